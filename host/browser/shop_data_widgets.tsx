@@ -70,21 +70,13 @@ interface Asked {
 function Figures({ asked }: { asked: Asked | false }) {
   const { width } = useWindowDimensions();
   const [source, setSource] = useState('sales');
-  const targets = useLoaded({ summary }, asked && Actions.SummaryAction.loadSummary(asked));
+  const targets = useLoaded(summary, asked);
   const days = useLoaded(
-    { dailySales },
-    asked &&
-      Actions.DailySaleAction.loadDailySales({
-        ...asked,
-        dateRange: DateRanges.LAST_MONTH,
-        source,
-      }),
+    dailySales,
+    asked && { ...asked, dateRange: DateRanges.LAST_MONTH, source },
   );
-  const members = useLoaded(
-    { memberStructure },
-    asked && Actions.MemberStructureAction.loadMemberStructure(asked),
-  );
-  const stock = useLoaded({ stockSale }, asked && Actions.StockSaleAction.loadStockSale(asked));
+  const members = useLoaded(memberStructure, asked);
+  const stock = useLoaded(stockSale, asked);
   const progress = targets.data?.progress;
   const phases = members.structureGroupByPhase;
   const all = phases.reduce((sum, { member_num }) => sum + member_num, 0);
@@ -142,18 +134,14 @@ function Widgets() {
   const dispatch = useDispatch();
   const popup = useRef<RecentUpdatePopupRef>(null);
   const [guideId, setGuideId] = useState<Code | null>(null);
-  const activities = useLoaded(
-    { productSharingTasks },
-    Actions.ProductSharingTasksAction.loadProductSharingTasks({ month: null }),
-  );
+  const activities = useLoaded(productSharingTasks, { month: null });
   const assessed = useLoaded(
-    { shopProductSharingTask },
-    activities.loaded &&
-      Actions.ProductSharingTaskAction.loadShopProductSharingTask({
-        taskId: activities.currentTask?.id,
-        month: new Date().toISOString().slice(0, 10),
-        uncompletedOnly: false,
-      }),
+    shopProductSharingTask,
+    activities.loaded && {
+      taskId: activities.currentTask?.id,
+      month: new Date().toISOString().slice(0, 10),
+      uncompletedOnly: false,
+    },
   );
   const guide = useSlice({ guides }).guides.S001?.records.find(({ id }) => id === guideId);
   useEffect(() => {

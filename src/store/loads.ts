@@ -105,11 +105,7 @@ type ValueOf<Group, F extends string, Field extends string, Answer> =
   DoneOf<Group, F> extends { [Name in Field]: infer Value } ? Known<Value, Answer> : Answer;
 type RowIn<Group, F extends string, Answer> =
   DoneOf<Group, F> extends { records: (infer Row)[] } ? Known<Row, RowOf<Answer>> : RowOf<Answer>;
-type OthersOf<Group, F extends string, Others> = {
-  [Field in keyof Others]:
-    | DoneOf<Group, F>[Field & keyof DoneOf<Group, F>]
-    | NoValue<Others[Field]>;
-};
+/** What stands for nothing, where that is no value of the same kind. */
 type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
 type Rest<Options> = object extends Options ? [options?: Options] : [options: Options];
 
@@ -199,7 +195,6 @@ export function loadsRecord<
   const F extends Feature<Group> & string,
   Answer,
   const Field extends string = 'result',
-  Others extends object = object,
   More extends object = object,
   Value = ValueOf<Group, F, Field, Answer>,
   Empty = never,
@@ -208,24 +203,14 @@ export function loadsRecord<
   feature: F,
   call: (asked: AskOf<Group, F>) => Promise<Answer>,
   ...rest: Rest<
-    GroupOptions<
-      Group,
-      F,
-      Answer,
-      RecordSlice<Value | NoValue<Empty>, Field> & OthersOf<Group, F, Others> & More
-    > & {
+    GroupOptions<Group, F, Answer, RecordSlice<Value | NoValue<Empty>, Field> & More> & {
       field?: Field;
       empty?: Empty;
-      others?: Others;
       more?: More;
       read?: (done: DoneOf<Group, F>) => Value;
     } & NeedsOf<Group, F, Answer, object, never>
   >
-): Loads<
-  RecordSlice<Value | NoValue<Empty>, Field> & OthersOf<Group, F, Others> & More,
-  QueryOf<Group, F>,
-  Group
->;
+): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, F>, Group>;
 export function loadsRecord(...given: any[]): any {
   if (typeof given[0] !== 'string') {
     const [actions, feature, call, options = {}] = given;

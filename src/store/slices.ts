@@ -141,21 +141,17 @@ export function recordSlice<
     empty?: Loaded<Group, F, Kinds, Field, NoInfer<Named>>;
     /** Takes the data out of the Done action. */
     read?: (action: any) => Named;
-    /** Further fields of the Done action, which come and go with the data. */
-    others?: object;
   } = {},
 ): Reducer<RecordState<Group, F, Kinds, Field, Named, More>, AnyAction> {
   type State = RecordState<Group, F, Kinds, Field, Named, More>;
-  const { field = 'result' as Field, empty = {}, others = {}, noError = null } = options;
+  const { field = 'result' as Field, empty = {}, noError = null } = options;
   const read = options.read ?? ((action: AnyAction) => action[field]);
   const kinds = requestKinds(actions, feature, options.kinds);
-  const nothing = { ...others, [field]: empty };
   const answered = (action: AnyAction) => ({
     loading: false,
     loaded: true,
     refreshing: false,
     error: noError,
-    ...Object.fromEntries(Object.keys(others).map((name) => [name, action[name]])),
     [field]: read(action),
   });
   const common = byType({
@@ -168,7 +164,7 @@ export function recordSlice<
         refreshing: false,
         error: noError,
         request,
-        ...(keeps ? {} : nothing),
+        ...(keeps ? {} : { [field]: empty }),
       };
     },
     loadDone: (state: State, action: AnyAction) => ({
@@ -180,7 +176,7 @@ export function recordSlice<
       refreshed: false,
       error: noError,
       request: { ...state.request, ...requestOf(action) },
-      ...(refreshes(state.request, action) ? {} : { loaded: false, ...nothing }),
+      ...(refreshes(state.request, action) ? {} : { loaded: false, [field]: empty }),
     }),
     refreshDone: (_: State, action: AnyAction) => ({ ...answered(action), refreshed: true }),
     // What a refresh couldn't renew stays loaded.
@@ -190,7 +186,7 @@ export function recordSlice<
       error: failureText(error),
     }),
   });
-  const initial = { ...idle, error: noError, ...nothing, ...options.more } as State;
+  const initial = { ...idle, error: noError, [field]: empty, ...options.more } as State;
   return reducer(actions, initial, merged(common(kinds), options.handlers as any));
 }
 
@@ -357,6 +353,23 @@ export function attempts<const Table extends Record<string, Progress>>(table: Ta
     handlers[`${type}_FAIL`] = (_, { error }) => standing(false, true, failureText(error));
   }
   return { more: more as ProgressFields<Table>, handlers };
+}
+
+/**
+ * Further fields of a slice that come and go with what a load asks for, as its options:
+ * `beside<{ author: string | null }>('LOAD_MEMOS', { author: null })`. Without `read` the Done action has them too.
+ */
+export function beside<Fields extends object>(
+  type: string,
+  empty: Fields,
+  read: (done: any) => Fields = (done) =>
+    Object.fromEntries(Object.keys(empty).map((name) => [name, done[name]])) as Fields,
+) {
+  const handlers: RawHandlers<any> = {
+    [type]: () => empty,
+    [`${type}_DONE`]: (_, done) => read(done),
+  };
+  return { more: empty, handlers };
 }
 
 type Type = { type: string };

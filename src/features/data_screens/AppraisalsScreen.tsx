@@ -3,7 +3,6 @@ import { useWindowDimensions } from 'react-native';
 import { useLoaded } from '#store/hooks.ts';
 import { AppraisalTypes } from '../shop_data/constants';
 import { appraisals } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { appraisalKinds } from './appraisals';
 import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption, daysCaption } from './DataScreen';
@@ -23,14 +22,13 @@ function AppraisalsScreen({ reach }: Reaching) {
   const kind = appraisalKinds.find(({ value }) => value === appraisalType)!;
   const isDistrict = reach === 'district';
   const rows = useLoaded(
-    { appraisals },
-    scope.asked &&
-      ShopDataActions.AppraisalAction.loadAppraisals({
-        ...scope.asked,
-        appraisalType,
-        startDate: period.startDate,
-        endDate: period.endDate,
-      }),
+    appraisals,
+    scope.asked && {
+      ...scope.asked,
+      appraisalType,
+      startDate: period.startDate,
+      endDate: period.endDate,
+    },
   );
   return (
     <DataScreen

@@ -3,7 +3,6 @@ import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { CategorySaleRow } from '../shop_data/records';
 import { categorySales } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
@@ -25,14 +24,13 @@ function CategorySalesScreen({ reach }: Reaching) {
   const [categoryType, setCategoryType] = useState(1);
   const isDistrict = reach === 'district';
   const sales = useLoaded(
-    { categorySales },
-    scope.asked &&
-      ShopDataActions.CategorySaleAction.loadCategorySales({
-        ...scope.asked,
-        scopeType: isDistrict ? ShopDataConstants.GLOBAL : undefined,
-        categoryType,
-        dateRange: period.dateRange,
-      }),
+    categorySales,
+    scope.asked && {
+      ...scope.asked,
+      scopeType: isDistrict ? ShopDataConstants.GLOBAL : undefined,
+      categoryType,
+      dateRange: period.dateRange,
+    },
   );
   return (
     <DataScreen

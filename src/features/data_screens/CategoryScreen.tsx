@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import type { Reducer } from 'redux';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
+import type { Loads } from '#store/loads.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { ScopeShop } from '../shop_data/records';
 import { categories } from '../shop_data/shop_data';
@@ -23,8 +23,7 @@ type Goods = Figures<{ records: any[] }>;
 
 /** Where the goods of a category come from. */
 export interface GoodsList {
-  slice: Record<string, Reducer<any, any>>;
-  load: (query: any) => { type: string };
+  goods: Loads<any, any>;
 }
 
 interface CategoryScreenProps extends Reaching, OfCategory, GoodsList {
@@ -37,8 +36,7 @@ interface CategoryScreenProps extends Reaching, OfCategory, GoodsList {
 export function CategoryScreen({
   reach,
   params,
-  slice,
-  load,
+  goods: list,
   title,
   level,
   children,
@@ -46,9 +44,9 @@ export function CategoryScreen({
   const scope = useScope(reach, { shop: params?.shop });
   const { options, chosen, choose, ...category } = useCategory(params);
   const query = ofLevel(scope, level);
-  const goods: Goods = useLoaded<any>(
-    slice,
-    query && chosen != null && load({ ...query, categoryCode: chosen }),
+  const goods: Goods = useLoaded(
+    list,
+    query && chosen != null && { ...query, categoryCode: chosen },
   );
   const isOfShop = level === ShopDataConstants.SHOP;
   useSingleShop(scope, isOfShop);
@@ -94,7 +92,7 @@ export function CategoryScreen({
 /** The first category, until another is chosen. The home has loaded them, unless it was passed by. */
 function useCategory({ categoryCode, shop }: OfCategory['params'] = {}) {
   const dispatch = useDispatch();
-  const { standardCategories, loading, loaded, error } = useSlice({ categories });
+  const { standardCategories, loading, loaded, error } = useSlice(categories.reducers);
   const [chosen, choose] = useState(categoryCode);
   const load = () => void dispatch(ShopDataActions.CategoryAction.loadCategories());
   useLoad(() => {

@@ -1,7 +1,6 @@
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { shopGuiderProductSharingTask } from '../shop_data/assessments';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { ActivityBar, CheckInSummary, guideCheckIns, useActivity } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
@@ -9,8 +8,6 @@ import { FiguresCard, MoreButton } from './figures';
 import { usePeriod } from './period';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
-
-const { loadShopGuiderProductSharingTask } = ShopDataActions.ProductSharingTaskAction;
 
 /** How the guides of a shop carried out the month's check-in activities. */
 function CheckInScreen({ reach }: Reaching) {
@@ -22,10 +19,7 @@ function CheckInScreen({ reach }: Reaching) {
     taskId: activity?.id ?? null,
     shopCode: scope.shop?.id ?? null,
   };
-  const guides = useLoaded(
-    { shopGuiderProductSharingTask },
-    scope.asked && loadShopGuiderProductSharingTask(asked),
-  );
+  const guides = useLoaded(shopGuiderProductSharingTask, scope.asked && asked);
   return (
     <DataScreen
       scope={scope}

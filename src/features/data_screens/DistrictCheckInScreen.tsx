@@ -31,8 +31,7 @@ import { shopCheckInScene } from './ShopCheckInScreen';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-const { setQueryShop, loadShopProductSharingTask, loadGuiderProductSharingTask } =
-  ShopDataActions.ProductSharingTaskAction;
+const { setQueryShop } = ShopDataActions.ProductSharingTaskAction;
 
 const levels = [
   { label: '门店', value: 'shop' },
@@ -52,14 +51,8 @@ function DistrictCheckInScreen({ reach }: Reaching) {
   const month = period.startDate;
   const taskId = activity?.id ?? null;
   const asked = { districtId: scope.district?.code, taskId, month, uncompletedOnly };
-  const shops = useLoaded(
-    { shopProductSharingTask },
-    scope.asked && ofShops ? loadShopProductSharingTask(asked) : null,
-  );
-  const guides = useLoaded(
-    { guiderProductSharingTask },
-    scope.asked && !ofShops ? loadGuiderProductSharingTask(asked) : null,
-  );
+  const shops = useLoaded(shopProductSharingTask, scope.asked && ofShops ? asked : null);
+  const guides = useLoaded(guiderProductSharingTask, scope.asked && !ofShops ? asked : null);
   const { statisticData } = ofShops ? shops : guides;
   const who = ofShops ? '门店' : '导购';
 

@@ -5,7 +5,6 @@ import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { ShopSaleRow } from '../shop_data/records';
 import { dailySales, shopSales } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
@@ -26,18 +25,10 @@ function DistrictShopsScreen({ reach, params }: Reaching & OpenedFirst) {
   const [shopType, setShopType] = useState<Source>('sales');
   const asked = scope.asked && { districtCode: scope.asked.districtCode, dateRange };
   const days = useLoaded(
-    { dailySales },
-    asked &&
-      ShopDataActions.DailySaleAction.loadDailySales({
-        ...asked,
-        scopeType: ShopDataConstants.GLOBAL,
-        source: dailyType,
-      }),
+    dailySales,
+    asked && { ...asked, scopeType: ShopDataConstants.GLOBAL, source: dailyType },
   );
-  const shops = useLoaded(
-    { shopSales },
-    asked && ShopDataActions.ShopSaleAction.loadShopSales({ ...asked, source: shopType }),
-  );
+  const shops = useLoaded(shopSales, asked && { ...asked, source: shopType });
   return (
     <DataScreen
       scope={scope}

@@ -3,7 +3,6 @@ import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import { DateRanges } from '../shop_data/date_ranges';
 import { spellGroup } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
@@ -28,11 +27,7 @@ function GroupBuyingScreen({ reach }: Reaching) {
   const [dateRange, setDateRange] = useState<string>(DateRanges.TODAY);
   const [scopeType, setScopeType] = useState<typeof GLOBAL | typeof GUIDER>(GLOBAL);
   const shopCode = scope.district?.shops.flatMap(({ code }) => code ?? []).join(',');
-  const groups = useLoaded(
-    { spellGroup },
-    scope.asked &&
-      ShopDataActions.SpellGroupAction.loadGroupStatistics({ scopeType, dateRange, shopCode }),
-  );
+  const groups = useLoaded(spellGroup, scope.asked && { scopeType, dateRange, shopCode });
   const isMine = dateRange === DateRanges.MINE;
   return (
     <DataScreen

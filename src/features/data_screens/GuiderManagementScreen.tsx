@@ -1,7 +1,6 @@
 import { useLoaded } from '#store/hooks.ts';
 import type { GuiderManagementRow } from '../shop_data/records';
 import { guiderManagement } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
@@ -20,12 +19,8 @@ function GuiderManagementScreen({ reach, params }: Reaching & OfMonth) {
   const period = usePeriod(params?.dateRange as MonthRange | undefined);
   const isDistrict = reach === 'district';
   const guides = useLoaded(
-    { guiderManagement },
-    scope.asked &&
-      ShopDataActions.GuiderManagementAction.loadGuiderManagement({
-        ...scope.asked,
-        dateRange: period.dateRange,
-      }),
+    guiderManagement,
+    scope.asked && { ...scope.asked, dateRange: period.dateRange },
   );
   return (
     <DataScreen

@@ -4,7 +4,6 @@ import { useLoaded } from '#store/hooks.ts';
 import { guiderSales } from '../shop_data/pages';
 import type { GuiderSaleRow, OrgConfig } from '../shop_data/records';
 import { config } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen, daysCaption, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard, MoreButton } from './figures';
@@ -14,8 +13,6 @@ import { usePeriod } from './period';
 import { type Reach, type Reaching, useScope } from './scope';
 import { type OpenedFirst, twins } from './twins';
 
-const { ConfigAction, GuiderPerformanceAction } = ShopDataActions;
-
 /** What each guide sold. */
 function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
   const scope = useScope(reach, { isFirst: !!params?.page });
@@ -23,8 +20,8 @@ function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
   const { startDate, endDate } = period;
   const isDistrict = reach === 'district';
   const asked = scope.asked && { ...scope.asked, startDate, endDate };
-  const sales = useLoaded({ guiderSales }, asked && GuiderPerformanceAction.loadGuiderSales(asked));
-  const settings = useLoaded({ config }, ConfigAction.loadOrgConfig());
+  const sales = useLoaded(guiderSales, asked);
+  const settings = useLoaded(config, {});
   // Without the settings none of the sales can be seen, nor be tried again alone.
   const reload = () => {
     for (const one of [settings, sales]) if (one.error) one.reload();

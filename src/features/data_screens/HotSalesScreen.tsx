@@ -3,7 +3,6 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { HotSaleRow } from '../shop_data/records';
 import { hotSales } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { CategoryScreen, type OfCategory } from './CategoryScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
@@ -14,12 +13,7 @@ import { twins } from './twins';
 /** What sells best in a category, and what is bought with it. */
 function HotSalesScreen(props: Reaching & OfCategory & { title: string }) {
   return (
-    <CategoryScreen
-      {...props}
-      slice={{ hotSales }}
-      load={ShopDataActions.HotSaleAction.loadHotSales}
-      level={ShopDataConstants.SHOP}
-    >
+    <CategoryScreen {...props} goods={hotSales} level={ShopDataConstants.SHOP}>
       {(goods) => (
         <FiguresCard title="品类热销TOP20">
           <DataTable columns={columns} rows={goods.records} />

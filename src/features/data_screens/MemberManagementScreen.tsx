@@ -1,7 +1,6 @@
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { memberManagement, memberStructure } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { guiderManagementScenes } from './GuiderManagementScreen';
 import { MemberCareCard } from './MemberCareCard';
@@ -10,8 +9,6 @@ import { type Stepper, useGuideStepper, useShopStepper } from './member_stepper'
 import { usePeriod } from './period';
 import { type Reaching, type Scope, useScope } from './scope';
 import { twins } from './twins';
-
-const { MemberManagementAction, MemberStructureAction } = ShopDataActions;
 
 interface MembersProps extends Reaching {
   scope: Scope;
@@ -26,21 +23,13 @@ function Members({ reach, scope, stepper }: MembersProps) {
   const { asked } = scope;
   const isDistrict = reach === 'district';
   const structure = useLoaded(
-    { memberStructure },
-    asked &&
-      MemberStructureAction.loadMemberStructure(
-        // The shop is chosen for the second card alone.
-        isDistrict ? { districtCode: asked.districtCode } : asked,
-      ),
+    memberStructure,
+    // The shop is chosen for the second card alone.
+    asked && isDistrict ? { districtCode: asked.districtCode } : asked,
   );
   const care = useLoaded(
-    { memberManagement },
-    asked &&
-      MemberManagementAction.loadMemberManagement({
-        ...asked,
-        guideId: stepper.guideId,
-        dateRange,
-      }),
+    memberManagement,
+    asked && { ...asked, guideId: stepper.guideId, dateRange },
   );
   return (
     <DataScreen scope={scope} title="会员经营" named={reach} captions={[dailyCaption]}>

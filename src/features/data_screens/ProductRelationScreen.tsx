@@ -9,7 +9,6 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { ProductRelationRow, ProductSalesDetail } from '../shop_data/records';
 import { productRelation } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
@@ -28,12 +27,8 @@ function ProductRelationScreen({ reach, params }: Reaching & OfGoods) {
   const [barcode, setBarcode] = useState(params.barcode);
   const [isCompany, setCompany] = useState(false);
   const goods = useLoaded(
-    { productRelation },
-    scope.asked &&
-      ShopDataActions.ProductRelationAction.loadProductRelation({
-        barcode,
-        shopCode: scope.asked.shopCode,
-      }),
+    productRelation,
+    scope.asked && { barcode, shopCode: scope.asked.shopCode },
   );
   return (
     <DataScreen

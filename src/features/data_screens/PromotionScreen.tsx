@@ -3,7 +3,6 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { Code } from '../shop_data/records';
 import { promotionBopPlanStatistics } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen } from './DataScreen';
 import type { Fact } from './Facts';
 import { Bar, Pills } from './PeriodBar';
@@ -20,13 +19,12 @@ function PromotionScreen({ reach, params }: Reaching & OfPlan) {
   const scope = useScope(reach);
   const [activityType, setActivityType] = useState('all');
   const plan = useLoaded(
-    { promotionBopPlanStatistics },
-    scope.asked &&
-      ShopDataActions.PromotionBopAction.loadPromotionBopPlanStatistics({
-        planId: params.planId,
-        activityType,
-        districtCode: scope.asked.districtCode,
-      }),
+    promotionBopPlanStatistics,
+    scope.asked && {
+      planId: params.planId,
+      activityType,
+      districtCode: scope.asked.districtCode,
+    },
   );
   return (
     <DataScreen

@@ -12,7 +12,6 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { promotionBopSummaryStatistics } from '../shop_data/pages';
 import type { PromotionPlan } from '../shop_data/records';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen } from './DataScreen';
 import { MonthSteps } from './MonthSteps';
@@ -21,17 +20,12 @@ import { promotionColors } from './promotion_colors';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-const { loadPromotionBopSummaryStatistics } = ShopDataActions.PromotionBopAction;
-
 /** The promotions of a month. */
 function PromotionsScreen({ reach }: Reaching) {
   const scope = useScope(reach);
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
   const asked = { districtCode: scope.district?.code ?? null, month };
-  const plans = useLoaded(
-    { promotionBopSummaryStatistics },
-    scope.asked && loadPromotionBopSummaryStatistics(asked),
-  );
+  const plans = useLoaded(promotionBopSummaryStatistics, scope.asked && asked);
   return (
     <DataScreen
       hasList

@@ -14,8 +14,6 @@ import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
 const { ScopeAction } = ShopDataActions;
-const { loadShopGuiderProductSharingTask, loadGuiderProductSharingTask } =
-  ShopDataActions.ProductSharingTaskAction;
 
 interface OfShop {
   /** `month` is its first day; without a `taskId` all its activities count. */
@@ -43,14 +41,8 @@ function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
   const { month, taskId } = params;
   const ofShop = { month, taskId, shopCode: shop.id };
   const ofDistrict = { month, taskId, districtId: scope.district?.code };
-  const own = useLoaded(
-    { shopGuiderProductSharingTask },
-    shop.id ? loadShopGuiderProductSharingTask(ofShop) : null,
-  );
-  const all = useLoaded(
-    { guiderProductSharingTask },
-    shop.id ? null : loadGuiderProductSharingTask(ofDistrict),
-  );
+  const own = useLoaded(shopGuiderProductSharingTask, shop.id ? ofShop : null);
+  const all = useLoaded(guiderProductSharingTask, shop.id ? null : ofDistrict);
   const guides = shop.id ? own : all;
   return (
     <DataScreen

@@ -3,7 +3,6 @@ import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { DailySaleRow } from '../shop_data/records';
 import { dailySales } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DataScreen, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
@@ -18,14 +17,13 @@ function ShopDaysScreen({ reach }: Reaching) {
   const scope = useScope(reach);
   const period = usePeriod();
   const days = useLoaded(
-    { dailySales },
-    scope.asked &&
-      ShopDataActions.DailySaleAction.loadDailySales({
-        ...scope.asked,
-        scopeType: ShopDataConstants.SHOP,
-        dateRange: period.dateRange,
-        source: 'sales',
-      }),
+    dailySales,
+    scope.asked && {
+      ...scope.asked,
+      scopeType: ShopDataConstants.SHOP,
+      dateRange: period.dateRange,
+      source: 'sales',
+    },
   );
   const latestFirst = useMemo(() => [...days.records].reverse(), [days.records]);
   return (

@@ -14,7 +14,6 @@ import { useLoaded, useSlice } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { StockSale, StockSaleMetric } from '../shop_data/records';
 import { categories, stockSale } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { Gauge } from '../shop_data/widgets/Gauge';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen, dailyCaption } from './DataScreen';
@@ -51,14 +50,11 @@ const metrics: Metric[] = [
 function StockScreen({ reach }: Reaching) {
   const router = useRouter();
   const scope = useScope(reach);
-  const { standardCategories } = useSlice({ categories });
+  const { standardCategories } = useSlice(categories.reducers);
   const isDistrict = reach === 'district';
   const [level, setLevel] = useState<Level>(isDistrict ? GLOBAL : SHOP);
   const query = ofLevel(scope, level);
-  const stock = useLoaded(
-    { stockSale },
-    query && ShopDataActions.StockSaleAction.loadStockSale(query),
-  );
+  const stock = useLoaded(stockSale, query);
   const hasShop = level === SHOP;
   useSingleShop(scope, hasShop);
   /** The list begins with it: the first category of all may have no goods to see to. */

@@ -1,4 +1,5 @@
 import { Text } from '#components/text/Text.tsx';
+import type { Loads } from '#store/loads.ts';
 import type {
   CommonLackRow,
   HotReplenishRow,
@@ -6,11 +7,8 @@ import type {
   SlowSaleRow,
 } from '../shop_data/records';
 import { commonLacks, hotReplenishes, returnBacks, slowSales } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import type { Column } from './DataTable';
 import type { Level, Reach } from './scope';
-
-const { CommonLackAction, HotReplenishAction, ReturnBackAction, SlowSaleAction } = ShopDataActions;
 
 const name = { title: '品名', width: 140, field: 'name' } as const;
 
@@ -27,8 +25,7 @@ const returned = [
 const hasSales = ({ shop_sales_quantity }: CommonLackRow) => Number(shop_sales_quantity) > 0;
 
 interface RankedList<Row = any> {
-  slice: Record<string, any>;
-  load: (query: any) => { type: string };
+  goods: Loads<any, any>;
   /** In a manager's title. */
   name: string;
   card: string;
@@ -42,8 +39,7 @@ const same = <Row,>(...columns: Column<Row>[]) => ({ shop: columns, district: co
 /** The goods behind the figures of the stock, best or worst first. */
 export const rankedLists = {
   returnBacks: {
-    slice: { returnBacks },
-    load: ReturnBackAction.loadReturnBacks,
+    goods: returnBacks,
     name: '退货排名',
     card: '退货率(回滚30天)',
     topics: { shop: 'THL_HG30T3', SHOP: 'MDJ_THL_HG30T3', GLOBAL: 'CGJ_THL_HG30T3' },
@@ -57,8 +53,7 @@ export const rankedLists = {
     },
   } satisfies RankedList<ReturnBackRow>,
   hotReplenishes: {
-    slice: { hotReplenishes },
-    load: HotReplenishAction.loadHotReplenishes,
+    goods: hotReplenishes,
     name: '热销品待补货清单',
     card: '热销品待补货清单',
     topics: { shop: 'RXPDBHQD', SHOP: 'MDJ_RXPDBHQD', GLOBAL: 'CGJ_RXPDBHQD' },
@@ -71,8 +66,7 @@ export const rankedLists = {
     ),
   } satisfies RankedList<HotReplenishRow>,
   commonLacks: {
-    slice: { commonLacks },
-    load: CommonLackAction.loadCommonLacks,
+    goods: commonLacks,
     name: '常规品缺货清单',
     card: '常规品缺货清单(回滚30天)',
     topics: {
@@ -99,8 +93,7 @@ export const rankedLists = {
     ),
   } satisfies RankedList<CommonLackRow>,
   slowSales: {
-    slice: { slowSales },
-    load: SlowSaleAction.loadSlowSales,
+    goods: slowSales,
     name: '滞销商品',
     card: '滞销商品清单',
     topics: { shop: 'ZXSPQD', SHOP: 'MDJ_ZXSPQD', GLOBAL: 'CGJ_ZXSPQD' },

@@ -10,12 +10,9 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { ScopeShop } from '../shop_data/records';
 import { replacedStaffs, searchStaffs } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { useAttendance } from './attendance';
 import { StaffFace } from './StaffFace';
 import type { TaskItem } from './task_record';
-
-const { StaffAction } = ShopDataActions;
 
 interface ReplacedStaffScreenProps {
   /** The attendance item. */
@@ -29,11 +26,9 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
   const [keywords, setKeywords] = useState('');
   const { isPresent, toggle } = useAttendance(stepItem);
 
-  const loadCandidates = StaffAction.loadReplacedStaffs({ shopCode: shop.code });
-  const search = keywords ? StaffAction.searchStaffs({ keywords, shopCode: shop.code }) : null;
-  const candidates = useLoaded({ replacedStaffs }, loadCandidates);
-  const found = useLoaded({ searchStaffs }, search);
-  const shown = search ? found : candidates;
+  const candidates = useLoaded(replacedStaffs, { shopCode: shop.code });
+  const found = useLoaded(searchStaffs, keywords ? { keywords, shopCode: shop.code } : null);
+  const shown = keywords ? found : candidates;
   const submit = () => setKeywords(text.trim());
   return (
     <View style={styles.navBodyStyle}>
@@ -55,7 +50,7 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
       <LoadedView
         store={shown}
         isEmpty={!shown.data.length}
-        empty={search ? '没有找到这位员工' : '暂无数据'}
+        empty={keywords ? '没有找到这位员工' : '暂无数据'}
       >
         <ScrollView contentContainerStyle={local.people}>
           {shown.data.map(({ id, name, avatar }) => {

@@ -1,15 +1,9 @@
 import type { StorePart } from '#store/create_store.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import { beside } from '#store/slices.ts';
 import { checkInActivities } from './answers';
-import { loads } from './loads';
 import { type Ask, record } from './paths';
-import type {
-  AssessmentStatistics,
-  CheckInActivity,
-  GuideAssessmentRow,
-  ShopAssessmentRow,
-} from './records';
+import type { AssessmentStatistics, CheckInActivity } from './records';
 import { ShopDataActions } from './shop_data_actions';
 
 const { ProductSharingTaskAction, ProductSharingTasksAction } = ShopDataActions;
@@ -36,55 +30,30 @@ function assessments(who: 'shop' | 'guider', whose: (asked: any) => object): Ask
   };
 }
 
-type Level = 'ShopProductSharingTask' | 'GuiderProductSharingTask' | 'ShopGuiderProductSharingTask';
+/** Ten to a page, the first with the figures of them all. */
+const withFigures = (type: string) => ({
+  pageSize: 10,
+  done: (answer: unknown) => answer,
+  ...beside<{ statisticData: AssessmentStatistics | null }>(type, { statisticData: null }),
+});
 
-/** One list of assessed shops or guides, with the figures of them all. */
-function level<Row>(feature: Level, call: Ask) {
-  const { [`load${feature}` as const]: load, [`load${feature}Done` as const]: done } =
-    ProductSharingTaskAction;
-  const none = { statisticData: null as AssessmentStatistics | null };
-  const reducer = listSlice<typeof ProductSharingTaskAction, Row, 'records', typeof none>(
-    ProductSharingTaskAction,
-    feature,
-    {
-      more: none,
-      handlers: {
-        [load.type]: () => none,
-        [done.type]: (_: unknown, { statisticData }: typeof none) => ({ statisticData }),
-      },
-    },
-  );
-  const workers = requestWorkers(ProductSharingTaskAction, feature, {
-    pageSize: 10,
-    call,
-    done: (answer) => answer,
-  });
-  return { reducer, workers };
-}
-
-const shopsOfDistrict = level<ShopAssessmentRow>(
+export const shopProductSharingTask = loadsList(
+  ProductSharingTaskAction,
   'ShopProductSharingTask',
   assessments('shop', ofDistrict),
+  withFigures('LOAD_SHOP_PRODUCT_SHARING_TASK'),
 );
-const guidesOfDistrict = level<GuideAssessmentRow>(
+export const guiderProductSharingTask = loadsList(
+  ProductSharingTaskAction,
   'GuiderProductSharingTask',
   assessments('guider', ofDistrict),
+  withFigures('LOAD_GUIDER_PRODUCT_SHARING_TASK'),
 );
-const guidesOfShop = level<GuideAssessmentRow>(
+export const shopGuiderProductSharingTask = loadsList(
+  ProductSharingTaskAction,
   'ShopGuiderProductSharingTask',
   assessments('guider', ofShop),
-);
-
-export const shopProductSharingTask = shopsOfDistrict.reducer;
-export const guiderProductSharingTask = guidesOfDistrict.reducer;
-export const shopGuiderProductSharingTask = guidesOfShop.reducer;
-
-const activities = loads(
-  ProductSharingTasksAction,
-  'ProductSharingTasks',
-  { records: [], currentTask: null, previousTask: undefined, nextTask: undefined },
-  checkInActivities,
-  { read: ({ records }) => ({ records, ...choose(records, records[0] ?? null) }) },
+  withFigures('LOAD_SHOP_GUIDER_PRODUCT_SHARING_TASK'),
 );
 
 /** An activity with the ones before and after it. */
@@ -98,27 +67,32 @@ function choose(records: CheckInActivity[], currentTask: CheckInActivity | null)
 }
 
 /** The month's check-in activities, of which at first all are chosen. */
-export const productSharingTasks: typeof activities.reducer = (state, action) =>
-  state && action.type === ProductSharingTasksAction.setCurrentTask.type
-    ? { ...state, ...choose(state.records, action.task) }
-    : activities.reducer(state, action);
+export const productSharingTasks = loadsRecord(
+  ProductSharingTasksAction,
+  'ProductSharingTasks',
+  checkInActivities,
+  {
+    field: 'records',
+    empty: [],
+    more: choose([], null),
+    handlers: {
+      LOAD_PRODUCT_SHARING_TASKS: () => choose([], null),
+      LOAD_PRODUCT_SHARING_TASKS_DONE: (_, { records }) => choose(records, records[0] ?? null),
+      SET_CURRENT_TASK: ({ records }, { task }) => choose(records, task),
+    },
+  },
+);
 
 /** Whether a district's shops are assessed, or else its guides. */
 export const queryShop = (state = true, action: { type: string; queryShop?: boolean }): boolean =>
   action.type === ProductSharingTaskAction.setQueryShop.type ? !!action.queryShop : state;
 
 export const assessmentsPart: StorePart = {
-  reducers: {
-    queryShop,
+  parts: [
     shopProductSharingTask,
     guiderProductSharingTask,
     shopGuiderProductSharingTask,
     productSharingTasks,
-  },
-  listeners: [
-    shopsOfDistrict.workers,
-    guidesOfDistrict.workers,
-    guidesOfShop.workers,
-    ...activities.listeners,
   ],
+  reducers: { queryShop },
 };

@@ -1,8 +1,6 @@
-import type { StorePart } from '#store/create_store.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { clearedBy, listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
+import { beside } from '#store/slices.ts';
 import { company, latestSalesTime, ofDays, ofDistrict, record } from './paths';
-import type { GuiderSaleRow, PromotionPlan } from './records';
 import { ShopDataActions } from './shop_data_actions';
 
 const { GuiderPerformanceAction, PromotionBopAction } = ShopDataActions;
@@ -13,34 +11,23 @@ const salesPage = company(record, 'guides_sales.json', ({ page, limit, ...asked 
   limit,
 }));
 
-/** What each guide sold. */
-export const guiderSales = listSlice<
-  typeof GuiderPerformanceAction,
-  GuiderSaleRow,
-  'records',
-  { lastSalesTime: string | null }
->(GuiderPerformanceAction, 'GuiderSales', {
-  more: { lastSalesTime: null },
-  handlers: {
-    LOAD_GUIDER_SALES: () => ({ lastSalesTime: null }),
-    LOAD_GUIDER_SALES_DONE: (_, { data }) => ({ lastSalesTime: data.latest_sales_time ?? null }),
-  },
-});
+/** Sales come with the time up to which they are counted. */
+export const countedUntil = (type: string) =>
+  beside<{ lastSalesTime: string | null }>(type, { lastSalesTime: null }, ({ data }) => ({
+    lastSalesTime: data.latest_sales_time ?? null,
+  }));
 
-export const guiderSalesPart: StorePart = {
-  reducers: { guiderSales },
-  listeners: [
-    requestWorkers(GuiderPerformanceAction, 'GuiderSales', {
-      pageSize: 20,
-      async call(asked) {
-        const latest = asked.page === 1 ? latestSalesTime(asked) : {};
-        const [{ items, total }, time] = await Promise.all([salesPage(asked), latest]);
-        return [items, total, time] as const;
-      },
-      done: (answer) => [...answer],
-    }),
-  ],
-};
+/** What each guide sold. */
+export const guiderSales = loadsList(
+  GuiderPerformanceAction,
+  'GuiderSales',
+  async (asked) => {
+    const latest = asked.page === 1 ? latestSalesTime(asked) : {};
+    const [{ items, total }, time] = await Promise.all([salesPage(asked), latest]);
+    return [items, total, time] as const;
+  },
+  { done: (answer) => [...answer], ...countedUntil('LOAD_GUIDER_SALES') },
+);
 
 /** The promotions of a month, page by page. */
 export const promotionPlans = record(
@@ -53,20 +40,9 @@ export const promotionPlans = record(
   }),
 );
 
-export const promotionBopSummaryStatistics = clearedBy(
-  PromotionBopAction.resetPromotionBopSummaryStatistics,
-  listSlice<typeof PromotionBopAction, PromotionPlan>(
-    PromotionBopAction,
-    'PromotionBopSummaryStatistics',
-  ),
+export const promotionBopSummaryStatistics = loadsList(
+  PromotionBopAction,
+  'PromotionBopSummaryStatistics',
+  promotionPlans,
+  { pageSize: 10, clearedBy: PromotionBopAction.resetPromotionBopSummaryStatistics },
 );
-
-export const promotionPlansPart: StorePart = {
-  reducers: { promotionBopSummaryStatistics },
-  listeners: [
-    requestWorkers(PromotionBopAction, 'PromotionBopSummaryStatistics', {
-      pageSize: 10,
-      call: promotionPlans,
-    }),
-  ],
-};

@@ -1,4 +1,6 @@
 import type { StorePart } from '#store/create_store.ts';
+import { loadsRecord } from '#store/loads.ts';
+import { beside } from '#store/slices.ts';
 import { articlesPart } from '../articles/documents';
 import { performancePart } from '../boss_home/performance';
 import { store } from '../boss_home/store_sales';
@@ -8,201 +10,230 @@ import { rolesPart } from '../workbench/roles';
 import { workbenchPart } from '../workbench/workbench';
 import * as answers from './answers';
 import { assessmentsPart } from './assessments';
-import { loads, reducersOf } from './loads';
-import { guiderSalesPart, promotionPlansPart } from './pages';
+import { countedUntil, guiderSales, promotionBopSummaryStatistics } from './pages';
 import { company, list, ofDays, record } from './paths';
+import type { Category, MemberStructureGroup, ProductRelationRow } from './records';
 import { scopesPart } from './scopes';
 import { ShopDataActions as Actions } from './shop_data_actions';
 import { guidesPart } from './shop_guides';
 import { statisticsPart } from './statistics';
 
 const { ranked, topProducts } = answers;
+const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 
-const none = { records: [] };
-const sales = { records: [], lastSalesTime: null };
-/** Sales come with the time up to which they are counted. */
-const withTime = <Row>({
-  records,
-  data,
-}: {
-  records: Row[];
-  data: { latest_sales_time?: any };
-}) => ({
-  records,
-  lastSalesTime: (data.latest_sales_time ?? null) as string | null,
+const rows = { field: 'records', empty: [] } as const;
+const figures = { field: 'data', empty: null } as const;
+/** What the Done action takes as several arguments. */
+const several = { done: (answer: unknown[]) => answer };
+
+export const apps = loadsRecord(Actions.AppAction, 'Apps', answers.workbench, rows);
+export const summary = loadsRecord(
+  Actions.SummaryAction,
+  'Summary',
+  answers.targetSummary,
+  figures,
+);
+
+export const categories = loadsRecord(Actions.CategoryAction, 'Categories', answers.categoryLists, {
+  field: 'standardCategories',
+  empty: [],
+  ...beside<{ enterpriseCategories: Category[] }>('LOAD_CATEGORIES', { enterpriseCategories: [] }),
+});
+export const stockSale = loadsRecord(Actions.StockSaleAction, 'StockSale', answers.stockOverview, {
+  field: 'data',
+  clearedBy: Actions.StockSaleAction.clearStockSale,
+});
+export const returnBacks = loadsRecord(
+  Actions.ReturnBackAction,
+  'ReturnBacks',
+  topProducts('return_backs'),
+  rows,
+);
+export const hotReplenishes = loadsRecord(
+  Actions.HotReplenishAction,
+  'HotReplenishes',
+  topProducts('hot_replenishes'),
+  rows,
+);
+export const commonLacks = loadsRecord(
+  Actions.CommonLackAction,
+  'CommonLacks',
+  topProducts('common_lacks'),
+  rows,
+);
+export const slowSales = loadsRecord(
+  Actions.SlowSaleAction,
+  'SlowSales',
+  topProducts('slow_sales'),
+  rows,
+);
+export const hotSales = loadsRecord(Actions.HotSaleAction, 'HotSales', answers.topSellers, rows);
+export const productRelation = loadsRecord(
+  Actions.ProductRelationAction,
+  'ProductRelation',
+  answers.relatedProducts,
+  {
+    field: 'detail',
+    empty: null,
+    fail: (_, { barcode }) => `查询不到条码为${barcode}的商品`,
+    ...beside<Record<'inStoreRelations' | 'inCompanyRelations', ProductRelationRow[]>>(
+      'LOAD_PRODUCT_RELATION',
+      { inStoreRelations: [], inCompanyRelations: [] },
+    ),
+  },
+);
+
+export const categorySales = loadsRecord(
+  Actions.CategorySaleAction,
+  'CategorySales',
+  ranked('proportion', answers.salesByCategory),
+  rows,
+);
+export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', answers.salesByDay, {
+  ...rows,
+  ...several,
+  ...countedUntil('LOAD_DAILY_SALES'),
+  clearedBy: Actions.DailySaleAction.clearDailySales,
+});
+export const shopSales = loadsRecord(Actions.ShopSaleAction, 'ShopSales', answers.salesByShop, {
+  ...rows,
+  ...several,
+  ...countedUntil('LOAD_SHOP_SALES'),
 });
 
-const { searchStaffs: load, searchStaffsDone, searchStaffsFail } = Actions.StaffAction;
-const searching = { load, loadDone: searchStaffsDone, loadFail: searchStaffsFail };
+export const memberStructure = loadsRecord(
+  Actions.MemberStructureAction,
+  'MemberStructure',
+  answers.memberGroups,
+  {
+    field: 'structureGroupByPhase',
+    empty: [],
+    ...several,
+    ...beside<{ structureGroupByWeekAge: MemberStructureGroup[] }>('LOAD_MEMBER_STRUCTURE', {
+      structureGroupByWeekAge: [],
+    }),
+  },
+);
+export const memberManagement = loadsRecord(
+  Actions.MemberManagementAction,
+  'MemberManagement',
+  company(list, '{month}/customer_management.json', ({ guideId }) => ({ guider_ids: guideId })),
+  rows,
+);
+export const guiderManagement = loadsRecord(
+  Actions.GuiderManagementAction,
+  'GuiderManagement',
+  ranked('amount', company(list, '{month}/shop_guider_management.json')),
+  rows,
+);
+export const guiderCustomerAcquisitions = loadsRecord(
+  GuiderPerformanceAction,
+  'GuiderCustomerAcquisitions',
+  company(list, 'guides_new_customers.json', ofDays),
+  rows,
+);
+export const appraisals = loadsRecord(
+  Actions.AppraisalAction,
+  'Appraisals',
+  answers.appraisalRows,
+  rows,
+);
+export const promotionBopPlanStatistics = loadsRecord(
+  PromotionBopAction,
+  'PromotionBopPlanStatistics',
+  answers.planStatistics,
+  figures,
+);
 
-/**
- * What the store knows: the piece's name, the actions that ask for it, what it holds without an answer, and
- * where the answer comes from.
- */
-const table = {
-  apps: loads(Actions.AppAction, 'Apps', none, answers.workbench),
-  summary: loads(Actions.SummaryAction, 'Summary', { data: null }, answers.targetSummary),
+const staffs = { field: 'data', empty: [] } as const;
+export const shopStaffs = loadsRecord(
+  StaffAction,
+  'ShopStaffs',
+  list('/shops/{shopCode}/staffs.json'),
+  staffs,
+);
+export const replacedStaffs = loadsRecord(
+  StaffAction,
+  'ReplacedStaffs',
+  list('/shops/{shopCode}/replaced_staffs.json'),
+  staffs,
+);
+export const searchStaffs = loadsRecord(
+  {
+    loadSearchStaffs: StaffAction.searchStaffs,
+    loadSearchStaffsDone: StaffAction.searchStaffsDone,
+    loadSearchStaffsFail: StaffAction.searchStaffsFail,
+  },
+  'SearchStaffs',
+  list('/shops/{shopCode}/other_staffs_by_keywords.json', ({ keywords }) => ({ keywords })),
+  staffs,
+);
+export const helps = loadsRecord(
+  Actions.HelpsAction,
+  'Helps',
+  record('/super_data/global/load_helps.json', ({ app }) => ({ app })),
+  { field: 'data', read: ({ helps }) => helps },
+);
+export const config = loadsRecord(
+  Actions.ConfigAction,
+  'OrgConfig',
+  record('/velora_configs/find_org_config.json'),
+  { as: 'config', field: 'orgConfig', read: ({ data }) => data },
+);
 
-  categories: loads(
-    Actions.CategoryAction,
-    'Categories',
-    { standardCategories: [], enterpriseCategories: [] },
-    answers.categoryLists,
-  ),
-  stockSale: loads(Actions.StockSaleAction, 'StockSale', { data: {} }, answers.stockOverview, {
-    clearedBy: Actions.StockSaleAction.clearStockSale,
-  }),
-  returnBacks: loads(Actions.ReturnBackAction, 'ReturnBacks', none, topProducts('return_backs')),
-  hotReplenishes: loads(
-    Actions.HotReplenishAction,
-    'HotReplenishes',
-    none,
-    topProducts('hot_replenishes'),
-  ),
-  commonLacks: loads(Actions.CommonLackAction, 'CommonLacks', none, topProducts('common_lacks')),
-  slowSales: loads(Actions.SlowSaleAction, 'SlowSales', none, topProducts('slow_sales')),
-  hotSales: loads(Actions.HotSaleAction, 'HotSales', none, answers.topSellers),
-  productRelation: loads(
-    Actions.ProductRelationAction,
-    'ProductRelation',
-    { detail: null, inStoreRelations: [], inCompanyRelations: [] },
-    answers.relatedProducts,
-    { fail: (_, { barcode }) => `查询不到条码为${barcode}的商品` },
-  ),
-
-  categorySales: loads(
-    Actions.CategorySaleAction,
-    'CategorySales',
-    none,
-    ranked('proportion', answers.salesByCategory),
-  ),
-  dailySales: loads(Actions.DailySaleAction, 'DailySales', sales, answers.salesByDay, {
-    read: withTime,
-    clearedBy: Actions.DailySaleAction.clearDailySales,
-  }),
-  shopSales: loads(Actions.ShopSaleAction, 'ShopSales', sales, answers.salesByShop, {
-    read: withTime,
-  }),
-
-  memberStructure: loads(
-    Actions.MemberStructureAction,
-    'MemberStructure',
-    { structureGroupByPhase: [], structureGroupByWeekAge: [] },
-    answers.memberGroups,
-  ),
-  memberManagement: loads(
-    Actions.MemberManagementAction,
-    'MemberManagement',
-    none,
-    company(list, '{month}/customer_management.json', ({ guideId }) => ({ guider_ids: guideId })),
-  ),
-  guiderManagement: loads(
-    Actions.GuiderManagementAction,
-    'GuiderManagement',
-    none,
-    ranked('amount', company(list, '{month}/shop_guider_management.json')),
-  ),
-  guiderCustomerAcquisitions: loads(
-    Actions.GuiderPerformanceAction,
-    'GuiderCustomerAcquisitions',
-    none,
-    company(list, 'guides_new_customers.json', ofDays),
-  ),
-  appraisals: loads(Actions.AppraisalAction, 'Appraisals', none, answers.appraisalRows),
-  promotionBopPlanStatistics: loads(
-    Actions.PromotionBopAction,
-    'PromotionBopPlanStatistics',
-    { data: null },
-    answers.planStatistics,
-  ),
-
-  shopStaffs: loads(
-    Actions.StaffAction,
-    'ShopStaffs',
-    { data: [] },
-    list('/shops/{shopCode}/staffs.json'),
-  ),
-  replacedStaffs: loads(
-    Actions.StaffAction,
-    'ReplacedStaffs',
-    { data: [] },
-    list('/shops/{shopCode}/replaced_staffs.json'),
-  ),
-  searchStaffs: loads(
-    Actions.StaffAction,
-    'ShopStaffs',
-    { data: [] },
-    list('/shops/{shopCode}/other_staffs_by_keywords.json', ({ keywords }) => ({ keywords })),
-    { kinds: searching },
-  ),
-  helps: loads(
-    Actions.HelpsAction,
-    'Helps',
-    { data: {} },
-    record('/super_data/global/load_helps.json', ({ app }) => ({ app })),
-    { read: ({ helps }) => ({ data: helps }) },
-  ),
-  config: loads(
-    Actions.ConfigAction,
-    'OrgConfig',
-    { orgConfig: {} },
-    record('/velora_configs/find_org_config.json'),
-    { read: ({ data }) => ({ orgConfig: data }) },
-  ),
-
-  spellGroup: loads(Actions.SpellGroupAction, 'GroupStatistics', none, answers.groupBuyingFigures),
-  pkTarge: loads(Actions.PkTargetAction, 'PkTarget', { data: null }, answers.shopContests, {
-    keepOnLoad: true,
-  }),
-  leaderPkTarget: loads(
-    Actions.LeaderPkTargetAction,
-    'LeaderPkTarget',
-    { data: null },
-    answers.companyContests,
-    { keepOnLoad: true },
-  ),
-};
-
-export const {
-  apps,
-  summary,
-  categories,
-  stockSale,
-  returnBacks,
-  hotReplenishes,
-  commonLacks,
-  slowSales,
-  hotSales,
-  productRelation,
-  categorySales,
-  dailySales,
-  shopSales,
-  memberStructure,
-  memberManagement,
-  guiderManagement,
-  guiderCustomerAcquisitions,
-  appraisals,
-  promotionBopPlanStatistics,
-  shopStaffs,
-  replacedStaffs,
-  searchStaffs,
-  helps,
-  config,
-  spellGroup,
-  pkTarge,
-  leaderPkTarget,
-} = reducersOf(table);
+export const spellGroup = loadsRecord(
+  Actions.SpellGroupAction,
+  'GroupStatistics',
+  answers.groupBuyingFigures,
+  { as: 'spellGroup', ...rows },
+);
+export const pkTarge = loadsRecord(Actions.PkTargetAction, 'PkTarget', answers.shopContests, {
+  as: 'pkTarge',
+  ...figures,
+  keepOnLoad: true,
+});
+export const leaderPkTarget = loadsRecord(
+  Actions.LeaderPkTargetAction,
+  'LeaderPkTarget',
+  answers.companyContests,
+  { ...figures, keepOnLoad: true },
+);
 
 /** Everything that the dashboards of a shop or of districts are built on. */
 export const shopDataPart: StorePart = {
-  reducers: reducersOf(table),
-  listeners: Object.values(table).flatMap(({ listeners }) => listeners),
   parts: [
+    apps,
+    summary,
+    categories,
+    stockSale,
+    returnBacks,
+    hotReplenishes,
+    commonLacks,
+    slowSales,
+    hotSales,
+    productRelation,
+    categorySales,
+    dailySales,
+    shopSales,
+    memberStructure,
+    memberManagement,
+    guiderManagement,
+    guiderCustomerAcquisitions,
+    appraisals,
+    promotionBopPlanStatistics,
+    shopStaffs,
+    replacedStaffs,
+    searchStaffs,
+    helps,
+    config,
+    spellGroup,
+    pkTarge,
+    leaderPkTarget,
     scopesPart,
     statisticsPart,
     guidesPart,
-    guiderSalesPart,
-    promotionPlansPart,
+    guiderSales,
+    promotionBopSummaryStatistics,
     assessmentsPart,
     store,
     performancePart,

@@ -1,4 +1,4 @@
-import { actionGroup, args, fields, whole } from '#store/actions.ts';
+import { actionGroup, args, failure, fields } from '#store/actions.ts';
 import { MonthTargetAction } from '../month_target/month_target';
 import { TaskAction } from '../routine_tasks/task_actions';
 import type { AppraisalType } from './constants';
@@ -38,22 +38,22 @@ const days = [...scope, 'startDate', 'endDate'] as const;
 const AppAction = actionGroup({
   loadApps: (scopeType?: string) => ({ scopeType }),
   loadAppsDone: (records: Rows.DashboardAppEntry[]) => ({ records }),
-  loadAppsFail: args('error'),
+  loadAppsFail: failure,
 });
 
 const AppraisalAction = actionGroup({
   loadAppraisals: fields<DaysQuery & { appraisalType: AppraisalType }>('appraisalType', ...days),
   loadAppraisalsDone: (records: Rows.AppraisalRow[]) => ({ records }),
-  loadAppraisalsFail: args('error'),
+  loadAppraisalsFail: failure,
 });
 
 const CategoryAction = actionGroup({
   loadCategories: none,
-  loadCategoriesDone: whole<{
+  loadCategoriesDone: (categories: {
     standardCategories: Rows.Category[];
     enterpriseCategories: Rows.Category[];
-  }>(),
-  loadCategoriesFail: args('error'),
+  }) => categories,
+  loadCategoriesFail: failure,
 });
 
 const CategorySaleAction = actionGroup({
@@ -64,13 +64,13 @@ const CategorySaleAction = actionGroup({
     'dateRange',
   ),
   loadCategorySalesDone: (records: Rows.CategorySaleRow[]) => ({ records }),
-  loadCategorySalesFail: args('error'),
+  loadCategorySalesFail: failure,
 });
 
 const CommonLackAction = actionGroup({
   loadCommonLacks: fields<CategoryQuery>(...categoryScope),
   loadCommonLacksDone: (records: Rows.CommonLackRow[]) => ({ records }),
-  loadCommonLacksFail: args('error'),
+  loadCommonLacksFail: failure,
 });
 
 const DailySaleAction = actionGroup({
@@ -79,7 +79,7 @@ const DailySaleAction = actionGroup({
     records,
     data,
   }),
-  loadDailySalesFail: args('error'),
+  loadDailySalesFail: failure,
   clearDailySales: none,
 });
 
@@ -92,7 +92,7 @@ const GuideAction = actionGroup({
 const GuiderManagementAction = actionGroup({
   loadGuiderManagement: fields<RangeQuery>('districtCode', 'shopCode', 'dateRange'),
   loadGuiderManagementDone: (records: Rows.GuiderManagementRow[]) => ({ records }),
-  loadGuiderManagementFail: args('error'),
+  loadGuiderManagementFail: failure,
 });
 
 const GuiderPerformanceAction = actionGroup({
@@ -102,7 +102,7 @@ const GuiderPerformanceAction = actionGroup({
     total: number,
     data: Rows.LatestSalesTime,
   ) => ({ records, total, data }),
-  loadGuiderSalesFail: args('error'),
+  loadGuiderSalesFail: failure,
   loadMoreGuiderSales: fields<DaysQuery & { page: number; data?: unknown }>(
     ...days,
     'page',
@@ -111,19 +111,19 @@ const GuiderPerformanceAction = actionGroup({
   loadMoreGuiderSalesDone: (records: Rows.GuiderSaleRow[], total: number) => ({ records, total }),
   loadGuiderCustomerAcquisitions: fields<DaysQuery>(...days),
   loadGuiderCustomerAcquisitionsDone: (records: Record<string, any>[]) => ({ records }),
-  loadGuiderCustomerAcquisitionsFail: args('error'),
+  loadGuiderCustomerAcquisitionsFail: failure,
 });
 
 const HotReplenishAction = actionGroup({
   loadHotReplenishes: fields<CategoryQuery>(...categoryScope),
   loadHotReplenishesDone: (records: Rows.HotReplenishRow[]) => ({ records }),
-  loadHotReplenishesFail: args('error'),
+  loadHotReplenishesFail: failure,
 });
 
 const HotSaleAction = actionGroup({
   loadHotSales: fields<CategoryQuery>(...categoryScope),
   loadHotSalesDone: (records: Rows.HotSaleRow[]) => ({ records }),
-  loadHotSalesFail: args('error'),
+  loadHotSalesFail: failure,
 });
 
 const MemberManagementAction = actionGroup({
@@ -134,7 +134,7 @@ const MemberManagementAction = actionGroup({
     'dateRange',
   ),
   loadMemberManagementDone: (records: Rows.MemberOperationScheme[]) => ({ records }),
-  loadMemberManagementFail: args('error'),
+  loadMemberManagementFail: failure,
 });
 
 const MemberStructureAction = actionGroup({
@@ -143,7 +143,7 @@ const MemberStructureAction = actionGroup({
     structureGroupByPhase: Rows.MemberStructureGroup[],
     structureGroupByWeekAge: Rows.MemberStructureGroup[],
   ) => ({ structureGroupByPhase, structureGroupByWeekAge }),
-  loadMemberStructureFail: args('error'),
+  loadMemberStructureFail: failure,
 });
 
 /** `month` is "2024-05". */
@@ -162,7 +162,7 @@ const PromotionBopAction = actionGroup({
     records,
     total,
   }),
-  loadPromotionBopSummaryStatisticsFail: args('error'),
+  loadPromotionBopSummaryStatisticsFail: failure,
   refreshPromotionBopSummaryStatistics: fields<PlansQuery>('districtCode', 'month'),
   refreshPromotionBopSummaryStatisticsDone: (records: Rows.PromotionPlan[], total: number) => ({
     records,
@@ -177,7 +177,7 @@ const PromotionBopAction = actionGroup({
     records,
     total,
   }),
-  loadMorePromotionBopSummaryStatisticsFail: args('error'),
+  loadMorePromotionBopSummaryStatisticsFail: failure,
   resetPromotionBopSummaryStatistics: none,
   /** `activityType` is "all", or "brand", "category" or "sku". */
   loadPromotionBopPlanStatistics: fields<{
@@ -186,23 +186,23 @@ const PromotionBopAction = actionGroup({
     activityType: string;
   }>('districtCode', 'planId', 'activityType'),
   loadPromotionBopPlanStatisticsDone: (data: Rows.PromotionPlanStatistics) => ({ data }),
-  loadPromotionBopPlanStatisticsFail: args('error'),
+  loadPromotionBopPlanStatisticsFail: failure,
 });
 
 const ProductRelationAction = actionGroup({
   loadProductRelation: fields<{ barcode: string; shopCode: Code }>('barcode', 'shopCode'),
-  loadProductRelationDone: fields<{
+  loadProductRelationDone: (found: {
     detail: Rows.ProductSalesDetail;
     inStoreRelations: Rows.ProductRelationRow[];
     inCompanyRelations: Rows.ProductRelationRow[];
-  }>('detail', 'inStoreRelations', 'inCompanyRelations'),
-  loadProductRelationFail: args('error'),
+  }) => found,
+  loadProductRelationFail: failure,
 });
 
 const ReturnBackAction = actionGroup({
   loadReturnBacks: fields<CategoryQuery>(...categoryScope),
   loadReturnBacksDone: (records: Rows.ReturnBackRow[]) => ({ records }),
-  loadReturnBacksFail: args('error'),
+  loadReturnBacksFail: failure,
 });
 
 const ScopeAction = actionGroup({
@@ -214,12 +214,12 @@ const ScopeAction = actionGroup({
     districts?: Rows.District[] | null;
     shops?: Rows.ScopeShop[] | null;
   }) => ({ districts, shops }),
-  loadScopesFail: args('error'),
+  loadScopesFail: failure,
   setCurrentShop: (shop: Rows.ScopeShop | null) => ({ shop }),
   setCurrentDistrict: (district: Rows.District | null) => ({ district }),
   loadLastSalesTime: fields<ScopeQuery>(...scope),
   loadLastSalesTimeDone: (data: Rows.LatestSalesTime) => ({ data }),
-  loadLastSalesTimeFail: args('error'),
+  loadLastSalesTimeFail: failure,
 });
 
 const ShopSaleAction = actionGroup({
@@ -232,13 +232,13 @@ const ShopSaleAction = actionGroup({
     records,
     data,
   }),
-  loadShopSalesFail: args('error'),
+  loadShopSalesFail: failure,
 });
 
 const SlowSaleAction = actionGroup({
   loadSlowSales: fields<CategoryQuery>(...categoryScope),
   loadSlowSalesDone: (records: Rows.SlowSaleRow[]) => ({ records }),
-  loadSlowSalesFail: args('error'),
+  loadSlowSalesFail: failure,
 });
 
 const StatisticAction = actionGroup({
@@ -250,39 +250,39 @@ const StatisticAction = actionGroup({
 const StockSaleAction = actionGroup({
   loadStockSale: fields<ScopeQuery>(...scope),
   loadStockSaleDone: (data: Rows.StockSale) => ({ data }),
-  loadStockSaleFail: args('error'),
+  loadStockSaleFail: failure,
   clearStockSale: none,
 });
 
 const SummaryAction = actionGroup({
   loadSummary: fields<ScopeQuery>(...scope),
   loadSummaryDone: (data: Rows.TargetSummary) => ({ data }),
-  loadSummaryFail: args('error'),
+  loadSummaryFail: failure,
 });
 
 const StaffAction = actionGroup({
   loadShopStaffs: fields<{ shopCode?: Code }>('shopCode'),
   loadShopStaffsDone: (data: Rows.ShopStaff[]) => ({ data }),
-  loadShopStaffsFail: args('error'),
+  loadShopStaffsFail: failure,
   loadReplacedStaffs: fields<{ shopCode?: Code }>('shopCode'),
   loadReplacedStaffsDone: (data: Rows.ShopStaff[]) => ({ data }),
-  loadReplacedStaffsFail: args('error'),
+  loadReplacedStaffsFail: failure,
   searchStaffs: fields<{ keywords: string; shopCode?: Code }>('keywords', 'shopCode'),
   searchStaffsDone: (data: Rows.ShopStaff[]) => ({ data }),
-  searchStaffsFail: args('error'),
+  searchStaffsFail: failure,
 });
 
 const HelpsAction = actionGroup({
   /** `app` is the registry key of the mini app whose topics are wanted. */
   loadHelps: (app: string) => ({ app }),
   loadHelpsDone: (helps: Record<string, Rows.HelpTopic>) => ({ helps }),
-  loadHelpsFail: args('error'),
+  loadHelpsFail: failure,
 });
 
 const ConfigAction = actionGroup({
   loadOrgConfig: none,
   loadOrgConfigDone: (data: Rows.OrgConfig) => ({ data }),
-  loadOrgConfigFail: args('error'),
+  loadOrgConfigFail: failure,
 });
 
 interface GroupBuyingQuery {
@@ -295,22 +295,22 @@ interface GroupBuyingQuery {
 const SpellGroupAction = actionGroup({
   loadGroupStatistics: fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),
   loadGroupStatisticsDone: args('records'),
-  loadGroupStatisticsFail: args('error'),
+  loadGroupStatisticsFail: failure,
   refreshGroupStatistics: fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),
   refreshGroupStatisticsDone: args('records'),
-  refreshGroupStatisticsFail: args('error'),
+  refreshGroupStatisticsFail: failure,
 });
 
 const PkTargetAction = actionGroup({
   loadPkTarget: (shopId?: Code) => ({ shopId }),
   loadPkTargetDone: (data: Rows.PkActivitySummary) => ({ data }),
-  loadPkTargetFail: args('error'),
+  loadPkTargetFail: failure,
 });
 
 const LeaderPkTargetAction = actionGroup({
   loadLeaderPkTarget: args('key', 'range'),
   loadLeaderPkTargetDone: (data: Rows.PkActivitySummary) => ({ data }),
-  loadLeaderPkTargetFail: args('error'),
+  loadLeaderPkTargetFail: failure,
 });
 
 /** Without an activity all of the month, whose first day `month` is. */
@@ -348,30 +348,30 @@ const ProductSharingTaskAction = actionGroup({
   setQueryShop: (queryShop: boolean) => ({ queryShop }),
   loadShopProductSharingTask: fields<DistrictAssessmentQuery>(...ofDistrict),
   loadShopProductSharingTaskDone: fields<Assessments<Rows.ShopAssessmentRow>>(...first),
-  loadShopProductSharingTaskFail: args('error'),
+  loadShopProductSharingTaskFail: failure,
   loadMoreShopProductSharingTask: fields<Next<DistrictAssessmentQuery>>(...ofDistrict, 'page'),
   loadMoreShopProductSharingTaskDone: fields<MoreAssessments<Rows.ShopAssessmentRow>>(...more),
-  loadMoreShopProductSharingTaskFail: args('error'),
+  loadMoreShopProductSharingTaskFail: failure,
   loadShopGuiderProductSharingTask: fields<ShopAssessmentQuery>(...ofShop),
   loadShopGuiderProductSharingTaskDone: fields<Assessments<Rows.GuideAssessmentRow>>(...first),
-  loadShopGuiderProductSharingTaskFail: args('error'),
+  loadShopGuiderProductSharingTaskFail: failure,
   loadMoreShopGuiderProductSharingTask: fields<Next<ShopAssessmentQuery>>(...ofShop, 'page'),
   loadMoreShopGuiderProductSharingTaskDone: fields<MoreAssessments<Rows.GuideAssessmentRow>>(
     ...more,
   ),
-  loadMoreShopGuiderProductSharingTaskFail: args('error'),
+  loadMoreShopGuiderProductSharingTaskFail: failure,
   loadGuiderProductSharingTask: fields<DistrictAssessmentQuery>(...ofDistrict),
   loadGuiderProductSharingTaskDone: fields<Assessments<Rows.GuideAssessmentRow>>(...first),
-  loadGuiderProductSharingTaskFail: args('error'),
+  loadGuiderProductSharingTaskFail: failure,
   loadMoreGuiderProductSharingTask: fields<Next<DistrictAssessmentQuery>>(...ofDistrict, 'page'),
   loadMoreGuiderProductSharingTaskDone: fields<MoreAssessments<Rows.GuideAssessmentRow>>(...more),
-  loadMoreGuiderProductSharingTaskFail: args('error'),
+  loadMoreGuiderProductSharingTaskFail: failure,
 });
 
 const ProductSharingTasksAction = actionGroup({
   loadProductSharingTasks: fields<{ month?: string | null }>('month'),
   loadProductSharingTasksDone: (records: Rows.CheckInActivity[]) => ({ records }),
-  loadProductSharingTasksFail: args('error'),
+  loadProductSharingTasksFail: failure,
   setCurrentTask: (task: Rows.CheckInActivity | null) => ({ task }),
 });
 

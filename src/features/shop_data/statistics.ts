@@ -1,24 +1,26 @@
 import type { StorePart } from '#store/create_store.ts';
+import { requestWorkers } from '#store/requests.ts';
+import { recordSlice } from '#store/slices.ts';
 import { DateRanges } from './date_ranges';
-import { loads } from './loads';
 import { ofRange, record, scoped } from './paths';
+import type { SalesStatistics } from './records';
 import { ShopDataActions } from './shop_data_actions';
 
 const { StatisticAction } = ShopDataActions;
 
 const isOfMonth = (range?: string) => range === DateRanges.CURRENT_MONTH;
 
-const { reducer, listeners } = loads(
+const loading = requestWorkers(StatisticAction, 'Statistics', {
+  call: scoped(record, 'statistics.json', ofRange),
+  done: (answer, { dateRange }) => [answer, dateRange],
+  fail: ({ message }, { dateRange }) => [message, dateRange],
+  // The month's conclusions stay wanted when another period is asked for.
+  keyOf: ({ dateRange }) => (isOfMonth(dateRange) ? 'month' : 'period'),
+});
+const reducer = recordSlice<typeof StatisticAction, SalesStatistics | null, 'data'>(
   StatisticAction,
   'Statistics',
-  { data: null },
-  scoped(record, 'statistics.json', ofRange),
-  {
-    done: (answer, { dateRange }) => [answer, dateRange],
-    fail: ({ message }, { dateRange }) => [message, dateRange],
-    // The month's conclusions stay wanted when another period is asked for.
-    keyOf: ({ dateRange }) => (isOfMonth(dateRange) ? 'month' : 'period'),
-  },
+  { field: 'data', empty: null },
 );
 type Statistics = typeof reducer;
 
@@ -35,5 +37,5 @@ export const monthStatistics: Statistics = (state, action) =>
 
 export const statisticsPart: StorePart = {
   reducers: { statistics, monthStatistics },
-  listeners,
+  listeners: [loading],
 };

@@ -10,7 +10,7 @@ import { monthStatistics, statistics } from '#features/shop_data/statistics.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useLoaded } from '#store/hooks.ts';
 
-const { AppAction, ProductSharingTasksAction, StatisticAction, SummaryAction } = ShopDataActions;
+const { AppAction, StatisticAction } = ShopDataActions;
 
 /** Kinds of organisations that set no targets. */
 const withoutTargets = [8, 9];
@@ -23,16 +23,13 @@ export function useHomeFigures(scope: Scope) {
   const query = ofLevel(scope, isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP);
   const hasTargets = !withoutTargets.includes(Number(profile_id));
 
-  const targets = useLoaded({ summary }, hasTargets && query && SummaryAction.loadSummary(query));
+  const targets = useLoaded(summary, hasTargets && query);
   const workbench = useLoaded(
-    { apps },
+    apps.reducers,
     query && AppAction.loadApps(isDistrict ? ShopDataConstants.GLOBAL : undefined),
   );
   // For the check-in screens.
-  useLoaded(
-    { productSharingTasks },
-    ProductSharingTasksAction.loadProductSharingTasks({ month: null }),
-  );
+  useLoaded(productSharingTasks, { month: null });
   return {
     targets: hasTargets && (profile_id || !isDistrict) ? targets : null,
     workbench,

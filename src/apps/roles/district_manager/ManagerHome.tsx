@@ -66,7 +66,7 @@ export function ManagerHome({ user, superRole, currentRole, isGuest, isReminded 
   useCommonData('VovavIdorereApp');
   const { targets, workbench, month, period } = useHomeFigures(scope);
   const contests = useLoaded(
-    { leaderPkTarget },
+    leaderPkTarget.reducers,
     asked && LeaderPkTargetAction.loadLeaderPkTarget(),
   );
 

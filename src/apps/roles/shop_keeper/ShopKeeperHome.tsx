@@ -42,7 +42,7 @@ export function ShopKeeperHome({ user, superRole, currentRole, isGuest, source }
   const [time, setTime] = useState<SalesPeriod>('today');
   const sales = useLoaded(store, asked && { shopCode: asked.shopCode ?? undefined, time });
   const work = useLoaded({ tasks }, asked && TaskAction.loadTasks(asked));
-  const contests = useLoaded({ pkTarge }, asked && PkTargetAction.loadPkTarget(shop?.id));
+  const contests = useLoaded(pkTarge.reducers, asked && PkTargetAction.loadPkTarget(shop?.id));
 
   const open = (url: string) => {
     const { id, code, name, nickname } = shop!;

@@ -4,7 +4,6 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { shopStaffs } from '#features/shop_data/shop_data.ts';
-import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
@@ -48,10 +47,7 @@ export function Attendance(props: TaskItemProps<'attendance'>) {
 
 function Choice({ item, shop }: TaskItemProps<'attendance'>) {
   const router = useRouter();
-  const staffs = useLoaded(
-    { shopStaffs },
-    ShopDataActions.StaffAction.loadShopStaffs({ shopCode: shop.code }),
-  );
+  const staffs = useLoaded(shopStaffs, { shopCode: shop.code });
   const { attendance, isPresent, toggle } = useAttendance(item);
   const own = staffs.loaded ? staffs.data : [];
   const others = attendance.filter(({ id }) => !own.some((one) => one.id === id));
