@@ -1,4 +1,4 @@
-import type { HelpArticle } from '#features/help_articles/help_articles.ts';
+import type { HelpArticle } from '#apps/learning/help_articles/help_articles.ts';
 import type { Call } from './area.ts';
 import { paged, refuse } from './area.ts';
 import { articleHtml } from './article_texts.ts';

@@ -2,11 +2,11 @@ import { createElement } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
-import { HelpArticleScreen } from '#features/help_articles/HelpArticleScreen.tsx';
-import { helpArticle } from '#features/help_articles/help_articles.ts';
 import { launchProps } from '#host/modules/launch.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { miniApp } from '#shell/mini_app.tsx';
+import { HelpArticleScreen } from './help_articles/HelpArticleScreen';
+import { helpArticle } from './help_articles/help_articles';
 import { inSections } from './help_center/sections';
 
 test('documents of one part of the business stand together, whatever page they came on', () => {

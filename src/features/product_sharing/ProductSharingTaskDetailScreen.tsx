@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { durationText } from '#apps/sharing/share_task/form/fields/AddVideo.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
@@ -24,7 +25,6 @@ import { Clipboard } from '#shell/services/device.ts';
 import { playVideo } from '#shell/services/play_video.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { CodeCaption } from '../share_tasks/CodeCaption';
-import { durationText } from '../share_tasks/form/AddVideo';
 import {
   ProductSharingTaskActionCreators as Actions,
   type Id,

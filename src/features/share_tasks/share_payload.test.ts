@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { getDealImages } from '#apps/sharing/share_screen/deal_images.ts';
 import { withoutTags } from '#components/text/share_text.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
@@ -6,7 +7,6 @@ import { launchProps } from '#host/modules/launch.ts';
 import { playHost } from '#host/testing.tsx';
 import { readLaunch } from '#shell/mini_app.tsx';
 import type { AppletPageType } from './constants';
-import { getDealImages } from './deal_images';
 import { jointMiniProgramPath } from './mini_program';
 import type { ShareImageMaterial, StaffShareTask } from './records';
 import { getShareParams, postInfo } from './share_payload';

@@ -1,4 +1,4 @@
-import type { Id } from '#features/cycle_bills/records.ts';
+import type { Id } from '#apps/finance/cycle_bills/records.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
 import type { Launch } from '#shell/mini_app.tsx';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { CycleBillStore } from '#features/cycle_bills/bills.ts';
+import { CycleBillStore } from '#apps/finance/cycle_bills/bills.ts';
 import {
   OwnerBillDetailAction,
   ownerOverviewDataPart,
-} from '#features/cycle_bills/owner_overview.ts';
+} from '#apps/finance/cycle_bills/owner_overview.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { CompanyBillDetailAction, companyOverviewDataPart } from './company_overview';
 

@@ -1,4 +1,4 @@
-import { type CycleBill, choiceOf } from '#features/cycle_bills/records.ts';
+import { type CycleBill, choiceOf } from '#apps/finance/cycle_bills/records.ts';
 import { actionGroup, fields } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';

@@ -1,5 +1,5 @@
-import { CycleBillStore } from '#features/cycle_bills/bills.ts';
-import { ownerOverviewDataPart } from '#features/cycle_bills/owner_overview.ts';
+import { CycleBillStore } from '#apps/finance/cycle_bills/bills.ts';
+import { ownerOverviewDataPart } from '#apps/finance/cycle_bills/owner_overview.ts';
 import { miniApp } from '#shell/mini_app.tsx';
 import { companyOverviewDataPart } from './company_overview';
 import { CompanyAccountScreen } from './screens/CompanyAccountScreen';

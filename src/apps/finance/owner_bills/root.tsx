@@ -1,6 +1,6 @@
-import { CycleBillStore } from '#features/cycle_bills/bills.ts';
-import { ownerBillsScene } from '#features/cycle_bills/OwnerBillsScreen.tsx';
-import { ownerOverviewDataPart } from '#features/cycle_bills/owner_overview.ts';
+import { CycleBillStore } from '#apps/finance/cycle_bills/bills.ts';
+import { ownerBillsScene } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx';
+import { ownerOverviewDataPart } from '#apps/finance/cycle_bills/owner_overview.ts';
 import { miniApp } from '#shell/mini_app.tsx';
 
 /** The bills of one legal person: the signed-in user, or whom the link names. */

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { BackButton } from '#components/bars/BackButton.tsx';
-import { lightBar } from '#components/bars/light_bar.tsx';
-import { Button } from '#components/buttons/Button.tsx';
-import { askToConfigure } from '#features/help_articles/ask_to_configure.ts';
+import { askToConfigure } from '#apps/learning/help_articles/ask_to_configure.ts';
 import {
   type HelpArticleProps,
   HelpArticleScreen,
   helpArticleScene,
-} from '#features/help_articles/HelpArticleScreen.tsx';
-import { helpArticle } from '#features/help_articles/help_articles.ts';
+} from '#apps/learning/help_articles/HelpArticleScreen.tsx';
+import { helpArticle } from '#apps/learning/help_articles/help_articles.ts';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { lightBar } from '#components/bars/light_bar.tsx';
+import { Button } from '#components/buttons/Button.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { miniApp, useLaunch } from '#shell/mini_app.tsx';

@@ -1,10 +1,10 @@
-import { lightBar } from '#components/bars/light_bar.tsx';
-import { helpArticleScene } from '#features/help_articles/HelpArticleScreen.tsx';
+import { helpArticleScene } from '#apps/learning/help_articles/HelpArticleScreen.tsx';
 import {
   helpArticle,
   helpArticles,
   helpCategories,
-} from '#features/help_articles/help_articles.ts';
+} from '#apps/learning/help_articles/help_articles.ts';
+import { lightBar } from '#components/bars/light_bar.tsx';
 import { miniApp } from '#shell/mini_app.tsx';
 import { HelpHomeScreen } from './screens/HelpHomeScreen';
 

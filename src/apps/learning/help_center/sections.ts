@@ -1,4 +1,4 @@
-import type { HelpArticle } from '#features/help_articles/help_articles.ts';
+import type { HelpArticle } from '#apps/learning/help_articles/help_articles.ts';
 
 export interface SectionRow extends HelpArticle {
   /** Above the first row of a section. */

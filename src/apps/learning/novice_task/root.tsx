@@ -1,6 +1,6 @@
+import { HelpArticleScreen } from '#apps/learning/help_articles/HelpArticleScreen.tsx';
+import { helpArticle } from '#apps/learning/help_articles/help_articles.ts';
 import { BackButton } from '#components/bars/BackButton.tsx';
-import { HelpArticleScreen } from '#features/help_articles/HelpArticleScreen.tsx';
-import { helpArticle } from '#features/help_articles/help_articles.ts';
 import { type NoviceTask, noviceTasksPart } from '#features/novice_tasks/novice_tasks.ts';
 import { shopRecordsPart } from '#features/shop_records/shop_records.ts';
 import { staffRecordsPart } from '#features/staff_records/staff_records.ts';

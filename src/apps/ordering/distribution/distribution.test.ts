@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { sentLoans } from '#features/credit_payment/sent_loans.ts';
+import { sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
 import { refuse } from '#host/backend/area.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 

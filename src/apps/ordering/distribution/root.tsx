@@ -1,6 +1,6 @@
-import { linkedCueScene } from '#features/credit_payment/PaymentCueScreen.tsx';
-import { paymentHelpScene } from '#features/credit_payment/PaymentHelpScreen.tsx';
-import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
+import { linkedCueScene } from '#apps/ordering/credit_payment/PaymentCueScreen.tsx';
+import { paymentHelpScene } from '#apps/ordering/credit_payment/PaymentHelpScreen.tsx';
+import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
 import { type Launch, miniApp } from '#shell/mini_app.tsx';
 import { rejectScene } from './partner/RejectScreen';
 import { choosePayerScene } from './screens/ChoosePayerScreen';

@@ -1,6 +1,5 @@
 import { collectionScene } from '#features/articles/ArticleCollectionScreen.tsx';
 import { bossPart } from '#features/boss_home/boss_part.ts';
-import { compareTargetPart } from '#features/boss_home/compare_target.ts';
 import { financial } from '#features/boss_home/home_figures.ts';
 import { performancePart } from '#features/boss_home/performance.ts';
 import { monthTargetPart } from '#features/month_target/month_target.ts';
@@ -10,6 +9,7 @@ import { productionBundlePart } from '#features/product_bundles/product_bundles.
 import { staffShell } from '#features/workbench/staff_shell.ts';
 import { miniApp } from '#shell/mini_app.tsx';
 import { BossMainScreen } from './BossMainScreen';
+import { compareTargetPart } from './home/compare_target';
 
 /** The store boss's app of the second generation. */
 export default miniApp({

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AddVideo } from '#apps/sharing/share_task/form/fields/AddVideo.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { ImageGallery, type ImageGalleryRef } from '#components/picture/ImageGallery.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { CodeCaption } from '#features/share_tasks/CodeCaption.tsx';
-import { AddVideo } from '#features/share_tasks/form/AddVideo.tsx';
 import type { ShareImageMaterial, StaffShareTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

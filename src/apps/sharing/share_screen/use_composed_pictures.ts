@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Toast } from '#components/popups/Toast.tsx';
-import { getDealImages } from '#features/share_tasks/deal_images.ts';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { useLoad } from '#store/hooks.ts';
+import { getDealImages } from './deal_images';
 
 async function composePictures(task: StaffShareTask, orgCode: string): Promise<string[]> {
   if (task.share_params_type !== 'image') return [];

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#components/text/Text.tsx';
 import {
   AccountCard,
   CardArrow,
   CardMark,
   cardText,
   DepositLine,
-} from '#features/cycle_bills/AccountCard.tsx';
-import { type BillAccount, billForm } from '#features/cycle_bills/records.ts';
+} from '#apps/finance/cycle_bills/AccountCard.tsx';
+import { type BillAccount, billForm } from '#apps/finance/cycle_bills/records.ts';
+import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

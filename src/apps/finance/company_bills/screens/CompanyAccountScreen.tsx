@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { OwnerAccountCard } from '#apps/finance/cycle_bills/AccountCard.tsx';
+import { companyAccount } from '#apps/finance/cycle_bills/bills.ts';
+import { ownerBillsScene } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
-import { OwnerAccountCard } from '#features/cycle_bills/AccountCard.tsx';
-import { companyAccount } from '#features/cycle_bills/bills.ts';
-import { ownerBillsScene } from '#features/cycle_bills/OwnerBillsScreen.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';

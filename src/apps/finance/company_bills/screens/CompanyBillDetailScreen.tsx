@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { NavBarButton } from '#components/bars/NavBarButton.tsx';
-import { BillDetailView } from '#features/cycle_bills/BillDetailView.tsx';
+import { BillDetailView } from '#apps/finance/cycle_bills/BillDetailView.tsx';
 import {
   companyBillDetail,
   companyBills,
   companyOverview,
   getCompanyRepayments,
-} from '#features/cycle_bills/bills.ts';
-import type { BillChoice } from '#features/cycle_bills/records.ts';
+} from '#apps/finance/cycle_bills/bills.ts';
+import type { BillChoice } from '#apps/finance/cycle_bills/records.ts';
+import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';

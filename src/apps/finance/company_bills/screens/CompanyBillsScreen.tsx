@@ -1,11 +1,11 @@
+import { BillingDay } from '#apps/finance/cycle_bills/AccountCard.tsx';
+import { BillBlock } from '#apps/finance/cycle_bills/BillBlock.tsx';
+import { companyAccount, companyBills } from '#apps/finance/cycle_bills/bills.ts';
+import { openUsage } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx';
+import { type BillAccount, type CycleBill, choiceOf } from '#apps/finance/cycle_bills/records.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { BillingDay } from '#features/cycle_bills/AccountCard.tsx';
-import { BillBlock } from '#features/cycle_bills/BillBlock.tsx';
-import { companyAccount, companyBills } from '#features/cycle_bills/bills.ts';
-import { openUsage } from '#features/cycle_bills/OwnerBillsScreen.tsx';
-import { type BillAccount, type CycleBill, choiceOf } from '#features/cycle_bills/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { companyGoods } from '#apps/finance/cycle_bills/bills.ts';
+import { billForm, type Id, type ShippedGoodsLine } from '#apps/finance/cycle_bills/records.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { companyGoods } from '#features/cycle_bills/bills.ts';
-import { billForm, type Id, type ShippedGoodsLine } from '#features/cycle_bills/records.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Sum } from '#apps/finance/cycle_bills/Sum.tsx';
 import { HeadedList } from '#apps/finance/headed_rows.tsx';
 import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import type { Id } from '#apps/finance/quotas.ts';
@@ -10,7 +11,6 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { Sum } from '#features/cycle_bills/Sum.tsx';
 import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';

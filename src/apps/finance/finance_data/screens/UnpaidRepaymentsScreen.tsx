@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
+import { billForm } from '#apps/finance/cycle_bills/records.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { billForm } from '#features/cycle_bills/records.ts';
 import { shareDailyBill } from '#features/trades/daily_bill_export.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';

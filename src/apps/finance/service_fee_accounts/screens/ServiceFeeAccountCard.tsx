@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
+import { CardMark } from '#apps/finance/cycle_bills/AccountCard.tsx';
+import { billForm } from '#apps/finance/cycle_bills/records.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { CardMark } from '#features/cycle_bills/AccountCard.tsx';
-import { billForm } from '#features/cycle_bills/records.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

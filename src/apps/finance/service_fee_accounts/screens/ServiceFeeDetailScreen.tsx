@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Sum } from '#apps/finance/cycle_bills/Sum.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { Sum } from '#features/cycle_bills/Sum.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

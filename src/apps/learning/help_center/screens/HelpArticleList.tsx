@@ -1,12 +1,12 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { HelpArticle } from '#apps/learning/help_articles/help_articles.ts';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { PagedRows } from '#components/list/PagedList.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Highlighted } from '#components/text/Highlighted.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { HelpArticle } from '#features/help_articles/help_articles.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { inSections, type SectionRow } from '../sections';

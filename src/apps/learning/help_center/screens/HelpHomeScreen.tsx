@@ -1,15 +1,15 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Sidebar } from '#components/bars/Sidebar.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { SearchEntry } from '#components/search/SearchEntry.tsx';
-import { helpArticleScene } from '#features/help_articles/HelpArticleScreen.tsx';
+import { helpArticleScene } from '#apps/learning/help_articles/HelpArticleScreen.tsx';
 import {
   type HelpArticle,
   type HelpCategory,
   helpArticles,
   helpCategories,
-} from '#features/help_articles/help_articles.ts';
+} from '#apps/learning/help_articles/help_articles.ts';
+import { Sidebar } from '#components/bars/Sidebar.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { SearchEntry } from '#components/search/SearchEntry.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';

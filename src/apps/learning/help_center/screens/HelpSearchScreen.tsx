@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { helpArticleScene } from '#apps/learning/help_articles/HelpArticleScreen.tsx';
+import { type HelpArticle, helpArticles } from '#apps/learning/help_articles/help_articles.ts';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import type { TextInput } from '#components/text/Text.tsx';
-import { helpArticleScene } from '#features/help_articles/HelpArticleScreen.tsx';
-import { type HelpArticle, helpArticles } from '#features/help_articles/help_articles.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';

@@ -1,9 +1,9 @@
 import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { askToConfigure } from '#apps/learning/help_articles/ask_to_configure.ts';
+import { HelpArticleScreen } from '#apps/learning/help_articles/HelpArticleScreen.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { askToConfigure } from '#features/help_articles/ask_to_configure.ts';
-import { HelpArticleScreen } from '#features/help_articles/HelpArticleScreen.tsx';
 import type { NoviceTask } from '#features/novice_tasks/novice_tasks.ts';
 import { Settings } from '#settings.ts';
 import { noop } from '#shell/common/noop.ts';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
+import { overTotalBand, TotalBand } from '#apps/ordering/credit_payment/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
-import { overTotalBand, TotalBand } from '#features/credit_payment/TotalBand.tsx';
 import type { OwnersQuery, Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
 import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
 import { styles } from '#shell/common/styles.ts';

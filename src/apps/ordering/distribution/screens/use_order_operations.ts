@@ -1,6 +1,6 @@
+import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Toast } from '#components/popups/Toast.tsx';
-import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
 import { DistributionsAction } from '#features/purchase_orders/actions.ts';
 import {
   type PayerAllocation,

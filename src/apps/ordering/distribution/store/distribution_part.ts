@@ -1,4 +1,4 @@
-import { creditPaymentPart } from '#features/credit_payment/payments.ts';
+import { creditPaymentPart } from '#apps/ordering/credit_payment/payments.ts';
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { distributionsPart } from '#features/purchase_orders/requests.ts';
 import type { StorePart } from '#store/create_store.ts';

@@ -1,5 +1,5 @@
-import { smartPaymentScene } from '#features/credit_payment/SmartPaymentScreen.tsx';
-import { sentLoans } from '#features/credit_payment/sent_loans.ts';
+import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
+import { sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
 import {
   type OwnersQuery,
   type Payer,

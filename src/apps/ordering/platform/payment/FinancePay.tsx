@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
+import { sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
-import { sentLoans } from '#features/credit_payment/sent_loans.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';

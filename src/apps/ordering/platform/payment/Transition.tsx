@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { isFirstLoan } from '#apps/ordering/credit_payment/first_loans.ts';
+import { StepGuideMask } from '#apps/ordering/credit_payment/StepGuideMask.tsx';
 import { NavBar } from '#components/bars/NavBar.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
-import { isFirstLoan } from '#features/credit_payment/first_loans.ts';
-import { StepGuideMask } from '#features/credit_payment/StepGuideMask.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import type { EosOrder } from '../records';

@@ -11,7 +11,6 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { bossHelpScene } from '#features/boss_home/BossHelpScreen.tsx';
 import { StoreAction, TargetAction } from '#features/boss_home/boss_groups.ts';
-import { target } from '#features/boss_home/compare_target.ts';
 import { SalesFigures, SalesPeriods } from '#features/boss_home/SalesFigures.tsx';
 import {
   type SalesIndicator,
@@ -27,6 +26,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { CompareTargetSettings } from './CompareTargetSettings';
+import { target } from './compare_target';
 
 /** The sales of all shops beside those of an earlier period. */
 export function StoreSalesCard({ org }: { org: { code: string } }) {

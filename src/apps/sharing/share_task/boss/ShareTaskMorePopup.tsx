@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { ShareTaskOptionPopup } from '#features/share_tasks/form/ShareTaskOptionPopup.tsx';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
+import { ShareTaskOptionPopup } from '../form/fields/ShareTaskOptionPopup';
 import { type TaskHandlers, type TaskOperation, useTaskOperations } from './task_operations';
 
 const entries: Partial<Record<TaskState, TaskOperation[]>> = {

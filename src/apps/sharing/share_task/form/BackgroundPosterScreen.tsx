@@ -8,13 +8,6 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { AppletCodeAction } from '#features/share_tasks/actions.ts';
-import { AddImage } from '#features/share_tasks/form/AddImage.tsx';
-import { AppletPage } from '#features/share_tasks/form/AppletPage.tsx';
-import { usageEvent } from '#features/share_tasks/form/field.ts';
-import { ImageCombine, type ImageCombineRef } from '#features/share_tasks/form/ImageCombine.tsx';
-import type { PosterSceneProps } from '#features/share_tasks/form/Images.tsx';
-import { InputContainer } from '#features/share_tasks/form/InputContainer.tsx';
-import { posterLayout } from '#features/share_tasks/form/poster.ts';
 import { appletCode } from '#features/share_tasks/lookups.ts';
 import type { ShareImageMaterial } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -25,6 +18,13 @@ import { useLeave } from '#shell/router/use_leave.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
 import { forPage, onUpload, usualSize } from './backgrounds';
+import { AddImage } from './fields/AddImage';
+import { AppletPage } from './fields/AppletPage';
+import { usageEvent } from './fields/field';
+import { ImageCombine, type ImageCombineRef } from './fields/ImageCombine';
+import type { PosterSceneProps } from './fields/Images';
+import { InputContainer } from './fields/InputContainer';
+import { posterLayout } from './fields/poster';
 
 const tips = [
   '建议750*1334，不超过1M, 支持格式:png/jpg 默认会在图片上填充员工头像与带员工信息的商城小程序码，请在图上留出对应空位',

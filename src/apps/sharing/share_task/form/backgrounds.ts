@@ -1,6 +1,6 @@
 import { defaultBackground } from '#features/share_tasks/constants.ts';
-import { posterLayout } from '#features/share_tasks/form/poster.ts';
 import type { AppletPageLink, Picture, ShareImageMaterial } from '#features/share_tasks/records.ts';
+import { posterLayout } from './fields/poster';
 
 export const usualSize = { width: 750, height: 1334 };
 

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
-import type { FieldProps } from '#features/share_tasks/form/field.ts';
 import type { Id, ShareTask, TaskState } from '#features/share_tasks/records.ts';
+import type { FieldProps } from './fields/field';
 
 /** What the form is opened with; without a task's id it makes a new one. */
 export interface FormOpening {

@@ -5,19 +5,19 @@ import {
   SHARE_TASK_TARGET_TYPES,
   type ShareParamsType,
 } from '#features/share_tasks/constants.ts';
-import { Video } from '#features/share_tasks/form/AddVideo.tsx';
-import { AppletPage } from '#features/share_tasks/form/AppletPage.tsx';
-import { DatePicker } from '#features/share_tasks/form/DatePicker.tsx';
-import { Images } from '#features/share_tasks/form/Images.tsx';
-import { Input } from '#features/share_tasks/form/Input.tsx';
-import { Micro } from '#features/share_tasks/form/Micro.tsx';
-import { ShareContain } from '#features/share_tasks/form/ShareContain.tsx';
-import { ShopPicker } from '#features/share_tasks/form/ShopPicker.tsx';
-import { Switch } from '#features/share_tasks/form/Switch.tsx';
-import { Textarea } from '#features/share_tasks/form/Textarea.tsx';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { type FormOpening, type Rules, row } from './field_row';
+import { Video } from './fields/AddVideo';
+import { AppletPage } from './fields/AppletPage';
+import { DatePicker } from './fields/DatePicker';
+import { Images } from './fields/Images';
+import { Input } from './fields/Input';
+import { Micro } from './fields/Micro';
+import { ShareContain } from './fields/ShareContain';
+import { ShopPicker } from './fields/ShopPicker';
+import { Switch } from './fields/Switch';
+import { Textarea } from './fields/Textarea';
 
 const isEdited = ({ action }: FormOpening) => action === 'edit';
 const isRunning: Rules = {

@@ -90,7 +90,7 @@ function Bills({ id, name }: { id: Id; name: string }) {
         }
       />
     ),
-    [id],
+    [id, router],
   );
   return (
     <SimplePagedList

@@ -26,13 +26,14 @@ export interface HelpArticleProps {
 /** One help document, with what to read next. */
 export function HelpArticleScreen({ id, resource_type, disabledFooter }: HelpArticleProps) {
   const { staff } = useLaunch();
-  const reader = { org: staff.retailer.code, user_id: staff.id };
+  const org = staff.retailer.code;
+  const user_id = staff.id;
   useEffect(() => {
-    noteReading({ ...reader, id, resource_type }).catch(noop);
-  }, [id]);
+    noteReading({ org, user_id, id, resource_type }).catch(noop);
+  }, [org, user_id, id, resource_type]);
   return (
     <View style={local.page}>
-      <LoadedView store={useLoaded(helpArticle, { ...reader, id })}>
+      <LoadedView store={useLoaded(helpArticle, { org, user_id, id })}>
         {(article) => (
           <Article {...article} {...(disabledFooter && { document_associations: [] })} />
         )}

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import type { Option } from '../constants';
+import type { Option } from '#features/share_tasks/constants.ts';
 import type { FieldProps } from './field';
 import { ChoiceRow } from './InputContainer';
 import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';

@@ -64,12 +64,19 @@ export function BillDetailView({
       loan.current?.show({ content: item.purchase_order, type: item.type });
     }
   };
+  const opens = useRef({ showPopup, jump });
+  opens.current = { showPopup, jump };
+  const hasGoods = !!jump;
   const drawLine = useCallback(
     ({ item }: { item: CycleBillDetail }) => (
-      <BillDetailLine item={item} scene={scene} showPopup={showPopup} jump={jump} />
+      <BillDetailLine
+        item={item}
+        scene={scene}
+        showPopup={(line) => opens.current.showPopup(line)}
+        jump={hasGoods ? (line) => opens.current.jump?.(line) : undefined}
+      />
     ),
-    // `jump` leads to goods of this bill.
-    [current.billId],
+    [scene, hasGoods],
   );
   return (
     <>

@@ -1,13 +1,17 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import type { PopupRef } from '#components/popups/Popup.tsx';
+import { ShareParamConfigsAction } from '#features/share_tasks/actions.ts';
+import {
+  APPLET_PAGE_TYPES,
+  type AppletPageType,
+  getAppletPageLabel,
+} from '#features/share_tasks/constants.ts';
+import { shareParamConfigs } from '#features/share_tasks/mall_pages.ts';
+import type { AppletPageLink, ShareParamConfig } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useAwake } from '#shell/router/hooks.tsx';
 import { useSlice } from '#store/hooks.ts';
-import { ShareParamConfigsAction } from '../actions';
-import { APPLET_PAGE_TYPES, type AppletPageType, getAppletPageLabel } from '../constants';
-import { shareParamConfigs } from '../mall_pages';
-import type { AppletPageLink, ShareParamConfig } from '../records';
 import type { FieldProps } from './field';
 import { ChoiceRow } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';

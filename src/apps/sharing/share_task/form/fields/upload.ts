@@ -1,8 +1,8 @@
 import { Image } from 'react-native';
 import { tellFailedUpload } from '#components/picture/upload_failure.ts';
+import type { Picture } from '#features/share_tasks/records.ts';
 import type { Camera } from '#shell/services/camera.ts';
 import { contentAddress } from '#shell/services/content.ts';
-import type { Picture } from '../records';
 
 export type PictureSource = 'album' | 'camera';
 

@@ -1,4 +1,4 @@
-import type { Spot } from '../records';
+import type { Spot } from '#features/share_tasks/records.ts';
 
 interface Size {
   width: number;

@@ -1,5 +1,5 @@
+import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
 import type { MoneyForm } from '#shell/common/money.ts';
-import type { PurchaseOrder } from '../purchase_orders/api';
 
 export type Id = string | number;
 

@@ -1,6 +1,6 @@
+import { type MallItemType, noPicture } from '#features/share_tasks/constants.ts';
+import type { AppletPageLink, MallItem, ShareParamConfig } from '#features/share_tasks/records.ts';
 import { pictureAddress } from '#shell/services/content.ts';
-import { type MallItemType, noPicture } from '../constants';
-import type { AppletPageLink, MallItem, ShareParamConfig } from '../records';
 
 const addressOf = (contentHost: string, picture?: string) =>
   picture && pictureAddress(picture, contentHost);

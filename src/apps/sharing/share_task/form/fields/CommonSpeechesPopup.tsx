@@ -2,12 +2,12 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
+import { CommonSpeechesAction } from '#features/share_tasks/actions.ts';
+import { commonSpeeches } from '#features/share_tasks/choices.ts';
+import type { CommonSpeech } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSlice } from '#store/hooks.ts';
-import { CommonSpeechesAction } from '../actions';
-import { commonSpeeches } from '../choices';
-import type { CommonSpeech } from '../records';
 import { ChoiceLine, ChoiceSheet } from './ChoiceSheet';
 
 /** The organisation's ready-made texts; they are read anew at each opening. */

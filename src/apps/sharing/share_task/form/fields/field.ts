@@ -1,4 +1,4 @@
-import type { Id } from '../records';
+import type { Id } from '#features/share_tasks/records.ts';
 
 /** What every field of the form takes. The form keeps the value. */
 export interface FieldProps<Value> {

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { EntryRow, SearchSheet } from '#components/search/SearchSheet.tsx';
+import { ShopsAction } from '#features/share_tasks/actions.ts';
+import { shops } from '#features/share_tasks/choices.ts';
+import type { Choice, Id } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
-import { ShopsAction } from '../actions';
-import { shops } from '../choices';
-import type { Choice, Id } from '../records';
 import type { FieldProps } from './field';
 import { ChoiceRow } from './InputContainer';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
+import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { ChoiceButton } from '../data_screens/ChoiceButton';
 import {
   type BillChoice,
   billForm,

@@ -7,13 +7,13 @@ import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { appletCode } from '#features/share_tasks/lookups.ts';
+import type { ShareImageMaterial, Spot } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { pictureAddress } from '#shell/services/content.ts';
 import { useSlice } from '#store/hooks.ts';
-import { appletCode } from '../lookups';
-import type { ShareImageMaterial, Spot } from '../records';
 import { DragBlock } from './DragBlock';
 import { aboveEdge, posterLayout, scaled } from './poster';
 

@@ -5,8 +5,8 @@ import {
   type PanGestureActiveEvent,
   usePanGesture,
 } from 'react-native-gesture-handler';
+import type { Spot } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Spot } from '../records';
 import { type Corner, movedBy, pulledBy } from './poster';
 
 interface DragBlockProps {

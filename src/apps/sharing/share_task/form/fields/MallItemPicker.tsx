@@ -4,12 +4,12 @@ import {
   SearchPickerModal,
   type SearchPickerModalRef,
 } from '#components/picker/SearchPickerModal.tsx';
+import { ActivitiesAction } from '#features/share_tasks/actions.ts';
+import type { MallItemType } from '#features/share_tasks/constants.ts';
+import { activities } from '#features/share_tasks/mall_pages.ts';
+import type { MallItem, ShareImageMaterial } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSlice } from '#store/hooks.ts';
-import { ActivitiesAction } from '../actions';
-import type { MallItemType } from '../constants';
-import { activities } from '../mall_pages';
-import type { MallItem, ShareImageMaterial } from '../records';
 
 export interface MallItemPickerRef {
   /** Lets choose among the things of this kind. */
@@ -45,7 +45,9 @@ export function MallItemPicker({
       setOpening((last) => ({ pageType, count: (last?.count ?? 0) + 1 }));
     },
   }));
-  useEffect(() => picker.current?.setVisible(true), [opening]);
+  useEffect(() => {
+    if (opening) picker.current?.setVisible(true);
+  }, [opening]);
   if (!opening) return null;
   const choice = multiple
     ? {

@@ -1,6 +1,12 @@
+import { cutAt, jointMiniProgramPath } from '#features/share_tasks/mini_program.ts';
+import type {
+  AppletPageLink,
+  Id,
+  Picture,
+  ShareImageMaterial,
+  Spot,
+} from '#features/share_tasks/records.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { cutAt, jointMiniProgramPath } from './mini_program';
-import type { AppletPageLink, Id, Picture, ShareImageMaterial, Spot } from './records';
 
 /** A picture to share. Where the back-end couldn't compose it, `error` marks the plain one in its place. */
 export interface DealtImage {

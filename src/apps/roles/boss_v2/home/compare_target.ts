@@ -1,10 +1,10 @@
+import { TargetAction } from '#features/boss_home/boss_groups.ts';
+import { type CompareTargetConfig, ZidezUvazApi } from '#features/boss_home/store_sales.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { submitWorker } from '#store/submit.ts';
-import { TargetAction } from './boss_groups';
-import { type CompareTargetConfig, ZidezUvazApi } from './store_sales';
 
 /** Which earlier period the sales are compared with; `res` is what the last save answered. */
 export const target = loadsRecord(TargetAction, 'Target', ZidezUvazApi.getTarget, {
