@@ -9,7 +9,7 @@ import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_WORK, unknown } from '#store/once.ts';
+import { LONGEST_WORK, unknown, unsent } from '#store/once.ts';
 import { listener, requestWorkers, type Steps } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
@@ -79,6 +79,16 @@ const sentRefunds = () => journal<SentRefund>('refund', presentRetailer());
 /** An accepted refund is in the records within a day. */
 const LONGEST_BOOKING = 24 * 3600 * 1000;
 
+/** A colleague may have given the money back since the order was looked up. */
+async function checkUnrefunded(orderNO: string) {
+  const { trade_log } = await get({ orderNO }).catch((cause) => {
+    throw unsent(cause);
+  });
+  if (trade_log.refund_status || trade_log.refund_financial_order_no) {
+    throw { message: '该订单刚刚已有退款，没有再次退款' };
+  }
+}
+
 export const RefundApi = {
   /** The payment, with what its record doesn't tell yet. */
   async get(order: { orderNO: string }): Promise<RefundOrder> {
@@ -100,6 +110,7 @@ export const RefundApi = {
     let isKept = false;
     try {
       if (await refunds.find(tradeNo)) throw unknown();
+      await checkUnrefunded(refundCode);
       await refunds.remember(tradeNo, { at, isAccepted: false });
       isKept = true;
       const answer = await putRefund({ tradeNo });

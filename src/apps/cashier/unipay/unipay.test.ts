@@ -214,6 +214,24 @@ test('a refund whose page was left meanwhile is told', async () => {
   await seen(`订单${order}的退款申请已受理`);
 });
 
+test('an order that a colleague has just refunded isn’t refunded again', async () => {
+  const codes: string[] = [];
+  const { backend, requests } = playHost({
+    screen: { scan: async () => ({ cancelled: false, text: codes[0]! }) },
+  });
+  const order = tradesOf(backend.db).filter((one) => one.result_status === 'S')[5]!;
+  codes.push(order.financial_order_no);
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('智慧收银扫码退');
+  await seen('确认退款');
+  Object.assign(order, { refund_status: 'S', refund_financial_order_no: 'RF1' });
+  await press('确认退款');
+  await seen(/该订单刚刚已有退款，没有再次退款/);
+  await press('确认');
+  await seen(/^已退款 ¥/);
+  expect(sent(requests, /PUT/)).toEqual([]);
+});
+
 test('a refund that was accepted is told, and not offered again by a late record', async () => {
   const { requests } = await refundUnbooked(0, () => ({}));
   await seen('退款中');
