@@ -457,6 +457,25 @@ test('nothing is sent unseen to the place where a colleague has moved the addres
   await expect.poll(orders).toMatchObject([{ consignee: { address: '桥弄街 8 号' } }]);
 });
 
+test('a quantity that a colleague has changed while the buyer looked elsewhere is told first', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const played = playHost();
+  await openCheckout(played);
+  await button(/^线下支付/).click();
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  await played.backend.request({ method: 'PUT', path, body: { quantity: 60 } });
+  vi.advanceTimersByTime(30_000);
+  await expect.element(button('数量60')).toBeVisible();
+  await press('提交订单');
+  await seen('商品数量有变动，请核对后再提交');
+  await press('知道了');
+  const orders = () => sentTo(played, /POST .*eos\/orders$/);
+  expect(orders()).toEqual([]);
+  await press('提交订单');
+  await expect.poll(() => orders().length).toBe(1);
+});
+
 test('a corrected number does not go to the place where a colleague has moved the address', async () => {
   const played = playHost();
   await openCheckout(played);

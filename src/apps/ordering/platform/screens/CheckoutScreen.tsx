@@ -19,7 +19,14 @@ import { CheckoutItems } from '../checkout/CheckoutItems';
 import { ConsigneeCell } from '../checkout/ConsigneeCell';
 import { PaymentMethodChooser } from '../checkout/PaymentMethodChooser';
 import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from '../orders/RepaymentPlanPopup';
-import { changedDraft, checkoutInfo, instalmentsOf, isSame, keptMethod } from '../pricing';
+import {
+  changedDraft,
+  checkoutInfo,
+  instalmentsOf,
+  isSame,
+  keptMethod,
+  type QuantityChange,
+} from '../pricing';
 import type { Consignee, CreditAccount, Id, OrderDraft } from '../records';
 import { addresses } from '../store/addresses';
 import { changesIn } from '../store/changes';
@@ -82,6 +89,7 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
   if (!isCreating) ordered.current = known;
   const { accounts, places } = ordered.current;
   const draft = changedDraft(ordered.current.draft, changes);
+  const goods = useKnownGoods(draft, changes);
   const info = checkoutInfo(draft, accounts, isDefer);
   // What stood there first counts as chosen: a later default never takes its place.
   const [chosen, choose] = useState(info.defaultMethod);
@@ -97,6 +105,7 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
       (isMissing && NO_PLACES) ||
       (!address && '请先选择收货地址') ||
       (hasMoved() && '收货地址刚刚被他人修改，请核对后再提交') ||
+      (goods.haveChanged() && '商品数量有变动，请核对后再提交') ||
       (!method && '所选支付方式不可用，请重新选择');
     if (complaint) return void Notification.alert(complaint);
     const ending = await create({
@@ -105,6 +114,8 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
       paymentMethod: method!,
       defer_amount,
     });
+    // Why it was refused says what is to be looked at.
+    if (ending?.error) goods.forget();
     if (!ending?.answer) return;
     router.backTo(orderDetailScene, { id: ending.answer.id });
     if (ending.answer.isOther) {
@@ -152,6 +163,25 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
       <RepaymentPlanPopup ref={plans} />
     </>
   );
+}
+
+/** A colleague fills the same cart: what he has changed since the buyer came here is told before it is ordered. */
+function useKnownGoods({ items }: OrderDraft, changes: QuantityChange[]) {
+  const known = useRef<Map<string, number> | null>(new Map());
+  const all = known.current;
+  for (const { id, quantity } of items)
+    if (all && !all.has(String(id))) all.set(String(id), quantity);
+  for (const { id, quantity } of changes) all?.set(String(id), quantity);
+  return {
+    haveChanged() {
+      const before = known.current;
+      known.current = new Map(items.map(({ id, quantity }) => [String(id), quantity]));
+      return !!before && items.some(({ id, quantity }) => before.get(String(id)) !== quantity);
+    },
+    forget() {
+      known.current = null;
+    },
+  };
 }
 
 const placeOf = ({ name, phone, area, address }: Consignee) =>
