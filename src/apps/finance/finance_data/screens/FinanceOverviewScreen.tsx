@@ -261,7 +261,13 @@ const local = StyleSheet.create({
   section: { padding: Theme.PADDING_LG, borderRadius: 10, backgroundColor: Theme.WHITE },
   title: { marginBottom: 4, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
-  turnover: { ...styles.number, fontSize: 30, lineHeight: 42, color: Theme.PRIMARY_COLOR },
+  turnover: {
+    ...styles.number,
+    marginBottom: Theme.PADDING_SM,
+    fontSize: 30,
+    lineHeight: 42,
+    color: Theme.PRIMARY_COLOR,
+  },
   unit: { fontSize: 14 },
   person: { ...styles.bt, gap: Theme.PADDING_SM, paddingVertical: Theme.PADDING_MD },
   name: { ...styles.layoutRowStartCenter, gap: 4 },
@@ -272,7 +278,6 @@ const local = StyleSheet.create({
   foot: {
     ...styles.layoutRowSpaceBetweenCenter,
     ...styles.bt,
-    marginTop: Theme.PADDING_SM,
     paddingTop: Theme.PADDING_SM,
   },
   toggle: { ...styles.layoutRowStartCenter, height: 44 },
