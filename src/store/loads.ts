@@ -120,7 +120,7 @@ interface GroupOptions<Group, F extends string, Answer, State>
   /** What the Done creators take, several plain arguments as a list. Without it that is the answer. */
   done?: (answer: Answer, asked: AskOf<Group, F>) => unknown;
   /** The same for the Fail creators and the message. */
-  fail?: (error: RequestError, asked: AskOf<Group, F>) => unknown;
+  fail?: (error: RequestError, asked: AskOf<Group, F> & { page?: number }) => unknown;
   /** Runs once the answer is in the store; as a generator it can put actions. */
   after?: (answer: Answer, asked: AskOf<Group, F>, router: Router) => void;
   failed?: (error: RequestError, asked: AskOf<Group, F>, router: Router) => void;

@@ -1,20 +1,12 @@
 import { GbjPath } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
 import { CommonSpeechesAction, ShopsAction, StaffsAction, TasksAction } from './actions';
 import type { Choice, Id } from './records';
 import { shareCall } from './share_path';
 
 // What the pickers of share tasks choose from.
-
-export const shops = listSlice(ShopsAction, 'Shops');
-export const staffs = listSlice(StaffsAction, 'Staffs');
-export const tasks = listSlice(TasksAction, 'Tasks');
-export const commonSpeeches = listSlice(CommonSpeechesAction, 'CommonSpeeches', {
-  keepOnLoad: true,
-});
 
 interface AccessibleShop {
   id: Id;
@@ -53,15 +45,12 @@ const querySpeeches = endpoint<{ page: number; limit: number }>(GbjPath, 'GET su
   query: ({ page, limit }) => ({ page, limit, pagination: 'body' }),
 });
 
-export const choicesPart: StorePart = {
-  reducers: { shops, staffs, tasks, commonSpeeches },
-  listeners: [
-    requestWorkers(ShopsAction, 'Shops', {
-      pageSize: 20,
-      call: ({ keywords }) => findShops(keywords),
-    }),
-    requestWorkers(StaffsAction, 'Staffs', { pageSize: 20, call: queryStaffs }),
-    requestWorkers(TasksAction, 'Tasks', { pageSize: 20, call: queryTasks }),
-    requestWorkers(CommonSpeechesAction, 'CommonSpeeches', { pageSize: 200, call: querySpeeches }),
-  ],
-};
+export const shops = loadsList(ShopsAction, 'Shops', ({ keywords }) => findShops(keywords));
+export const staffs = loadsList(StaffsAction, 'Staffs', queryStaffs);
+export const tasks = loadsList(TasksAction, 'Tasks', queryTasks);
+export const commonSpeeches = loadsList(CommonSpeechesAction, 'CommonSpeeches', querySpeeches, {
+  pageSize: 200,
+  keepOnLoad: true,
+});
+
+export const choicesPart: StorePart = { parts: [shops, staffs, tasks, commonSpeeches] };

@@ -1,8 +1,7 @@
 import { Toast } from '#components/popups/Toast.tsx';
 import { failureText } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { ActivitiesAction, ShareParamConfigsAction } from './actions';
 import type { AppletPageType, MallItemType } from './constants';
 import type { OfStaff, ShareParamConfig } from './records';
@@ -32,33 +31,26 @@ const queryItems = shareCall<{
   paged: true,
 });
 
-export const activities = listSlice(ActivitiesAction, 'Activities');
-export const shareParamConfigs = recordSlice(ShareParamConfigsAction, 'ShareParamConfigs', {
-  empty: [],
-  keepOnLoad: true,
+export const activities = loadsList(ActivitiesAction, 'Activities', async (asked) => {
+  const folder = folders[asked.pageType as MallItemType];
+  if (!folder) throw { message: '' };
+  return queryItems({ ...asked, folder });
 });
 
-export const mallPagesPart: StorePart = {
-  reducers: { activities, shareParamConfigs },
-  listeners: [
-    requestWorkers(ActivitiesAction, 'Activities', {
-      pageSize: 20,
-      call: async (asked) => {
-        const folder = folders[asked.pageType as MallItemType];
-        if (!folder) throw { message: '' };
-        return queryItems({ ...asked, folder });
-      },
-    }),
-    requestWorker(ShareParamConfigsAction, 'loadShareParamConfigs', {
-      toast: '分享信息加载中...',
-      call: shareCall<OfStaff, ShareParamConfig[]>('GET activities/share_param_configs', {
-        needs: 'list',
-      }),
-      after: (configs, { successFn }) => {
-        Toast.success('加载成功', 1);
-        successFn?.(configs);
-      },
-      failed: ({ message }) => Toast.fail(failureText(message)),
-    }),
-  ],
-};
+export const shareParamConfigs = loadsRecord(
+  ShareParamConfigsAction,
+  'ShareParamConfigs',
+  shareCall<OfStaff, ShareParamConfig[]>('GET activities/share_param_configs', { needs: 'list' }),
+  {
+    empty: [],
+    keepOnLoad: true,
+    toast: { load: '分享信息加载中...' },
+    after: (configs, { successFn }) => {
+      Toast.success('加载成功', 1);
+      successFn?.(configs);
+    },
+    failed: ({ message }) => Toast.fail(failureText(message)),
+  },
+);
+
+export const mallPagesPart: StorePart = { parts: [activities, shareParamConfigs] };

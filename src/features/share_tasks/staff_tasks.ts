@@ -2,9 +2,8 @@ import { withoutTags } from '#components/text/share_text.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { toPage } from '#store/page.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
 import { ListDetailAction, ListHomeAction, VisitLogsAction } from './actions';
 import type { Id, OfStaff, StaffShareTask, TaskState } from './records';
 import { shareCall } from './share_path';
@@ -32,14 +31,6 @@ const shareable = (task: StaffShareTask): StaffShareTask => ({
 /** One task as the signed-in user is to share it. */
 export const getTaskDetail = async (task: OfStaff & { id: Id }) => shareable(await queryTask(task));
 
-const tasks = requestWorkers(ListHomeAction, 'ListHome', {
-  pageSize: 5,
-  call: async (asked) => {
-    const { records, total } = toPage<StaffShareTask>(await queryTasks(asked));
-    return { records: records.map(shareable), total };
-  },
-});
-
 const marked = (state: { records: StaffShareTask[]; request: object | null }) =>
   (state.request as { state?: TaskState } | null)?.state === 'going'
     ? { records: markSharedGroups(state.records) }
@@ -58,24 +49,26 @@ export function markSharedGroups(tasks: StaffShareTask[]): StaffShareTask[] {
 }
 
 /** The signed-in user's tasks of one state. `total` is -1 until they were asked for. */
-export const listHome = listSlice(ListHomeAction, 'ListHome', {
-  more: { total: -1 },
-  handlers: {
-    LOAD_LIST_HOME_DONE: marked,
-    REFRESH_LIST_HOME_DONE: marked,
-    LOAD_MORE_LIST_HOME_DONE: marked,
+export const listHome = loadsList(
+  ListHomeAction,
+  'ListHome',
+  async (asked) => {
+    const { records, total } = toPage<StaffShareTask>(await queryTasks(asked));
+    return { records: records.map(shareable), total };
   },
-});
+  {
+    pageSize: 5,
+    more: { total: -1 },
+    handlers: {
+      LOAD_LIST_HOME_DONE: marked,
+      REFRESH_LIST_HOME_DONE: marked,
+      LOAD_MORE_LIST_HOME_DONE: marked,
+    },
+  },
+);
 
-export const listDetail = recordSlice(ListDetailAction, 'ListDetail');
+export const listDetail = loadsRecord(ListDetailAction, 'ListDetail', getTaskDetail);
 
-export const visitLogs = listSlice(VisitLogsAction, 'VisitLogs', { keepOnLoad: true });
+export const visitLogs = loadsList(VisitLogsAction, 'VisitLogs', queryVisits, { keepOnLoad: true });
 
-export const staffTasksPart: StorePart = {
-  reducers: { listHome, listDetail, visitLogs },
-  listeners: [
-    tasks,
-    requestWorker(ListDetailAction, 'loadListDetail', { call: getTaskDetail }),
-    requestWorkers(VisitLogsAction, 'VisitLogs', { pageSize: 20, call: queryVisits }),
-  ],
-};
+export const staffTasksPart: StorePart = { parts: [listHome, listDetail, visitLogs] };

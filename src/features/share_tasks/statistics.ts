@@ -2,9 +2,8 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { toPage } from '#store/page.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
 import {
   type DateSpan,
   OverviewAction,
@@ -36,22 +35,6 @@ const rows = (path: string, ...names: Filters[]) =>
 
 const tasksOfAllShops = rows('tasks/statistics', 'task_id');
 const tasksByShop = rows('tasks/statistics_by_shop', 'task_id', 'shop_id');
-
-export const statistics = recordSlice(StatisticsAction, 'Statistics', { keepOnLoad: true });
-export const overview = recordSlice(OverviewAction, 'Overview');
-export const shopData = listSlice(StatisticsByShopAction, 'StatisticsByShop', { keepOnLoad: true });
-export const staffData = listSlice(StatisticsByStaffAction, 'StatisticsByStaff', {
-  keepOnLoad: true,
-});
-export const taskStatistics = listSlice(TaskStatisticsAction, 'TaskStatistics', {
-  keepOnLoad: true,
-});
-export const performDetail = listSlice(PerformDetailAction, 'PerformDetail', { keepOnLoad: true });
-export const resultData = recordSlice(ResultDataAction, 'ResultData', { keepOnLoad: true });
-/** The rewards of the organisation; those of each shop are a list of their own. */
-export const reward = recordSlice(RewardAction, 'Reward', { keepOnLoad: true });
-export const rewardTable = listSlice(RewardAction, 'RewardTable', { keepOnLoad: true });
-export const rewardStaff = listSlice(RewardByStaffAction, 'RewardByStaff', { keepOnLoad: true });
 
 const queryRanking = shareCall<{ shop_id: Id; month: string }, ShopRanking>(
   'GET staff_tasks/ranking_by_month',
@@ -89,8 +72,83 @@ const queryTask = shareCall<DateSpan & { task_id: Id }>('GET tasks/statistics', 
   }),
 });
 
+const keeps = { keepOnLoad: true };
+
+export const statistics = loadsRecord(
+  StatisticsAction,
+  'Statistics',
+  figures<ShareStatistics>('staff_tasks/statistics', ['task_count'], 'shop_id'),
+  keeps,
+);
+export const overview = loadsRecord(OverviewAction, 'Overview', async (asked) => {
+  const ranking = await queryRanking(asked);
+  return { ...ranking, notice: rankingNotice(ranking) };
+});
+export const shopData = loadsList(
+  StatisticsByShopAction,
+  'StatisticsByShop',
+  rows('staff_tasks/statistics_by_shop', 'shop_id', 'with_ranking'),
+  { as: 'shopData', pageSize: 10, ...keeps },
+);
+export const staffData = loadsList(
+  StatisticsByStaffAction,
+  'StatisticsByStaff',
+  rows('staff_tasks/statistics_by_staff', 'staff_id', 'shop_id'),
+  { as: 'staffData', ...keeps },
+);
+export const taskStatistics = loadsList(
+  TaskStatisticsAction,
+  'TaskStatistics',
+  (asked) => (asked.spread ? tasksByShop(asked) : tasksOfAllShops(asked)),
+  { pageSize: 10, ...keeps },
+);
+export const performDetail = loadsList(
+  PerformDetailAction,
+  'PerformDetail',
+  rows('tasks/statistics_by_staff', 'task_id', 'staff_id', 'shop_id', 'shared'),
+  keeps,
+);
+export const resultData = loadsRecord(
+  ResultDataAction,
+  'ResultData',
+  async ({ refreshType, ...asked }): Promise<TaskFigures> => {
+    const hideToast = refreshType === 'click' ? Toast.waiting('刷新中...') : noop;
+    try {
+      return toPage<TaskFigures>(await queryTask(asked)).records[0] ?? {};
+    } finally {
+      hideToast();
+    }
+  },
+  {
+    ...keeps,
+    failed: ({ message }, { type }: { type: string }) => {
+      if (type !== ResultDataAction.refreshResultData.type) return;
+      Notification.alert({ message: message || '刷新失败', okText: '确认' });
+    },
+  },
+);
+/** The rewards of the organisation; those of each shop are a list of their own. */
+export const reward = loadsRecord(
+  RewardAction,
+  'Reward',
+  figures<RewardFigures>('tasks/reward_statistics', []),
+  keeps,
+);
+export const rewardTable = loadsList(
+  RewardAction,
+  'RewardTable',
+  rows('tasks/reward_statistics_by_shop', 'shop_id'),
+  keeps,
+);
+export const rewardStaff = loadsList(
+  RewardByStaffAction,
+  'RewardByStaff',
+  rows('tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
+  { as: 'rewardStaff', pageSize: 10, ...keeps },
+);
+
 export const statisticsPart: StorePart = {
-  reducers: {
+  parts: [
     statistics,
     overview,
     shopData,
@@ -101,57 +159,5 @@ export const statisticsPart: StorePart = {
     reward,
     rewardTable,
     rewardStaff,
-  },
-  listeners: [
-    requestWorkers(StatisticsAction, 'Statistics', {
-      call: figures<ShareStatistics>('staff_tasks/statistics', ['task_count'], 'shop_id'),
-    }),
-    requestWorkers(OverviewAction, 'Overview', {
-      call: async (asked) => {
-        const ranking = await queryRanking(asked);
-        return { ...ranking, notice: rankingNotice(ranking) };
-      },
-    }),
-    requestWorkers(StatisticsByShopAction, 'StatisticsByShop', {
-      pageSize: 10,
-      call: rows('staff_tasks/statistics_by_shop', 'shop_id', 'with_ranking'),
-    }),
-    requestWorkers(StatisticsByStaffAction, 'StatisticsByStaff', {
-      pageSize: 20,
-      call: rows('staff_tasks/statistics_by_staff', 'staff_id', 'shop_id'),
-    }),
-    requestWorkers(TaskStatisticsAction, 'TaskStatistics', {
-      pageSize: 10,
-      call: (asked) => (asked.spread ? tasksByShop(asked) : tasksOfAllShops(asked)),
-    }),
-    requestWorkers(PerformDetailAction, 'PerformDetail', {
-      pageSize: 20,
-      call: rows('tasks/statistics_by_staff', 'task_id', 'staff_id', 'shop_id', 'shared'),
-    }),
-    requestWorkers(ResultDataAction, 'ResultData', {
-      call: async ({ refreshType, ...asked }): Promise<TaskFigures> => {
-        const hideToast = refreshType === 'click' ? Toast.waiting('刷新中...') : noop;
-        try {
-          return toPage<TaskFigures>(await queryTask(asked)).records[0] ?? {};
-        } finally {
-          hideToast();
-        }
-      },
-      failed: ({ message }, { type }) => {
-        if (type !== ResultDataAction.refreshResultData.type) return;
-        Notification.alert({ message: message || '刷新失败', okText: '确认' });
-      },
-    }),
-    requestWorkers(RewardAction, 'Reward', {
-      call: figures<RewardFigures>('tasks/reward_statistics', []),
-    }),
-    requestWorkers(RewardAction, 'RewardTable', {
-      pageSize: 20,
-      call: rows('tasks/reward_statistics_by_shop', 'shop_id'),
-    }),
-    requestWorkers(RewardByStaffAction, 'RewardByStaff', {
-      pageSize: 10,
-      call: rows('tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
-    }),
   ],
 };

@@ -1,9 +1,10 @@
 import { failureText } from '#shell/failure_text.ts';
 import type { Router } from '#shell/router/router.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { toPage } from '#store/page.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { attempts, recordSlice } from '#store/slices.ts';
+import { requestWorker } from '#store/requests.ts';
+import { attempts } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
 import { getTask, queryTasks, saveTask, updateTask } from './create_once';
@@ -12,9 +13,10 @@ import type { ManagedTask } from './records';
 const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 
 /** The task of the form, and how saving it went. */
-export const shareTask = recordSlice(
+export const shareTask = loadsRecord(
   ShareTasksAction,
   'ShareTask',
+  getTask,
   attempts({
     CREATE_SHARE_TASK: ['creating', 'created', 'createError'],
     UPDATE_SHARE_TASK: ['updating', 'updated', 'updateError'],
@@ -28,9 +30,8 @@ const unlessChecked =
   };
 
 export const taskRecordPart: StorePart = {
-  reducers: { shareTask },
+  parts: [shareTask],
   listeners: [
-    requestWorkers(ShareTasksAction, 'ShareTask', { call: getTask }),
     requestWorker(ShareTasksAction, 'loadShareTasks', {
       call: (action) => queryTasks({ ...action, page: 1, limit: 20 }),
       done: (answer) => toPage<ManagedTask>(answer),

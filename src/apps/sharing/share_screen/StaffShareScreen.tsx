@@ -4,7 +4,6 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { WxText } from '#components/text/WxText.tsx';
-import { ListDetailAction } from '#features/share_tasks/actions.ts';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { getTaskDetail, listDetail } from '#features/share_tasks/staff_tasks.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -28,10 +27,7 @@ interface Props {
 
 function StaffShareScreen({ item, onShared }: Props) {
   const { staff, params } = useLaunch();
-  const asked = useLoaded(
-    { listDetail },
-    !item && ListDetailAction.loadListDetail({ staff, id: params.task_id }),
-  );
+  const asked = useLoaded(listDetail, !item && { staff, id: params.task_id });
   const draw = (task: StaffShareTask) => <Task task={task} onShared={onShared} />;
   return item ? draw(item) : <LoadedView store={asked}>{draw}</LoadedView>;
 }

@@ -39,7 +39,7 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
     task_name: opened.task_name,
   });
   const tasks = useSlice({ manageHome })[tabType].records;
-  const data = useLoaded({ resultData }, ResultDataAction.loadResultData({ staff, ...asked }));
+  const data = useLoaded(resultData, { staff, ...asked });
 
   const step = (by: 1 | -1) => {
     // The list may hold a task twice, or no longer.

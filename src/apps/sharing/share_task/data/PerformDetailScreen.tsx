@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
-import { PerformDetailAction } from '#features/share_tasks/actions.ts';
 import type { Id, PerformRow } from '#features/share_tasks/records.ts';
 import { performDetail } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -90,7 +89,7 @@ function PerformDetailScreen({ title, id }: PerformDetailScreenProps) {
   const shop_id = shop.id ?? null;
   const filters = { shared, task_id: id, staff_id: person.id ?? null, shop_id };
   const asked = { staff, ...filters, sort };
-  const rows = useLoaded({ performDetail }, PerformDetailAction.loadPerformDetail(asked));
+  const rows = useLoaded(performDetail, asked);
   return (
     <ShareDataScreen rows={rows} tableHead={columns} choices={choices}>
       <FilterLine>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
-import { RewardAction } from '#features/share_tasks/actions.ts';
 import type { RewardFigures, ShopReward } from '#features/share_tasks/records.ts';
 import { reward, rewardTable } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -55,9 +54,9 @@ function RewardDataScreen() {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());
   const choices = useTableChoices({ total_amount: 'asc' });
-  const totals = useLoaded({ reward }, RewardAction.loadReward({ staff, date }));
+  const totals = useLoaded(reward, { staff, date });
   const asked = { staff, date, sort: choices.sort };
-  const rows = useLoaded({ rewardTable }, RewardAction.loadRewardTable(asked));
+  const rows = useLoaded(rewardTable, asked);
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award" />}

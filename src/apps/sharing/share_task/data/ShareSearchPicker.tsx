@@ -22,19 +22,19 @@ export const allOf = {
 
 const kinds = {
   shop: {
-    slice: { shops },
+    slice: shops.reducers,
     load: ShopsAction.loadShops,
     refresh: ShopsAction.refreshShops,
     loadMore: ShopsAction.loadMoreShops,
   },
   staff: {
-    slice: { staffs },
+    slice: staffs.reducers,
     load: StaffsAction.loadStaffs,
     refresh: StaffsAction.refreshStaffs,
     loadMore: StaffsAction.loadMoreStaffs,
   },
   task: {
-    slice: { tasks },
+    slice: tasks.reducers,
     load: TasksAction.loadTasks,
     refresh: TasksAction.refreshTasks,
     loadMore: TasksAction.loadMoreTasks,

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StatisticsAction, StatisticsByShopAction } from '#features/share_tasks/actions.ts';
 import type { ShopFigures } from '#features/share_tasks/records.ts';
 import { shopData, statistics } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -58,9 +57,9 @@ function ShareTaskStatisticsScreen() {
   const choices = useTableChoices({ share_ratio: 'asc' });
   const { sort } = choices;
   const shop_id = shop.id ?? null;
-  const totals = useLoaded({ statistics }, StatisticsAction.loadStatistics({ staff, date }));
+  const totals = useLoaded(statistics, { staff, date });
   const asked = { staff, date, shop_id, sort };
-  const rows = useLoaded({ shopData }, StatisticsByShopAction.loadStatisticsByShop(asked));
+  const rows = useLoaded(shopData, asked);
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StatisticsByShopAction } from '#features/share_tasks/actions.ts';
 import type { ShopFigures } from '#features/share_tasks/records.ts';
 import { shopData } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -36,7 +35,7 @@ function ShopExecutionRankingScreen() {
     sort: choices.sort,
   };
   // All come at once.
-  const rows = useLoaded({ shopData }, StatisticsByShopAction.loadStatisticsByShop(asked));
+  const rows = useLoaded(shopData, asked);
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}

@@ -3,12 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { SearchPickerModalRef } from '#components/picker/SearchPickerModal.tsx';
-import {
-  OverviewAction,
-  StatisticsAction,
-  StatisticsByShopAction,
-  StatisticsByStaffAction,
-} from '#features/share_tasks/actions.ts';
 import type { Id, StaffFigures } from '#features/share_tasks/records.ts';
 import { overview, shopData, staffData, statistics } from '#features/share_tasks/statistics.ts';
 import { ImageIcon } from '#features/shop_data/widgets/pictures.tsx';
@@ -68,18 +62,11 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
 
   const { sort } = choices;
   const shop_id = shop.id ?? null;
-  const ofAll = useLoaded(
-    { statistics },
-    !shop_id && StatisticsAction.loadStatistics({ staff, date, shop_id }),
-  );
-  const ofShop = useLoaded(
-    { shopData },
-    !!shop_id && StatisticsByShopAction.loadStatisticsByShop({ staff, date, shop_id }),
-  );
+  const ofAll = useLoaded(statistics, !shop_id && { staff, date, shop_id });
+  const ofShop = useLoaded(shopData, !!shop_id && { staff, date, shop_id });
   const place = useLoaded(
-    { overview },
-    !!shop_id &&
-      OverviewAction.loadOverview({ staff, shop_id, month: date.start_date.slice(0, 7) }),
+    overview,
+    !!shop_id && { staff, shop_id, month: date.start_date.slice(0, 7) },
   );
   const ownFigures = ofShop.records.find(
     ({ shop }) => String((shop ?? backOffice).id) === String(shop_id),
@@ -88,7 +75,7 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
 
   const filters = { shop_id, staff_id: guide.id ?? null };
   const asked = { staff, date, ...filters, sort };
-  const rows = useLoaded({ staffData }, StatisticsByStaffAction.loadStatisticsByStaff(asked));
+  const rows = useLoaded(staffData, asked);
   return (
     <>
       <ShareDataScreen

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
-import { RewardByStaffAction } from '#features/share_tasks/actions.ts';
 import type { Id, StaffReward } from '#features/share_tasks/records.ts';
 import { rewardStaff } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -43,7 +42,7 @@ function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
   const choices = useTableChoices({ completed_platform_task_count: 'desc' });
   useSceneBar({ right: <Help topic="rewardDetail" source="导购奖励情况" color="white" /> });
   const asked = { staff, date, shop_id, staff_id: guide.id ?? null, sort: choices.sort };
-  const rows = useLoaded({ rewardStaff }, RewardByStaffAction.loadRewardByStaff(asked));
+  const rows = useLoaded(rewardStaff, asked);
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award_detail" />}

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { TaskStatisticsAction } from '#features/share_tasks/actions.ts';
 import type { Id, TaskFigures } from '#features/share_tasks/records.ts';
 import { taskStatistics } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -77,7 +76,7 @@ function TaskExecutionDetailScreen({
   const shop_id = ownShop || (isSplit && shop.id) || null;
   const filters = { shop_id, task_id: task.id ?? null, spread };
   const asked = { staff, date, ...filters, sort };
-  const rows = useLoaded({ taskStatistics }, TaskStatisticsAction.loadTaskStatistics(asked));
+  const rows = useLoaded(taskStatistics, asked);
   const exportLink = (
     <ExportLink
       name={name}

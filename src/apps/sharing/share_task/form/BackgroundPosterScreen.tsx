@@ -36,7 +36,7 @@ const tips = [
 /** Makes a poster, on which the back-end draws each sharer's avatar and mini program code. */
 function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
   const dispatch = useDispatch();
-  const { result: code } = useSlice({ appletCode });
+  const { result: code } = useSlice(appletCode.reducers);
   const editor = useRef<ImageCombineRef>(null);
   const leave = useLeave();
   const [poster, setPoster] = useState<ShareImageMaterial>({ ...posterLayout(usualSize), ...item });

@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { ShareTasksAction } from '#features/share_tasks/actions.ts';
 import type { Id, ShareTask } from '#features/share_tasks/records.ts';
 import { toForm } from '#features/share_tasks/saved_task.ts';
 import { shareTask } from '#features/share_tasks/task_record.ts';
@@ -26,7 +25,7 @@ function ShareTaskFormScreen(opening: FormOpening) {
 
 function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
   const { staff } = useLaunch();
-  const store = useLoaded({ shareTask }, ShareTasksAction.loadShareTask({ staff, id }));
+  const store = useLoaded(shareTask, { staff, id });
   const isCopy = opening.action === 'copy';
   const task = useMemo(
     () => (isCopy ? copyOf : toForm)(store.result as ShareTask),

@@ -7,7 +7,6 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
-import { VisitLogsAction } from '#features/share_tasks/actions.ts';
 import type { Id, VisitLog } from '#features/share_tasks/records.ts';
 import { visitLogs } from '#features/share_tasks/staff_tasks.ts';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -40,7 +39,7 @@ function VisitLogsScreen({ id }: Props) {
   const picker = useRef<PopupRef>(null);
   const [selected, setSelected] = useState<(typeof orderedStates)[number]>(orderedStates[0]);
   const asked = { staff, id, ordered: selected.value };
-  const visits = useLoaded({ visitLogs }, VisitLogsAction.loadVisitLogs(asked));
+  const visits = useLoaded(visitLogs, asked);
   const drawVisit = useMemo(
     () =>
       ({ item }: { item: VisitLog }) => <VisitRow visit={item} taskId={id} />,
