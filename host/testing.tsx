@@ -84,8 +84,20 @@ export const pressInVain = vi.defineHelper((button: string | RegExp) =>
   page.getByRole('button', { name: button, exact: true }).click({ force: true }),
 );
 
+/** What toasts have said since the last press: they pass, and a busy machine may look too late. */
+const toasts = new Set<string>();
+addEventListener('pointerdown', () => toasts.clear(), true);
+new MutationObserver(() => {
+  for (const { textContent } of document.querySelectorAll('[role=alert][aria-live]')) {
+    toasts.add(textContent);
+  }
+}).observe(document, { subtree: true, childList: true, characterData: true });
+
 /** What comes after a held wait takes what ends it. */
-export const seen = vi.defineHelper((text: string | RegExp, endWaits?: () => void) => {
+export const seen = vi.defineHelper(async (text: string | RegExp, endWaits?: () => void) => {
+  const says = (toast: string) =>
+    text instanceof RegExp ? text.test(toast) : toast.includes(text);
+  if ([...toasts].some(says)) return;
   const place = page.getByText(text);
   if (!endWaits) return expect.element(place).toBeVisible();
   return expect

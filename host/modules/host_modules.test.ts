@@ -99,9 +99,7 @@ test('a wallet payment answers at once and reports its end as an event', async (
   await call('UMSPay', 'aliPay', { tarveloOrderNo: 'T1' });
   expect(emit).not.toHaveBeenCalled();
   end('paid');
-  await vi.waitFor(() =>
-    expect(emit).toHaveBeenCalledWith('usmpayFinish', { tarveloOrderNo: 'T1' }),
-  );
+  await expect.poll(() => emit).toHaveBeenCalledWith('usmpayFinish', { tarveloOrderNo: 'T1' });
   expect(backend.db.table('payments', () => ({}))).toEqual({ T1: 'paid' });
 });
 

@@ -51,19 +51,19 @@ test('quick changes all count, in the store and on the phone', async () => {
   for (const value of ['a', 'b', '', 'c']) dispatch(addSearchHistory({ value }));
   dispatch(removeSearchHistory({ value: 'b' }));
   dispatch(addSearchHistory({ namespace: 'other', value: 'x' }));
-  await vi.waitFor(() => expect(history()).toEqual({ default: ['c', 'a'], other: ['x'] }));
-  await vi.waitFor(async () => expect(await stored('default')).toEqual(['c', 'a']));
+  await expect.poll(() => history()).toEqual({ default: ['c', 'a'], other: ['x'] });
+  await expect.poll(() => stored('default')).toEqual(['c', 'a']);
 
   const later = openStore();
   later.dispatch(loadSearchHistory());
-  await vi.waitFor(() => expect(later.history()).toEqual({ default: ['c', 'a'] }));
+  await expect.poll(() => later.history()).toEqual({ default: ['c', 'a'] });
 });
 
 test('clearing empties one namespace at once, also while an addition is under way', async () => {
   const { dispatch, history } = openStore();
   dispatch(addSearchHistory({ namespace: 'other', value: 'x' }));
   dispatch(addSearchHistory({ value: 'a' }));
-  await vi.waitFor(() => expect(history()).toEqual({ default: ['a'], other: ['x'] }));
+  await expect.poll(() => history()).toEqual({ default: ['a'], other: ['x'] });
 
   dispatch(addSearchHistory({ value: 'b' }));
   dispatch(clearSearchHistory());
@@ -77,12 +77,12 @@ test('a phone that cannot store keeps the list on screen', async () => {
   const { dispatch, history } = openStore();
   vi.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('full'));
   dispatch(addSearchHistory({ value: 'a' }));
-  await vi.waitFor(() => expect(history()).toEqual({ default: ['a'] }));
+  await expect.poll(() => history()).toEqual({ default: ['a'] });
 
   vi.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('broken'));
   dispatch(loadSearchHistory());
   dispatch(addSearchHistory({ value: 'b' }));
-  await vi.waitFor(() => expect(history()).toEqual({ default: ['b'] }));
+  await expect.poll(() => history()).toEqual({ default: ['b'] });
 });
 
 test('whoever signs in next on the phone finds no keywords of the last user', async () => {

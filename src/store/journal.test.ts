@@ -90,10 +90,9 @@ test('what is a month old is removed, also that of others', async () => {
     /* @vite-ignore */ new URL(`./journal.ts?${Math.random()}`, import.meta.url).href
   );
   await restarted('order').remember('6', { at: Date.now() });
-  await vi.waitFor(async () => {
-    const keys = await AsyncStorage.getAllKeys();
-    expect(keys.filter((key) => !key.startsWith('order'))).toEqual(['cart/own']);
-  });
+  const others = async () =>
+    (await AsyncStorage.getAllKeys()).filter((key) => !key.startsWith('order'));
+  await expect.poll(others).toEqual(['cart/own']);
 });
 
 test('a clock that was set back doesn’t make an entry younger than it is', async () => {

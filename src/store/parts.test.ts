@@ -18,7 +18,7 @@ test('a part brings its slices and listeners; held by two others it is there onc
   };
   const store = createMiniAppStore({ parts: [memosPart, { parts: [memosPart] }] });
   store.dispatch(Memos.loadMemos());
-  await vi.waitFor(() => expect(store.getState().memos.records).toEqual(['补货']));
+  await expect.poll(() => store.getState().memos.records).toEqual(['补货']);
   expect(call).toHaveBeenCalledOnce();
 });
 

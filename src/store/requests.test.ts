@@ -365,14 +365,13 @@ test('a listener that fails twice in a row comes back', async () => {
   });
   store.dispatch(Work.later());
   store.dispatch({ type: 'WORD', word: 'bad' });
-  await vi.waitFor(() => expect(logged).toHaveBeenCalledTimes(2));
-  await vi.waitFor(
-    () => {
+  await expect.poll(() => logged).toHaveBeenCalledTimes(2);
+  await expect
+    .poll(() => {
       store.dispatch({ type: 'WORD', word: 'good' });
-      expect(seen).toContain('good');
-    },
-    { timeout: 3000 },
-  );
+      return seen;
+    })
+    .toContain('good');
   logged.mockRestore();
 });
 

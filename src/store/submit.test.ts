@@ -55,9 +55,9 @@ function submitting(call: () => Promise<unknown>) {
 
 test('a save tells that it runs, that it went well, and goes on', async () => {
   const told = submitting(async () => 'ok');
-  await vi.waitFor(() =>
-    expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_DONE', '添加成功', 'after']),
-  );
+  await expect
+    .poll(() => told)
+    .toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_DONE', '添加成功', 'after']);
 });
 
 test.each([
@@ -66,14 +66,14 @@ test.each([
   ['取消了', '取消了'],
 ])('a failed save %o is told and does not go on', async (error, alert) => {
   const told = submitting(() => Promise.reject(error));
-  await vi.waitFor(() =>
-    expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', alert, 'failed']),
-  );
+  await expect
+    .poll(() => told)
+    .toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', alert, 'failed']);
 });
 
 test('a failure that the caller tells in its own way brings no alert', async () => {
   const told = submitting(() => Promise.reject({ message: '保证金不足', code: 'known' }));
-  await vi.waitFor(() => expect(told.at(-1)).toBe('failed'));
+  await expect.poll(() => told.at(-1)).toBe('failed');
   expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', 'failed']);
 });
 
@@ -93,10 +93,10 @@ test('a failure is told by a toast only where somebody sees it', async () => {
   });
   openMiniApps.push({});
   await submitted(store.dispatch, Orders.createOrder({ order: '库存不足' }));
-  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('库存不足'));
+  await expect.poll(() => toast).toHaveBeenCalledWith('库存不足');
   openMiniApps.pop();
   await submitted(store.dispatch, Orders.createOrder({ order: '已下架' }));
-  await vi.waitFor(() => expect(alert).toHaveBeenCalledOnce());
+  await expect.poll(() => alert).toHaveBeenCalledOnce();
   expect([toast.mock.calls.length, alert.mock.calls[0]]).toMatchObject([
     1,
     [{ message: '已下架' }],
@@ -108,7 +108,7 @@ test('who has signed in meanwhile hears nothing of it', async () => {
     setPresentOwner('王海燕');
     throw { message: '库存不足' };
   });
-  await vi.waitFor(() => expect(told).toContain('CREATE_ORDER_FAIL'));
+  await expect.poll(() => told).toContain('CREATE_ORDER_FAIL');
   expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL']);
 });
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Button } from '../buttons/Button';
 import { ProgressHUD } from '../popups/ProgressHUD';
@@ -22,15 +22,19 @@ const bar = (props: object) => (
 );
 
 test('the bar creeps while the task runs, fills when it is done and then starts anew', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
   const { redraw } = draw(bar({ loading: true }));
-  await vi.waitFor(() => expect(filled()).toBeGreaterThan(0.03), 3000);
+  await expect.element(track).toBeVisible();
+  vi.advanceTimersByTime(400);
+  await expect.poll(filled).toBeGreaterThan(0.03);
   expect(filled()).toBeLessThan(0.2);
   redraw(bar({ loading: false, complete: true }));
-  await vi.waitFor(() => expect(filled()).toBeCloseTo(1), 1000);
+  await expect.poll(filled).toBeCloseTo(1);
   redraw(bar({ loading: true, complete: false }));
-  await vi.waitFor(() => expect(filled()).toBeLessThan(0.1), 500);
+  await expect.poll(filled).toBeLessThan(0.1);
   redraw(bar({}));
-  await vi.waitFor(() => expect(filled()).toBeCloseTo(0), 100);
+  await expect.poll(filled).toBeCloseTo(0);
 });
 
 test('what lies under a running request takes no presses', async () => {

@@ -33,8 +33,8 @@ function placeholder(): string | undefined {
   return names.find((name) => shape && JSON.stringify(SvgIcon.icons[name]).includes(shape));
 }
 
-const fetched = (count: number) => vi.waitFor(() => expect(fetches).toHaveLength(count));
-const shows = (icon?: string) => vi.waitFor(() => expect(placeholder()).toBe(icon));
+const fetched = (count: number) => expect.poll(() => fetches).toHaveLength(count);
+const shows = (icon?: string) => expect.poll(() => placeholder()).toBe(icon);
 
 test('only the newest source is shown, whichever answer comes first', async () => {
   const { redraw } = draw(<Image src="first" style={style} />);

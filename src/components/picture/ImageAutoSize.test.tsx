@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { draw } from '../testing';
 import { ImageAutoSize } from './ImageAutoSize';
 
@@ -13,8 +13,9 @@ test.each([
       <ImageAutoSize source={{ uri: canvas.toDataURL() }} {...size} />
     </View>,
   );
-  await vi.waitFor(() => {
+  const drawn = () => {
     const box = document.querySelector('img')!.getBoundingClientRect();
-    expect([box.width, box.height]).toEqual([360, height]);
-  });
+    return [box.width, box.height];
+  };
+  await expect.poll(drawn).toEqual([360, height]);
 });

@@ -21,7 +21,7 @@ test.each([
   [{ noStock: true }, ''],
 ])('with %j the picture says "%s"', async (stock, text) => {
   draw(<ProductImage size="small" images={[{ url: 'http://goods/1' }]} {...stock} />);
-  await vi.waitFor(() => expect(Pictures.find).toHaveBeenCalledWith('http://goods/1'));
+  await expect.poll(() => Pictures.find).toHaveBeenCalledWith('http://goods/1');
   expect(document.body.textContent.trim()).toBe(text);
 });
 

@@ -41,13 +41,13 @@ test('a keyword is searched and remembered without the blanks around it', async 
   await expect.element(earlier).not.toBeInTheDocument();
   await expect.element(field).toHaveValue('奶瓶');
   expect(onSearch.mock.calls).toEqual([['奶瓶']]);
-  await vi.waitFor(() =>
-    expect(dispatch).toHaveBeenLastCalledWith({
+  await expect
+    .poll(() => dispatch)
+    .toHaveBeenLastCalledWith({
       type: 'ADD_SEARCH_HISTORY',
       namespace: 'goods',
       value: '奶瓶',
-    }),
-  );
+    });
 });
 
 test('without a store for its history it still searches', async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { seen } from '#host/testing.tsx';
 import { openArticles } from './testing';
 
 const button = (name: string | RegExp) => page.getByRole('button', { name });
@@ -18,7 +19,7 @@ test('an article that is no longer collected is gone when the reader comes back'
   await button('取消').click();
   await button(/^县城小店/).click();
   await button(/^收藏/).click();
-  await expect.element(page.getByText('操作成功')).toBeVisible();
+  await seen('操作成功');
   await button('返回').click();
   await expect.element(button(/^县城小店/)).not.toBeInTheDocument();
   await expect.element(button(/^临期奶粉/)).toBeVisible();

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { playHost, press } from '#host/testing.tsx';
+import { playHost, press, seen } from '#host/testing.tsx';
 import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MonthTargetScreen } from './MonthTargetScreen';
@@ -143,7 +143,7 @@ test('without a change nothing is sent', async () => {
   const { requests } = open();
   await expect.element(field('A店')).toHaveValue('900');
   await press('保存设置');
-  await expect.element(page.getByText('指标没有修改，无需保存')).toBeVisible();
+  await seen('指标没有修改，无需保存');
   await field('A店').fill('901');
   await field('A店').fill('900');
   await press('保存设置');

@@ -58,14 +58,14 @@ test('the callback of a jump waits until the page is open', async () => {
   await Promise.resolve();
   expect(callback).not.toHaveBeenCalled();
   open();
-  await vi.waitFor(() => expect(callback).toHaveBeenCalledOnce());
+  await expect.poll(() => callback).toHaveBeenCalledOnce();
 });
 
 test.each(['android', 'ios'] as const)('a page that cannot open is told on %s', async (os) => {
   playPlugins(os, fail);
   const callback = vi.fn();
   Page.jump(`/${os}`, callback);
-  await vi.waitFor(() => expect(steps).toEqual(['alert']));
+  await expect.poll(() => steps).toEqual(['alert']);
   expect(alert).toHaveBeenLastCalledWith({ message: '打开失败', okText: '确定' });
   expect(callback).not.toHaveBeenCalled();
 });
@@ -94,5 +94,5 @@ test.each([
   play();
   Page.processAction(action);
   expect(steps).toEqual(['loading']);
-  await vi.waitFor(() => expect(steps).toEqual(expected));
+  await expect.poll(() => steps).toEqual(expected);
 });

@@ -293,8 +293,8 @@ test('what a colleague changed in the cart meanwhile is shown before it is order
   await seen('¥4,502.40');
   expect(sentTo(played, /POST .*eos\/orders$/)).toEqual([]);
   await press('提交订单');
+  await expect.poll(() => sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
   await seen('¥4,502.40');
-  expect(sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
 });
 
 test('an order that never arrived is compared with the cart again when it is sent anew', async () => {

@@ -69,7 +69,7 @@ test.each(Object.entries(lists))(
     await expect.poll(() => asked.length).toBe(1);
     await choose('昨日');
     const textOf = (row?: string) => /(\d{8}|today|yesterday)/.exec(row!)![0];
-    await vi.waitFor(() => expect(asked).toHaveLength(2));
+    await expect.poll(() => asked).toHaveLength(2);
     await seen(new RegExp(textOf(asked[1])));
     late.resolve();
     await pause(100);
