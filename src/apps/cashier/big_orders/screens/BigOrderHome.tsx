@@ -153,7 +153,12 @@ function OrderPage() {
       <OrderForm {...{ mobile, name, coupons }} />
       <ActionBar>
         <Button text="订单改价" onPress={changePrice} />
-        <Button type="primary" text={`收款 ${formatMoney(amountOf(present))}`} onPress={submit} />
+        <Button
+          type="primary"
+          text={`收款 ${formatMoney(amountOf(present))}`}
+          style={local.pay}
+          onPress={submit}
+        />
       </ActionBar>
       <AlertPopup ref={popup} />
     </View>
@@ -171,6 +176,8 @@ function MobileCheck() {
 }
 
 const local = StyleSheet.create({
+  // Room for the amount.
+  pay: { flex: 1.4, paddingHorizontal: 8 },
   confirm: { flex: 1, alignItems: 'center', gap: Theme.PADDING_SM },
   mobile: { ...styles.number, fontSize: 28, color: Theme.PRIMARY_COLOR },
   warning: { fontSize: 14, color: Theme.DANGER_COLOR },
