@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { durationText } from '#apps/sharing/share_task/form/fields/AddVideo.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
@@ -15,6 +14,7 @@ import { ImageGallery, type ImageGalleryRef } from '#components/picture/ImageGal
 import { ProgressHUD } from '#components/popups/ProgressHUD.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { durationText } from '#shell/common/duration_text.ts';
 import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -4,6 +4,7 @@ import { Video, type VideoRef } from 'react-native-video';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { durationText } from '#shell/common/duration_text.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Slider } from './Slider';
@@ -93,7 +94,7 @@ export function VideoPlayer({ address, isHeld, onEnd }: VideoPlayerProps) {
               style={styles.fill}
             />
             <Text style={local.time}>
-              {clock(shown)} / {clock(length)}
+              {durationText(shown)} / {durationText(length)}
             </Text>
           </View>
         </>
@@ -101,10 +102,6 @@ export function VideoPlayer({ address, isHeld, onEnd }: VideoPlayerProps) {
     </View>
   );
 }
-
-/** 65 seconds as "1:05". */
-const clock = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
 
 interface IconButtonProps {
   icon: GlyphName;

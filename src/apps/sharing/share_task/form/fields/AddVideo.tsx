@@ -5,22 +5,13 @@ import { tellFailedUpload } from '#components/picture/upload_failure.ts';
 import { useCamera } from '#components/picture/use_camera.ts';
 import { Text } from '#components/text/Text.tsx';
 import type { ShareVideo } from '#features/share_tasks/records.ts';
+import { durationText } from '#shell/common/duration_text.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { playVideo } from '#shell/services/play_video.ts';
 import type { FieldProps } from './field';
 import { InputContainer } from './InputContainer';
 import { MediaBox } from './MediaBox';
-
-/** 65 seconds as "1:05"; hours only where there are more than one. */
-export function durationText(duration?: number | string): string {
-  const seconds = Math.trunc(Number(duration)) || 0;
-  const two = (value: number) => String(value).padStart(2, '0');
-  const minutes = Math.floor(seconds / 60);
-  return seconds > 3600
-    ? `${Math.floor(minutes / 60)}:${two(minutes % 60)}:${two(seconds % 60)}`
-    : `${minutes}:${two(seconds % 60)}`;
-}
 
 /** One uploaded video. */
 export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareVideo>, 'label'>) {
