@@ -60,7 +60,6 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
         <Text style={local.slogan}>高额度 循环用 随借随还!</Text>
       </View>
       <View style={local.card}>
-        {/* Below a long amount, where the screen is narrow. */}
         {!!stamp && (
           <Press onPress={open} style={local.stamp}>
             <Text style={local.stampText}>{stamp}</Text>
@@ -68,7 +67,12 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
         )}
         <View style={local.cells}>
           <Cell title="我的额度" value={writeAny(summary.quota_amount)} onPress={open} />
-          <Cell title="我的用款" value={writeAny(summary.used_amount)} onPress={open} />
+          <Cell
+            title="我的用款"
+            value={writeAny(summary.used_amount)}
+            onPress={open}
+            isBesideStamp={!!stamp}
+          />
           <Cell
             title={`总用款（共${owner_count ?? UNKNOWN}个法人）`}
             value={writeAny(summary.retailer_used_amount)}
@@ -96,8 +100,15 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
   );
 }
 
-const Cell = (cell: { title: string; value: string; onPress: () => void }) => (
-  <Press onPress={cell.onPress} style={local.cell}>
+interface CellProps {
+  title: string;
+  value: string;
+  onPress: () => void;
+  isBesideStamp?: boolean;
+}
+
+const Cell = (cell: CellProps) => (
+  <Press onPress={cell.onPress} style={[local.cell, cell.isBesideStamp && local.besideStamp]}>
     <Text numberOfLines={1} style={local.title}>
       {cell.title}
     </Text>
@@ -133,6 +144,8 @@ const local = StyleSheet.create({
     minHeight: 76,
     paddingRight: Theme.PADDING_SM,
   },
+  // A long amount shrinks before it reaches the stamp.
+  besideStamp: { paddingRight: STAMP - 4 },
   title: { fontSize: Theme.FONT_SIZE_SM, color: 'rgba(255, 255, 255, 0.8)' },
   value: { fontSize: 20, lineHeight: 26, color: Theme.WHITE },
   stamp: {

@@ -173,7 +173,7 @@ const local = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 2 },
   name: { flexShrink: 1, color: Theme.TEXT_COLOR },
   callable: { color: Theme.CORVAN_DEPUTY_COLOR },
-  shop: { lineHeight: 16, color: '#707D90' },
+  shop: { color: '#707D90' },
   link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   figure: { flexShrink: 1, textAlign: 'right' },
 });
