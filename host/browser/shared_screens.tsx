@@ -33,7 +33,7 @@ import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
 import { productionBundlePart } from '#features/product_bundles/product_bundles.ts';
 import { tasksPart } from '#features/routine_tasks/tasks.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
-import { noteAllowancePart } from '#features/sms_allowance/sms_allowance.ts';
+import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/MinePage.tsx';
 import { minePart } from '#features/workbench/mine.ts';
@@ -82,7 +82,7 @@ const parts = [
   membersPart,
   minePart,
   monthTargetPart,
-  noteAllowancePart,
+  noteAllowance,
   noviceTasksPart,
   ordersPart,
   productionBundlePart,
@@ -147,7 +147,7 @@ function BossMine({ user, org }: Pick<MinePageProps, 'user' | 'org'>) {
 
 function NoviceTasks({ org, staff }: { org: { code: string }; staff: { id: number } }) {
   const dispatch = useDispatch();
-  const { records } = useSlice({ noviceTasks });
+  const { records } = useSlice(noviceTasks.reducers);
   useEffect(() => {
     dispatch(NoviceTasksAction.loadNoviceTasks({ orgCode: org.code, staffId: staff.id }));
   }, []);

@@ -1,8 +1,8 @@
 import type { StorePart } from '#store/create_store.ts';
 import { articlesPart } from '../articles/documents';
-import { financeDataPart } from '../finance_data/finance_data';
+import { financeData } from '../finance_data/finance_data';
 import { distributionsPart } from '../purchase_orders/requests';
-import { noteAllowancePart } from '../sms_allowance/sms_allowance';
+import { noteAllowance } from '../sms_allowance/sms_allowance';
 import { unreadCountPart } from '../workbench/dashboard';
 import { minePart } from '../workbench/mine';
 import { rolesPart } from '../workbench/roles';
@@ -20,10 +20,10 @@ export const bossPart: StorePart = {
     assistantPart,
     companyEye,
     distributionsPart,
-    financeDataPart,
+    financeData,
     notice,
     minePart,
-    noteAllowancePart,
+    noteAllowance,
     rolesPart,
     store,
     todosPart,

@@ -1,19 +1,11 @@
 import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import {
-  FinanceDataActions,
-  financeData,
-  watchLoadFinanceData,
-  watchRefreshFinanceData,
-} from './finance_data';
+import { FinanceDataActions, financeData } from './finance_data';
 
 test('a month loads by its start; a failed refresh keeps it, another month does not', async () => {
   const { backend, requests } = playHost();
-  const store = createMiniAppStore({
-    reducers: { financeData },
-    listeners: [watchLoadFinanceData, watchRefreshFinanceData],
-  });
+  const store = createMiniAppStore(financeData);
   const slice = () => store.getState().financeData;
   const may = { params: { org_code: 'hebei001', month: '2024-05-01 00:00:00' } };
 

@@ -1,9 +1,7 @@
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, fields, named, whole } from '#store/actions.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 
 interface MonthQuery {
   /** `month` is the month's start: "2024-05-01 00:00:00". */
@@ -44,18 +42,6 @@ export const FinanceMonthApi = {
   ),
 };
 
-export const { load: watchLoadFinanceData, refresh: watchRefreshFinanceData } = requestWorkers(
-  FinanceDataActions,
-  'Home',
-  { call: FinanceMonthApi.get },
-);
-
-export const financeData = recordSlice<typeof FinanceDataActions, FinanceMonthData>(
-  FinanceDataActions,
-  'Home',
-);
-
-export const financeDataPart: StorePart = {
-  reducers: { financeData },
-  listeners: [watchLoadFinanceData, watchRefreshFinanceData],
-};
+export const financeData = loadsRecord(FinanceDataActions, 'Home', FinanceMonthApi.get, {
+  as: 'financeData',
+});

@@ -6,21 +6,12 @@ import { playHost } from '#host/testing.tsx';
 import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { NoviceTaskRow } from './NoviceTaskRow';
-import {
-  NoviceTasksAction,
-  noviceTasks,
-  watchLoadMoreNoviceTasks,
-  watchLoadNoviceTasks,
-  watchUpdateNoviceTasks,
-} from './novice_tasks';
+import { NoviceTasksAction, noviceTasksPart } from './novice_tasks';
 
 const staff = { orgCode: 'hebei001', staffId: 501 };
 
 function open() {
-  const store = createMiniAppStore({
-    reducers: { noviceTasks },
-    listeners: [watchLoadNoviceTasks, watchLoadMoreNoviceTasks, watchUpdateNoviceTasks],
-  });
+  const store = createMiniAppStore(noviceTasksPart);
   const scenes = ['course', 'home'].map((key) => ({ key, screen: () => <Text>{key}</Text> }));
   draw(<MiniAppFrame store={store} scenes={scenes} />);
   return { store, slice: () => store.getState().noviceTasks };

@@ -2,9 +2,8 @@ import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsList } from '#store/loads.ts';
 import type { Page } from '#store/page.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** One of the steps by which a new retailer sets up the system. */
@@ -55,13 +54,7 @@ export const NoviceTaskApi = {
   }),
 };
 
-export const {
-  load: watchLoadNoviceTasks,
-  refresh: watchRefreshNoviceTasks,
-  loadMore: watchLoadMoreNoviceTasks,
-} = requestWorkers(NoviceTasksAction, 'NoviceTasks', { call: NoviceTaskApi.query, pageSize: 20 });
-
-export const watchUpdateNoviceTasks = submitWorker(NoviceTasksAction, 'updateNoviceTasks', {
+const watchUpdateNoviceTasks = submitWorker(NoviceTasksAction, 'updateNoviceTasks', {
   call: NoviceTaskApi.update,
   running: '正在操作...',
   success: '操作成功',
@@ -73,7 +66,7 @@ const counted = ({ records }: { records: NoviceTask[] }) => ({
   uncompletedCount: records.filter(({ state }) => state === 'uncompleted').length,
 });
 
-export const noviceTasks = listSlice(NoviceTasksAction, 'NoviceTasks', {
+export const noviceTasks = loadsList(NoviceTasksAction, 'NoviceTasks', NoviceTaskApi.query, {
   more: {
     /** Of the rows loaded so far. */
     uncompletedCount: 0,
@@ -96,11 +89,6 @@ export const noviceTasks = listSlice(NoviceTasksAction, 'NoviceTasks', {
 });
 
 export const noviceTasksPart: StorePart = {
-  reducers: { noviceTasks },
-  listeners: [
-    watchLoadNoviceTasks,
-    watchRefreshNoviceTasks,
-    watchLoadMoreNoviceTasks,
-    watchUpdateNoviceTasks,
-  ],
+  parts: [noviceTasks],
+  listeners: [watchUpdateNoviceTasks],
 };

@@ -7,7 +7,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BundleCard } from './BundleCard';
-import { type OwnBundle, ProductionBundleActions, productionBundle } from './product_bundles';
+import { type OwnBundle, productionBundle } from './product_bundles';
 
 interface MyBundlesPageProps {
   /** The retailer. */
@@ -16,10 +16,7 @@ interface MyBundlesPageProps {
 
 /** The product bundles that the retailer has opened and those that it has not. */
 export function MyBundlesPage({ org }: MyBundlesPageProps) {
-  const bundles = useLoaded(
-    { productionBundle },
-    ProductionBundleActions.loadProductionBundle({ org_code: org.code }),
-  );
+  const bundles = useLoaded(productionBundle, { org_code: org.code });
   return (
     <View style={styles.fullScreen}>
       <BackHeaderBar

@@ -8,7 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { detail, ProductionActions } from './product_bundles';
+import { detail } from './product_bundles';
 
 interface BundleParams {
   package_id: number | string;
@@ -23,10 +23,7 @@ interface ProductBundleIntroScreenProps extends BundleParams {
 
 /** What a product bundle offers. */
 export function ProductBundleIntroScreen({ package_id, org }: ProductBundleIntroScreenProps) {
-  const bundle = useLoaded(
-    { detail },
-    ProductionActions.loadProductionDetail({ package_id, org_code: org.code }),
-  );
+  const bundle = useLoaded(detail, { package_id, org_code: org.code });
   return (
     <View style={local.page}>
       <BackHeaderBar

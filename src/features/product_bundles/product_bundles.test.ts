@@ -1,12 +1,7 @@
 import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import {
-  ProductionBundleActions,
-  productionBundle,
-  ServicePackageApi,
-  watchLoadProductionBundle,
-} from './product_bundles';
+import { ProductionBundleActions, productionBundle, ServicePackageApi } from './product_bundles';
 
 const packages = 'GET /api/rbj/velora/:org/retailer_subscribe/service_packages';
 const tip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
@@ -49,10 +44,7 @@ test('a service package starts with its required bundles chosen and those not ad
 
 test("the retailer's bundles stay while they load anew and when that fails", async () => {
   const { backend } = playHost();
-  const store = createMiniAppStore({
-    reducers: { productionBundle },
-    listeners: [watchLoadProductionBundle],
-  });
+  const store = createMiniAppStore(productionBundle);
   const slice = () => store.getState().productionBundle;
   const load = () =>
     store.dispatch(ProductionBundleActions.loadProductionBundle({ org_code: 'hebei001' }));

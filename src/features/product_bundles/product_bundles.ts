@@ -3,8 +3,6 @@ import { actionGroup, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
 
 /** A product bundle; prices are in yuan a year. */
 export interface Bundle {
@@ -119,22 +117,16 @@ function prepared(servicePackage: ServicePackage): ServicePackage {
   };
 }
 
-export const { load: watchLoadProductionBundle, refresh: watchRefreshProductionBundle } =
-  requestWorkers(ProductionBundleActions, 'ProductionBundle', {
-    call: ({ payload }) => BundleShowApi.get(payload),
+export const productionBundle = loadsRecord(
+  ProductionBundleActions,
+  'ProductionBundle',
+  ({ payload }) => BundleShowApi.get(payload),
+  {
+    keepOnLoad: true,
     done: (result) => ({ result }),
-  });
-
-export const { load: watchLoadProductionDetail } = requestWorkers(
-  ProductionActions,
-  'ProductionDetail',
-  { call: ServicePackageApi.get },
+    read: ({ payload }) => payload.result,
+  },
 );
-
-export const productionBundle = recordSlice(ProductionBundleActions, 'ProductionBundle', {
-  keepOnLoad: true,
-  read: ({ payload }): BundleShow => payload.result,
-});
 
 /** What a retailer can choose from. */
 export const productionList = loadsRecord('ProductionList', ServicePackageApi.query, {
@@ -142,12 +134,8 @@ export const productionList = loadsRecord('ProductionList', ServicePackageApi.qu
 });
 
 /** The bundle that is being read. */
-export const detail = recordSlice<typeof ProductionActions, BundleDetail>(
-  ProductionActions,
-  'ProductionDetail',
-);
+export const detail = loadsRecord(ProductionActions, 'ProductionDetail', ServicePackageApi.get, {
+  as: 'detail',
+});
 
-export const productionBundlePart: StorePart = {
-  reducers: { productionBundle, detail },
-  listeners: [watchLoadProductionBundle, watchRefreshProductionBundle, watchLoadProductionDetail],
-};
+export const productionBundlePart: StorePart = { parts: [productionBundle, detail] };

@@ -2,23 +2,14 @@ import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import {
-  NoteRechargeAction,
-  noteAllowance,
-  SmsApi,
-  watchRefreshSearchAllowance,
-  watchSearchAllowance,
-} from './sms_allowance';
+import { NoteRechargeAction, noteAllowance, SmsApi } from './sms_allowance';
 
 const org = { org_code: 'hebei001' };
 
 test('a refresh that fails keeps the allowance, and the next good one clears the error', async () => {
   const { backend } = playHost();
-  const store = createMiniAppStore({
-    reducers: { home: noteAllowance },
-    listeners: [watchSearchAllowance, watchRefreshSearchAllowance],
-  });
-  const slice = () => store.getState().home;
+  const store = createMiniAppStore(noteAllowance);
+  const slice = () => store.getState().noteAllowance;
   store.dispatch(NoteRechargeAction.searchAllowance(org));
   await expect.poll(() => slice().loaded).toBe(true);
   const { result } = slice();

@@ -1,10 +1,8 @@
 import { GbjPath } from '#shell/common/api_paths.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
 import type { Page } from '#store/page.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
 
 /** Numbers of text messages. */
 export interface SmsAllowance {
@@ -142,25 +140,17 @@ export const SmsApi = {
   ),
 };
 
-const kinds = {
-  load: NoteRechargeAction.searchAllowance,
-  loadDone: NoteRechargeAction.searchAllowanceDone,
-  loadFail: NoteRechargeAction.searchAllowanceFail,
-};
+const { searchAllowance, searchAllowanceDone, searchAllowanceFail, ...refreshing } =
+  NoteRechargeAction;
 
-export const { load: watchSearchAllowance, refresh: watchRefreshSearchAllowance } = requestWorkers(
-  NoteRechargeAction,
+export const noteAllowance = loadsRecord(
+  {
+    loadSearchAllowance: searchAllowance,
+    loadSearchAllowanceDone: searchAllowanceDone,
+    loadSearchAllowanceFail: searchAllowanceFail,
+    ...refreshing,
+  },
   'SearchAllowance',
-  { kinds, call: SmsApi.searchAllowance, done: (answer) => answer },
+  SmsApi.searchAllowance,
+  { as: 'noteAllowance' },
 );
-
-export const noteAllowance = recordSlice<typeof NoteRechargeAction, SmsAllowance>(
-  NoteRechargeAction,
-  'SearchAllowance',
-  { kinds },
-);
-
-export const noteAllowancePart: StorePart = {
-  reducers: { noteAllowance },
-  listeners: [watchSearchAllowance, watchRefreshSearchAllowance],
-};

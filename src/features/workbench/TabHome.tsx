@@ -84,8 +84,8 @@ export function TabHome({
 export function useRoles() {
   const dispatch = useDispatch();
   const roles = {
-    superRole: useSlice({ superRole }),
-    currentRole: useSlice({ currentRole }),
+    superRole: useSlice(superRole.reducers),
+    currentRole: useSlice(currentRole.reducers),
   };
   const loadRoles = () => {
     dispatch(SuperRoleActions.loadSuperRole());

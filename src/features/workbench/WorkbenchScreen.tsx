@@ -20,13 +20,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { RoleHeader, type RoleHeaderProps } from './RoleHeader';
 import { SuperRoleActions } from './roles';
 import { BossTabKeys } from './tab_keys';
-import {
-  type AccessibleShop,
-  AdminWorkBenchActions,
-  adminworkbench,
-  shops,
-  type WorkbenchApp,
-} from './workbench';
+import { type AccessibleShop, adminworkbench, shops, type WorkbenchApp } from './workbench';
 
 interface WorkbenchScreenProps extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole'> {
   /** Code of the role whose applications are shown. */
@@ -53,11 +47,8 @@ export function WorkbenchScreen({
 }: WorkbenchScreenProps) {
   const dispatch = useDispatch();
   const router = useRouter();
-  const groups = useLoaded(
-    { adminworkbench },
-    AdminWorkBenchActions.loadAdminWorkbench({ params: { role: type } }),
-  );
-  const accessible = useLoaded({ shops }, AdminWorkBenchActions.loadShops());
+  const groups = useLoaded(adminworkbench, { params: { role: type } });
+  const accessible = useLoaded(shops, {});
   const [lastShop, setLastShop] = useState<AccessibleShop>();
 
   const retry = () => {

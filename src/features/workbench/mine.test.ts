@@ -1,13 +1,10 @@
 import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { MineActions, mine, watchGetStaffsLogo, watchLoadMine, watchRefreshMine } from './mine';
+import { MineActions, minePart } from './mine';
 
 function mineStore() {
-  const store = createMiniAppStore({
-    reducers: { mine },
-    listeners: [watchLoadMine, watchRefreshMine, watchGetStaffsLogo],
-  });
+  const store = createMiniAppStore(minePart);
   return { store, slice: () => store.getState().mine };
 }
 

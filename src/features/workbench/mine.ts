@@ -3,8 +3,8 @@ import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
+import { requestWorker } from '#store/requests.ts';
 
 export interface BossStatistic {
   special_package_count?: number | null;
@@ -46,15 +46,6 @@ const queryStaffsInfo = endpoint<{ phone: string }, StaffsInfo>(
   { query: ['phone'] },
 );
 
-export const { load: watchLoadMine, refresh: watchRefreshMine } = requestWorkers(
-  MineActions,
-  'Mine',
-  {
-    call: ({ payload }) => BossStatisticApi.get(payload ?? {}),
-    done: (result) => ({ result }),
-  },
-);
-
 export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
   call: queryStaffsInfo,
 });
@@ -93,9 +84,13 @@ export const staffsInfoHandlers = {
   }),
 };
 
-export const mine = recordSlice(MineActions, 'Mine', {
+const getStatistic = ({ payload }: { payload: { org_code?: string } }) =>
+  BossStatisticApi.get(payload ?? {});
+
+export const mine = loadsRecord(MineActions, 'Mine', getStatistic, {
   keepOnLoad: true,
-  read: ({ payload }): BossStatistic => payload.result,
+  done: (result) => ({ result }),
+  read: ({ payload }) => payload.result,
   more: {
     options: options as readonly MineOption[],
     tranOptions: undefined as MineOption[] | undefined,
@@ -108,7 +103,4 @@ export const mine = recordSlice(MineActions, 'Mine', {
   },
 });
 
-export const minePart: StorePart = {
-  reducers: { mine },
-  listeners: [watchLoadMine, watchRefreshMine, watchGetStaffsLogo],
-};
+export const minePart: StorePart = { parts: [mine], listeners: [watchGetStaffsLogo] };

@@ -8,9 +8,9 @@ import { Pictures } from '#host/browser/pictures.tsx';
 import { playHost } from '#host/testing.tsx';
 import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { noteAllowance, watchSearchAllowance } from '../sms_allowance/sms_allowance';
+import { noteAllowance } from '../sms_allowance/sms_allowance';
 import { BossMinePage } from './BossMinePage';
-import { mine, watchGetStaffsLogo, watchLoadMine, watchRefreshMine } from './mine';
+import { minePart } from './mine';
 
 const staff = 'GET /staffs/query_member_and_retailer.json';
 const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
@@ -27,10 +27,7 @@ const contentTab = [
 
 function open(answers: Area = {}) {
   const host = playHost({ answers });
-  const store = createMiniAppStore({
-    reducers: { mine, noteAllowance },
-    listeners: [watchLoadMine, watchRefreshMine, watchGetStaffsLogo, watchSearchAllowance],
-  });
+  const store = createMiniAppStore({ parts: [minePart, noteAllowance] });
   const scene = (text: string) => () => <Text>{text}</Text>;
   draw(
     <MiniAppFrame

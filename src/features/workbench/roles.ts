@@ -3,7 +3,7 @@ import { Page } from '#shell/services/page.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
@@ -47,16 +47,8 @@ export const SuperRoleApi = {
   }),
 };
 
-export const { load: watchLoadSuperRole } = requestWorkers(SuperRoleActions, 'SuperRole', {
-  call: SuperRoleApi.query,
-});
-
-export const { load: watchLoadCurrentRole } = requestWorkers(SuperRoleActions, 'CurrentRole', {
-  call: SuperRoleApi.get,
-});
-
 /** The back-end answers with what the host has to do: it opens the app of the chosen role. */
-export const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
+const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
   call: SuperRoleApi.change,
   after: (action) => Page.processAction(action),
   fail: ({ message, isUnknown }) => ({ error: message, isUnknown }),
@@ -65,11 +57,9 @@ export const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperR
   tell: Toast.fail,
 });
 
-export const superRole = recordSlice<typeof SuperRoleActions, WorkbenchRole[]>(
-  SuperRoleActions,
-  'SuperRole',
-  { empty: [] },
-);
+export const superRole = loadsRecord(SuperRoleActions, 'SuperRole', SuperRoleApi.query, {
+  empty: [],
+});
 
 export const changeSuperRole = recordSlice(SuperRoleActions, 'SuperRole', {
   kinds: {
@@ -79,8 +69,7 @@ export const changeSuperRole = recordSlice(SuperRoleActions, 'SuperRole', {
   },
 });
 
-export const currentRole = recordSlice(SuperRoleActions, 'CurrentRole', {
-  read: ({ result }): Partial<WorkbenchRole> => result,
+export const currentRole = loadsRecord(SuperRoleActions, 'CurrentRole', SuperRoleApi.get, {
   /** A change without an answer: the back-end may have either post by now, and each can be chosen. */
   more: { isUnsure: false },
   handlers: {
@@ -93,6 +82,7 @@ export const currentRole = recordSlice(SuperRoleActions, 'CurrentRole', {
 });
 
 export const rolesPart: StorePart = {
-  reducers: { superRole, changeSuperRole, currentRole },
-  listeners: [watchLoadSuperRole, watchChangeSuperRole, watchLoadCurrentRole],
+  parts: [superRole, currentRole],
+  reducers: { changeSuperRole },
+  listeners: [watchChangeSuperRole],
 };

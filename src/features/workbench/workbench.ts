@@ -1,9 +1,9 @@
 import { actionGroup, args, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { toPage } from '#store/page.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { recordSlice, slice } from '#store/slices.ts';
+import { slice } from '#store/slices.ts';
 import { MineActions, type StaffsInfo, staffsInfoHandlers, watchGetStaffsLogo } from './mine';
 import { SuperRoleActions } from './roles';
 
@@ -64,26 +64,21 @@ const queryShops = endpoint<unknown, AccessibleShop[]>(
   'GET /super_data/shops/accessibles.json',
 );
 
-export const { load: watchLoadAdminWorkbench, refresh: watchRefreshAdminWorkbench } =
-  requestWorkers(AdminWorkBenchActions, 'AdminWorkbench', {
-    call: async (request) =>
-      (await AdminWorkbenchApi.query(request)).map(({ children, ...group }) => ({
-        ...group,
-        // What leads nowhere can't be opened.
-        children: (children ?? []).filter((app) => app?.url),
-      })),
-    // The screen itself shows that a load runs: a toast would lie over reminders and other tabs.
-    toast: { refresh: '加载中...' },
-  });
-
-export const watchLoadShops = requestWorker(AdminWorkBenchActions, 'loadShops', {
-  call: async () => toPage<AccessibleShop>((await queryShops(undefined)) ?? []).records,
-});
-
-export const adminworkbench = recordSlice<typeof AdminWorkBenchActions, WorkbenchGroup[]>(
+export const adminworkbench = loadsRecord(
   AdminWorkBenchActions,
   'AdminWorkbench',
-  { empty: [] },
+  async (request) =>
+    (await AdminWorkbenchApi.query(request)).map(({ children, ...group }) => ({
+      ...group,
+      // What leads nowhere can't be opened.
+      children: (children ?? []).filter((app) => app?.url),
+    })),
+  {
+    as: 'adminworkbench',
+    empty: [],
+    // The screen itself shows that a load runs: a toast would lie over reminders and other tabs.
+    toast: { refresh: '加载中...' },
+  },
 );
 
 /** The signed-in user's picture. The personal page shows already while it is on its way. */
@@ -100,18 +95,15 @@ export const superMine = slice(
 );
 
 /** The shops that the signed-in user may act on. */
-export const shops = recordSlice<typeof AdminWorkBenchActions, AccessibleShop[], 'shops'>(
+export const shops = loadsRecord(
   AdminWorkBenchActions,
   'Shops',
+  async () => toPage<AccessibleShop>((await queryShops(undefined)) ?? []).records,
   { field: 'shops', empty: [] },
 );
 
 export const workbenchPart: StorePart = {
-  reducers: { adminworkbench, shops, superMine },
-  listeners: [
-    watchLoadAdminWorkbench,
-    watchRefreshAdminWorkbench,
-    watchLoadShops,
-    watchGetStaffsLogo,
-  ],
+  parts: [adminworkbench, shops],
+  reducers: { superMine },
+  listeners: [watchGetStaffsLogo],
 };

@@ -1,9 +1,9 @@
 import { financial } from '#features/boss_home/home_figures.ts';
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
-import { financeDataPart } from '#features/finance_data/finance_data.ts';
+import { financeData } from '#features/finance_data/finance_data.ts';
 import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
 import { productionBundlePart } from '#features/product_bundles/product_bundles.ts';
-import { noteAllowancePart } from '#features/sms_allowance/sms_allowance.ts';
+import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
 import { minePart } from '#features/workbench/mine.ts';
 import { staffShell } from '#features/workbench/staff_shell.ts';
 import { miniApp } from '#shell/mini_app.tsx';
@@ -20,11 +20,11 @@ export default miniApp({
     ...staffShell.parts,
     bossInfo,
     creditOwnersPart,
-    financeDataPart,
+    financeData,
     legalPersons,
     materialTask,
     minePart,
-    noteAllowancePart,
+    noteAllowance,
     placedGoods,
     processPart,
     productionBundlePart,

@@ -11,11 +11,7 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { MonthButton } from '#components/picker/MonthButton.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import {
-  FinanceDataActions,
-  type FinanceMonthData,
-  financeData,
-} from '#features/finance_data/finance_data.ts';
+import { type FinanceMonthData, financeData } from '#features/finance_data/finance_data.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -38,12 +34,9 @@ export function FinanceOverviewScreen() {
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
   const monthDiff = useRef(0);
   const isCurrent = month === dayjs().format('YYYY-MM');
-  const data = useLoaded(
-    { financeData },
-    FinanceDataActions.loadHome({
-      params: { org_code: staff.org.code, month: `${month}-01 00:00:00` },
-    }),
-  );
+  const data = useLoaded(financeData, {
+    params: { org_code: staff.org.code, month: `${month}-01 00:00:00` },
+  });
   useEffect(() => {
     rememberMonth(month);
   }, [month]);

@@ -2,11 +2,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
-import {
-  type NoviceTask,
-  NoviceTasksAction,
-  noviceTasks,
-} from '#features/novice_tasks/novice_tasks.ts';
+import { type NoviceTask, noviceTasks } from '#features/novice_tasks/novice_tasks.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -19,7 +15,7 @@ import { COVERED, CountBand } from './CountBand';
 export function NoviceTaskHome() {
   const { staff } = useLaunch();
   const request = { orgCode: staff.org.code, staffId: staff.id };
-  const tasks = useLoaded({ noviceTasks }, NoviceTasksAction.loadNoviceTasks(request));
+  const tasks = useLoaded(noviceTasks, request);
   const check = () => {
     tasks.refresh();
     Dudod.uploadDudodInfo('reload_novice_task_list');

@@ -52,11 +52,11 @@ function NoteRechargeHome() {
   const dispatch = useDispatch();
   const router = useRouter();
   const asked = { org_code: org.code };
-  const allowance = useLoaded({ noteAllowance }, NoteRechargeAction.searchAllowance(asked));
+  const allowance = useLoaded(noteAllowance, asked);
   const refresh = () => dispatch(NoteRechargeAction.refreshSearchAllowance(asked));
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
-  const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice({ mine });
+  const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice(mine.reducers);
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const sheet = useRef<RechargeRef>(null);
@@ -80,9 +80,9 @@ function NoteRechargeHome() {
   }, '获取支付信息失败');
 
   // Straight from the store: what was left before a recharge doesn't stand in until the new answer comes.
-  const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice({
-    noteAllowance,
-  }).result;
+  const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(
+    noteAllowance.reducers,
+  ).result;
   const retry = () => {
     if (allowance.error) allowance.reload();
     if (gatewayError) loadGateway();

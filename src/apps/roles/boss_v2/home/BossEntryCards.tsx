@@ -4,7 +4,7 @@ import { EntryCard } from '#apps/roles/EntryCard.tsx';
 import { hasShareTasks } from '#apps/roles/host_version.ts';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { financial } from '#features/boss_home/home_figures.ts';
-import { FinanceDataActions, financeData } from '#features/finance_data/finance_data.ts';
+import { financeData } from '#features/finance_data/finance_data.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -28,10 +28,7 @@ export function BossEntryCards() {
   const { staff, appInfo } = useLaunch();
   const org = staff.retailer.code;
   const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
-  const finance = useLoaded(
-    { financeData },
-    FinanceDataActions.loadHome({ params: { org_code: org, month } }),
-  );
+  const finance = useLoaded(financeData, { params: { org_code: org, month } });
   const quota = useLoaded(financial, { org });
 
   const hasCredit = Number(finance.result.quota?.credit_quota) > 0;

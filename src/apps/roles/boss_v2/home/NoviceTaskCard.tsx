@@ -1,9 +1,5 @@
 import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
-import {
-  type NoviceTask,
-  NoviceTasksAction,
-  noviceTasks,
-} from '#features/novice_tasks/novice_tasks.ts';
+import { type NoviceTask, noviceTasks } from '#features/novice_tasks/novice_tasks.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Page } from '#shell/services/page.ts';
@@ -19,13 +15,7 @@ function open(item: NoviceTask | object, event: string) {
 /** The steps by which a new retailer sets up the system. */
 export function NoviceTaskCard() {
   const { staff } = useLaunch();
-  const store = useLoaded(
-    { noviceTasks },
-    NoviceTasksAction.loadNoviceTasks({
-      orgCode: staff.retailer.code,
-      staffId: staff.id,
-    }),
-  );
+  const store = useLoaded(noviceTasks, { orgCode: staff.retailer.code, staffId: staff.id });
   return (
     <ChecklistCard
       title="新手任务"
