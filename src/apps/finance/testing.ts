@@ -2,7 +2,10 @@ import { playHost } from '#host/testing.tsx';
 
 type Mood = 'lost' | 'late' | 'refused';
 
-/** Plays the host with a back-end that answers some requests, by "METHOD path", in a mood of its own. */
+/**
+ * Plays the host with a back-end that answers some requests, by "METHOD path", in a mood of its own. What is late
+ * comes with `arrive`, the newest first.
+ */
 export function playMoody(
   moodOf: (asked: string) => Mood | undefined,
   play?: Parameters<typeof playHost>[0],
@@ -10,14 +13,18 @@ export function playMoody(
   const played = playHost(play);
   const { backend } = played;
   const { request } = backend;
+  const late: (() => void)[] = [];
   backend.request = async (wanted) => {
     const mood = moodOf(`${wanted.method} ${wanted.path}`);
     if (mood === 'refused') return { status: 422, body: { message: '银行系统维护中' } };
     const answer = await request(wanted);
-    if (mood === 'late') await new Promise((done) => setTimeout(done, 700));
+    if (mood === 'late') await new Promise<void>((done) => late.unshift(done));
     return mood === 'lost' ? { status: 0, body: 'timeout' } : answer;
   };
-  return played;
+  const arrive = () => {
+    for (const answer of late.splice(0)) answer();
+  };
+  return { ...played, arrive };
 }
 
 export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);

@@ -10,7 +10,7 @@ import { formatMoney } from '#shell/common/money.ts';
 const CREDIT = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
 
 test('flows are those of the person in the title, however quickly the persons change', async () => {
-  const { backend, calls } = playMoody((asked) =>
+  const { backend, calls, arrive } = playMoody((asked) =>
     asked.includes('flows.json') && !asked.includes('=517') ? 'late' : undefined,
   );
   const { owners, loans } = creditOf(backend.db);
@@ -31,7 +31,8 @@ test('flows are those of the person in the title, however quickly the persons ch
   await seen(formatMoney(owed(own), { sign: '￥', commas: false }));
   const lent = `+${quotaYuan(own.at(-1)!.amount)}`;
   await seen(lent);
-  await new Promise((done) => setTimeout(done, 900));
+  arrive();
+  await glance();
   await seen(lent);
   await press('明细下载');
   await expect

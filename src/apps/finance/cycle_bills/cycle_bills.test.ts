@@ -10,7 +10,9 @@ import { Formatter } from '#shell/common/formatter.ts';
 const back = () => page.getByRole('button', { name: '返回', exact: true }).last().click();
 test('an account number never stands under another name, while the next one loads or when it fails', async () => {
   let mood: 'late' | 'refused' | undefined;
-  const { backend } = playMoody((asked) => (/bills\/\d+\.json/.test(asked) ? mood : undefined));
+  const { backend, arrive } = playMoody((asked) =>
+    /bills\/\d+\.json/.test(asked) ? mood : undefined,
+  );
   const [first, second] = creditOf(backend.db).owners;
   const numbers = [first!, second!].map((owner) =>
     Formatter.formatBankNumber(cardOf(owner).account_no),
@@ -27,16 +29,17 @@ test('an account number never stands under another name, while the next one load
     await glance();
     // The list below, which is covered, still has them all.
     expect(page.getByText(numbers[0]!).elements()).toHaveLength(1);
-    if (mood === 'late')
+    if (mood === 'late') {
+      arrive();
       await expect.poll(() => page.getByText(numbers[1]!).elements().length).toBe(2);
-    else await seen(/银行系统维护中/);
+    } else await seen(/银行系统维护中/);
     await back();
     await glance();
   }
 });
 
 test('the lines, the sums and the spreadsheet are those of the bill that was chosen last', async () => {
-  const { calls, requests } = playMoody((asked) =>
+  const { calls, requests, arrive } = playMoody((asked) =>
     /details\.json/.test(asked) && requests.length % 2 ? 'late' : undefined,
   );
   await openMiniApp('CompanyBillApp');
@@ -55,7 +58,12 @@ test('the lines, the sums and the spreadsheet are those of the bill that was cho
   await glance();
   await options.nth(3).click();
   await expect.element(months.last()).toHaveTextContent(chosen);
-  await expect.element(page.getByText('没有更多了').last()).toBeVisible();
+  await expect
+    .poll(() => {
+      arrive();
+      return page.getByText('没有更多了').last().query();
+    })
+    .toBeVisible();
   await press('账单下载');
   const asked = requests.findLast(({ path }) => /details\.json/.test(path))!.path;
   const bill = /cycle_bills\/(\d+)/.exec(asked)![1]!;

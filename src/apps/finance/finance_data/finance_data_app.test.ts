@@ -182,9 +182,9 @@ test.each([
 
 test('figures stand under their own month; nobody gets beyond the present one', async () => {
   const count = vi.spyOn(Dudod, 'uploadDudodInfo');
-  playMoody((asked) => (asked.includes('month.json') ? 'late' : undefined));
+  const { arrive } = playMoody((asked) => (asked.includes('month.json') ? 'late' : undefined));
   await openMiniApp('FinanceDataApp', { type: 'home' });
-  await seen('法人总额度');
+  await seen('法人总额度', arrive);
   await press('上个月');
   await expect.element(page.getByText('法人总额度')).not.toBeInTheDocument();
   await press('下个月');
