@@ -75,9 +75,12 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
 /** A person looks before going on; what follows at once counts as the second press of a double one. */
 export const glance = () => new Promise((done) => setTimeout(done, 250));
 
-export const press = vi.defineHelper((button: string | RegExp) =>
-  page.getByRole('button', { name: button, exact: true }).click(),
-);
+export const press = vi.defineHelper(async (button: string | RegExp) => {
+  const place = page.getByRole('button', { name: button, exact: true });
+  // The scene that moves out may have one too.
+  if (place.elements().length > 1) await expect.poll(() => place.elements()).toHaveLength(1);
+  await place.click();
+});
 
 /** Presses where the button stands, though something lies over it that the user doesn't see. */
 export const pressInVain = vi.defineHelper((button: string | RegExp) =>

@@ -158,7 +158,6 @@ test('what another mini app opened leads back there, and keeps its district', as
   expect(requests.filter(({ path }) => path.includes('districts.json'))).toHaveLength(1);
   await press('返回');
   await seen('经营统计');
-  await new Promise((done) => setTimeout(done, 500));
   await press('返回');
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
@@ -185,7 +184,6 @@ test("a leaderboard's link opens the district's shops, with what explains them",
   await page.getByRole('button', { name: '数据解读' }).last().click();
   await seen('使用场景');
   await press('关闭');
-  await new Promise((done) => setTimeout(done, 500));
   await press('返回');
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
@@ -214,7 +212,6 @@ test("the shop whose guides are looked at is the dashboard's", async () => {
   await seen('打卡考核-文新店');
   await press('返回');
   await seen('仅展示未达标门店');
-  await new Promise((done) => setTimeout(done, 500));
   await press('返回');
   await press('导购业绩');
   await expect.element(page.getByRole('button', { name: '文新店' })).toBeVisible();
