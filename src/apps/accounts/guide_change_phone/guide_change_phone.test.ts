@@ -61,7 +61,7 @@ async function change(phone: string) {
   await button('确认').click();
 }
 
-async function dismiss(message: string) {
+async function dismiss(message: string | RegExp) {
   const alert = page.getByRole('alertdialog', { name: '提示' });
   await expect.element(alert.getByText(message)).toBeVisible();
   await alert.getByRole('button').click();
@@ -224,6 +224,31 @@ test.each([
     expect(await memberAt(FREE_PHONE)).toBe('506');
   },
 );
+
+test('no customer is joined whom the guide hasn’t been warned of', async () => {
+  const { backend, changes, other } = await open();
+  const { request } = backend;
+  backend.request = async (wanted: BackendRequest) =>
+    wanted.method === 'POST' ? { status: 422, body: { message: '正在盘点' } } : request(wanted);
+  await change(FREE_PHONE);
+  await dismiss('正在盘点');
+  backend.request = request;
+  await seen('您的手机号已经更换，会员信息还没有修改，请重新提交。');
+  const { members } = backend.db.world;
+  members.push({ ...other, id: 1, name: '新会员', phone: FREE_PHONE, card_no: 'VIP1' });
+  const sent = changes().length;
+  await button('重新提交').click();
+  await dismiss(/新手机号现在已有会员卡（新会员）/);
+  await seen(/会员“新会员”（会员号VIP1）.*不能撤销/);
+  expect(changes()).toHaveLength(sent);
+
+  members.at(-1)!.phone = '13612345670';
+  members.push({ ...other, id: 2, name: '另一位', phone: FREE_PHONE, card_no: 'VIP2' });
+  await button('重新提交').click();
+  await dismiss(/新会员（VIP1）的会员卡与查询时不同/);
+  await seen(/会员“另一位”（会员号VIP2）.*不能撤销/);
+  expect(changes()).toHaveLength(sent);
+});
 
 test('a guide whose phone did change, though nobody said so, still takes the member along', async () => {
   const { breakNext, memberAt } = await open();

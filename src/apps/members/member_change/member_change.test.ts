@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { purchasesOf } from '#host/backend/members.ts';
+import type { Member } from '#host/backend/world.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { LONGEST_WORK } from '#store/once.ts';
 
@@ -329,6 +330,38 @@ test.each(['android', 'ios'] as const)(
     expect(members[1]!.phone).toBe(phone);
   },
 );
+
+test.each<[string, (card: Member, others: Member[]) => void, RegExp]>([
+  ['has another phone', (card) => (card.phone = '13612345670'), /的会员卡与查询时不同/],
+  ['was merged away', (card, all) => all.splice(all.indexOf(card), 1), /的会员卡与查询时不同/],
+  ['isn’t alone with the new phone', (_, all) => (all[5]!.phone = '13612345678'), /已有会员卡/],
+])('a card that %s since it was looked up isn’t changed', async (_, interfere, told) => {
+  const { members, sent } = await open();
+  const { phone } = members[1]!;
+  await prepare(phone, '13612345678');
+  interfere(members[1]!, members);
+  await confirm();
+  await press('确认');
+  await seen(told);
+  expect(sent()).toHaveLength(0);
+});
+
+test('cards that a colleague has changed since they were recommended aren’t merged', async () => {
+  const { backend, members, sent } = await open();
+  await page.getByRole('tab', { name: '推荐合并列表' }).click();
+  await page.getByRole('button', { name: '合并会员卡' }).first().click();
+  await press('下一步');
+  await press('下一步');
+  await press('我已完成POS操作, 下一步');
+  const { phone } = members.find(({ id }) => id % 12 === 4)!;
+  const card = members.find((one) => one.phone === phone)!;
+  card.phone = '13612345670';
+  await confirm();
+  await press('确认');
+  await seen(/的会员卡与查询时不同/);
+  expect(sent()).toHaveLength(0);
+  expect(backend.db.world.members).toContain(card);
+});
 
 test('the history tells what each change was, as far as it is known', async () => {
   const cards = ['VIP1', 'VIP2', 'VIP3'].map((display_no) => ({ name: '陈静', display_no }));

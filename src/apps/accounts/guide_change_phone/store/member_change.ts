@@ -5,6 +5,7 @@ import {
   type MemberInfo,
   queueMemberChange,
 } from '#features/member_profiles/card_changes.ts';
+import { checkCards } from '#features/member_profiles/seen_cards.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { journal } from '#store/journal.ts';
 import { once } from '#store/once.ts';
@@ -88,7 +89,10 @@ const CARRIED_OUT = 6 * 60 * 1000;
 
 const queueOnce = once({
   name: 'guide-member-change',
-  send: (detail: MemberChangeDetail) => queueMemberChange({ detail }),
+  async send(detail: MemberChangeDetail) {
+    await checkCards(detail);
+    return queueMemberChange({ detail });
+  },
   keyOf: ownNumberOf,
   keep: (detail) => ({ phone: newPhoneOf(detail), member_no: ownNumberOf(detail) }),
   async find({ request }) {

@@ -1,6 +1,5 @@
 import { call, put } from 'redux-saga/effects';
 import {
-  type ChangeCard,
   cardKey,
   findCard,
   infoOf,
@@ -8,6 +7,7 @@ import {
   type MemberInfo,
   queueMemberChange,
 } from '#features/member_profiles/card_changes.ts';
+import { checkCards, queryCardsOfPhone, withPhone } from '#features/member_profiles/seen_cards.ts';
 import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -31,11 +31,6 @@ import {
   type SubmittedChange,
 } from './member_changes';
 
-const queryCardsOfPhone = endpoint<{ phone: string }, ChangeCard[] | null>(
-  null,
-  'GET /user_changes/query_cards_by_phone.json',
-  { query: ['phone'] },
-);
 const queryChange = endpoint<{ changeId: SubmittedChange['id'] }, { status?: string }>(
   null,
   'GET /user_changes/{changeId}.json',
@@ -46,10 +41,6 @@ const queryDiagrams = endpoint<void, Partial<Record<ChangeType, GuideDiagram[]>>
   'GET /user_changes/guide_diagrams.json',
   { needs: [] },
 );
-
-/** A card that was found by a phone has it, even if its record doesn't say so. */
-const withPhone = <Card extends MemberInfo>(card: Card, phone: string): Card =>
-  card.phone ? card : { ...card, phone };
 
 async function lookUp(type: SearchMode, value: string): Promise<MemberInfo | undefined> {
   const { member } = await findCard({ type, value });
@@ -81,9 +72,10 @@ interface Queued {
 const NAME = 'member-change';
 const queueOnce = once<MemberChangeDetail, Queued, SubmittedChange['id'][]>({
   name: NAME,
-  send: async (detail) => ({
-    change: (await queueMemberChange({ detail })).change as SubmittedChange,
-  }),
+  async send(detail) {
+    await checkCards(detail);
+    return { change: (await queueMemberChange({ detail })).change as SubmittedChange };
+  },
   before: async () => (await latestChanges()).records.map(({ id }) => id),
   async find({ request, before }) {
     const { records } = await latestChanges();
@@ -197,6 +189,9 @@ export const wizardRequests = [
     *after(): Steps {
       yield put(MemberChangeAction.refreshMemberChanges({ silent: true }));
       yield put(NeedMergeMemberAction.refreshNeedMergeMembers({ q: '' }));
+    },
+    *failed({ isOutdated }): Steps {
+      if (isOutdated) yield put(NeedMergeMemberAction.refreshNeedMergeMembers({ q: '' }));
     },
   }),
   checkChangeState,

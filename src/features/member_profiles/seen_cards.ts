@@ -1,0 +1,69 @@
+import type { RequestError } from '#shell/services/http.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { isSame } from '#store/merged.ts';
+import { unsent } from '#store/once.ts';
+import {
+  type ChangeCard,
+  findCard,
+  infoOf,
+  type MemberChangeDetail,
+  type MemberInfo,
+} from './card_changes';
+
+export const queryCardsOfPhone = endpoint<{ phone: string }, ChangeCard[] | null>(
+  null,
+  'GET /user_changes/query_cards_by_phone.json',
+  { query: ['phone'] },
+);
+
+/** A card that was found by a phone has it, even if its record doesn't say so. */
+export const withPhone = <Card extends MemberInfo>(card: Card, phone: string): Card =>
+  card.phone ? card : { ...card, phone };
+
+const isCard = (member?: MemberInfo): member is MemberInfo =>
+  !!member && Object.keys(member).length > 0;
+
+const cardsWith = async (type: 'phones' | 'member_nos', value: string) => {
+  const { member } = await findCard({ type, value });
+  return isCard(member) ? [member] : [];
+};
+
+/** Whether one of the ways to a card still leads to it, as the user has seen it: a phone may have several cards. */
+async function stands(card: MemberInfo): Promise<boolean> {
+  const { phone, display_no } = card;
+  const ways = [
+    phone && (() => cardsWith('phones', phone)),
+    display_no && (() => cardsWith('member_nos', display_no)),
+    phone && (async () => (await queryCardsOfPhone({ phone })) ?? []),
+  ];
+  for (const way of ways) {
+    const found = way ? await way() : [];
+    if (found.some((one) => isSame(infoOf(withPhone(one, phone)), infoOf(card)))) return true;
+  }
+  return false;
+}
+
+const outdated = (what: string): RequestError => ({
+  message: `${what}，可能刚刚被他人修改，这次没有提交。请重新查询，核对后再操作`,
+  isUnknown: false,
+  isOutdated: true,
+});
+
+/** Fails where a card is no longer what the user has seen: a merge can't be undone. */
+export async function checkCards({ type, params }: MemberChangeDetail): Promise<void> {
+  const cards: MemberInfo[] = type === 'change_phone' ? [params.member] : params.members;
+  const [standing, takers] = await Promise.all([
+    Promise.all(cards.map(stands)),
+    type === 'change_phone' ? cardsWith('phones', params.new) : [],
+  ]).catch((cause) => {
+    throw unsent(cause);
+  });
+  const changed = cards.filter((_, index) => !standing[index]);
+  if (changed.length) {
+    const names = changed.map(
+      (card) => `${card.name || '会员'}（${card.display_no || card.phone}）`,
+    );
+    throw outdated(`${names.join('、')}的会员卡与查询时不同`);
+  }
+  if (takers.length) throw outdated(`新手机号现在已有会员卡（${takers[0]!.name || '未填姓名'}）`);
+}
