@@ -146,6 +146,8 @@ test('a receiving account that a colleague has just set is shown before it is re
   const [own, next] = managedShops(backend.db);
   own!.account_id = next!.account_id;
   await page.getByRole('radio').first().click();
+  await seen(/文新店，法人陈国栋，账户尾号\d{4}$/);
+  await press('确认');
   await seen(/收款账户已有变动/);
   expect(own!.account_id).toBe(next!.account_id);
   await press('确认');
@@ -153,6 +155,7 @@ test('a receiving account that a colleague has just set is shown before it is re
   await page.getByText('更改收款账户>').click();
   await glance();
   await page.getByRole('radio').first().click();
+  await press('确认');
   await seen(/聚合收款账户： 陈国栋/);
 });
 
@@ -187,12 +190,16 @@ test('the payment codes are those of the shop in the title, with its new account
   await page.getByText('更改收款账户>').click();
   await glance();
   await page.getByRole('radio').nth(1).click();
+  await press('取消');
+  await page.getByRole('radio').nth(1).click();
+  await press('确认');
   await seen(/聚合收款账户： 何丽娟/);
   const { request } = backend;
   backend.request = async (wanted) =>
     /shops\/\d+\.json/.test(wanted.path) ? { status: 0, body: 'timeout' } : request(wanted);
   await page.getByText('更改收款账户>').click();
   await page.getByRole('radio').first().click();
+  await press('确认');
   await seen(/网络不给力/);
   await expect.element(page.getByText(/聚合收款账户： 何丽娟/)).not.toBeInTheDocument();
   expect(codes()).toEqual([]);

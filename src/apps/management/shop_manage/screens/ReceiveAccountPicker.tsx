@@ -1,20 +1,25 @@
 import { useState } from 'react';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { accountInfo } from '#features/shop_records/shop_records.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type ReceivingAccount, receivingAccounts, setAccount } from '../store/shop_manage';
 
 interface ReceiveAccountPickerProps {
   shop_id: string | number;
+  /** As the page below calls the shop. */
+  shopName?: string;
   onSaved?: () => void;
 }
 
 /** Chooses the account that takes a shop's payments. */
-export function ReceiveAccountPicker({ shop_id, onSaved }: ReceiveAccountPickerProps) {
+export function ReceiveAccountPicker({ shop_id, shopName, onSaved }: ReceiveAccountPickerProps) {
   const org_code = useLaunch().staff.org.code;
   const [save] = useSaving(setAccount, {
     saved: onSaved,
@@ -25,18 +30,24 @@ export function ReceiveAccountPicker({ shop_id, onSaved }: ReceiveAccountPickerP
   // colleague's choice, which he hasn't seen.
   const { info } = useSlice({ accountInfo });
   const [update_account_info] = useState(info);
+  const [choose] = useOnce(async ({ id, name, merchant_id }: ReceivingAccount) => {
+    const message = questionAbout(
+      '确定由该账户收取门店的款项吗？',
+      shopName,
+      name && `法人${name}`,
+      merchant_id && `账户尾号${String(merchant_id).slice(-4)}`,
+    );
+    if (await Notification.confirm(message)) await save({ shop_id, id, update_account_info });
+  });
   const [drawRow] = useState(() => ({ item }: { item: ReceivingAccount }) => (
-    <AccountRow
-      account={item}
-      onChoose={() => save({ shop_id, id: item.id, update_account_info })}
-    />
+    <AccountRow account={item} onChoose={() => choose(item)} />
   ));
   return <SimplePagedList store={useLoaded(receivingAccounts, { org_code })} itemView={drawRow} />;
 }
 
 interface AccountRowProps {
   account: ReceivingAccount;
-  onChoose: () => void;
+  onChoose: () => unknown;
 }
 
 function AccountRow({ account, onChoose }: AccountRowProps) {

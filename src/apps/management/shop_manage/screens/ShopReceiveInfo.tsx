@@ -50,7 +50,13 @@ function ReceiveInfo({ shop_id, onChange }: ShopReceiveInfoProps & { onChange: (
               <Press
                 accessibilityRole="link"
                 hitSlop={10}
-                onPress={() => router.open(receiveAccountScene, { shop_id, onSaved: onChange })}
+                onPress={() =>
+                  router.open(receiveAccountScene, {
+                    shop_id,
+                    shopName: nickname,
+                    onSaved: onChange,
+                  })
+                }
               >
                 <Text style={[local.text, local.link]}>更改收款账户&gt;</Text>
               </Press>

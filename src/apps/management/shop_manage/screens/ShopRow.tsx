@@ -48,14 +48,14 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
       <View style={local.line}>
         <Text style={local.text}>门店编码：{code}</Text>
         <View style={styles.fill} />
-        <Payment id={id} state={shop.state} />
+        <Payment shop={shop} />
       </View>
     </RecordCard>
   );
 }
 
 /** How far the shop's aggregated payment is. */
-function Payment({ id, state }: { id: string | number; state: ShopProfile['state'] }) {
+function Payment({ shop: { id = '', nickname, state } }: Pick<ShopRowProps, 'shop'>) {
   const router = useRouter();
   if (state === undefined || state === null || state === '') return null;
   if (Number(state) === 1) {
@@ -86,7 +86,7 @@ function Payment({ id, state }: { id: string | number; state: ShopProfile['state
       <Press
         accessibilityRole="link"
         hitSlop={8}
-        onPress={() => router.open(receiveAccountScene, { shop_id: id })}
+        onPress={() => router.open(receiveAccountScene, { shop_id: id, shopName: nickname })}
       >
         <Text style={local.link}>去配置收款账户&gt;</Text>
       </Press>
