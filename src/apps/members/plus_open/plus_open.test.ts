@@ -366,6 +366,26 @@ test('what a colleague corrects before the upgrade stays, or is told where the g
   expect(sent()[0]).toMatchObject({ obj: { name: '小新', sex: '1', birthday: '2026-03-09' } });
 });
 
+test('a name that a colleague has given since the guide’s correction is told, also after another search', async () => {
+  const { member, sent } = await open();
+  const customer = member(OFFLINE);
+  await search(OFFLINE);
+  await press('修订会员信息');
+  await page.getByRole('textbox', { name: '姓名' }).fill('小新');
+  await page.getByRole('radio', { name: '男宝宝' }).click();
+  await press('确认');
+  await plan('禾贝PLUS-年卡').click();
+  customer.name = '周小满';
+  await press('搜索');
+  await seen('姓名：小新');
+  await press('升级并代开PLUS会员');
+  await dismiss('姓名刚刚被他人改为周小满，没有升级。再次提交将改为小新');
+  expect(sent()).toHaveLength(0);
+  await press('升级并代开PLUS会员');
+  await seen('开通成功');
+  expect(sent()[0]).toMatchObject({ obj: { name: '小新' } });
+});
+
 test('what a colleague has upgraded a customer with meanwhile stays, and is shown first', async () => {
   const { backend, member } = await open();
   const { id, baby } = member(OFFLINE);

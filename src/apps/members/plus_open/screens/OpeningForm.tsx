@@ -68,7 +68,8 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
     if (missing || !plan) return;
     const { phone, name, sex, birthday, member_no } = customer;
     const member = { name, sex, birthday, phone, member_no };
-    const upgrade = isOffline ? { member, found: chosen.found ?? customer } : undefined;
+    const found = { ...(chosen.found ?? customer), ...chosen.replaced };
+    const upgrade = isOffline ? { member, found } : undefined;
     const order = openParams(opening, staff);
     void open({ order, phone, referee: referrer?.name, months: Number(plan.deadline) }, upgrade);
   };

@@ -8,6 +8,8 @@ export const PlusMemberOpenAction = actionGroup({
   searchPlusMemberDone: (result: MemberByPhone) => ({ result }),
   searchPlusMemberFail: failure,
   updateMemberInfo: (member: BabyDetails) => ({ member }),
+  /** The guide has been told what a colleague has entered in place of his correction. */
+  readMemberInfo: (member: BabyDetails) => ({ member }),
 
   setSelectedPlusMemberConfig: (config: PlusBuyPlan) => ({ config }),
   setPlusMemberSelectedShop: (shop: Shop) => ({ shop }),

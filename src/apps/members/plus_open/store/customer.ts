@@ -35,6 +35,8 @@ const untouched = {
   selectedGuide: null as Referrer | null,
   selectedMember: null as MemberByPhone | null,
   corrected: null as Partial<BabyDetails> | null,
+  /** What stood in place of the corrections when the guide made them, or has read since. */
+  replaced: {} as Partial<BabyDetails>,
 };
 
 /** What the guide has changed: a colleague may correct the rest meanwhile. */
@@ -61,10 +63,18 @@ export const plusMemberOpen = slice(
       result: result.channel === 'offline' ? { ...result, ...corrected } : result,
     }),
     SEARCH_PLUS_MEMBER_FAIL: (_, { error }) => failed(error),
-    UPDATE_MEMBER_INFO: ({ result, found }, { member }) => ({
-      corrected: changesOf(found, member),
-      result: result && { ...result, ...member },
-    }),
+    UPDATE_MEMBER_INFO: ({ result, found, replaced }, { member }) => {
+      const corrected = changesOf(found, member);
+      const fields = Object.keys(corrected) as (keyof BabyDetails)[];
+      return {
+        corrected,
+        replaced: Object.fromEntries(
+          fields.map((field) => [field, (field in replaced ? replaced : found)?.[field]]),
+        ),
+        result: result && { ...result, ...member },
+      };
+    },
+    READ_MEMBER_INFO: ({ replaced }, { member }) => ({ replaced: { ...replaced, ...member } }),
     SET_SELECTED_PLUS_MEMBER_CONFIG: (_, { config }) => ({ selectedConfig: config }),
     SET_PLUS_MEMBER_SELECTED_SHOP: (_, { shop }) => ({ selectedShop: shop }),
     SET_PLUS_MEMBER_SELECTED_TYPE: (_, { sType }) => ({ selectedType: sType }),

@@ -64,7 +64,7 @@ const upgradeCard = endpoint<{ obj: object }, { tl_id: string | number }>(
 
 export interface Upgrade {
   member: MemberUpgradeData;
-  /** The customer as the search has found him. */
+  /** The customer as the guide has seen him. */
   found: MemberByPhone;
 }
 
@@ -81,7 +81,10 @@ function withCorrections({ member, found }: Upgrade, now: MemberByPhone): Member
       return [field, merged(found[field], member[field], now[field])];
     } catch {
       const [his, own] = [now, member].map((of) => read(field, of));
-      throw { message: `${name}刚刚被他人改为${his}，没有升级。再次提交将改为${own}` };
+      throw {
+        message: `${name}刚刚被他人改为${his}，没有升级。再次提交将改为${own}`,
+        theirs: { [field]: now[field] },
+      };
     }
   });
   return { ...member, ...Object.fromEntries(details) };
@@ -112,7 +115,10 @@ export const updateMember = saves('updateMember', upgrade, {
   running: '正在升级...',
   success: '升级成功',
   failure: '开通失败',
-  failed: (_, { member }) => searchAgain(member.phone),
+  *failed({ theirs }, { member }): Steps {
+    if (theirs) yield put(PlusMemberOpenAction.readMemberInfo(theirs));
+    yield* searchAgain(member.phone);
+  },
 });
 
 export const openPlus = saves('openPlus', (opening: PlusOpening) => openOnce(opening), {
