@@ -87,6 +87,7 @@ export function StaffHomeScreen() {
       <ActionSheet
         ref={sheet}
         closeOnPressAction
+        title={chosen && `${chosen.nick_name}（工号${chosen.no}）`}
         cancelText="取消"
         actions={[
           state === 'active' ? { name: '禁用', color: Theme.DANGER_COLOR } : { name: '激活' },
