@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { actionGroup } from './actions';
 import { createMiniAppStore, type StorePart } from './create_store';
+import { loadsList, saves } from './loads';
 import { listener, requestWorkers } from './requests';
 import { listSlice, slice } from './slices';
 
@@ -46,4 +47,28 @@ test('a store refuses two groups with one type, and takes an action that they sh
   expect(listening(Both)).not.toThrow();
   const open = slice(Both, { isOpen: false }, { OPEN_MEMO: () => ({ isOpen: true }) });
   expect(() => createMiniAppStore({ reducers: { memos, open } })).not.toThrow();
+});
+
+test('a list whose actions have names of their own is asked for, renewed and emptied by them', async () => {
+  const ShopMemos = actionGroup({
+    loadMemos: (shop: string) => ({ shop }),
+    refreshMemos: (shop: string) => ({ shop }),
+    loadMemosDone: (records: string[], total: number) => ({ records, total }),
+    refreshMemosDone: (records: string[], total: number) => ({ records, total }),
+    loadMemosFail: (error: string) => ({ error }),
+    clearMemos: () => ({}),
+  });
+  const rows = ['补货'];
+  const memos = loadsList(ShopMemos, 'Memos', async ({ shop }) => rows.map((row) => shop + row), {
+    clearedBy: ShopMemos.clearMemos,
+  });
+  const addMemo = saves('addMemo', async (memo: string) => rows.push(memo), { renews: [memos] });
+  const store = createMiniAppStore({ parts: [memos, addMemo] });
+  const records = () => store.getState().memos.records;
+  store.dispatch(memos.load('东店'));
+  await expect.poll(records).toEqual(['东店补货']);
+  store.dispatch(addMemo.send('盘点'));
+  await expect.poll(records).toEqual(['东店补货', '东店盘点']);
+  store.dispatch(ShopMemos.clearMemos());
+  expect(records()).toEqual([]);
 });

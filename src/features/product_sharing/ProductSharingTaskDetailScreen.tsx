@@ -26,7 +26,6 @@ import { playVideo } from '#shell/services/play_video.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { CodeCaption } from '../share_tasks/CodeCaption';
 import {
-  ProductSharingTaskActionCreators as Actions,
   type Id,
   isVideoTask,
   type ProductSharingTaskImage,
@@ -45,7 +44,7 @@ interface ProductSharingTaskDetailScreenProps {
 export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDetailScreenProps) {
   const router = useRouter();
   const dispatch = useDispatch();
-  const task = useLoaded({ productSharingTask }, Actions.loadProductSharingTask({ id: params.id }));
+  const task = useLoaded(productSharingTask, { id: params.id });
   const { record } = task;
   const saving = useSlice({ productSharingResourcesCopy });
   const { processing, currentIndex, total } = saving;

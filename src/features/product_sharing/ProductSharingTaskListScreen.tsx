@@ -19,7 +19,6 @@ import { useLoaded } from '#store/hooks.ts';
 import { directVisitorListScene } from './DirectVisitorListScreen';
 import { productSharingTaskDetailScene } from './ProductSharingTaskDetailScreen';
 import {
-  ProductSharingTaskActionCreators as Actions,
   type ProductSharingTaskRecord,
   type ProductSharingTaskState,
   ProductSharingTaskStates,
@@ -53,7 +52,7 @@ export function ProductSharingTaskListScreen() {
       <Tabs border value={state} data={states} onChange={({ value }) => setState(value)} />
       <SimplePagedList
         key={state}
-        store={useLoaded({ productSharingTasks }, Actions.loadProductSharingTasks({ state }))}
+        store={useLoaded(productSharingTasks, { state })}
         onEndReachedThreshold={2}
         empty={
           <View style={local.empty}>

@@ -1,9 +1,9 @@
 import { actionGroup, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { toPage } from '#store/page.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
+import { listSlice } from '#store/slices.ts';
 
 export type Id = number | string;
 
@@ -125,18 +125,18 @@ export const ProductSharingTaskApi = {
 };
 
 /** The guide's tasks of one state. */
-export const productSharingTasks = listSlice(
+export const productSharingTasks = loadsList(
   ProductSharingTaskActionCreators,
   'ProductSharingTasks',
+  ProductSharingTaskApi.query,
+  { pageSize: 5 },
 );
 
-export const productSharingTask = recordSlice(
+export const productSharingTask = loadsRecord(
   ProductSharingTaskActionCreators,
   'ProductSharingTask',
-  {
-    field: 'record',
-    empty: null,
-  },
+  ProductSharingTaskApi.get,
+  { field: 'record', empty: null, done: (record) => ({ record }) },
 );
 
 /** Who came by the guide's own share of a task. They come at once. */
@@ -148,17 +148,9 @@ export const directVisitors = listSlice(ProductSharingTaskActionCreators, 'Direc
 });
 
 export const productSharingTasksPart: StorePart = {
-  reducers: { productSharingTasks, productSharingTask, directVisitors },
+  parts: [productSharingTasks, productSharingTask],
+  reducers: { directVisitors },
   listeners: [
-    requestWorkers(ProductSharingTaskActionCreators, 'ProductSharingTasks', {
-      call: ProductSharingTaskApi.query,
-      done: (answer) => toPage<ProductSharingTaskRecord>(answer),
-      pageSize: 5,
-    }),
-    requestWorkers(ProductSharingTaskActionCreators, 'ProductSharingTask', {
-      call: ProductSharingTaskApi.get,
-      done: (record) => ({ record }),
-    }),
     requestWorkers(ProductSharingTaskActionCreators, 'DirectVisitors', {
       call: ProductSharingTaskApi.queryDirectVisitors,
       done: (records) => ({ records }),

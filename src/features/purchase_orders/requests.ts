@@ -1,20 +1,13 @@
 import { presentRetailer } from '#shell/owner.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { loadsRecord } from '#store/loads.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { once, unsent } from '#store/once.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { attempts, listSlice } from '#store/slices.ts';
+import { attempts } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
 import { DistributionsAction } from './actions';
 import { type Operation, type PurchaseOrder, PurchaseOrderApi } from './api';
 import { PurchaseOrderConstants } from './rules';
 import { writesOnce } from './writes_once';
-
-const listRequests = requestWorkers(DistributionsAction, 'Distributions', {
-  call: PurchaseOrderApi.query,
-  pageSize: 20,
-  done: (answer) => answer,
-});
 
 const { add, change } = writesOnce('purchaseOrder', PurchaseOrderApi);
 
@@ -153,19 +146,20 @@ interface ContractStatus {
 
 const contractOf = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });
 
-export const distributions = listSlice<
-  typeof DistributionsAction,
-  PurchaseOrder,
-  'records',
-  ContractStatus
->(DistributionsAction, 'Distributions', {
-  more: { contractStatus: null },
-  handlers: {
-    LOAD_DISTRIBUTIONS_DONE: contractOf,
-    REFRESH_DISTRIBUTIONS_DONE: contractOf,
-    LOAD_MORE_DISTRIBUTIONS_DONE: contractOf,
+export const distributions = loadsList(
+  DistributionsAction,
+  'Distributions',
+  PurchaseOrderApi.query,
+  {
+    done: (answer) => answer,
+    more: { contractStatus: null } as ContractStatus,
+    handlers: {
+      LOAD_DISTRIBUTIONS_DONE: contractOf,
+      REFRESH_DISTRIBUTIONS_DONE: contractOf,
+      LOAD_MORE_DISTRIBUTIONS_DONE: contractOf,
+    },
   },
-});
+);
 
 /** One order, and how the user's changes of it went. */
 export const distribution = loadsRecord(
@@ -179,12 +173,6 @@ export const distribution = loadsRecord(
 );
 
 export const distributionsPart: StorePart = {
-  parts: [distribution],
-  reducers: { distributions },
-  listeners: [
-    listRequests,
-    watchCreateDistribution,
-    watchUpdateDistribution,
-    watchOperateDistribution,
-  ],
+  parts: [distributions, distribution],
+  listeners: [watchCreateDistribution, watchUpdateDistribution, watchOperateDistribution],
 };

@@ -4,11 +4,11 @@ import { speakerListScene } from './screens/SpeakerDeviceList';
 import { resultScene } from './screens/SpeakerResultScreen';
 import { sampleScene } from './screens/SpeakerSample';
 import { bindingPart } from './store/binding';
-import { devicesPart } from './store/devices';
-import { speakerShopsPart } from './store/speaker_shops';
+import { device } from './store/devices';
+import { shops } from './store/speaker_shops';
 
 /** The speakers that announce payments in the shops. */
 export default miniApp({
-  parts: [devicesPart, speakerShopsPart, bindingPart],
+  parts: [device, shops, bindingPart],
   scenes: [speakerListScene, bindWizardScene, resultScene, sampleScene],
 });

@@ -16,7 +16,7 @@ import { instalmentPayPart } from './store/instalment_pay';
 import { instalmentSchemasPart } from './store/instalment_schemas';
 import { instalmentTradesPart } from './store/instalment_trades';
 import { tillPart } from './store/till';
-import { tradesPart } from './store/trades';
+import { trades } from './store/trades';
 
 /** The smart cashier: collects payments by scanning the buyer's code. */
 export default miniApp({
@@ -24,7 +24,7 @@ export default miniApp({
     shopsPart(),
     { reducers: { cashier } },
     tillPart,
-    tradesPart,
+    trades,
     instalmentSchemasPart,
     instalmentPayPart,
     instalmentTradesPart,

@@ -9,12 +9,12 @@ import { targetHelperScene } from '#features/month_target/TargetHelperScreen.tsx
 import { staffShell } from '#features/workbench/staff_shell.ts';
 import { miniApp } from '#shell/mini_app.tsx';
 import { BossV3MainScreen } from './BossV3MainScreen';
-import { creditSummaryPart } from './store/credit_summary';
+import { financial } from './store/credit_summary';
 import { logoutPart } from './store/logout';
 
 /** The store boss's app of the third generation. */
 export default miniApp({
-  parts: [bossPart, creditSummaryPart, logoutPart],
+  parts: [bossPart, financial, logoutPart],
   sceneProps: staffShell.sceneProps,
   fillsContext: true,
   scenes: [

@@ -11,7 +11,7 @@ import { workbenchPart } from '#features/workbench/workbench.ts';
 import { noop } from '#shell/common/noop.ts';
 import { miniApp } from '#shell/mini_app.tsx';
 import { writeSms } from '#shell/services/dialler.ts';
-import { appraisalsPart } from './appraisals/appraisals';
+import { appraise } from './appraisals/appraisals';
 import { awardsPart } from './awards/awards';
 import { distributionDetailScene } from './distribution/DistributionOrdersScreen';
 import { distributionPart } from './distribution/distribution';
@@ -32,7 +32,7 @@ export default miniApp({
     posterPart,
     ordersPart,
     awardsPart,
-    appraisalsPart,
+    appraise,
     distributionPart,
     membersPart,
     memberPart,

@@ -22,7 +22,7 @@ import { ownerOf, useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
-import { DeviceAction, device, type SpeakerDevice } from '../store/devices';
+import { device, type SpeakerDevice } from '../store/devices';
 import { ShopsAction, type SpeakerShop, shops } from '../store/speaker_shops';
 import { bindWizardScene } from './SpeakerBindWizard';
 import { SpeakerPicture } from './SpeakerPicture';
@@ -55,7 +55,7 @@ function useHandedOverShop() {
 /** The speakers of one shop or of all. */
 function SpeakerDeviceList() {
   const { staff } = useLaunch();
-  const shopStore = useSlice({ shops });
+  const shopStore = useSlice(shops.reducers);
   const dispatch = useDispatch();
   const router = useRouter();
   const picker = useRef<SearchPickerModalRef>(null);
@@ -74,7 +74,7 @@ function SpeakerDeviceList() {
   const isSearch = !!shopStore.request?.keywords;
   const count = shopStore.records.reduce((sum, { amount = 0 }) => sum + amount, 0);
   const query = { org_code: staff.retailer.code, shop_id: chosen?.id };
-  const store = useLoaded({ device }, chosen && DeviceAction.loadDevice(query));
+  const store = useLoaded(device, chosen && query);
   // One may have been bound.
   useSceneReturn(store.refresh);
 

@@ -1,9 +1,7 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
 
 /** A speaker that announces the payments to one payment code of a shop. */
 export interface SpeakerDevice {
@@ -45,8 +43,4 @@ export const queryDevices = endpoint<DeviceQuery & { page: number; limit: number
   { query: ['org_code', 'shop_id', 'page', 'limit'], needs: ['records', 'total'] },
 );
 
-const deviceRequests = requestWorkers(DeviceAction, 'Device', { call: queryDevices, pageSize: 10 });
-
-export const device = listSlice(DeviceAction, 'Device');
-
-export const devicesPart: StorePart = { reducers: { device }, listeners: [deviceRequests] };
+export const device = loadsList(DeviceAction, 'Device', queryDevices, { pageSize: 10 });

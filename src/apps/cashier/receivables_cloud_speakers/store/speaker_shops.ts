@@ -1,10 +1,8 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsList } from '#store/loads.ts';
 import { type Page, toPage } from '#store/page.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
 
 export interface SpeakerShop {
   id: number | string;
@@ -47,18 +45,16 @@ const find = endpoint<ShopsQuery & { page: number; limit: number }>(
   },
 );
 
-const shopsRequests = requestWorkers(ShopsAction, 'Shops', {
-  async call(query) {
+export const shops = loadsList(
+  ShopsAction,
+  'Shops',
+  async (query) => {
     const { records, total } = toPage(await find(query));
     return { records: records.map((shop) => ({ ...shop, name: shop.nickname })), total };
   },
-  pageSize: 999,
-  fail: ({ message }) => message || '获取数据失败，请截屏反馈技术支持.',
-  after({ records }, action) {
-    if ('getFirstShopFn' in action) action.getFirstShopFn?.(records);
+  {
+    pageSize: 999,
+    fail: ({ message }) => message || '获取数据失败，请截屏反馈技术支持.',
+    after: ({ records }, { getFirstShopFn }) => getFirstShopFn?.(records),
   },
-});
-
-export const shops = listSlice(ShopsAction, 'Shops');
-
-export const speakerShopsPart: StorePart = { reducers: { shops }, listeners: [shopsRequests] };
+);

@@ -12,7 +12,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { cashier } from '../store/cashier';
-import { TradeAction, type TradeRow, trades } from '../store/trades';
+import { type TradeRow, trades } from '../store/trades';
 
 const statusLines: Record<string, [text: string, color: string]> = {
   S: ['收款成功', Theme.SUCCESS_COLOR],
@@ -27,7 +27,7 @@ export function CashierHistoryScreen() {
   const { identity } = useSlice({ cashier });
   const [day, setDay] = useState(() => new Date());
   const date = dayjs(day).format('YYYYMMDD');
-  const store = useLoaded({ trades }, currentShop && TradeAction.loadTrades({ date, identity }));
+  const store = useLoaded(trades, currentShop && { date, identity });
   return (
     <View style={local.page}>
       <ShopHeader />

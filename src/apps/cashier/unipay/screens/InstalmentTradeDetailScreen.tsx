@@ -7,7 +7,7 @@ import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { InstalmentTradeAction, instalmentTrade } from '../store/instalment_trades';
+import { instalmentTrade } from '../store/instalment_trades';
 import { InstalmentTradeView } from './InstalmentTradeView';
 
 interface InstalmentTradeDetailScreenProps {
@@ -15,7 +15,7 @@ interface InstalmentTradeDetailScreenProps {
 }
 
 export function InstalmentTradeDetailScreen({ tradeNo }: InstalmentTradeDetailScreenProps) {
-  const store = useLoaded({ instalmentTrade }, InstalmentTradeAction.loadInstalmentTrade(tradeNo));
+  const store = useLoaded(instalmentTrade, tradeNo);
   const { loading, error, trade, reload, refresh } = store;
   if (loading) return <LoadingView />;
   if (!trade) {

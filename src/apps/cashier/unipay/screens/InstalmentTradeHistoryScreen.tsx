@@ -14,11 +14,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import {
-  InstalmentTradeAction,
-  type InstalmentTradeRecord,
-  instalmentTrades,
-} from '../store/instalment_trades';
+import { type InstalmentTradeRecord, instalmentTrades } from '../store/instalment_trades';
 import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
 
 /** The trades by instalments of one day. */
@@ -27,10 +23,7 @@ export function InstalmentTradeHistoryScreen() {
   const [day, setDay] = useState(() => new Date());
   const router = useRouter();
   const asked = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };
-  const store = useLoaded(
-    { instalmentTrades },
-    currentShop && InstalmentTradeAction.loadInstalmentTrades(asked),
-  );
+  const store = useLoaded(instalmentTrades, currentShop && asked);
   const drawTrade = useCallback(
     ({ item }: { item: InstalmentTradeRecord }) => (
       <TradeRow

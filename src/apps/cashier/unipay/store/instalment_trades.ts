@@ -2,8 +2,7 @@ import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 
 const INSTALMENT_TRADES_PER_PAGE = 10;
 
@@ -64,22 +63,18 @@ export const InstalmentTradeApi = {
   ),
 };
 
-const listRequests = requestWorkers(InstalmentTradeAction, 'InstalmentTrades', {
-  call: InstalmentTradeApi.query,
-  pageSize: INSTALMENT_TRADES_PER_PAGE,
-});
-export const instalmentTrades = listSlice(InstalmentTradeAction, 'InstalmentTrades');
+export const instalmentTrades = loadsList(
+  InstalmentTradeAction,
+  'InstalmentTrades',
+  InstalmentTradeApi.query,
+  { pageSize: INSTALMENT_TRADES_PER_PAGE },
+);
 
-const tradeRequests = requestWorkers(InstalmentTradeAction, 'InstalmentTrade', {
-  call: InstalmentTradeApi.get,
-  kinds: { refreshDone: InstalmentTradeAction.loadInstalmentTradeDone },
-});
-export const instalmentTrade = recordSlice(InstalmentTradeAction, 'InstalmentTrade', {
-  field: 'trade',
-  empty: null as unknown as InstalmentTradeRecord,
-});
+export const instalmentTrade = loadsRecord(
+  InstalmentTradeAction,
+  'InstalmentTrade',
+  InstalmentTradeApi.get,
+  { field: 'trade', empty: null as unknown as InstalmentTradeRecord },
+);
 
-export const instalmentTradesPart: StorePart = {
-  reducers: { instalmentTrades, instalmentTrade },
-  listeners: [listRequests, tradeRequests],
-};
+export const instalmentTradesPart: StorePart = { parts: [instalmentTrades, instalmentTrade] };

@@ -3,9 +3,7 @@ import { requiredSetting } from '#settings.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { actionGroup, failure } from '#store/actions.ts';
-import type { StorePart } from '#store/create_store.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
 import { agent } from './cashier_api';
 
 export interface TradeRow {
@@ -64,21 +62,20 @@ export const TradeDetailsApi = {
     request(UnipayBackendApiPath('/pay/summary.json'), 'POST', { ...agent, day: date }, identity),
 };
 
-const tradeRequests = requestWorkers(TradeAction, 'Trades', {
-  async call(day) {
+export const trades = loadsList(
+  TradeAction,
+  'Trades',
+  async (day) => {
     const list = await TradeDetailsApi.query(day);
     const sums = await TradeDetailsApi.summary(day);
     return { ...list, settledTotal: sums?.total_volume ?? 0, totalFee: sums?.total_fee ?? 0 };
   },
-  done: (answer) => answer,
-});
-
-export const trades = listSlice(TradeAction, 'Trades', {
-  more: { settledTotal: 0, totalFee: 0 },
-  handlers: {
-    LOAD_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),
-    REFRESH_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),
+  {
+    done: (answer) => answer,
+    more: { settledTotal: 0, totalFee: 0 },
+    handlers: {
+      LOAD_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),
+      REFRESH_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),
+    },
   },
-});
-
-export const tradesPart: StorePart = { reducers: { trades }, listeners: [tradeRequests] };
+);

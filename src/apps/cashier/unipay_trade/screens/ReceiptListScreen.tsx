@@ -20,7 +20,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import { ReceiptAction, type ReceiptType, receipts, type TradeLogRecord } from '../store/receipts';
+import { type ReceiptType, receipts, type TradeLogRecord } from '../store/receipts';
 import { TradeLogAction } from '../store/trade_log';
 import { tradeDetailScene } from './TradeDetailScreen';
 import { HelpButton } from './TradeHelpScreen';
@@ -40,7 +40,7 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
   const isNormal = receiptType === 'normal';
   const shopCode = currentShop?.code ?? '';
   const asked = { keywords, shopCode, receiptType, beginDate, endDate };
-  const store = useLoaded({ receipts }, !!currentShop && ReceiptAction.loadReceipts(asked));
+  const store = useLoaded(receipts, !!currentShop && asked);
   const drawTrade = useCallback(
     ({ item }: { item: TradeLogRecord }) =>
       isNormal ? <TradeRow trade={item} /> : <FailedTrade trade={item} />,

@@ -22,13 +22,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { readStanding } from '../store/matches';
-import {
-  ReceiptAction,
-  ReceiptApi,
-  receipt,
-  type ShopReceipt,
-  type TradeLogRecord,
-} from '../store/receipts';
+import { ReceiptApi, receipt, type ShopReceipt, type TradeLogRecord } from '../store/receipts';
 import { TradeLogAction, tradeLog } from '../store/trade_log';
 import { ReceiptView } from './ReceiptView';
 import { HelpButton } from './TradeHelpScreen';
@@ -44,8 +38,8 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
   const isEqual = isEqualMatch(trade);
   const hasReceipt = !!mode && !!orderNo && !!shopCode;
   const asked = { orderNo: orderNo ?? '', shopCode };
-  const linked = useLoaded({ receipt }, hasReceipt && ReceiptAction.loadReceipt(asked));
-  const proposed = useLoaded({ tradeLog }, !isEqual && TradeLogAction.loadMatchOrders({ tradeNo }));
+  const linked = useLoaded(receipt, hasReceipt && asked);
+  const proposed = useLoaded(tradeLog, !isEqual && { tradeNo });
 
   const here = useHere(tradeNo);
   const [match] = useOnce(async (chosen: ShopReceipt) => {

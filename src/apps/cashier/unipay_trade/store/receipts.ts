@@ -2,8 +2,7 @@ import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 
 /** A payment as the report lists it. */
 export interface TradeLogRecord {
@@ -104,12 +103,7 @@ export const ReceiptApi = {
   ),
 };
 
-const receiptsRequests = requestWorkers(ReceiptAction, 'Receipts', {
-  call: ReceiptApi.query,
-  pageSize: 20,
-});
-
-export const receipts = listSlice(ReceiptAction, 'Receipts', {
+export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
   handlers: {
     UPDATE_RECEIPT: ({ records }, { receipt }) => ({
       records: records.map((row) =>
@@ -119,18 +113,10 @@ export const receipts = listSlice(ReceiptAction, 'Receipts', {
   },
 });
 
-const receiptRequests = requestWorkers(ReceiptAction, 'Receipt', {
-  call: ReceiptApi.get,
-  kinds: { refreshDone: ReceiptAction.loadReceiptDone },
+export const receipt = loadsRecord(ReceiptAction, 'Receipt', ReceiptApi.get, {
+  field: 'receipt',
+  empty: null as unknown as ShopReceipt,
   done: (receipt) => ({ receipt }),
 });
 
-export const receipt = recordSlice(ReceiptAction, 'Receipt', {
-  field: 'receipt',
-  empty: null as unknown as ShopReceipt,
-});
-
-export const receiptsPart: StorePart = {
-  reducers: { receipts, receipt },
-  listeners: [receiptsRequests, receiptRequests],
-};
+export const receiptsPart: StorePart = { parts: [receipts, receipt] };

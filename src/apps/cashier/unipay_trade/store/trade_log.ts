@@ -5,9 +5,9 @@ import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { unsent } from '#store/once.ts';
-import { requestWorkers, type Steps } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import type { Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { readStanding, type Standing } from './matches';
 import { ReceiptAction, type ShopReceipt, type TradeLogRecord } from './receipts';
@@ -34,14 +34,21 @@ export const TradeLogAction = actionGroup({
   saveMatchOrderFail: failure,
 });
 
-const matchOrdersRequests = requestWorkers(TradeLogAction, 'MatchOrders', {
-  call: endpoint<Trade, ShopReceipt[]>(
-    UnipayBackendApiPath,
-    'GET /trade/{tradeNo}/match_orders.json',
-    { needs: 'list' },
-  ),
-  done: (orders) => ({ orders }),
-});
+/** The receipts that a payment may belong to. */
+export const tradeLog = loadsRecord(
+  TradeLogAction,
+  'MatchOrders',
+  endpoint<Trade, ShopReceipt[]>(UnipayBackendApiPath, 'GET /trade/{tradeNo}/match_orders.json', {
+    needs: 'list',
+  }),
+  {
+    as: 'tradeLog',
+    field: 'orders',
+    empty: [],
+    keepOnLoad: true,
+    done: (orders) => ({ orders }),
+  },
+);
 
 const askTrade = endpoint<Trade, Pick<TradeLogRecord, 'result_status'>>(
   UnipayBackendApiPath,
@@ -108,14 +115,7 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
   failed: renewReceipts,
 });
 
-/** The receipts that a payment may belong to. */
-export const tradeLog = recordSlice(TradeLogAction, 'MatchOrders', {
-  field: 'orders',
-  empty: [],
-  keepOnLoad: true,
-});
-
 export const tradeLogPart: StorePart = {
-  reducers: { tradeLog },
-  listeners: [matchOrdersRequests, watchRefreshTradeNo, watchSaveMatchOrder],
+  parts: [tradeLog],
+  listeners: [watchRefreshTradeNo, watchSaveMatchOrder],
 };

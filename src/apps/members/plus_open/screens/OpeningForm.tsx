@@ -41,11 +41,8 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
   const dispatch = useDispatch();
   const router = useRouter();
   const chosen = useSlice({ plusMemberOpen });
-  const plans = useLoaded({ plusMemberConfigs }, PlusMemberOpenAction.loadPlusMemberConfigs());
-  const own = useLoaded(
-    { defaultGuide },
-    !!staff.phone && PlusMemberOpenAction.loadDefaultGuide(staff.phone),
-  );
+  const plans = useLoaded(plusMemberConfigs, {});
+  const own = useLoaded(defaultGuide, staff.phone);
   const launchShop = staff.shop.id == null ? null : staff.shop;
   const { shops } = useLoaded({ scope }, !launchShop && ScopeAction.loadShops());
 

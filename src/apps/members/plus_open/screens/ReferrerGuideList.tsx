@@ -8,7 +8,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { GuidesAction, guides } from '../store/guides';
+import { guides } from '../store/guides';
 import { isSameGuide, type PlusLogoGuide, type Referrer } from '../store/records';
 import { Blank } from './Blank';
 
@@ -48,7 +48,7 @@ export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuid
   );
   return (
     <SimplePagedList
-      store={useLoaded({ guides }, GuidesAction.loadGuides({ shopId: shop.id! }))}
+      store={useLoaded(guides, { shopId: shop.id! })}
       empty={<Blank text="暂无导购" color="#517EFF" />}
       itemView={draw}
     />

@@ -2,9 +2,10 @@ import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { failureText } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { isSame } from '#store/merged.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { recordSlice, slice } from '#store/slices.ts';
+import { requestWorker } from '#store/requests.ts';
+import { slice } from '#store/slices.ts';
 import { PlusMemberOpenAction } from './actions';
 import { findByPhone } from './find_by_phone';
 import { settleOrder } from './open_once';
@@ -91,32 +92,32 @@ export const referrerMember = slice(PlusMemberOpenAction, idle, {
   RESET_REFERRER_MEMBER: () => idle,
 });
 
-export const defaultGuide = recordSlice(PlusMemberOpenAction, 'DefaultGuide', { empty: null });
-export const plusMemberConfigs = recordSlice(PlusMemberOpenAction, 'PlusMemberConfigs', {
-  empty: [],
-});
-
 const queryPlans = endpoint<unknown, { items: PlusPackage[] }>(
   null,
   'GET /plus_member/configs.json',
   { needs: ['items'] },
 );
 
+/** The user himself, as the referrer who is chosen first. */
+export const defaultGuide = loadsRecord(PlusMemberOpenAction, 'DefaultGuide', findByPhone, {
+  empty: null,
+  done: (member) => (['plus', 'online'].includes(member.channel) ? member : null),
+});
+export const plusMemberConfigs = loadsRecord(
+  PlusMemberOpenAction,
+  'PlusMemberConfigs',
+  queryPlans,
+  { empty: [], done: ({ items }) => planList(items.filter(Boolean)) },
+);
+
 export const customerPart: StorePart = {
-  reducers: { plusMemberOpen, referrerMember, defaultGuide, plusMemberConfigs },
+  parts: [defaultGuide, plusMemberConfigs],
+  reducers: { plusMemberOpen, referrerMember },
   listeners: [
     requestWorker(PlusMemberOpenAction, 'searchPlusMember', {
       call: findByPhone,
       after: settleOrder,
     }),
     requestWorker(PlusMemberOpenAction, 'searchReferrerMember', { call: findByPhone }),
-    requestWorkers(PlusMemberOpenAction, 'DefaultGuide', {
-      call: findByPhone,
-      done: (member) => (['plus', 'online'].includes(member.channel) ? member : null),
-    }),
-    requestWorkers(PlusMemberOpenAction, 'PlusMemberConfigs', {
-      call: queryPlans,
-      done: ({ items }) => planList(items.filter(Boolean)),
-    }),
   ],
 };

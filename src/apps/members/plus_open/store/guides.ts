@@ -1,9 +1,9 @@
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsList } from '#store/loads.ts';
 import type { Page } from '#store/page.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { requestWorker } from '#store/requests.ts';
 import type { PlusLogoGuide } from './records';
 
 interface OfShop {
@@ -35,7 +35,8 @@ const queryGuides = endpoint<OfShop & { page: number; limit: number }, { items: 
 );
 
 /** The guides of a shop, page by page; `allGuides` are those that were asked for at once. */
-export const guides = listSlice(GuidesAction, 'Guides', {
+export const guides = loadsList(GuidesAction, 'Guides', queryGuides, {
+  pageSize: 15,
   more: { allGuides: [] as PlusLogoGuide[] },
   handlers: {
     LOAD_ALL_GUIDES: () => ({ loading: true, loaded: false, error: null, allGuides: [] }),
@@ -45,9 +46,8 @@ export const guides = listSlice(GuidesAction, 'Guides', {
 });
 
 export const guidesPart: StorePart = {
-  reducers: { guides },
+  parts: [guides],
   listeners: [
-    requestWorkers(GuidesAction, 'Guides', { call: queryGuides, pageSize: 15 }),
     requestWorker(GuidesAction, 'loadAllGuides', {
       call: ({ shopId }) => queryGuides({ shopId, page: 1, limit: 9999 }),
       done: ({ items }) => items,

@@ -15,7 +15,7 @@ import { plusOrderListScene } from '../benefits/PlusOrderListScreen';
 import { referrerInfoScene } from '../benefits/ReferrerInfoScreen';
 import { voucherListScene } from '../benefits/VoucherListScreen';
 import { type BenefitListProps, type PlusMemberInfo, PlusScopeTypes } from '../records';
-import { PlusMemberAction, plusMember } from '../store/plus_member';
+import { plusMember } from '../store/plus_member';
 import { plusRefundScene } from './PlusRefundFormScreen';
 import {
   Benefit,
@@ -39,10 +39,7 @@ interface PlusBenefitSummaryScreenProps {
 export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenProps) {
   const router = useRouter();
   const scopeType = PlusScopeTypes.MEMBER_INFO;
-  const store = useLoaded(
-    { plusMember },
-    PlusMemberAction.loadPlusMember({ memberId: params.id, scopeType }),
-  );
+  const store = useLoaded(plusMember, { memberId: params.id, scopeType });
   const member = store.result;
   return (
     <View style={styles.fullScreen}>

@@ -14,7 +14,7 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import type { PlusMemberListItem } from '../records';
 import { plusMember } from '../store/plus_member';
-import { PlusMemberListAction, plusMembers } from '../store/plus_member_lists';
+import { plusMembers } from '../store/plus_member_lists';
 import { plusBenefitSummaryScene } from './PlusBenefitSummaryScreen';
 import { dateOf, daysOf, Line, SEARCH_HINT } from './parts';
 import { unsubscribedMembersScene } from './UnsubscribedMemberListScreen';
@@ -23,16 +23,13 @@ import { unsubscribedMembersScene } from './UnsubscribedMemberListScreen';
 export function PlusMemberSearchScreen() {
   const router = useRouter();
   const [searched, setSearched] = useState<string | null>(null);
-  const members = useLoaded(
-    { plusMembers },
-    searched !== null && PlusMemberListAction.loadPlusMembers({ keywords: searched }),
-  );
+  const members = useLoaded(plusMembers, searched !== null && { keywords: searched });
   useSceneBar({
     right: <NavBarButton text="已退订列表" onPress={() => router.open(unsubscribedMembersScene)} />,
   });
 
   // A membership taken back meanwhile ends earlier, or is gone.
-  const { refund } = useSlice({ plusMember });
+  const { refund } = useSlice(plusMember.reducers);
   const known = useRef(refund);
   useSceneReturn(() => {
     if (known.current !== refund) members.reload();

@@ -52,10 +52,7 @@ export function PlusRefundFormScreen({
   // Where it leads depends on the answer.
   const [recede, isBusy] = useSaving(PlusMemberAction.recedePlusMember, { stay: true });
   const unsubscription = { orgCode: useLaunch().staff.org.code, memberId: member.id };
-  const sent = useLoaded(
-    { sentUnsubscription },
-    PlusMemberAction.loadSentUnsubscription(unsubscription),
-  );
+  const sent = useLoaded(sentUnsubscription, unsubscription);
 
   const contents = consequencesOf(member);
   const confirm = () =>

@@ -46,13 +46,10 @@ interface RefundDetailScreenProps {
 export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScreenProps) {
   const [update] = useSaving(PlusMemberAction.updateImage, { stay: true });
   const sources = useRef<ActionSheetRef>(null);
-  const store = useLoaded(
-    { unsubscribedMember },
-    PlusMemberAction.loadUnsubscribedMember({
-      memberId: plusMember.id,
-      scopeType: PlusScopeTypes.MEMBER_UNSUBSCRIBE,
-    }),
-  );
+  const store = useLoaded(unsubscribedMember, {
+    memberId: plusMember.id,
+    scopeType: PlusScopeTypes.MEMBER_UNSUBSCRIBE,
+  });
   const record = store.result;
   return (
     <View style={styles.fullScreen}>

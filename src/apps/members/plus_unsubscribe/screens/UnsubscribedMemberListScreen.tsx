@@ -12,17 +12,14 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { UnsubscribedListItem } from '../records';
-import { PlusMemberListAction, unsubscribedMembers } from '../store/plus_member_lists';
+import { unsubscribedMembers } from '../store/plus_member_lists';
 import { dateOf, daysOf, dealState, Line, SEARCH_HINT } from './parts';
 import { refundDetailScene } from './RefundDetailScreen';
 
 /** The memberships that were taken back. */
 export function UnsubscribedMemberListScreen() {
   const [keywords, setKeywords] = useState('');
-  const members = useLoaded(
-    { unsubscribedMembers },
-    PlusMemberListAction.loadUnsubscribedMembers({ keywords }),
-  );
+  const members = useLoaded(unsubscribedMembers, { keywords });
   const search = (text: string) => {
     if (text === keywords) members.reload();
     setKeywords(text);

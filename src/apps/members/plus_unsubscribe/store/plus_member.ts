@@ -4,9 +4,8 @@ import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { unsent } from '#store/once.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
 import { type PlusMemberInfo, PlusScopeTypes, type UnsubscribeRecord } from '../records';
 import {
@@ -112,8 +111,9 @@ const pictureRequest = submitWorker(PlusMemberAction, 'updateImage', {
 });
 
 /** The member whose PLUS is looked at. */
-export const plusMember = recordSlice(PlusMemberAction, 'PlusMember', {
+export const plusMember = loadsRecord(PlusMemberAction, 'PlusMember', findPlusMember, {
   empty: null,
+  fail: loadFailure,
   /** The last unsubscription. */
   more: { refund: null as { id: Id } | null },
   handlers: {
@@ -123,25 +123,19 @@ export const plusMember = recordSlice(PlusMemberAction, 'PlusMember', {
 });
 
 /** Whether the outcome of an earlier unsubscription is to be asked for first. */
-export const sentUnsubscription = recordSlice(PlusMemberAction, 'SentUnsubscription', {
+export const sentUnsubscription = loadsRecord(PlusMemberAction, 'SentUnsubscription', isUnsettled, {
   empty: false,
 });
 
 /** The unsubscription that is looked at. */
-export const unsubscribedMember = recordSlice(PlusMemberAction, 'UnsubscribedMember', {
-  empty: null,
-});
+export const unsubscribedMember = loadsRecord(
+  PlusMemberAction,
+  'UnsubscribedMember',
+  findUnsubscription,
+  { empty: null, fail: loadFailure },
+);
 
 export const plusMemberPart: StorePart = {
-  reducers: { plusMember, sentUnsubscription, unsubscribedMember },
-  listeners: [
-    requestWorkers(PlusMemberAction, 'PlusMember', { call: findPlusMember, fail: loadFailure }),
-    requestWorkers(PlusMemberAction, 'UnsubscribedMember', {
-      call: findUnsubscription,
-      fail: loadFailure,
-    }),
-    requestWorkers(PlusMemberAction, 'SentUnsubscription', { call: isUnsettled }),
-    unsubscriptionRequest,
-    pictureRequest,
-  ],
+  parts: [plusMember, sentUnsubscription, unsubscribedMember],
+  listeners: [unsubscriptionRequest, pictureRequest],
 };

@@ -2,9 +2,8 @@ import type { RequestError } from '#shell/services/http.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsList } from '#store/loads.ts';
 import type { Page } from '#store/page.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
 import type { PlusMemberListItem, UnsubscribedListItem } from '../records';
 
 interface Search {
@@ -46,18 +45,13 @@ export const pageFailure = ({ message }: RequestError, { page = 1 }: { page?: nu
   message || (page > 1 ? '请截屏反馈岚拓工作人员' : '');
 
 /** The members who hold PLUS. */
-export const plusMembers = listSlice(PlusMemberListAction, 'PlusMembers');
+export const plusMembers = loadsList(PlusMemberListAction, 'PlusMembers', findPlusMembers);
 /** The memberships that were taken back, the newest first. */
-export const unsubscribedMembers = listSlice(PlusMemberListAction, 'UnsubscribedMembers');
+export const unsubscribedMembers = loadsList(
+  PlusMemberListAction,
+  'UnsubscribedMembers',
+  findUnsubscribedMembers,
+  { fail: pageFailure },
+);
 
-export const plusMemberListsPart: StorePart = {
-  reducers: { plusMembers, unsubscribedMembers },
-  listeners: [
-    requestWorkers(PlusMemberListAction, 'PlusMembers', { call: findPlusMembers, pageSize: 20 }),
-    requestWorkers(PlusMemberListAction, 'UnsubscribedMembers', {
-      call: findUnsubscribedMembers,
-      pageSize: 20,
-      fail: pageFailure,
-    }),
-  ],
-};
+export const plusMemberListsPart: StorePart = { parts: [plusMembers, unsubscribedMembers] };

@@ -18,7 +18,7 @@ import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { canChooseBundles, HomeAction, homeList } from '../store/process';
+import { canChooseBundles, homeList } from '../store/process';
 import { materialTask } from '../store/tasks';
 import { AllItemsList } from './AllItemsList';
 import { MineItemsList } from './MineItemsList';
@@ -35,7 +35,7 @@ const SYSTEMS_TOP = 530;
 export function PreparationProgressPage() {
   const { staff, params } = useLaunch();
   const org_code = staff.org.code;
-  const store = useLoaded({ homeList }, HomeAction.loadHomeList({ org_code }));
+  const store = useLoaded(homeList, { org_code });
   const { result } = store;
   const task = useLoaded(materialTask, { org_code });
   useSceneReturn(store.refresh);

@@ -1,9 +1,7 @@
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, fields } from '#store/actions.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 
 export interface PreparationStep {
   /** Steps of a task follow one another by it. */
@@ -132,22 +130,18 @@ export const HomeAction = actionGroup({
   refreshHomeListDone: fields<{ result: PreparationProcess }>('result'),
 });
 
-export const homeList = recordSlice<typeof HomeAction, PreparationProcess>(HomeAction, 'HomeList', {
-  empty: firstProcess,
-  keepOnLoad: true,
-});
-
-export const processPart: StorePart = {
-  reducers: { homeList },
-  listeners: [
-    requestWorkers(HomeAction, 'HomeList', {
-      call: async (query) => withErp(await getProcess(query)),
-      toast: { load: '加载中...', refresh: '刷新中...' },
-      failed: ({ message }) =>
-        void Notification.alert({ message: message || '请联系后台管理员', okText: '确认' }),
-    }),
-  ],
-};
+export const homeList = loadsRecord(
+  HomeAction,
+  'HomeList',
+  async (query) => withErp(await getProcess(query)),
+  {
+    empty: firstProcess,
+    keepOnLoad: true,
+    toast: { load: '加载中...', refresh: '刷新中...' },
+    failed: ({ message }) =>
+      void Notification.alert({ message: message || '请联系后台管理员', okText: '确认' }),
+  },
+);
 
 /** Finished steps out of all, to the hundredth. */
 export const progressOf = ({ finished_step, total_step }: Partial<PreparationTask>): number =>

@@ -6,7 +6,6 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
-import { DistributionsAction } from '#features/purchase_orders/actions.ts';
 import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
 import { distributions } from '#features/purchase_orders/requests.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
@@ -100,15 +99,12 @@ function Orders({ scene }: { scene: OrderView }) {
   const [state, setState] = useState(ALL_STATES);
   const [retailer, setRetailer] = useState<Choice | null>(null);
   const [handler, setHandler] = useState<Choice | null>(null);
-  const list = useLoaded(
-    { distributions },
-    DistributionsAction.loadDistributions({
-      ...side,
-      orgCode: side.orgCode ?? retailer?.code,
-      state: state.value ?? tab,
-      ...(handler && { handler }),
-    }),
-  );
+  const list = useLoaded(distributions, {
+    ...side,
+    orgCode: side.orgCode ?? retailer?.code,
+    state: state.value ?? tab,
+    ...(handler && { handler }),
+  });
   const totals = useLoaded(
     summary,
     scene === 'retailer' && { scene, retailer: { code: side.orgCode! } },

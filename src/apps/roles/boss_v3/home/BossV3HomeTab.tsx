@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { FinancialAction } from '#features/boss_home/boss_groups.ts';
 import { FinanceDataActions } from '#features/finance_data/finance_data.ts';
 import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -25,7 +24,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
   const dispatch = useDispatch();
   const { staff } = useLaunch();
   const org = staff.retailer.code;
-  const credit = useLoaded({ financial }, FinancialAction.loadFinancial({ org }));
+  const credit = useLoaded(financial, { org });
   // What the cards lead to changes what they say.
   useSceneReturn(credit.reload);
   useLoad(() => {

@@ -8,7 +8,8 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Page } from '#shell/services/page.ts';
-import type { FinancialSummary, financial } from '../store/credit_summary';
+import type { RecordSlice } from '#store/slices.ts';
+import type { FinancialSummary } from '../store/credit_summary';
 import { creditGuide, ORDERING } from './credit_links';
 
 const stamps: Record<string, string> = {
@@ -35,7 +36,7 @@ const openQuota = (summary: FinancialSummary) =>
   );
 
 interface CreditQuotaCardProps {
-  credit: ReturnType<typeof financial>;
+  credit: RecordSlice<FinancialSummary>;
   onReload: () => void;
 }
 

@@ -1,9 +1,7 @@
 import { FinancialAction } from '#features/boss_home/boss_groups.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 
 /** The retailer's credit; amounts are in fen. */
 export interface FinancialSummary {
@@ -30,20 +28,12 @@ export interface FinancialSummary {
   total_eos_amount?: number;
 }
 
-export const BossV3FinancialApi = {
-  get: endpoint<{ org: string }, FinancialSummary>(
+export const financial = loadsRecord(
+  FinancialAction,
+  'Financial',
+  endpoint<{ org: string }, FinancialSummary>(
     CommerceBackendJavaPathV3,
     'GET /{org}/financial/summary',
     { needs: ['quota_state'] },
   ),
-};
-
-export const financial = recordSlice<typeof FinancialAction, FinancialSummary>(
-  FinancialAction,
-  'Financial',
 );
-
-export const creditSummaryPart: StorePart = {
-  reducers: { financial },
-  listeners: [requestWorkers(FinancialAction, 'Financial', { call: BossV3FinancialApi.get })],
-};

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Stars } from '#components/layout/Stars.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { AppraiseAction } from '#features/guide_data/guide_actions.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -21,7 +20,7 @@ export function AppraiseListScreen({ params }: AppraiseListScreenProps) {
   return (
     <View style={styles.navBodyStyle}>
       <SimplePagedList
-        store={useLoaded({ appraise }, AppraiseAction.loadAppraises())}
+        store={useLoaded(appraise, {})}
         empty="没有找到相关订单评价"
         itemView={drawAppraisal}
       />

@@ -1,9 +1,6 @@
 import { AppraiseAction } from '#features/guide_data/guide_actions.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { type Page, toPage } from '#store/page.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
 
 /** How a customer found one purchase. */
 export interface GuideAppraisal {
@@ -23,23 +20,11 @@ interface AppraisalComment {
   reply?: { by?: { name?: string }; context?: string } | null;
 }
 
-const findAppraisals = endpoint<{ page: number; limit: number }>(
+const findAppraisals = endpoint<{ page: number; limit: number }, { items: GuideAppraisal[] }>(
   null,
   'GET /appraise/shopping_appraises.json',
   { query: ({ page, limit }) => ({ type: 'guide', limit, page }) },
 );
 
 /** What customers wrote about the guide. */
-export const appraise = listSlice(AppraiseAction, 'Appraises', {
-  read: ({ records, total }: Page<GuideAppraisal>) => ({ rows: records, total }),
-});
-
-export const appraisalsPart: StorePart = {
-  reducers: { appraise },
-  listeners: [
-    requestWorkers(AppraiseAction, 'Appraises', {
-      call: async (request): Promise<Page<GuideAppraisal>> => toPage(await findAppraisals(request)),
-      pageSize: 20,
-    }),
-  ],
-};
+export const appraise = loadsList(AppraiseAction, 'Appraises', findAppraisals, { as: 'appraise' });
