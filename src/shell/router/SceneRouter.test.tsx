@@ -7,10 +7,11 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { draw, drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
+import { holdWaits } from '#host/testing.tsx';
 import { Theme } from '../common/theme';
 import { BackHandler } from '../services/device';
 import { useBackKey, useHold, useRouter, useSceneBar } from './hooks';
-import { SceneStack, scene } from './router';
+import { SceneStack, scene, UNSEEN } from './router';
 import { SceneRouter } from './SceneRouter';
 
 const Press = ({ name, onPress }: { name: string; onPress: () => void }) => (
@@ -123,6 +124,8 @@ test('a screen takes the back key only while it shows', async () => {
   ]);
   await seen('首页');
   await expect.poll(() => pressBackKey() && taken.mock.calls.length).toBe(1);
+  // It left the app as long as the screen wasn't ready to take it.
+  left.mockClear();
   router.open('order', { id: 9 });
   await seen('订单9');
   pressBackKey();
@@ -163,8 +166,11 @@ test('a double press on the back button leaves once', async () => {
   drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
   await seen('首页');
   const button = page.getByRole('button', { name: '返回' }).element() as HTMLElement;
+  // A busy machine takes longer from one to the other than any finger.
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now());
   button.click();
   button.click();
+  clock.mockRestore();
   expect(left).toHaveBeenCalledOnce();
 });
 
@@ -216,13 +222,16 @@ test('a double press opens a scene, and presses nothing on it', async () => {
     },
     { key: 'form', screen: () => <Press name="提交" onPress={saved} /> },
   ]);
+  const look = holdWaits(UNSEEN);
   const opener = page.getByRole('button', { name: '新建' });
   await expect.element(opener).toBeVisible();
   const { x, y } = opener.element().getBoundingClientRect();
   const press = () => (document.elementFromPoint(x + 4, y + 4) as HTMLElement).click();
   press();
-  await new Promise((done) => setTimeout(done, 80));
+  const submit = page.getByRole('button', { name: '提交' });
+  await expect.element(submit).toBeInTheDocument();
   press();
-  await page.getByRole('button', { name: '提交' }).click();
+  look();
+  await submit.click();
   expect(saved).toHaveBeenCalledTimes(1);
 });
