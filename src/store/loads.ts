@@ -107,7 +107,6 @@ type RowIn<Group, F extends string, Answer> =
   DoneOf<Group, F> extends { records: (infer Row)[] } ? Known<Row, RowOf<Answer>> : RowOf<Answer>;
 /** What stands for nothing, where that is no value of the same kind. */
 type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
-type Rest<Options> = object extends Options ? [options?: Options] : [options: Options];
 
 interface GroupOptions<Group, F extends string, Answer, State>
   extends Pick<Options<State, Answer, unknown>, 'keepOnLoad' | 'as'> {
@@ -118,7 +117,7 @@ interface GroupOptions<Group, F extends string, Answer, State>
   /** Empties the slice. */
   clearedBy?: AnyCreator;
   /** What the Done creators take, several plain arguments as a list. Without it that is the answer. */
-  done?: (answer: Answer, asked: AskOf<Group, F>) => unknown;
+  done?: (answer: Answer, asked: AskOf<Group, F> & { page?: number }) => unknown;
   /** The same for the Fail creators and the message. */
   fail?: (error: RequestError, asked: AskOf<Group, F> & { page?: number }) => unknown;
   /** Runs once the answer is in the store; as a generator it can put actions. */
@@ -202,14 +201,15 @@ export function loadsRecord<
   actions: Group,
   feature: F,
   call: (asked: AskOf<Group, F>) => Promise<Answer>,
-  ...rest: Rest<
-    GroupOptions<Group, F, Answer, RecordSlice<Value | NoValue<Empty>, Field> & More> & {
-      field?: Field;
-      empty?: Empty;
-      more?: More;
-      read?: (done: DoneOf<Group, F>) => Value;
-    } & NeedsOf<Group, F, Answer, object, never>
-  >
+  options?: GroupOptions<Group, F, Answer, RecordSlice<Value | NoValue<Empty>, Field> & More> & {
+    /** The field that holds the data, here and in the Done action. */
+    field?: Field;
+    empty?: Empty;
+    /** Takes the data out of the Done action. */
+    read?: (done: DoneOf<Group, F>) => Value;
+    /** Further fields of the slice. */
+    more?: More;
+  } & NeedsOf<Group, F, Answer, object, never>,
 ): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, F>, Group>;
 export function loadsRecord(...given: any[]): any {
   if (typeof given[0] !== 'string') {
@@ -245,12 +245,10 @@ export function loadsList<
   actions: Group,
   feature: F,
   call: (asked: AskOf<Group, F> & Paging) => Promise<Answer>,
-  ...rest: Rest<
-    GroupOptions<Group, F, Answer, ListSlice<Row> & More> & {
-      pageSize?: number;
-      more?: More;
-    } & NeedsOf<Group, F, Answer, object, number>
-  >
+  options?: GroupOptions<Group, F, Answer, ListSlice<Row> & More> & {
+    pageSize?: number;
+    more?: More;
+  } & NeedsOf<Group, F, Answer, object, number>,
 ): Loads<ListSlice<Row> & More, QueryOf<Group, F>, Group>;
 export function loadsList(...given: any[]): any {
   if (typeof given[0] !== 'string') {

@@ -15,7 +15,6 @@ import { journeyMemberListScene } from './CommerceJourneyMemberList';
 import { journeyPolicyScene } from './CommerceJourneyPolicy';
 import { journeyReturnOrderScene } from './CommerceJourneyReturnOrder';
 import { JourneyEventsCard } from './JourneyEventsCard';
-import { CommerceJourneyMemberAction } from './journey_actions';
 import { commerceJourneyMemberSummary } from './journey_members';
 import { ArrowButton, CardHead, journeyStyles } from './journey_pieces';
 import { journeyPeriods } from './journey_records';
@@ -64,10 +63,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
 
   const of = { ...useJourneyOwner(), journeyId };
   const rewards = useLoaded(commerceJourneySummary, of);
-  const members = useLoaded(
-    { commerceJourneyMemberSummary },
-    CommerceJourneyMemberAction.loadCommerceJourneyMemberSummary(of),
-  );
+  const members = useLoaded(commerceJourneyMemberSummary, of);
   const journey = useLoaded(commerceJourney, of);
   const events = useLoaded(commerceJourneyEvents, of);
 

@@ -18,7 +18,6 @@ import { journeyOrderListScene } from './CommerceJourneyOrderList';
 import { journeyPolicyScene } from './CommerceJourneyPolicy';
 import { journeyProductListScene } from './CommerceJourneyProductList';
 import { FavoriteRow } from './FavoriteRow';
-import { CommerceJourneyMemberAction } from './journey_actions';
 import { commerceJourneyMember } from './journey_members';
 import {
   ArrowButton,
@@ -35,10 +34,7 @@ import { useJourneyOwner } from './use_journey_owner';
 export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberParams }) {
   const { journeyId, tlId, memberNo } = params;
   const query = { ...useJourneyOwner(), journeyId, tlId, memberNo };
-  const store = useLoaded(
-    { commerceJourneyMember },
-    CommerceJourneyMemberAction.loadCommerceJourneyMember(query),
-  );
+  const store = useLoaded(commerceJourneyMember, query);
   return (
     <LoadedView store={store}>
       <ScrollView

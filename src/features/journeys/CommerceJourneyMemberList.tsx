@@ -14,7 +14,6 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { callMember, openCommunication } from '../member_profiles/member_contact';
 import { journeyMemberScene } from './CommerceJourneyMemberDetail';
-import { CommerceJourneyMemberAction } from './journey_actions';
 import { commerceJourneyMembers } from './journey_members';
 import { ArrowButton, journeyStyles, MemberFacts } from './journey_pieces';
 import type { JourneyMemberRow, MemberJourney } from './journey_records';
@@ -38,10 +37,7 @@ export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListP
   const [keywords, setKeywords] = useState('');
 
   const query = { ...useJourneyOwner(), journeyId, dateType, keywords };
-  const members = useLoaded(
-    { commerceJourneyMembers },
-    CommerceJourneyMemberAction.loadCommerceJourneyMembers(query),
-  );
+  const members = useLoaded(commerceJourneyMembers, query);
   // Another text is another list.
   const search = () => (text === keywords ? members.refresh() : setKeywords(text));
   const [row] = useState(() => ({ item }: { item: JourneyMemberRow }) => (

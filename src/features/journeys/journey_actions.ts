@@ -1,5 +1,6 @@
 import { actionGroup, args, fields } from '#store/actions.ts';
-import type { OfJourney } from './journey_records';
+import type { BrandOptions } from '../member_profiles/member_records';
+import type { JourneyMember, OfJourney } from './journey_records';
 
 const journey = fields<OfJourney>('orgCode', 'guideId', 'journeyId');
 const error = fields('error');
@@ -35,7 +36,10 @@ export const CommerceJourneyMemberAction = actionGroup({
     'tlId',
     'memberNo',
   ),
-  loadCommerceJourneyMemberDone: args('result', 'brands'),
+  loadCommerceJourneyMemberDone: (result: JourneyMember, brands: BrandOptions) => ({
+    result,
+    brands,
+  }),
   loadCommerceJourneyMemberFail: error,
   updateCommerceJourneyMember: args('member', 'before', 'query'),
   updateCommerceJourneyMemberDone: args('member', 'isOutdated'),

@@ -1,8 +1,7 @@
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { orNoRows, type Page } from '#store/page.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
 import {
   ASKED_ANEW,
   brandOptions,
@@ -71,9 +70,10 @@ async function loadMember(query: MemberQuery) {
 }
 
 /** How many members the guide has on the journey, and how near they are to the next reward. */
-export const commerceJourneyMemberSummary = recordSlice(
+export const commerceJourneyMemberSummary = loadsRecord(
   CommerceJourneyMemberAction,
   'CommerceJourneyMemberSummary',
+  findMemberSummary,
   { field: 'summary', read: ({ result }): JourneyMemberSummary => result },
 );
 
@@ -81,11 +81,12 @@ const withMember = (records: JourneyMemberRow[], member?: JourneyMemberRow) => (
   records: records.map((row) => (row.tl_id === member?.tl_id ? { ...row, ...member } : row)),
 });
 
-export const commerceJourneyMembers = listSlice(
+export const commerceJourneyMembers = loadsList(
   CommerceJourneyMemberAction,
   'CommerceJourneyMembers',
+  async (query) => orNoRows(await findMembers(query)) as Page<JourneyMemberRow>,
   {
-    read: ({ records, total }: Page<JourneyMemberRow>) => ({ rows: records, total }),
+    pageSize: PAGE_SIZE,
     handlers: {
       // Below the corrected member lies the list that it was opened from.
       UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { member }) => withMember(records, member),
@@ -95,11 +96,13 @@ export const commerceJourneyMembers = listSlice(
 );
 
 /** The member that is open, for its detail, its lists and the edit form. */
-export const commerceJourneyMember = recordSlice(
+export const commerceJourneyMember = loadsRecord(
   CommerceJourneyMemberAction,
   'CommerceJourneyMember',
+  loadMember,
   {
     field: 'member',
+    done: ({ member, brands }) => [member, brands],
     read: ({ result }): JourneyMember | null => result,
     empty: null,
     keepOnLoad: true,
@@ -113,23 +116,8 @@ export const commerceJourneyMember = recordSlice(
 );
 
 export const journeyMembersPart: StorePart = {
-  reducers: {
-    commerceJourneyMemberSummary,
-    commerceJourneyMember,
-    commerceJourneyMembers,
-  },
+  parts: [commerceJourneyMemberSummary, commerceJourneyMember, commerceJourneyMembers],
   listeners: [
-    requestWorkers(CommerceJourneyMemberAction, 'CommerceJourneyMembers', {
-      pageSize: PAGE_SIZE,
-      call: async (query: object) => orNoRows(await findMembers(query)) as Page<JourneyMemberRow>,
-    }),
-    requestWorker(CommerceJourneyMemberAction, 'loadCommerceJourneyMemberSummary', {
-      call: findMemberSummary,
-    }),
-    requestWorker(CommerceJourneyMemberAction, 'loadCommerceJourneyMember', {
-      call: loadMember,
-      done: ({ member, brands }) => [member, brands],
-    }),
     savingWorker(
       CommerceJourneyMemberAction.updateCommerceJourneyMember,
       CommerceJourneyMemberAction.updateCommerceJourneyMemberDone,

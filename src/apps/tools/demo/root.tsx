@@ -2,7 +2,7 @@ import { BaseApp } from '#shell/BaseApp.tsx';
 import type { LaunchProps } from '#shell/launch.ts';
 import { DemoCatalogue } from './catalogue';
 import { DemoHomeScreen } from './screens/DemoHomeScreen';
-import { datas, watchDatas } from './store/datas';
+import { datas } from './store/datas';
 
 const scenes = [
   { key: 'home', title: 'Demo', screen: DemoHomeScreen, hideNavBar: true },
@@ -20,7 +20,7 @@ const scenes = [
 export default class DemoApp extends BaseApp.VeloraApp {
   constructor(props: LaunchProps) {
     super(props);
-    this.configureStore({ reducers: { datas }, listeners: watchDatas });
+    this.configureStore(datas);
   }
 
   override render() {

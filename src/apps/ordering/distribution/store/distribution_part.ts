@@ -8,7 +8,7 @@ import { licenseList } from './licenses';
 import { createPayment, owners } from './payers';
 import { productsPart } from './products';
 import { refundOrdersPart } from './refund_orders';
-import { refundProductsPart } from './refund_products';
+import { refundProducts } from './refund_products';
 
 export const summary = loadsRecord('Summary', PurchaseOrderApi.summary);
 export const repayPlans = loadsList('RepayPlans', PurchaseOrderApi.repayPlans);
@@ -27,7 +27,7 @@ export const distributionPart: StorePart = {
     createPayment,
     licenseList,
     productsPart,
-    refundProductsPart,
+    refundProducts,
     refundOrdersPart,
     refundDetails,
     partnerPart,

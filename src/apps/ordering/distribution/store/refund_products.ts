@@ -5,10 +5,8 @@ import {
   type RefundGroup,
 } from '#features/purchase_orders/rules.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
-import type { StorePart } from '#store/create_store.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { toPage } from '#store/page.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
 import type { RefundOrder } from './refund_orders';
 
 const { CalRefundTotalAmount, CheckedProducts, PackProducts } = PurchaseOrderHelpers;
@@ -65,7 +63,8 @@ const totalsOf = (_: unknown, { refundTotal, needPayRefundTotal }: RefundProduct
  * What can be given back of an order, by who advanced it, and what of it is chosen. The rows that a screen holds stay
  * the slice's own: they change in place.
  */
-export const refundProducts = recordSlice(RefundProductsAction, 'RefundProducts', {
+export const refundProducts = loadsRecord(RefundProductsAction, 'RefundProducts', queryProducts, {
+  done: (answer) => answer,
   field: 'productGroup',
   empty: [],
   more: { refundTotal: 0, needPayRefundTotal: 0 },
@@ -90,13 +89,3 @@ export const refundProducts = recordSlice(RefundProductsAction, 'RefundProducts'
     },
   },
 });
-
-export const refundProductsPart: StorePart = {
-  reducers: { refundProducts },
-  listeners: [
-    requestWorkers(RefundProductsAction, 'RefundProducts', {
-      call: queryProducts,
-      done: (answer) => answer,
-    }),
-  ],
-};

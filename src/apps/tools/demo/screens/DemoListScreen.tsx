@@ -23,7 +23,7 @@ export function DemoListScreen({ title }: { title: string }) {
   const dispatch = useDispatch();
   const [currentTab, setCurrentTab] = useState(0);
   const q = tabs[currentTab]?.q;
-  const store = useLoaded({ datas }, DataActions.loadDatas({ q }));
+  const store = useLoaded(datas, { q });
   return (
     <View style={styles.fullScreen}>
       <NavBar title={title} border />

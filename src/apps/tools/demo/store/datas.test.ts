@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { DataActions, datas, watchDatas } from './datas';
+import { DataActions, datas } from './datas';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 function open() {
-  const store = createMiniAppStore({ reducers: { datas }, listeners: watchDatas });
+  const store = createMiniAppStore(datas);
   return async (action: { type: string }) => {
     store.dispatch(action);
     await vi.advanceTimersByTimeAsync(1000);

@@ -1,8 +1,7 @@
 import dayjs from 'dayjs';
 import { Utils } from '#shell/common/utils.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
 
 export interface DemoDataRow {
   /** "MM-DD" */
@@ -52,12 +51,6 @@ export const DataApi = {
   },
 };
 
-export const datas = listSlice(DataActions, 'Datas');
-
-const { load, refresh, loadMore } = requestWorkers(DataActions, 'Datas', {
-  call: DataApi.query,
-  pageSize: 20,
+export const datas = loadsList(DataActions, 'Datas', DataApi.query, {
   done: (answer, { page }) => ({ page, ...answer }),
-  fail: ({ message }) => message,
 });
-export const watchDatas = [load, refresh, loadMore];
