@@ -1,9 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Theme } from '#shell/common/theme.ts';
+import { Page } from '#shell/services/page.ts';
+import { playPlugins } from '#shell/services/testing.ts';
 import { SvgIcon } from '../icon/SvgIcon';
 import { draw } from '../testing';
 import { Button, type ButtonProps } from './Button';
+import { DOUBLE_PRESS } from './press_throttle';
 import { ThrottledButton } from './ThrottledButton';
 
 const button = () => page.getByRole('button').element() as HTMLElement;
@@ -39,6 +42,21 @@ test.each([
   }
   clock.mockRestore();
   expect(pressed.mock.calls.flat()).toEqual(passed);
+});
+
+test('the second press of a double one does not count either once the first has opened a page', async () => {
+  playPlugins('android');
+  const order = vi.fn(async () => Page.jump(`/deposit/${order.mock.calls.length}`));
+  draw(<Button text={PAY} onPress={order} />);
+  await expect.element(page.getByText(PAY)).toBeVisible();
+  button().click();
+  await order.mock.results[0]!.value;
+  await new Promise((done) => setTimeout(done));
+  button().click();
+  expect(order).toHaveBeenCalledOnce();
+  await new Promise((done) => setTimeout(done, DOUBLE_PRESS));
+  button().click();
+  expect(order).toHaveBeenCalledTimes(2);
 });
 
 test('a loading button takes no presses and says what it does', async () => {

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
+import { hasJustOpened } from './press_throttle';
 
 export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
   /** What it starts. Where it gives a promise, further presses wait for its end. */
@@ -21,8 +22,10 @@ export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
 /** Whatever can be pressed, but for the kit's buttons with a text. */
 export function Press({ onPress, style, pressedStyle = styles.pressed, ...props }: PressProps) {
   const isBusy = useRef(false);
+  const pressedAt = useRef(Number.POSITIVE_INFINITY);
   const press = (event: GestureResponderEvent) => {
-    if (isBusy.current || !onPress) return;
+    if (isBusy.current || !onPress || hasJustOpened(pressedAt.current)) return;
+    pressedAt.current = performance.now();
     const started = onPress(event);
     // Phones have several kinds of promises.
     if (typeof (started as PromiseLike<unknown> | null)?.then !== 'function') return;

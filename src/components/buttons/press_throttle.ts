@@ -3,6 +3,17 @@ import { useRef } from 'react';
 /** Presses that follow one another within so many milliseconds are one that was made twice. */
 export const DOUBLE_PRESS = 300;
 
+let openedAt = Number.NEGATIVE_INFINITY;
+
+/** Another page is on its way: who presses the same button now has pressed twice. */
+export function pageOpens() {
+  openedAt = performance.now();
+}
+
+/** Whether a page was opened since then, so shortly ago that nobody has seen it yet. */
+export const hasJustOpened = (since: number) =>
+  openedAt >= since && performance.now() - openedAt < DOUBLE_PRESS;
+
 /**
  * Keeps a double press from doing something twice: a press passes when none came before, or at least
  * `throttle` milliseconds after the last one that passed. It holds for the whole life of a button.

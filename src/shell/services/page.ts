@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
+import { DOUBLE_PRESS, pageOpens } from '#components/buttons/press_throttle.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Notification } from './notification';
 import { quietly, runPlugin } from './plugin';
@@ -12,6 +12,7 @@ export const Page = {
     const at = performance.now();
     if (path === last.path && at - last.at < DOUBLE_PRESS) return;
     last = { path, at };
+    pageOpens();
     const opened =
       Platform.OS === 'ios'
         ? runPlugin('ApplicationStack', 'pageJump', ['web', { path }])
