@@ -73,7 +73,7 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
 
 // As helpers, so that a failure names the line of the test.
 /** A person looks before going on; what follows at once counts as the second press of a double one. */
-export const glance = () => new Promise((done) => setTimeout(done, 250));
+export const glance = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
 
 export const press = vi.defineHelper(async (button: string | RegExp) => {
   const place = page.getByRole('button', { name: button, exact: true });
