@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { put, select } from 'redux-saga/effects';
 import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -32,8 +32,9 @@ export const shops = recordSlice(ShopAction, 'Shops', {
     currentShopId: null as CashierShop['id'] | null,
   },
   handlers: {
-    LOAD_SHOPS_DONE: (_, { shops, current = null }) => ({
-      currentShop: current,
+    // The shop that the user has chosen stays his until it is taken from him.
+    LOAD_SHOPS_DONE: ({ currentShopId }, { shops, current = null }) => ({
+      currentShop: shops.find(({ id }) => id === currentShopId) ?? current,
       error: shops.length ? null : NO_SHOPS,
     }),
     SET_CURRENT_SHOP: (_, { shop }) => ({ currentShop: shop, currentShopId: shop.id }),
@@ -56,8 +57,9 @@ export function shopsPart({ query, onNone }: ShopsOptions = {}): StorePart {
   const watchLoadShops = requestWorker(ShopAction, 'loadShops', {
     call: askShops,
     done: ({ items }) => ({ shops: items, current: items[0] }),
-    *after({ items: [first] }) {
-      if (first) yield put(ShopAction.setCurrentShop(first));
+    *after() {
+      const { currentShop }: ReturnType<typeof shops> = yield select(({ shops }) => shops);
+      if (currentShop) yield put(ShopAction.setCurrentShop(currentShop));
       else onNone?.();
     },
   });

@@ -40,6 +40,21 @@ test('an amount is typed, the code scanned, and the money is there', async () =>
   expect(tradesOf(backend.db)[0]).toMatchObject({ amount: 1250, result_status: 'S' });
 });
 
+test('the till goes on collecting for the shop that was chosen, also when it is opened again', async () => {
+  const { requests } = playScanner('134567890123456783');
+  await openMiniApp('UniPayApp');
+  const name = '禾贝古墩店';
+  await page.getByRole('button', { name: /店$/ }).click();
+  await press(name);
+  await glance();
+  closeMiniApp();
+  await openMiniApp('UniPayApp');
+  await press('8');
+  await press('扫码支付');
+  await seen('收款成功');
+  expect(sent(requests, /POST .*\/pay\.json/)).toMatchObject([{ body: { shop_name: name } }]);
+});
+
 test('a refused payment is collected with another code, for the same amount', async () => {
   const { requests, calls } = playScanner('134567890123456782', '134567890123456789');
   await openMiniApp('UniPayApp');
