@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 beforeEach(() => AsyncStorage.clear());
@@ -78,6 +79,31 @@ test('a use that the history has shown is no success of a later one', async () =
   await verify();
   await press('知道了');
   await seen('该券码已被核销，不能重复使用');
+});
+
+test('a coupon that is good several times is not given away for its use of the last visit', async () => {
+  const { backend, requests } = playHost();
+  const { request } = backend;
+  let isLost = false;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    isLost ||= wanted.method === 'PUT';
+    return isLost ? { status: 0, body: 'timeout' } : answer;
+  };
+  await openMiniApp('VerifyCouponApp');
+  await find('DQ20001');
+  await verify();
+  await seen('没有收到核销结果');
+  await press('知道了');
+  closeMiniApp();
+  backend.request = request;
+  await openMiniApp('VerifyCouponApp');
+  await find('DQ20001');
+  await verify();
+  await seen(/现在查到：\nDQ20001 .*\n还要再提交一份吗/);
+  await press('再提交一份');
+  await expect.poll(() => requests.filter(({ method }) => method === 'PUT')).toHaveLength(2);
+  await press('知道了');
 });
 
 test('who took the same coupon at another desk is asked about, not taken for this one', async () => {

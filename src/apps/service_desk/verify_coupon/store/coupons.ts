@@ -146,7 +146,7 @@ const describe = ({ resource, in: shop, by, at }: CouponUse) =>
   [resource?.code, Formatter.formatDateTime(at), shop?.name, by?.name].filter(Boolean).join(' ');
 
 /** It can't be taken back, and what was used before is no success of now. */
-const verifiesOnce = (name: string) =>
+const verifiesOnce = (name: string, isGoodAgain = false) =>
   once({
     name,
     send: sendVerification,
@@ -165,10 +165,13 @@ const verifiesOnce = (name: string) =>
     keyOf: ({ type, id, code }) => [type, id, code],
     // The result tells in which shop.
     arrived: (use) => use,
+    // Some coupons are good several times: the next visit's use is another.
+    nameOf: isGoodAgain ? (use: CouponUse | null) => (use ? describe(use) : '') : undefined,
+    subjectOf: ({ id, code }) => [id, code],
   });
 /** Apart, since the history shows one kind. */
 const verifications = {
-  coupon: verifiesOnce('coupon_verification'),
+  coupon: verifiesOnce('coupon_verification', true),
   proof: verifiesOnce('proof_verification'),
 };
 
@@ -181,7 +184,7 @@ export const couponUses = loadsList('CouponUses', queryUses, {
 
 export const verifyCoupon = saves(
   'verifyCoupon',
-  (verification: Verification) => verifications[verification.type](verification),
+  (verification: Verification, opening) => verifications[verification.type](verification, opening),
   // The desk tells it with the result.
   { refused: () => true },
 );
