@@ -13,13 +13,13 @@ import type { RequestError } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoad } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { type BundleSubscription, buildSystem } from './build_system';
+import { type Build, buildSystem } from './build_system';
 
 /** The user is to see that something is being built. */
 const SHOWING_TIME = 2000;
 
 /** Has the system built from the chosen bundles. */
-function BuildSystemPage({ params }: { params: BundleSubscription }) {
+function BuildSystemPage({ params }: { params: Build }) {
   const [send] = useSaving(buildSystem, { stay: true });
   const [isBuilt, setBuilt] = useState(false);
   const [error, setError] = useState<RequestError | null>(null);

@@ -24,7 +24,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { buildSystemScene } from './BuildSystemPage';
-import { subscribedAlready, subscriptionOf } from './build_system';
+import { bundleKey, subscribedAlready, subscriptionOf } from './build_system';
 
 const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
 
@@ -141,7 +141,8 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
       const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
       if (!(await Notification.confirm({ message, okText: '再次订购' }))) return;
     }
-    router.open(buildSystemScene, { params: subscriptionOf(org, servicePackage, bundles) });
+    const subscription = subscriptionOf(org, servicePackage, bundles);
+    router.open(buildSystemScene, { params: { ...subscription, known: known.map(bundleKey) } });
   }, '获取已开通的产品包失败，请重试');
   useRest(isAsking);
   return (

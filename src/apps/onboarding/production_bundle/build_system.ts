@@ -1,12 +1,13 @@
 import {
   BundleShowApi,
+  type OwnBundle,
   type PackageBundle,
   type ServicePackage,
 } from '#features/product_bundles/product_bundles.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
-import { once } from '#store/once.ts';
+import { once, unsent } from '#store/once.ts';
 
 /** What a retailer's system is built from. */
 export interface BundleSubscription {
@@ -54,10 +55,35 @@ const subscribe = endpoint<BundleSubscription>(
 );
 
 /** What the retailer would pay for a second time if it subscribed these: what it has of them, or by a subscription. */
-export async function subscribedAlready(retailer_code: string, chosen: PackageBundle[]) {
+export async function subscribedAlready(
+  retailer_code: string,
+  chosen: Pick<PackageBundle, 'id'>[],
+) {
   const { open = [] } = await BundleShowApi.get({ org_code: retailer_code });
   const ids = new Set(chosen.map(({ id }) => String(id)));
   return open.filter(({ id, from_subscribe_id }) => from_subscribe_id || ids.has(String(id)));
+}
+
+/** One bundle of one subscription. */
+export const bundleKey = ({ id, from_subscribe_id }: OwnBundle) =>
+  `${id}/${from_subscribe_id ?? ''}`;
+
+export interface Build extends BundleSubscription {
+  /** What the user knew to be open already. */
+  known: string[];
+}
+
+/** A colleague may have subscribed since, also while a refusal stood there: nobody pays for both. */
+async function checkKnown({ known, retailer_code, service_package }: Build) {
+  const open = await subscribedAlready(retailer_code, service_package.special_packages).catch(
+    (cause) => {
+      throw unsent(cause);
+    },
+  );
+  const others = open.filter((one) => !known.includes(bundleKey(one)));
+  if (!others.length) return;
+  const names = others.map(({ name }) => name).join('、');
+  throw { message: `刚刚已有同事开通：${names}。请返回核对后再订购`, isOutdated: true };
 }
 
 /** The subscriptions that the open bundles came with, by bundle. */
@@ -68,7 +94,11 @@ async function openBundles({ retailer_code }: Pick<BundleSubscription, 'retailer
 
 const build = once({
   name: 'system_build',
-  send: subscribe,
+  async send(request: Build) {
+    await checkKnown(request);
+    const { known: _, ...subscription } = request;
+    return subscribe(subscription);
+  },
   keyOf: ({ retailer_code }) => retailer_code,
   // A colleague on the same phone must not buy it a second time.
   ownerOf: ({ retailer_code }) => retailer_code,

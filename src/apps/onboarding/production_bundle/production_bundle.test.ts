@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { refuse } from '#host/backend/area.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 
@@ -106,4 +107,23 @@ test('a build that was found is not taken for that of another choice, nor bought
   await press('重新加载');
   await expect.element(page.getByText(/系统已按之前选择的产品包搭建/)).toBeVisible();
   expect(posts).toHaveLength(1);
+});
+
+test('what a colleague has subscribed while a refusal stood there is not bought a second time', async () => {
+  const open: object[] = [];
+  const { requests } = playHost({
+    answers: {
+      'GET /api/rbj/velora/:org/special_package/show': () => ({ open }),
+      'POST /api/rbj/velora/:org/retailer_subscribe/service_package': () =>
+        refuse(422, '系统维护中'),
+    },
+  });
+  await openMiniApp('ProductionBundle');
+  await boxes.nth(2).click();
+  await press('确认选择');
+  await seen(/系统维护中/);
+  open.push({ id: 99, name: '门店收银', from_subscribe_id: 9 });
+  await press('重新加载');
+  await seen(/刚刚已有同事开通：门店收银/);
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
