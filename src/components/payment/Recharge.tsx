@@ -22,8 +22,10 @@ export interface RechargeOptions {
   scene?: string;
   /** For the failure scene: starts paying anew. */
   rechargeFn?: () => void;
-  /** Gets what was paid, in fen; `isEarlier`: with a sheet of the same kind that was opened before. */
-  onPaid?: (amount: number, isEarlier: boolean) => void;
+  /** Gets what was paid, in fen. */
+  onPaid?: (amount: number) => void;
+  /** The same for a sheet of the same kind that was opened before. */
+  onEarlierPaid?: (amount: number, startedAt: number) => void;
   /** Asked before a wallet opens: whether it is still to be paid, though a colleague may have done so. */
   isWanted?: () => Promise<boolean>;
   /** The user may change the amount. */
@@ -67,12 +69,13 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
     source: main_host?.includes('corvan') ? 'corvan' : 'velora',
     alert,
     onPaid(payment) {
-      options.onPaid?.(payment.amount, false);
+      options.onPaid?.(payment.amount);
       setVisible(false);
       openResult('rechargeSuccess', payment);
     },
-    onEarlierPaid(earlier, { amount }) {
-      if (earlier.startsWith(`${payRequestParams?.busi_type}/`)) options.onPaid?.(amount, true);
+    onEarlierPaid({ purchase: earlier, amount, startedAt }) {
+      if (!earlier.startsWith(`${payRequestParams?.busi_type}/`)) return;
+      options.onEarlierPaid?.(amount, startedAt);
     },
     onFailed(payment) {
       // The scene opens under the sheet, which stays for another try.

@@ -43,7 +43,7 @@ interface WalletPaymentOptions {
   onPaid: (payment: Payment) => void;
   onFailed: (payment: Payment) => void;
   /** An earlier purchase turns out to be paid, as after a restart. */
-  onEarlierPaid?: (purchase: string, payment: Payment) => void;
+  onEarlierPaid?: (payment: Payment & Pick<StartedPayment, 'purchase' | 'startedAt'>) => void;
 }
 
 /**
@@ -72,14 +72,19 @@ export function useWalletPayment(options: WalletPaymentOptions) {
 
   const isBusy = () => [...works.current].some((work) => work.purchase === latest.current.purchase);
 
-  async function pay(channel: PayChannel, fields: PayFields) {
+  /** A screen that has just learnt of another `purchase` names it: the next draw is still to come. */
+  async function pay(
+    channel: PayChannel,
+    fields: PayFields,
+    purchase = latest.current.purchase,
+  ): Promise<void> {
     if (isBusy()) return;
-    const { purchase, source } = latest.current;
+    const { source } = latest.current;
     const work: Work = { purchase };
     const isOn = begin(work);
     const end = () => stop((one) => one === work);
     try {
-      if (!(await isClear(purchase, isOn, () => pay(channel, fields)))) return end();
+      if (!(await isClear(purchase, isOn, () => pay(channel, fields, purchase)))) return end();
       const order = await getPayParams({ channel, ...fields });
       if (!isOn()) return;
       if (!order?.tarvelo_order_no) throw new Error();
@@ -158,7 +163,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
       alert.current?.hide();
       (isPaid ? onPaid : onFailed)({ amount, channel });
     } else if (isPaid) {
-      onEarlierPaid?.(payment.purchase, { amount, channel });
+      onEarlierPaid?.({ ...payment, amount, channel });
       tell(`之前的${formatMoney(amount)}已支付成功\n如需再付一笔，请重新选择支付方式`);
     } else {
       Toast.fail(`之前的${formatMoney(amount)}支付失败`);

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import dayjs from 'dayjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
@@ -124,6 +125,43 @@ test('an overdraft that was paid while the program ended is not offered again', 
   account.available_amount = -500;
   await press('充值');
   await expect.element(page.getByRole('textbox', { name: '充值金额' })).toHaveValue('5');
+});
+
+test('a payment of which nothing was heard is not on its way once the account has booked it', async () => {
+  const account = { id: 7, balance: 0, available_amount: -12_345 };
+  const lines: object[] = [];
+  playHost({
+    answers: {
+      [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
+      [`GET ${ACCOUNTS}/paginate/details`]: () => ({ records: lines, total: lines.length }),
+      'GET /api/finance_account/api/recharge/pay/query/:orderNo': () => ({
+        state: 3,
+        amount: 12_345,
+        channel: 'wxpay',
+      }),
+    },
+  });
+  const pay = async () => {
+    await press('充值');
+    await glance();
+    await glance();
+    await press('微信支付');
+  };
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await pay();
+  await expect.poll(async () => (await AsyncStorage.getAllKeys()).join()).toContain('started-pay');
+  closeMiniApp();
+  // It was booked, and the account owes again.
+  lines.push({ amount: 12_345, created_at: dayjs().format('YYYY-MM-DD HH:mm:ss') });
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await pay();
+  await seen(/之前的¥123.45已支付成功/);
+  await press('确定');
+  await glance();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await press('已支付');
+  await press('充值');
+  await expect.element(page.getByRole('textbox', { name: '充值金额' })).toHaveValue('123.45');
 });
 
 /** An account with 1000 yuan, and what is asked of it. */

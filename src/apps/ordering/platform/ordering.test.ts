@@ -649,6 +649,23 @@ test('a wallet pays nothing that a colleague has paid meanwhile, and no unknown 
   expect(sentTo(played, /recharge\/pay$/)).toEqual([]);
 });
 
+test('a payment that the order was given anew while its sheet stood open is told as paid', async () => {
+  const played = playHost({ screen: { pay: async () => 'paid' } as object });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('支付金额');
+  for (const { payments } of played.backend.db.table('eos_orders', (): any[] => [])) {
+    if (payments?.[0]) payments[0].order_no += '-2';
+  }
+  await press('支付宝');
+  await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  expect(sentTo(played, /recharge\/pay$/)).toMatchObject([
+    { business_order_no: expect.stringMatching(/-2$/) },
+  ]);
+});
+
 test('no wallet opens for who has closed its sheet before the order was looked up', async () => {
   const played = playHost({ screen: { pay: async () => 'paid' } as object });
   await openMiniApp('OrderPlatformApp');

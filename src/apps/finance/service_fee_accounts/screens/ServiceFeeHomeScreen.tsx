@@ -19,6 +19,7 @@ import {
   findOverdraft,
   findSettlementCards,
   home,
+  rememberEarlier,
   rememberPaid,
 } from '../store/service_fees';
 import { PaymentQuestion } from './PaymentQuestion';
@@ -71,9 +72,10 @@ export function ServiceFeeHomeScreen({ role }: Pick<AccountOwner, 'role'>) {
         const message = `欠费刚刚由${before}变为${now}，是否仍要充值？`;
         return Notification.confirm({ message, okText: '仍要充值' });
       },
-      onPaid(amount, isEarlier) {
+      onPaid: (amount) => void rememberPaid(owner, amount, available),
+      onEarlierPaid(amount, startedAt) {
         // What an account that owes nothing was paid earlier is booked.
-        if (!isEarlier || available < 0) void rememberPaid(owner, amount, available);
+        if (available < 0) void rememberEarlier(owner, amount, available, startedAt);
       },
     });
     timer.current = setTimeout(() => setPaying(true), SHEET_TIME);

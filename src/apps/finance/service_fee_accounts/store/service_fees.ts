@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { Toast } from '#components/popups/Toast.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatFenPlain, formatMoney, type MoneyForm } from '#shell/common/money.ts';
@@ -96,25 +97,22 @@ export const bill = loadsList(
     },
   ),
 );
-export const detail = loadsList(
-  'Detail',
-  countedEndpoint<DetailQuery & Paging, { records: ServiceFeeDetailLine[]; total: number }>(
-    FinanceAccountApiPath,
-    `GET ${ACCOUNTS}/paginate/details`,
-    {
-      query: ({ page, limit, code, role, ...asked }) => ({
-        page,
-        limit,
-        code,
-        type: role,
-        ...asked,
-        sort_rule: '0',
-        'sort[id]': 'desc',
-        'sort[updated_at]': 'desc',
-      }),
-    },
-  ),
-);
+const askDetails = countedEndpoint<
+  DetailQuery & Paging,
+  { records: ServiceFeeDetailLine[]; total: number }
+>(FinanceAccountApiPath, `GET ${ACCOUNTS}/paginate/details`, {
+  query: ({ page, limit, code, role, ...asked }) => ({
+    page,
+    limit,
+    code,
+    type: role,
+    ...asked,
+    sort_rule: '0',
+    'sort[id]': 'desc',
+    'sort[updated_at]': 'desc',
+  }),
+});
+export const detail = loadsList('Detail', askDetails);
 /** One month, as "2024-05". */
 export const overview = loadsRecord(
   'Overview',
@@ -147,6 +145,8 @@ export const createRecharge = endpoint<AccountOwner & { amount: number }, object
 
 /** How long a payment may take to show in the account. */
 const BOOKING_TIME = 24 * 3600 * 1000;
+/** The clocks of the phone and of the back-end differ a little. */
+const CLOCKS = 60_000;
 
 /** What was paid into an account that hasn't booked it, and what was available there before. */
 const unbooked = ({ code, role }: AccountOwner) =>
@@ -178,6 +178,28 @@ export async function rememberPaid(owner: AccountOwner, amount: number, availabl
   const { before, amount: more } = earlier ?? { before: available, amount: 0 };
   const paid = { before, amount: amount + more, at: Date.now() };
   await unbooked(owner).hold(owner.code, paid);
+}
+
+/** The same for a payment of which the user learns only now: the account may have booked it long ago. */
+export async function rememberEarlier(
+  owner: AccountOwner,
+  amount: number,
+  available: number,
+  startedAt: number,
+) {
+  const [begin_date, end_date] = [dayjs(startedAt), dayjs()].map((day) => day.format('YYYY-MM-DD'));
+  const period = { begin_date: begin_date!, end_date: end_date! };
+  const booked = await askDetails({
+    ...owner,
+    ...period,
+    operate_type: 'deposit',
+    page: 1,
+    limit: 50,
+  }).catch(() => null);
+  const isBooked = booked?.records?.some(
+    (line) => line.amount === amount && dayjs(line.created_at).valueOf() > startedAt - CLOCKS,
+  );
+  if (!isBooked) await rememberPaid(owner, amount, available);
 }
 
 interface Withdrawal extends AccountOwner {

@@ -33,6 +33,8 @@ function payableOf(order?: EosOrder): OrderPayment | undefined {
   return first && Number(first.amount) > 0 ? first : undefined;
 }
 
+const purchaseOf = ({ order_no }: OrderPayment) => `${BUSI_TYPE}/${order_no}`;
+
 /** Pays an order with a wallet on the phone. */
 export function UniPay({ ref, onComplete }: UniPayProps) {
   const [order, setOrder] = useState<EosOrder>();
@@ -47,7 +49,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
     onComplete();
   };
   const { isBusy, pay, callOff } = useWalletPayment({
-    purchase: payment ? `${BUSI_TYPE}/${payment.order_no}` : '',
+    purchase: payment ? purchaseOf(payment) : '',
     source,
     alert,
     onPaid() {
@@ -76,12 +78,14 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
     }
     setOrder(fresh);
     if (due.amount !== payment?.amount) return Toast.info('支付金额已变化，请核对后再支付');
-    void pay(channel, {
+    const fields = {
       amount: (Number(due.amount) / 100).toFixed(2),
       business_order_no: due.order_no,
       busi_type: BUSI_TYPE,
       source,
-    });
+    };
+    // The bank or a colleague may have had another payment made of it.
+    void pay(channel, fields, purchaseOf(due));
   });
   return (
     <WalletSheet
