@@ -1,6 +1,7 @@
 import { afterEach, expect, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
+import { Toast } from '#components/popups/Toast.tsx';
 import type { Area } from './backend/area.ts';
 import { type BackendRequest, createBackend, type Network } from './backend/index.ts';
 import { readAlert } from './browser/alert.tsx';
@@ -153,4 +154,7 @@ afterEach(async () => {
   while (openApps.length) closeMiniApp();
   await readAlerts();
   closeSheets();
+  // It would pass for one of the next test.
+  Toast.hide();
+  toasts.clear();
 });
