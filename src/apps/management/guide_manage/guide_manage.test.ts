@@ -335,6 +335,32 @@ test('a guide whom a colleague added under the same number is not told as create
   await expect.element(page.getByText('创建成功')).not.toBeInTheDocument();
 });
 
+test('a guide whose number and phone are corrected after a lost answer isn’t there twice', async () => {
+  const { backend } = playHost({ user: 'keeper' });
+  const { request } = backend;
+  let isLost = false;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    isLost ||= wanted.method === 'POST';
+    return isLost ? { status: 0, body: 'timeout' } : answer;
+  };
+  await openMiniApp('GuideManageApp');
+  await press('新增导购');
+  const texts = { 姓名: '余晓月', 登录名: 'yuxy', 工号: 'N901', 手机号: '13905710001' };
+  for (const [label, text] of Object.entries(texts)) {
+    await page.getByLabelText(label, { exact: true }).fill(text);
+  }
+  await press('确认');
+  await seen(/没有收到结果/);
+  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  backend.request = request;
+  await page.getByLabelText('工号', { exact: true }).fill('N902');
+  await page.getByLabelText('手机号', { exact: true }).fill('13905710002');
+  await press('确认');
+  await seen(/上一次提交时已经创建/);
+  expect(backend.db.world.guides.filter(({ name }) => name === '余晓月')).toHaveLength(1);
+});
+
 test('without a shop there is nothing to add a guide to', async () => {
   playHost({
     answers: { 'GET /super_data/shops/accessibles.json': () => refuse(403, '没有权限') },

@@ -101,6 +101,9 @@ const tellingOf = ({ name, user_name, phone, type_codes, attention_member }: New
   ...[...(type_codes ?? [])].sort(),
 ];
 
+const guideText = ({ name, user_name, user_no, phone }: ManagedGuide) =>
+  `导购${name}，登录名${user_name}，工号${user_no}，手机号${phone}`;
+
 const addGuide = once({
   name: 'new_guide',
   send: (request: NewGuide) =>
@@ -115,12 +118,12 @@ const addGuide = once({
     const made = (await withNumber(request)).find(({ id }) => !before.includes(id));
     if (!made) return undefined;
     // Each number is given once, but a colleague may have typed it.
-    const { name, user_name, phone, user_no } = made;
-    const text = `导购${name}，登录名${user_name}，工号${user_no}，手机号${phone}`;
     const isAlike = String(tellingOf(made)) === String(tellingOf(request));
-    return isAlike || (await isHis(made.id, text)) ? made : undefined;
+    return isAlike || (await isHis(made.id, guideText(made))) ? made : undefined;
   },
-  arrived: stands('该工号的导购在上一次提交时已经创建，请在列表中核对信息'),
+  // Also where the number was corrected: the person would be there twice.
+  nameOf: guideText,
+  arrived: stands('这位导购在上一次提交时已经创建，请在列表中核对信息'),
 });
 const renewGuides = (error: RequestError) => (isDoneBefore(error) ? renew(guides) : undefined);
 
