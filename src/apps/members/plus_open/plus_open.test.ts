@@ -239,6 +239,22 @@ test('who holds PLUS by now is not renewed', async () => {
   expect(sent()).toEqual([]);
 });
 
+test('who has another phone by now, and PLUS under it, is not renewed', async () => {
+  const { backend, member, sent, terms } = await open();
+  const customer = member(ONLINE);
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  customer.phone = '13612345670';
+  const { shop_id } = customer;
+  const more = { package: '孕期PLUS', paid: 9900, shop_id, referee: '' };
+  openPlus(backend.db, customer, plusPackages[1]!.buy_plans[0]!, more);
+  await confirm.click();
+  await dismiss(/该手机号的会员刚刚有变动，没有开通/);
+  await seen('该手机号还不是会员，请先办理会员卡');
+  expect(sent()).toEqual([]);
+  expect(terms(customer.phone)).toHaveLength(1);
+});
+
 const suspended = { message: '该门店暂停开通' };
 const suspend = () => {
   throw new Refusal(422, suspended);

@@ -13,6 +13,7 @@ export function useOpening() {
     const { order } = opening;
     await open({
       ...opening,
+      isUpgraded: !!upgraded,
       order: { ...order, ...(upgraded && { tl_id: upgraded.answer.tl_id }) },
     });
   });

@@ -39,12 +39,11 @@ export interface PlusOpening {
   /** Name of who refers the customer. */
   referee?: string;
   months: number;
+  /** The customer may have another number than before. */
+  isUpgraded?: boolean;
 }
 
-async function findPlus(phone: string): Promise<MemberByPhone | null> {
-  const member = await findByPhone({ phone });
-  return member.channel === 'plus' ? member : null;
-}
+const plusOf = (member: MemberByPhone) => (member.channel === 'plus' ? member : null);
 
 const dayOf = (date?: string) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
 
@@ -80,17 +79,22 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
  * an order, the same goes out under the same number, and no other.
  */
 export async function openOnce(opening: PlusOpening): Promise<void> {
-  const { order: wanted, phone } = opening;
+  const { order: wanted, phone, isUpgraded } = opening;
   const unanswered = await findUnanswered(wanted);
   const isRepeated = !!unanswered && contentOf(unanswered) === contentOf(wanted);
   // The screen may have stood there for long.
-  const present = await findPlus(phone).catch((cause) => {
+  const member = await findByPhone({ phone }).catch((cause) => {
     throw unanswered ? withoutAnswer(cause) : unsent(cause);
   });
+  const present = plusOf(member);
   if (present && isRepeated) return checkOwn(present, opening);
   if (present) throw { message: '该会员已经是PLUS会员，没有重复开通' };
   if (unanswered && !isRepeated) {
     throw { message: '该会员刚才的开通还没有结果，请两分钟后再试' };
+  }
+  // Under another phone the customer may hold PLUS by now.
+  if (!isRepeated && !isUpgraded && String(member.tl_id) !== String(wanted.tl_id)) {
+    throw { message: '该手机号的会员刚刚有变动，没有开通，请核对后再操作' };
   }
 
   const order = unanswered ?? wanted;
@@ -105,7 +109,7 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
       throw error;
     }
     // A refusal tells nothing of the request before, which may have arrived meanwhile.
-    const opened = await findPlus(phone).catch(() => null);
+    const opened = await findByPhone({ phone }).then(plusOf, () => null);
     if (opened) return checkOwn(opened, opening);
     throw isRefused ? error : withoutAnswer(error);
   }
