@@ -2,7 +2,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { closeMiniApp } from '#host/browser/play_host.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 beforeEach(() => AsyncStorage.clear());
@@ -95,9 +94,8 @@ test('a coupon that is good several times is not given away for its use of the l
   await verify();
   await seen('没有收到核销结果');
   await press('知道了');
-  closeMiniApp();
+  await press('返回');
   backend.request = request;
-  await openMiniApp('VerifyCouponApp');
   await find('DQ20001');
   await verify();
   await seen(/现在查到：\nDQ20001 .*\n还要再提交一份吗/);

@@ -58,7 +58,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   const found = useLoaded(foundCoupons, !!lookup.code && { ...lookup, kind, acrossRetailers });
   const shops = useLoaded(verifyShops, acrossRetailers && { acrossRetailers });
   const [shop, setShop] = useState<Shop>();
-  const [verify] = useSaving(verifyCoupon, { stay: true });
+  const [verify] = useSaving(verifyCoupon, { stay: true, opening: lookup.attempt });
   const [result, setResult] = useState<Partial<Ending<CouponUse | null>> | null>(null);
 
   useSceneBar({
