@@ -476,6 +476,32 @@ test('a quantity that a colleague has changed while the buyer looked elsewhere i
   await expect.poll(() => orders().length).toBe(1);
 });
 
+test('a price that was raised while the buyer looked elsewhere is told first', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const played = playHost();
+  await openCheckout(played);
+  await button(/^线下支付/).click();
+  answerWith(played, /pre_generate/, async (ask) => {
+    const answer = await ask();
+    const draft = answer.body as any;
+    draft.items[0].deal_price += 100;
+    draft.total_amount += 100 * draft.items[0].quantity;
+    return answer;
+  });
+  const total = page.getByText('合计：').last();
+  const before = total.element().textContent!;
+  vi.advanceTimersByTime(30_000);
+  await expect.element(total).not.toHaveTextContent(before);
+  await press('提交订单');
+  await seen('商品价格有变动，请核对后再提交');
+  await press('知道了');
+  const orders = () => sentTo(played, /POST .*eos\/orders$/);
+  expect(orders()).toEqual([]);
+  await press('提交订单');
+  await expect.poll(() => orders().length).toBe(1);
+});
+
 test('a corrected number does not go to the place where a colleague has moved the address', async () => {
   const played = playHost();
   await openCheckout(played);

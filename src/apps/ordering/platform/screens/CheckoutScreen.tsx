@@ -105,7 +105,7 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
       (isMissing && NO_PLACES) ||
       (!address && '请先选择收货地址') ||
       (hasMoved() && '收货地址刚刚被他人修改，请核对后再提交') ||
-      (goods.haveChanged() && '商品数量有变动，请核对后再提交') ||
+      goods.changed() ||
       (!method && '所选支付方式不可用，请重新选择');
     if (complaint) return void Notification.alert(complaint);
     const ending = await create({
@@ -165,18 +165,37 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
   );
 }
 
-/** A colleague fills the same cart: what he has changed since the buyer came here is told before it is ordered. */
+interface Seen {
+  quantity: number;
+  /** Unknown while the buyer's own quantity is on its way: it may change the price. */
+  price?: number;
+}
+
+/**
+ * A colleague fills the same cart, and the distributor sets its prices: what has changed since the buyer came here is
+ * told before it is ordered.
+ */
 function useKnownGoods({ items }: OrderDraft, changes: QuantityChange[]) {
-  const known = useRef<Map<string, number> | null>(new Map());
+  const known = useRef<Map<string, Seen> | null>(new Map());
   const all = known.current;
-  for (const { id, quantity } of items)
-    if (all && !all.has(String(id))) all.set(String(id), quantity);
-  for (const { id, quantity } of changes) all?.set(String(id), quantity);
+  for (const { id, quantity, deal_price } of items) {
+    const { price = deal_price, ...seen } = all?.get(String(id)) ?? { quantity };
+    all?.set(String(id), { ...seen, price });
+  }
+  for (const { id, quantity } of changes) all?.set(String(id), { quantity });
   return {
-    haveChanged() {
+    /** Says what has, once. */
+    changed() {
       const before = known.current;
-      known.current = new Map(items.map(({ id, quantity }) => [String(id), quantity]));
-      return !!before && items.some(({ id, quantity }) => before.get(String(id)) !== quantity);
+      known.current = new Map(
+        items.map(({ id, quantity, deal_price: price }) => [String(id), { quantity, price }]),
+      );
+      const differs = (name: 'quantity' | 'deal_price', seen: keyof Seen) =>
+        items.some((item) => before && before.get(String(item.id))?.[seen] !== item[name]);
+      return (
+        (differs('quantity', 'quantity') && '商品数量有变动，请核对后再提交') ||
+        (differs('deal_price', 'price') && '商品价格有变动，请核对后再提交')
+      );
     },
     forget() {
       known.current = null;
