@@ -25,8 +25,25 @@ const isCard = (member?: MemberInfo): member is MemberInfo =>
 
 const cardsWith = async (type: 'phones' | 'member_nos', value: string) => {
   const { member } = await findCard({ type, value });
-  return isCard(member) ? [member] : [];
+  if (!isCard(member)) return [];
+  return [type === 'phones' ? withPhone(member, value) : member];
 };
+const cardsOf = async (phone: string) =>
+  ((await queryCardsOfPhone({ phone })) ?? []).map((card) => withPhone(card, phone));
+
+/** Not every record tells all of a card. */
+function isAsSeen(now: MemberInfo, seen: MemberInfo): boolean {
+  const isSameCard = (['member_no', 'display_no'] as const).some(
+    (number) => !!now[number] && isSame(now[number], seen[number]),
+  );
+  return (
+    isSameCard &&
+    (Object.keys(infoOf(seen)) as (keyof MemberInfo)[]).every(
+      (field) =>
+        now[field] === undefined || seen[field] === undefined || isSame(now[field], seen[field]),
+    )
+  );
+}
 
 /** Whether one of the ways to a card still leads to it, as the user has seen it: a phone may have several cards. */
 async function stands(card: MemberInfo): Promise<boolean> {
@@ -34,11 +51,11 @@ async function stands(card: MemberInfo): Promise<boolean> {
   const ways = [
     phone && (() => cardsWith('phones', phone)),
     display_no && (() => cardsWith('member_nos', display_no)),
-    phone && (async () => (await queryCardsOfPhone({ phone })) ?? []),
+    phone && (() => cardsOf(phone)),
   ];
   for (const way of ways) {
     const found = way ? await way() : [];
-    if (found.some((one) => isSame(infoOf(withPhone(one, phone)), infoOf(card)))) return true;
+    if (found.some((one) => isAsSeen(one, card))) return true;
   }
   return false;
 }
