@@ -100,6 +100,26 @@ test('a changed price is at least the old one, and goes out in whole fen', async
   expect(body()).toMatchObject({ amount: 402410, stage: 0, payment_type: 'alipay' });
 });
 
+test('a price that has changed while the form stood open is told before it is collected', async () => {
+  const { backend, created, body } = await open();
+  await fill('13800000009');
+  await seen('收款 ¥3,216.00');
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    if (wanted.path.endsWith('instalment_products.json')) (answer.body as any)[0].price = 350000;
+    return answer;
+  };
+  await collect();
+  await seen(/价格刚刚变为¥3,500.00，请核对后再收款/);
+  await press('知道了');
+  expect(created()).toEqual([]);
+  await seen('收款 ¥3,500.00');
+  await collect();
+  await seen(/请顾客用支付宝/);
+  expect(body()).toMatchObject({ amount: 350000 });
+});
+
 const failed: Area = {
   'GET /api/velora/customer_retain/pay/:number/query.json': ({ params, db }) => ({
     ...bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number),

@@ -6,6 +6,7 @@ import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
@@ -18,10 +19,11 @@ import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useRest, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
-import { products, useCoupons } from '../store/form_data';
+import { findProducts, products, useCoupons } from '../store/form_data';
 import { amountOf, OrderAction, order, priceOf } from '../store/order_form';
 import { BIG_ORDER, collectionOf, type PayScene, type TradeRequest } from '../store/pay_ways';
 import { OrderForm } from './OrderForm';
@@ -89,17 +91,27 @@ function OrderPage() {
     return true;
   }
 
-  function pay() {
-    const { stage } = latest.current;
+  const here = useHere();
+  const [pay, isAsking] = useOnce(async () => {
+    const { product, stage } = latest.current;
+    // The form may have stood open for hours, and the buyer pays what holds now.
+    const present = await here(findProducts({}));
+    const now = present.find(({ product_code }) => product_code === product!.product_code);
+    if (now?.price !== product!.price) {
+      if (now) dispatch(OrderAction.selectProduct(now));
+      const change = now ? `价格刚刚变为${formatMoney(now.price)}` : '已不在活动中';
+      return void Notification.alert(`${product!.product_name}${change}，请核对后再收款`);
+    }
     const scene: PayScene =
       stage === 'aliPay' ? 'aliPay' : Number(stage) > 0 ? 'instalmentPay' : 'wechatPay';
     const collection = collectionOf(scene, latest.current, currentShop!, staff.org.code);
-    collect(() =>
+    void collect(() =>
       scene === 'wechatPay'
         ? dispatch(PayAction.scanCode(collection))
         : router.open(scene, { collection }),
     );
-  }
+  }, '查询商品价格失败，请重试');
+  useRest(isAsking);
 
   const submit = () => {
     if (!isWhole()) return;
@@ -119,7 +131,7 @@ function OrderPage() {
       confirm: '确认',
       confirmFn() {
         hide();
-        if (isWhole()) pay();
+        if (isWhole()) void pay();
       },
     });
   };

@@ -19,22 +19,20 @@ const askProducts = endpoint<object, InstalmentProduct[] | null>(
   'GET /api/velora/customer_retain/instalment_products.json',
 );
 
+export const findProducts = async (nothing: object) =>
+  rows(await askProducts(nothing)).map((product) => {
+    if (!Array.isArray(product.stages) || !(product.price > 0)) throw { message: '' };
+    const stages = product.stages.map(Number).sort((one, other) => other - one);
+    return { ...product, stages };
+  });
+
 /** The first product is chosen until staff choose another. */
-export const products = loadsRecord(
-  'Products',
-  async (nothing: object) =>
-    rows(await askProducts(nothing)).map((product) => {
-      if (!Array.isArray(product.stages) || !(product.price > 0)) throw { message: '' };
-      const stages = product.stages.map(Number).sort((one, other) => other - one);
-      return { ...product, stages };
-    }),
-  {
-    empty: [],
-    *after([first]): Steps {
-      if (first) yield put(OrderAction.selectProduct(first));
-    },
+export const products = loadsRecord('Products', findProducts, {
+  empty: [],
+  *after([first]): Steps {
+    if (first) yield put(OrderAction.selectProduct(first));
   },
-);
+});
 
 const askCoupons = endpoint<{ phone: string; product_code: string }, MemberCoupon[] | null>(
   QuentaApiPath,
