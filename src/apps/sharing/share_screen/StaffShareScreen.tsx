@@ -10,7 +10,9 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { isSame } from '#store/merged.ts';
 import { Marked } from '../Marked';
 import { rewardYuan } from '../reward_yuan';
 import { howToShare, materialKind } from './how_to';
@@ -28,7 +30,15 @@ interface Props {
 function StaffShareScreen({ item, onShared }: Props) {
   const { staff, params } = useLaunch();
   const asked = useLoaded(listDetail, !item && { staff, id: params.task_id });
-  const draw = (task: StaffShareTask) => <Task task={task} onShared={onShared} />;
+  const [renewed, renew] = useState<StaffShareTask>();
+  const draw = (task: StaffShareTask) => (
+    <Task
+      key={renewed ? 'renewed' : 'opened'}
+      task={renewed ?? task}
+      onShared={onShared}
+      onRenewed={renewed ? undefined : renew}
+    />
+  );
   return item ? draw(item) : <LoadedView store={asked}>{draw}</LoadedView>;
 }
 
@@ -42,9 +52,13 @@ const notices = {
 interface TaskProps {
   task: StaffShareTask;
   onShared?: () => void;
+  /** Gets what the boss has corrected: nobody shares the former price. */
+  onRenewed?: (task: StaffShareTask) => void;
 }
 
-function Task({ task, onShared }: TaskProps) {
+const contentOf = ({ share_text, share_params }: StaffShareTask) => ({ share_text, share_params });
+
+function Task({ task, onShared, onRenewed }: TaskProps) {
   const { staff } = useLaunch();
   const { pictures, compose } = useComposedPictures(task, staff.retailer.code);
   const [status, setStatus] = useState(task.status);
@@ -52,7 +66,13 @@ function Task({ task, onShared }: TaskProps) {
     // A screen may stay open past the task's last day, or the boss has cancelled it meanwhile.
     const now = await getTaskDetail({ staff, id: task.id });
     setStatus(now.status);
-    return now.status === 'going' ? compose() : null;
+    if (now.status !== 'going') return null;
+    if (onRenewed && !isSame(contentOf(now), contentOf(task))) {
+      onRenewed(now);
+      void Notification.alert('任务内容刚刚有更新，请核对后再分享');
+      return null;
+    }
+    return compose();
   };
   const kind = materialKind(task);
   const notice = status && notices[status];
