@@ -156,6 +156,29 @@ test('a plan is chosen and paid by the code on the screen', async () => {
   expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { stage: 6, price: 1548 } }]);
 });
 
+test('a plan whose price has changed while it stood on the screen is told before it is paid', async () => {
+  const { backend, requests } = playScanner('6901234500000');
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('花呗分期付');
+  await press('扫描商品码');
+  await seen(/花呗分6期支付/);
+  const { request } = backend;
+  backend.request = async (asked) => {
+    const answer = await request(asked);
+    if (!asked.path.includes('schemas.json')) return answer;
+    for (const schema of answer.body as any[]) schema.instalment_schema_items[0].price = 1200;
+    return answer;
+  };
+  await press('提交订单');
+  await seen(/的价格刚刚有变动，请核对后再提交/);
+  await press('知道了');
+  expect(sent(requests, /POST .*instalment/)).toEqual([]);
+  await seen(/花呗分6期支付￥1,200.00/);
+  await press('提交订单');
+  await seen('请顾客用支付宝扫描二维码付款');
+  expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { price: 1200 } }]);
+});
+
 test.each([
   ['the till was closed', closeMiniApp],
   ['the phone was put away', () => changeAppState('background')],

@@ -5,6 +5,7 @@ import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
@@ -14,14 +15,17 @@ import type { Collection } from '#features/trades/payments.ts';
 import { useCollect } from '#features/trades/use_collect.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useRest, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useHere } from '#shell/router/use_here.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { cashier } from '../store/cashier';
 import { INSTALMENT, tradeOf } from '../store/instalment_pay';
 import {
   type InstalmentPlan,
   InstalmentSchemaAction,
+  InstalmentSchemaApi,
   instalmentSchemas,
 } from '../store/instalment_schemas';
 import { instalmentPayScene } from './InstalmentPayScreen';
@@ -80,15 +84,24 @@ function PlanForm({ scan }: { scan: () => void }) {
   const dispatch = useDispatch();
   const router = useRouter();
   const collect = useCollect(INSTALMENT);
-  const submit = () => {
+  const here = useHere();
+  const [submit, isAsking] = useOnce(async () => {
     if (!product || !selectedSchemaItem || !instalmentCode) return;
+    // The form may have stood open for hours, and the buyer pays what holds now.
+    const present = await here(InstalmentSchemaApi.query({ instalmentCode }));
+    const plan = present.plans.find(({ id }) => id === selectedSchemaItem.id);
+    if (plan?.price !== selectedSchemaItem.price || plan.cash !== selectedSchemaItem.cash) {
+      dispatch(InstalmentSchemaAction.loadInstalmentSchemas(instalmentCode));
+      return void Notification.alert(`${product.product_name}的价格刚刚有变动，请核对后再提交`);
+    }
     const order = tradeOf(identity, product, selectedSchemaItem, instalmentCode);
     const collection: Collection = {
       ...{ kind: INSTALMENT, order, scene: instalmentPayScene.key },
       amount: yuanToFen(order.price),
     };
-    collect(() => router.open(instalmentPayScene, { collection }));
-  };
+    void collect(() => router.open(instalmentPayScene, { collection }));
+  }, '查询分期方案失败，请重试');
+  useRest(isAsking);
   return (
     <View style={local.page}>
       <ScrollView contentContainerStyle={local.form}>
@@ -114,7 +127,12 @@ function PlanForm({ scan }: { scan: () => void }) {
       </ScrollView>
       <ActionBar>
         <Button text="扫描商品码" onPress={scan} />
-        <Button type="primary" text="提交订单" disabled={!selectedSchemaItem} onPress={submit} />
+        <Button
+          type="primary"
+          text="提交订单"
+          disabled={!selectedSchemaItem}
+          onPress={() => submit()}
+        />
       </ActionBar>
     </View>
   );
