@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, Refusal } from '#host/backend/area.ts';
+import { profileOf } from '#host/backend/areas/members.ts';
 import type { BackendAnswer, BackendRequest } from '#host/backend/index.ts';
 import { openPlus, plusCards, plusPackages } from '#host/backend/plus.ts';
 import { areas } from '#host/browser/mini_apps.ts';
@@ -400,6 +401,27 @@ test('a name that a colleague has given since the guide’s correction is told, 
   await press('升级并代开PLUS会员');
   await seen('开通成功');
   expect(sent()[0]).toMatchObject({ obj: { name: '小新' } });
+});
+
+test('what was corrected for a customer goes to nobody who has his phone by now', async () => {
+  const { backend, member, sent } = await open();
+  const customer = member(OFFLINE);
+  await search(OFFLINE);
+  await press('修订会员信息');
+  await page.getByRole('textbox', { name: '姓名' }).fill('小新');
+  await page.getByRole('radio', { name: '男宝宝' }).click();
+  await press('确认');
+  await plan('禾贝PLUS-年卡').click();
+  const { members } = backend.db.world;
+  const other = members.find(
+    (one) => one !== customer && profileOf(backend.db, one).state !== 'active',
+  )!;
+  Object.assign(other, { name: '周小满', phone: OFFLINE });
+  customer.phone = '13612345670';
+  await press('升级并代开PLUS会员');
+  await dismiss('该手机号的会员刚刚有变动，没有升级，请核对后再操作');
+  await seen('姓名：周小满');
+  expect(sent()).toEqual([]);
 });
 
 test('what a colleague has upgraded a customer with meanwhile stays, and is shown first', async () => {

@@ -10,7 +10,13 @@ import { PlusMemberOpenAction } from './actions';
 import { findByPhone } from './find_by_phone';
 import { settleOrder } from './open_once';
 import { type PlusBuyPlan, type PlusPackage, planList } from './plans';
-import type { BabyDetails, MemberByPhone, Referrer, ReferrerType } from './records';
+import {
+  type BabyDetails,
+  isOtherCustomer,
+  type MemberByPhone,
+  type Referrer,
+  type ReferrerType,
+} from './records';
 
 /** How the last search for a phone stands. */
 export interface Search {
@@ -55,14 +61,17 @@ export const plusMemberOpen = slice(
       ...(state.phone !== phone && untouched),
       ...asked(phone),
     }),
-    SEARCH_PLUS_MEMBER_DONE: ({ corrected }, { result }) => ({
-      // What was chosen has served, or isn't wanted any more.
-      ...(result.channel === 'plus' && untouched),
-      loading: false,
-      found: result,
-      // Before the upgrade the back-end doesn't know the corrections.
-      result: result.channel === 'offline' ? { ...result, ...corrected } : result,
-    }),
+    SEARCH_PLUS_MEMBER_DONE({ corrected, found }, { result }) {
+      const isOther = isOtherCustomer(found, result);
+      return {
+        // What was chosen has served, or isn't wanted any more.
+        ...((isOther || result.channel === 'plus') && untouched),
+        loading: false,
+        found: result,
+        // Before the upgrade the back-end doesn't know the corrections.
+        result: result.channel === 'offline' && !isOther ? { ...result, ...corrected } : result,
+      };
+    },
     SEARCH_PLUS_MEMBER_FAIL: (_, { error }) => failed(error),
     UPDATE_MEMBER_INFO: ({ result, found, replaced }, { member }) => {
       const corrected = changesOf(found, member);

@@ -15,6 +15,7 @@ import type { PlusBuyPlan } from './plans';
 import {
   type BabyDetails,
   babySexLabel,
+  isOtherCustomer,
   isSamePerson,
   type MemberByPhone,
   type MemberUpgradeData,
@@ -96,6 +97,9 @@ async function upgrade(wanted: Upgrade): Promise<{ tl_id: string | number }> {
   const now = await findByPhone(member).catch((cause) => {
     throw unsent(cause);
   });
+  if (isOtherCustomer(wanted.found, now)) {
+    throw { message: '该手机号的会员刚刚有变动，没有升级，请核对后再操作' };
+  }
   if (now.channel === 'offline') return upgradeCard({ obj: withCorrections(wanted, now) });
   const isAlike = (Object.keys(fields) as Field[]).every(
     (field) => String(now[field] ?? '') === String(member[field] ?? ''),

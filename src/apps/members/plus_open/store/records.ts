@@ -62,6 +62,13 @@ export const isSamePerson = (one: Referrer, other: Referrer): boolean =>
     (field) => !!one[field] && String(one[field]) === String(other[field]),
   );
 
+/** A phone may have gone to another customer of the shop since. */
+export const isOtherCustomer = (before: MemberByPhone | null, now: MemberByPhone): boolean =>
+  now.channel === 'offline' &&
+  !!before?.member_no &&
+  !!now.member_no &&
+  String(before.member_no) !== String(now.member_no);
+
 export type MemberUpgradeData = BabyDetails & Pick<MemberByPhone, 'phone' | 'member_no'>;
 
 export interface OpenPlusRequest {
