@@ -101,7 +101,7 @@ new MutationObserver(() => {
 export const seen = vi.defineHelper(async (text: string | RegExp, endWaits?: () => void) => {
   const says = (toast: string) =>
     text instanceof RegExp ? text.test(toast) : toast.includes(text);
-  if ([...toasts].some(says)) return;
+  if (!endWaits && [...toasts].some(says)) return;
   const place = page.getByText(text);
   if (!endWaits) return expect.element(place).toBeVisible();
   return expect
@@ -114,7 +114,7 @@ export const seen = vi.defineHelper(async (text: string | RegExp, endWaits?: () 
 
 /**
  * Holds the product's waits of this length, as between two questions about a payment, for the rest of the test: nothing
- * comes of itself while it presses. What is returned ends them.
+ * comes of itself while it presses. What is returned ends them; what it leaves never ends, and reaches no other test.
  */
 export function holdWaits(length: number) {
   const [start, stop] = [setTimeout, clearTimeout];
@@ -135,10 +135,7 @@ export function holdWaits(length: number) {
     held.delete(wait);
     stop(wait);
   });
-  onTestFinished(() => {
-    vi.unstubAllGlobals();
-    end();
-  });
+  onTestFinished(() => void vi.unstubAllGlobals());
   return end;
 }
 

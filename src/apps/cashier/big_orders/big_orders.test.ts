@@ -307,8 +307,13 @@ test('a payment that arrives takes the question about it back', async () => {
   const question = page.getByText(/还在收款中/);
   await expect.element(question).toBeVisible();
   pay();
-  await seen('之前的大单¥3,216.00收款成功', askAgain);
-  await expect.element(question).not.toBeInTheDocument();
+  await expect
+    .poll(() => {
+      askAgain();
+      return question.query();
+    })
+    .toBeNull();
+  await seen('之前的大单¥3,216.00收款成功');
   expect(created()).toHaveLength(1);
 });
 
