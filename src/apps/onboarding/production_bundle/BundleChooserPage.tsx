@@ -24,7 +24,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { buildSystemScene } from './BuildSystemPage';
-import { bundleKey, subscribedAlready, subscriptionOf } from './build_system';
+import { arePricesKept, bundleKey, subscribedAlready, subscriptionOf } from './build_system';
 
 const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
 
@@ -83,7 +83,9 @@ function BundleChooserPage() {
               </View>
             ))}
           </ScrollView>
-          {!isReadOnly && <ChoiceBar servicePackage={current} choice={choice} />}
+          {!isReadOnly && (
+            <ChoiceBar servicePackage={current} choice={choice} refresh={store.refresh} />
+          )}
         </View>
       )}
     </LoadedView>
@@ -124,9 +126,11 @@ function Advice({ alternative, recommend }: PackageBundle) {
 interface ChoiceBarProps {
   servicePackage: ServicePackage;
   choice: ReturnType<typeof useChoice>;
+  /** Asks for the packages anew. */
+  refresh: () => void;
 }
 
-function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
+function ChoiceBar({ servicePackage, choice, refresh }: ChoiceBarProps) {
   const { org } = useLaunch().staff;
   const router = useRouter();
   const { count } = servicePackage;
@@ -140,6 +144,10 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
       const names = known.map(({ name }) => name).join('、');
       const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
       if (!(await Notification.confirm({ message, okText: '再次订购' }))) return;
+    }
+    if (!(await here(arePricesKept(org.code, servicePackage, bundles)))) {
+      refresh();
+      return tell('所选产品包的价格刚刚有变动，请核对后重新选择');
     }
     const subscription = subscriptionOf(org, servicePackage, bundles);
     router.open(buildSystemScene, { params: { ...subscription, known: known.map(bundleKey) } });

@@ -3,6 +3,7 @@ import {
   type OwnBundle,
   type PackageBundle,
   type ServicePackage,
+  ServicePackageApi,
 } from '#features/product_bundles/product_bundles.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -62,6 +63,21 @@ export async function subscribedAlready(
   const { open = [] } = await BundleShowApi.get({ org_code: retailer_code });
   const ids = new Set(chosen.map(({ id }) => String(id)));
   return open.filter(({ id, from_subscribe_id }) => from_subscribe_id || ids.has(String(id)));
+}
+
+/** Whether the bundles still cost what stood on the screen, perhaps for hours. */
+export async function arePricesKept(
+  org_code: string,
+  { id }: ServicePackage,
+  chosen: PackageBundle[],
+) {
+  const packages = await ServicePackageApi.query({ org_code });
+  const offered = packages.find((one) => one.id === id)?.special_packages ?? [];
+  return chosen.every(({ id, price, marked_price }) =>
+    offered.some(
+      (one) => one.id === id && one.price === price && one.marked_price === marked_price,
+    ),
+  );
 }
 
 /** One bundle of one subscription. */

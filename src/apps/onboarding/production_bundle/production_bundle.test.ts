@@ -127,3 +127,24 @@ test('what a colleague has subscribed while a refusal stood there is not bought 
   await seen(/刚刚已有同事开通：门店收银/);
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
+
+test('bundles whose price has changed while they stood on the screen are told before they are subscribed', async () => {
+  const { backend, requests } = playHost();
+  const { request } = backend;
+  await openMiniApp('ProductionBundle');
+  await boxes.nth(2).click();
+  await seen('您已选择 3/3');
+  backend.request = async (asked) => {
+    const answer = await request(asked);
+    if (!asked.path.endsWith('/service_packages')) return answer;
+    const body = structuredClone(answer.body) as any[];
+    for (const { special_packages } of body) {
+      for (const bundle of special_packages) bundle.marked_price += 100;
+    }
+    return { ...answer, body };
+  };
+  await press('确认选择');
+  await press('再次订购');
+  await seen(/价格刚刚有变动/);
+  expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+});

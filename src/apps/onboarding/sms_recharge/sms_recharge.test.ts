@@ -61,6 +61,28 @@ test('what is left stays when pulling the page down fails', async () => {
   await expect.element(left).toBeVisible();
 });
 
+test('a plan whose price has changed while it stood on the screen is told before it is ordered', async () => {
+  const plan = { sms_count: 5000, unit_price: 0.06, marked_price: 0.08, marked_total_price: 400 };
+  let total_price = 300;
+  const { requests } = playHost({
+    answers: {
+      'GET /gbj/api/velora/sms_gateway/recharge_plan.json': () => [{ ...plan, total_price }],
+    },
+  });
+  const orders = () => requests.filter(({ path }) => path.endsWith('union_pay'));
+  await openMiniApp('NoteRechargeApp');
+  await seen('￥300');
+  total_price = 250;
+  await press(/^5000条/);
+  await seen(/5000条的价格刚刚有变动/);
+  await press('知道了');
+  expect(orders()).toEqual([]);
+  await seen('￥250');
+  await press(/^5000条/);
+  await seen('选择支付方式');
+  expect(orders()).toMatchObject([{ body: { service_order: { pay_total: 250 } } }]);
+});
+
 test('an order that was refused opens no payment', async () => {
   playHost({
     answers: { 'POST /gbj/api/payment/union_pay': () => refuse(422, '充值方案已下架') },

@@ -65,7 +65,12 @@ function NoteRechargeHome() {
     if (!canPay(appInfo.soft_version)) return leadToComputer();
     Toast.loading('支付中');
     const ordering = orderPlan({ org, plan }).finally(Toast.hide);
-    const { pay_total, subscribe_no } = await here(ordering);
+    const order = await here(ordering);
+    if (!order) {
+      dispatch(rechargePlan.refresh({}));
+      return void Notification.alert(`${plan.sms_count}条的价格刚刚有变动，请核对后再充值`);
+    }
+    const { pay_total, subscribe_no } = order;
     sheet.current?._show({
       money: pay_total,
       payRequestParams: {

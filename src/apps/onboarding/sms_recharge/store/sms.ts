@@ -32,8 +32,7 @@ interface PlanOrder {
   plan: RechargePlan;
 }
 
-/** Orders a plan; it is paid afterwards. */
-export const orderPlan = endpoint<PlanOrder, { pay_total: number | string; subscribe_no: string }>(
+const postOrder = endpoint<PlanOrder, { pay_total: number | string; subscribe_no: string }>(
   GbjPath,
   'POST payment/union_pay',
   {
@@ -57,3 +56,10 @@ export const orderPlan = endpoint<PlanOrder, { pay_total: number | string; subsc
     needs: ['pay_total', 'subscribe_no'],
   },
 );
+
+/** Orders a plan; it is paid afterwards. Gives nothing where its price has changed while it stood on the screen. */
+export async function orderPlan(order: PlanOrder) {
+  const plans = await SmsApi.rechargePlan({});
+  const now = plans.find(({ sms_count }) => sms_count === order.plan.sms_count);
+  return now?.total_price === order.plan.total_price ? postOrder(order) : null;
+}
