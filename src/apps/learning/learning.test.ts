@@ -30,6 +30,7 @@ test('a search finds documents of every category, and leaves the chosen one as i
   await openMiniApp('HelpCenterApp');
   await page.getByRole('tab', { name: '收款通知' }).click();
   await page.getByRole('search').click();
+  await seen('暂无数据...');
   await page.getByRole('textbox').fill('logo');
   await press('怎样上传商户LOGO');
   await seen(/正方形/);

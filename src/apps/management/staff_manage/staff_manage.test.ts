@@ -32,6 +32,21 @@ test('a number that is taken is told with its owner, and the form keeps what was
   expect(staff.at(-1)).toMatchObject({ no: 'N901', roles: ['region_legal_person'] });
 });
 
+test('a wrong number is told once, also where the press that leaves its field saves', async () => {
+  playHost();
+  await openMiniApp('StaffManageApp');
+  await press('添加员工');
+  await field('姓名').fill('余晓月');
+  await field('工号').fill('N902');
+  await field('手机号').fill('123');
+  await press('保存信息');
+  await seen('请输入有效的手机号码');
+  await press('知道了');
+  await glance();
+  await glance();
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+});
+
 test('an edit that is refused is no success, and goes to the account that it shows', async () => {
   let refusals = 1;
   const { requests, backend } = playHost();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
@@ -41,6 +41,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
   const linked = useLoaded(receipt, hasReceipt && asked);
   const proposed = useLoaded(tradeLog, !isEqual && { tradeNo });
 
+  const page = useRef<ScrollView>(null);
   const here = useHere(tradeNo);
   const [match] = useOnce(async (chosen: ShopReceipt) => {
     const standing = await here(readStanding({ trade, receipt: chosen, shopCode }));
@@ -73,7 +74,11 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
     );
   };
   return (
-    <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh(linked, proposed)}>
+    <ScrollView
+      ref={page}
+      contentContainerStyle={local.page}
+      refreshControl={drawRefresh(linked, proposed)}
+    >
       <View style={local.card}>
         <TradeLines
           lines={[
@@ -94,7 +99,11 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
             <Candidate key={order.order_no} order={order} onChoose={() => match(order)} />
           ))}
           {(proposed.orders.length > 0 || !proposed.error) && (
-            <ReceiptSearch shopCode={shopCode} onChoose={match} />
+            <ReceiptSearch
+              shopCode={shopCode}
+              onChoose={match}
+              onFound={() => page.current?.scrollToEnd()}
+            />
           )}
         </>
       )}
@@ -143,9 +152,11 @@ function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => vo
 interface ReceiptSearchProps {
   shopCode: string;
   onChoose: (receipt: ShopReceipt) => void;
+  /** What was found stands below everything else. */
+  onFound: () => void;
 }
 
-function ReceiptSearch({ shopCode, onChoose }: ReceiptSearchProps) {
+function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProps) {
   const [text, setText] = useState('');
   const [found, setFound] = useState<ShopReceipt | null>(null);
   const [search, isSearching] = useOnce(async () => {
@@ -173,12 +184,14 @@ function ReceiptSearch({ shopCode, onChoose }: ReceiptSearchProps) {
             <Text style={local.question}>确定要与订单做匹配吗？</Text>
             <ReceiptView receipt={found} />
           </View>
-          <Button
-            size="large"
-            type="primary"
-            text="确认上传并建立匹配关系"
-            onPress={() => onChoose(found)}
-          />
+          <View onLayout={onFound}>
+            <Button
+              size="large"
+              type="primary"
+              text="确认上传并建立匹配关系"
+              onPress={() => onChoose(found)}
+            />
+          </View>
         </>
       )}
     </>

@@ -20,6 +20,7 @@ function HelpSearchScreen() {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string>();
   const [isFlat, setFlat] = useState(false);
+  const found = useLoaded(helpArticles, keywords !== undefined && { org, keywords });
   const open = useCallback(
     ({ id }: HelpArticle) => router.open(helpArticleScene, { id }),
     [router],
@@ -37,7 +38,8 @@ function HelpSearchScreen() {
         <Button link text="取消" onPress={router.back} />
       </View>
       <HelpArticleList
-        store={useLoaded(helpArticles, keywords !== undefined && { org, keywords })}
+        // Before anything is typed nothing is on its way.
+        store={keywords === undefined ? { ...found, loaded: true } : found}
         keywords={keywords}
         isFlat={isFlat}
         onOpen={open}

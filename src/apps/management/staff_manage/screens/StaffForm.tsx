@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { Field } from '#components/form/Field.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
@@ -111,9 +112,11 @@ function Form({ staff, catalogue, shops }: FormProps) {
       ),
     }));
 
+  // The press that leaves a field may save as well.
+  const [tell] = useOnce((fault: string) => Notification.alert(fault));
   async function save() {
     const fault = staffFault(account);
-    if (fault) return Notification.alert(fault);
+    if (fault) return tell(fault);
     const message = `${account.nick_name}（工号${no}）\n${savingQuestion(roles, shops, staff)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     const request = { ...savedStaff(account), shops };
@@ -154,7 +157,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
             readonly={!!staff}
             {...text('no')}
             onBlur={() => {
-              if (no && !isStaffNumber(no)) void Notification.alert(numberFault);
+              if (no && !isStaffNumber(no)) void tell(numberFault);
             }}
           />
           <Field
@@ -164,7 +167,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
             readonly={!!staff}
             {...text('phone')}
             onBlur={() => {
-              if (phone && !isMobileNumber(phone)) void Notification.alert(phoneFault);
+              if (phone && !isMobileNumber(phone)) void tell(phoneFault);
             }}
           />
         </CellGroup>
