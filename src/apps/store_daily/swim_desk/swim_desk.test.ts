@@ -84,39 +84,48 @@ test('who was settled by a colleague can be settled no more after the refusal', 
   await expect.element(button('确认不来')).toBeDisabled();
 });
 
-test('a deposit whose loss has no answer yet is not decided on a second time', async () => {
-  const { backend } = open({
-    'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
-      { id: 7, name: '1号池', seq: 1, total: 1, sessions: [{ id: 21, reservation: present }] },
-    ],
-  });
-  let present: object | null = booking(1, '陈女士');
-  const { request } = backend;
-  const sent: string[] = [];
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'PUT') return request(wanted);
-    sent.push(wanted.path);
-    return { status: 0, body: 'timeout' };
-  };
-  await openMiniApp('SwimReservationApp');
-  await button('确认不来').click();
-  await seen(/陈女士（23:58-23:59）不来/);
-  await press('确认');
-  await seen(/没有收到结果/);
-  await press('确认');
-  const arrive = async () => {
-    await button('确认到店').click();
-    await seen(/陈女士（23:58-23:59）已到店/);
+test.each([
+  ['cancelled', [booking(1, '陈女士', { state: 'canceled' })], '该预约已取消，没有确认到店'],
+  ['moved to another day', [], /没有收到结果/],
+])(
+  'a deposit whose loss has no answer yet is not decided on a second time: %s',
+  async (_, list, end) => {
+    let listed = [booking(1, '陈女士')];
+    const { backend } = open({
+      'GET /swim_reservation/shops/:shop/sessions/:session/reservations.json': () => listed,
+      'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
+        { id: 7, name: '1号池', seq: 1, total: 1, sessions: [{ id: 21, reservation: present }] },
+      ],
+    });
+    let present: object | null = booking(1, '陈女士');
+    const { request } = backend;
+    const sent: string[] = [];
+    backend.request = async (wanted) => {
+      if (wanted.method !== 'PUT') return request(wanted);
+      sent.push(wanted.path);
+      return { status: 0, body: 'timeout' };
+    };
+    await openMiniApp('SwimReservationApp');
+    await button('确认不来').click();
+    await seen(/陈女士（23:58-23:59）不来/);
     await press('确认');
-  };
-  await arrive();
-  await seen(/没有收到结果/);
-  await press('确认');
-  present = null;
-  await arrive();
-  await seen('该预约已取消，没有确认到店');
-  expect(sent).toHaveLength(1);
-});
+    await seen(/没有收到结果/);
+    await press('确认');
+    const arrive = async () => {
+      await button('确认到店').click();
+      await seen(/陈女士（23:58-23:59）已到店/);
+      await press('确认');
+    };
+    await arrive();
+    await seen(/没有收到结果/);
+    await press('确认');
+    present = null;
+    listed = list;
+    await arrive();
+    await seen(end);
+    expect(sent).toHaveLength(1);
+  },
+);
 
 test.each(['android', 'ios'] as const)(
   'on %s a call is kept once the customer was reached, and who was called before is asked about',

@@ -200,14 +200,13 @@ type Settled = Pick<SwimReservationRecord, 'id' | 'state'>;
 const sendSettlement = once<Settlement, Settled>({
   name: 'swim_settlement',
   send: (request) => (request.isComing ? sendFinish : sendCancel)(request),
-  async find({ request: { shopId, date, reservationId: id } }) {
-    const pools = await withSessions(queryPoolsByDate)({ shopId, date });
-    const found = pools
-      .flatMap(({ sessions }) => sessions.flatMap(({ reservation }) => reservation ?? []))
-      .find((reservation) => String(reservation.id) === String(id));
-    // Those that were cancelled have left their sessions free.
-    if (!found) return { id, state: 'canceled' };
-    return ['finished', 'canceled'].includes(found.state) ? found : undefined;
+  async find({ request: { date, ...place } }) {
+    const isIt = ({ id }: SwimReservationRecord) => String(id) === String(place.reservationId);
+    const pools = await withSessions(queryPoolsByDate)({ shopId: place.shopId, date });
+    const ofDay = pools.flatMap(({ sessions }) => sessions.flatMap((one) => one.reservation ?? []));
+    // A free session tells nothing: the customer may have moved to another day. The list names who was cancelled.
+    const found = ofDay.find(isIt) ?? (await queryReservations(place)).find(isIt);
+    return found && ['finished', 'canceled'].includes(found.state) ? found : undefined;
   },
   keyOf: ({ reservationId }) => reservationId,
   ownerOf: presentRetailer,
