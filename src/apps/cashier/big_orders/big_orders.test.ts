@@ -110,14 +110,15 @@ test('a price that has changed while the form stood open is told before it is co
     if (wanted.path.endsWith('instalment_products.json')) (answer.body as any)[0].price = 350000;
     return answer;
   };
-  await collect();
+  await collect('支付宝一次性支付');
   await seen(/价格刚刚变为¥3,500.00，请核对后再收款/);
   await press('知道了');
   expect(created()).toEqual([]);
   await seen('收款 ¥3,500.00');
   await collect();
   await seen(/请顾客用支付宝/);
-  expect(body()).toMatchObject({ amount: 350000 });
+  // In the way that the buyer has chosen.
+  expect(body()).toMatchObject({ amount: 350000, stage: 0 });
 });
 
 const failed: Area = {

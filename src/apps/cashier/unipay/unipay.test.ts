@@ -161,7 +161,7 @@ test('a plan whose price has changed while it stood on the screen is told before
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('花呗分期付');
   await press('扫描商品码');
-  await seen(/花呗分6期支付/);
+  await page.getByText(/花呗分3期支付/).click();
   const { request } = backend;
   backend.request = async (asked) => {
     const answer = await request(asked);
@@ -173,10 +173,12 @@ test('a plan whose price has changed while it stood on the screen is told before
   await seen(/的价格刚刚有变动，请核对后再提交/);
   await press('知道了');
   expect(sent(requests, /POST .*instalment/)).toEqual([]);
-  await seen(/花呗分6期支付￥1,200.00/);
+  await seen(/花呗分3期支付￥1,200.00/);
   await press('提交订单');
   await seen('请顾客用支付宝扫描二维码付款');
-  expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { price: 1200 } }]);
+  await press('取消交易');
+  await seen('交易已取消');
+  expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { stage: 3, price: 1200 } }]);
 });
 
 test.each([

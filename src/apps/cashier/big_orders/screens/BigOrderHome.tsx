@@ -98,7 +98,12 @@ function OrderPage() {
     const present = await here(findProducts({}));
     const now = present.find(({ product_code }) => product_code === product!.product_code);
     if (now?.price !== product!.price) {
-      if (now) dispatch(OrderAction.selectProduct(now));
+      if (now) {
+        dispatch(OrderAction.selectProduct(now));
+        // The buyer's way of paying stays, unless it is no longer offered.
+        const isOffered = !(Number(stage) > 0) || now.stages.includes(Number(stage));
+        if (isOffered) dispatch(OrderAction.selectStage(stage));
+      }
       const change = now ? `价格刚刚变为${formatMoney(now.price)}` : '已不在活动中';
       return void Notification.alert(`${product!.product_name}${change}，请核对后再收款`);
     }

@@ -91,7 +91,10 @@ function PlanForm({ scan }: { scan: () => void }) {
     const present = await here(InstalmentSchemaApi.query({ instalmentCode }));
     const plan = present.plans.find(({ id }) => id === selectedSchemaItem.id);
     if (plan?.price !== selectedSchemaItem.price || plan.cash !== selectedSchemaItem.cash) {
-      dispatch(InstalmentSchemaAction.loadInstalmentSchemas(instalmentCode));
+      const { product: now, plans } = present;
+      dispatch(InstalmentSchemaAction.loadInstalmentSchemasDone(instalmentCode, now, plans));
+      // The buyer's plan stays, unless it is no longer offered.
+      if (plan) dispatch(InstalmentSchemaAction.selectInstalmentSchemaItem(plan));
       return void Notification.alert(`${product.product_name}的价格刚刚有变动，请核对后再提交`);
     }
     const order = tradeOf(identity, product, selectedSchemaItem, instalmentCode);
