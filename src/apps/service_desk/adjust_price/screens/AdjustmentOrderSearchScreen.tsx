@@ -28,7 +28,7 @@ export function AdjustmentOrderSearchScreen() {
   const [phone, setPhone] = useState('');
   const orders = useLoaded(adjustableOrders, !!phone && { phone });
   // How many decimals the amounts have. Nobody has to wait for it.
-  const limits = useLoaded(adjustmentLimits, {});
+  const limits = useLoaded(adjustmentLimits, !!phone && {});
   const search = (wanted: string) => {
     if (!wanted) return void Notification.alert('请先输入手机号');
     if (wanted === phone) orders.reload();
