@@ -1,5 +1,8 @@
 import type { Launch } from '#shell/mini_app.tsx';
 
+export const shopOf = ({ params, staff }: Launch): string | number | undefined =>
+  params.shop?.id ?? staff.shop.id;
+
 /** The title names the shop only where the mini app was opened for one. */
 export const shopTitle = (title: string, { shop }: Launch['params']): string =>
   shop?.id ? `${title}-${shop.nickname || shop.name}` : title;

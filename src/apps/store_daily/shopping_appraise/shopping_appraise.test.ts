@@ -63,6 +63,25 @@ test('a reply whose answer was lost takes its card away', async () => {
   await expect.element(fields.first()).toHaveValue('给别人的');
 });
 
+test('a reply that a colleague has forestalled can still be copied', async () => {
+  const { backend } = playHost({ user: 'keeper' });
+  await openMiniApp('ShoppingAppraiseApp');
+  await fields.first().fill('谢谢您的建议');
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    // The colleague's reply comes first.
+    if (wanted.method === 'PUT') await request({ ...wanted, body: { context: '同事的回复' } });
+    return request(wanted);
+  };
+  await sends.first().click();
+  await seen('该评价已经回复过了');
+  await press('确认');
+  await seen('谢谢您的建议');
+  await press('拷贝回复');
+  await press('不需要了');
+  await expect.element(page.getByText('谢谢您的建议')).not.toBeInTheDocument();
+});
+
 test.each(['android', 'ios'] as const)(
   'on %s it works for the signed-in shop',
   async (platform) => {

@@ -7,15 +7,16 @@ import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { shopTitle } from '../shop_title';
+import { shopOf, shopTitle } from '../shop_title';
 import { PendingAppraiseList, RepliedAppraiseList } from './AppraiseList';
 import { statisticsScene } from './AppraiseStatisticsScreen';
 
 export function AppraiseHomeScreen() {
-  const { params, staff } = useLaunch();
+  const launch = useLaunch();
+  const { params } = launch;
   const router = useRouter();
   const [tab, setTab] = useState(0);
-  const shopId: string | number | undefined = params.shop?.id ?? staff.shop.id;
+  const shopId = shopOf(launch);
   useSceneBar({
     title: shopTitle('订单评价', params),
     right: shopId ? (

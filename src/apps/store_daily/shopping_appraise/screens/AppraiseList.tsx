@@ -3,6 +3,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { appraiseReplies, appraises, type ShoppingAppraisal } from '../store/appraisals';
 import { AppraiseCard } from './AppraiseCard';
 import { AppraiseReply } from './AppraiseReply';
+import { LeftReplies } from './LeftReplies';
 
 interface AppraiseListProps {
   shopId: string | number;
@@ -17,13 +18,18 @@ const PendingCard = ({ item }: Row) => (
 const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
 
 /** What waits for the shop's answer. */
-export const PendingAppraiseList = ({ shopId }: AppraiseListProps) => (
-  <SimplePagedList
-    store={useLoaded(appraiseReplies, { shopId })}
-    itemView={PendingCard}
-    empty="暂无需要回复的订单"
-  />
-);
+export function PendingAppraiseList({ shopId }: AppraiseListProps) {
+  const store = useLoaded(appraiseReplies, { shopId });
+  const isKnown = store.loaded && !store.loading;
+  return (
+    <SimplePagedList
+      store={store}
+      itemView={PendingCard}
+      ListHeaderComponent={isKnown ? <LeftReplies shopId={shopId} shown={store.records} /> : null}
+      empty="暂无需要回复的订单"
+    />
+  );
+}
 
 export const RepliedAppraiseList = ({ shopId }: AppraiseListProps) => (
   <SimplePagedList

@@ -6,7 +6,9 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/mini_app.tsx';
 import { useSaving } from '#store/use_saving.ts';
+import { shopOf } from '../shop_title';
 import {
   ReplyTextAction,
   type ReplyTexts,
@@ -21,11 +23,15 @@ export const QuickReplies = [
 ];
 
 /** Answers an appraisal in the shop's name. */
-export function AppraiseReply({ appraisal: { id } }: { appraisal: ShoppingAppraisal }) {
+export function AppraiseReply({ appraisal: { id, member } }: { appraisal: ShoppingAppraisal }) {
   const dispatch = useDispatch();
+  const shopId = shopOf(useLaunch())!;
   // Not the whole slice: a key pressed here doesn't concern the other cards.
-  const text = useSelector(({ replyTexts }: { replyTexts: ReplyTexts }) => replyTexts[id] ?? '');
-  const change = (next: string) => dispatch(ReplyTextAction.writeReply(id, next));
+  const text = useSelector(
+    ({ replyTexts }: { replyTexts: ReplyTexts }) => replyTexts[id]?.text ?? '',
+  );
+  const change = (next: string) =>
+    dispatch(ReplyTextAction.writeReply(id, { text: next, member: member?.name, shopId }));
   const [reply, isSending] = useSaving(replyAppraise, { stay: true });
   const send = () => {
     if (!text) return Toast.info('回复内容不能为空', 1);

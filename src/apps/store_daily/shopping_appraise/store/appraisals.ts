@@ -101,16 +101,22 @@ export const replyAppraise = saves('replyAppraise', sendReply, {
 
 export const ReplyTextAction = actionGroup({
   /** At each key. */
-  writeReply: (appraiseId: Id, text: string) => ({ appraiseId, text }),
+  writeReply: (appraiseId: Id, draft?: ReplyDraft) => ({ appraiseId, draft }),
 });
+interface ReplyDraft {
+  text: string;
+  /** Whom it answers, and where: the appraisal may leave the list before its reply is sent. */
+  member: string;
+  shopId: Id;
+}
 /** What was written and isn't sent, by appraisal: it outlives the list, and a mini app that was closed. */
-export type ReplyTexts = Record<Id, string>;
+export type ReplyTexts = Record<Id, ReplyDraft | undefined>;
 export const replyTexts = slice(
   { ...ReplyTextAction, ...replyAppraise.actions },
   {} as ReplyTexts,
   {
-    WRITE_REPLY: (_, { appraiseId, text }) => ({ [appraiseId]: text }),
-    REPLY_APPRAISE_DONE: (_, { result }) => ({ [result.id]: '' }),
+    WRITE_REPLY: (_, { appraiseId, draft }) => ({ [appraiseId]: draft }),
+    REPLY_APPRAISE_DONE: (_, { result }) => ({ [result.id]: undefined }),
   },
 );
 

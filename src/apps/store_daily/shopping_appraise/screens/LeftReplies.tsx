@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '#components/buttons/Button.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { copyText } from '#shell/services/copy_text.ts';
+import { useSlice } from '#store/hooks.ts';
+import { ReplyTextAction, replyTexts, type ShoppingAppraisal } from '../store/appraisals';
+
+interface LeftRepliesProps {
+  shopId: string | number;
+  shown: ShoppingAppraisal[];
+}
+
+/** What was written for appraisals that have left the list, since a colleague was faster: it can still be copied. */
+export function LeftReplies({ shopId, shown }: LeftRepliesProps) {
+  const dispatch = useDispatch();
+  const drafts = Object.entries(useSlice({ replyTexts })).flatMap(([id, draft]) =>
+    draft?.text && draft.shopId === shopId && !shown.some((one) => String(one.id) === id)
+      ? { ...draft, id }
+      : [],
+  );
+  return drafts.map(({ id, text, member }) => (
+    <View key={id} style={local.box}>
+      <Text style={local.hint}>
+        {member || '会员'}的评价已不在此列表中，您写的回复可以拷贝后另行使用：
+      </Text>
+      <Text selectable style={local.text}>
+        {text}
+      </Text>
+      <View style={local.buttons}>
+        <Button size="small" text="拷贝回复" onPress={() => copyText(text)} style={styles.fill} />
+        <Button
+          ghost
+          size="small"
+          text="不需要了"
+          onPress={() => dispatch(ReplyTextAction.writeReply(id))}
+          style={styles.fill}
+        />
+      </View>
+    </View>
+  ));
+}
+
+const local = StyleSheet.create({
+  box: {
+    marginTop: Theme.PADDING_SM,
+    padding: Theme.PADDING_MD,
+    gap: Theme.PADDING_SM,
+    backgroundColor: Theme.WHITE,
+  },
+  hint: { fontSize: 13, lineHeight: 18, color: Theme.DANGER_COLOR },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
+});
