@@ -10,11 +10,14 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPage, type ResultPageProps } from '#components/loading/ResultPages.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
 import { formatFenPlain } from '#shell/common/money.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { OrderDetails } from './OrderDetails';
 import { OrderAction, order, RefundAction } from './refund';
@@ -84,7 +87,17 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
   const hasTried = !!(refunded || refundError);
   const isRefunding = !!result && (refunding === result.trade_no || (hasTried && refreshing));
   const refresh = () => dispatch(OrderAction.refreshOrder(searched));
-  const refund = () => dispatch(OrderAction.refund(result.trade_no, searched));
+  const refund = async () => {
+    const { trade_no, lostAt, amount } = result;
+    const time = Formatter.formatDateTime(lostAt, 'MM-DD HH:mm');
+    const message = questionAbout(
+      `${time}提交的退款没有收到结果，平台可能仍在处理。再次退款，可能重复退款。`,
+      `订单${searched}`,
+      `¥${formatFenPlain(amount)}`,
+    );
+    if (lostAt && !(await Notification.confirm({ message, okText: '再次退款' }))) return;
+    dispatch(OrderAction.refund(trade_no, searched));
+  };
   const drawPage = () => {
     // After a refund the record from before it must not offer another.
     if (error && !isRefunding && (!result || hasTried)) {

@@ -33,6 +33,8 @@ export interface RefundOrder {
   financial_order_no: string;
   /** A refund was sent that the record doesn't show yet. */
   sent?: SentRefund;
+  /** When a refund was sent whose answer got lost, and which neither the record shows by now nor anybody waits for. */
+  lostAt?: number;
 }
 
 interface SentRefund {
@@ -78,6 +80,9 @@ const putRefund = endpoint<{ tradeNo: string }, { code?: string; msg?: string } 
 const sentRefunds = () => journal<SentRefund>('refund', presentRetailer());
 /** An accepted refund is in the records within a day. */
 const LONGEST_BOOKING = 24 * 3600 * 1000;
+/** Whether nobody may send another one, since this may still show. */
+const isAwaited = ({ at, isAccepted }: SentRefund) =>
+  Date.now() - at <= (isAccepted ? LONGEST_BOOKING : LONGEST_WORK);
 
 /** A colleague may have given the money back since the order was looked up. */
 async function checkUnrefunded(orderNO: string) {
@@ -97,11 +102,12 @@ export const RefundApi = {
     const refunds = sentRefunds();
     const sent = await refunds.find(trade_no);
     if (!sent) return trade_log;
-    const age = Date.now() - sent.at;
-    const isOver = age > (sent.isAccepted ? LONGEST_BOOKING : LONGEST_WORK);
-    if (!refund_status && !refund_financial_order_no && !isOver) return { ...trade_log, sent };
-    await refunds.forget(trade_no);
-    return trade_log;
+    if (refund_status || refund_financial_order_no || Date.now() - sent.at > LONGEST_BOOKING) {
+      await refunds.forget(trade_no);
+      return trade_log;
+    }
+    // Had it been accepted, the record could be late all the same: the user hears of it before he sends another.
+    return { ...trade_log, ...(isAwaited(sent) ? { sent } : { lostAt: sent.at }) };
   },
 
   async refund({ tradeNo, refundCode }: { tradeNo: string; refundCode: string }) {
@@ -109,7 +115,8 @@ export const RefundApi = {
     const at = Date.now();
     let isKept = false;
     try {
-      if (await refunds.find(tradeNo)) throw unknown();
+      const earlier = await refunds.find(tradeNo);
+      if (earlier && isAwaited(earlier)) throw unknown();
       await checkUnrefunded(refundCode);
       await refunds.remember(tradeNo, { at, isAccepted: false });
       isKept = true;

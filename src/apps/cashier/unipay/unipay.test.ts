@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#features/trades/follow_trade.ts';
 import { Refusal } from '#host/backend/area.ts';
@@ -9,6 +9,7 @@ import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Settings } from '#settings.ts';
+import { LONGEST_WORK } from '#store/once.ts';
 
 /** A host whose scanner reads these codes, one after the other. */
 function playScanner(...codes: string[]) {
@@ -301,6 +302,25 @@ test('a refund with a lost answer names its order, and is asked after instead of
   await press('重试');
   await seen('系统繁忙请重试');
   expect(sent(requests, /PUT/)).toHaveLength(1);
+});
+
+test('a refund whose answer was lost long ago is sent again only by who knows of it', async () => {
+  const { requests, order } = await refundUnbooked(6, () => {
+    throw new Refusal(0, 'timeout');
+  });
+  await seen(`订单${order}的退款`);
+  await press('确认');
+  // The record may still be late.
+  vi.setSystemTime(Date.now() + LONGEST_WORK + 1000);
+  await press('重试');
+  await press('确认退款');
+  await seen(/提交的退款没有收到结果/);
+  await press('取消');
+  expect(sent(requests, /PUT/)).toHaveLength(1);
+  await press('确认退款');
+  await press('再次退款');
+  await expect.poll(() => sent(requests, /PUT/)).toHaveLength(2);
+  await press('确认');
 });
 
 test('a refund that the platform turns down is no refund, and can be sent again', async () => {
