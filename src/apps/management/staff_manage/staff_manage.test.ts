@@ -191,6 +191,22 @@ test('a guide whom a colleague moves meanwhile doesn’t get two shops', async (
   expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
 
+test('a manager whom two people take one shop each from doesn’t get all of them', async () => {
+  const { backend, requests } = playHost();
+  const [first, second] = managedShops(backend.db);
+  const manager = backend.db.world.staff.find(({ id }) => id === first!.manager_id)!;
+  second!.manager_id = manager.id;
+  await openMiniApp('StaffManageApp');
+  await person(manager.nick_name).click();
+  await press('修改员工信息');
+  await tieTo('店长', second!.nickname);
+  first!.manager_id = 502;
+  await press('保存信息');
+  await press('确定');
+  await seen(/岗位刚刚被他人修改/);
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
 /** Sends a new cashier of one shop. */
 async function addCashier(no: string) {
   await openMiniApp('StaffManageApp');

@@ -170,7 +170,10 @@ const changeAccount = ({ before, staff, id, shops }: SavedWith & { id: Id; befor
     mine: staff,
     read: async () => ({ ...savedStaff(await getStaff({ id })).staff, user_id: id }),
     async send(merged) {
-      const guide = merged.auth_backend_roles.front.find(({ role_code }) => role_code === GUIDE);
+      const { front } = merged.auth_backend_roles;
+      // Two people may have taken away one shop each. A role without any would be for all of them.
+      if (front.some(({ shops }) => !shops.length)) refuse('岗位刚刚被他人修改');
+      const guide = front.find(({ role_code }) => role_code === GUIDE);
       if (Number(guide?.shops.length) > 1) refuse('这位导购刚刚被他人换了门店');
       await checkManagers({ staff: merged, shops });
       return editAccount({ id, staff: merged });

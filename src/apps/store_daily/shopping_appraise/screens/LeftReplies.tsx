@@ -24,7 +24,7 @@ export function LeftReplies({ shopId, shown }: LeftRepliesProps) {
   return drafts.map(({ id, text, member }) => (
     <View key={id} style={local.box}>
       <Text style={local.hint}>
-        {member || '会员'}的评价已不在此列表中，您写的回复可以拷贝后另行使用：
+        {member || '会员'}的评价已不在此列表中，可在“已回复”中核对。您写的回复可以拷贝：
       </Text>
       <Text selectable style={local.text}>
         {text}
