@@ -105,7 +105,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
     const amount = Number(money);
     if (!(amount > 0 && Number.isFinite(amount))) return tell('请输入正确的金额');
     if (options.isWanted && !(await here(options.isWanted()))) return;
-    void pay(channel, { ...payRequestParams, amount: money });
+    void pay(channel, { ...payRequestParams, amount: money }, () => payBy(channel));
   });
 
   return (

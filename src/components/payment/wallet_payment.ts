@@ -72,10 +72,15 @@ export function useWalletPayment(options: WalletPaymentOptions) {
 
   const isBusy = () => [...works.current].some((work) => work.purchase === latest.current.purchase);
 
-  /** A screen that has just learnt of another `purchase` names it: the next draw is still to come. */
+  /**
+   * `again` is the press that led here, with all that it checks: it runs anew after a question, for while that stood
+   * there a colleague may have paid. A screen that has just learnt of another `purchase` names it: the next draw is
+   * still to come.
+   */
   async function pay(
     channel: PayChannel,
     fields: PayFields,
+    again: () => void,
     purchase = latest.current.purchase,
   ): Promise<void> {
     if (isBusy()) return;
@@ -84,7 +89,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
     const isOn = begin(work);
     const end = () => stop((one) => one === work);
     try {
-      if (!(await isClear(purchase, isOn, () => pay(channel, fields, purchase)))) return end();
+      if (!(await isClear(purchase, isOn, again))) return end();
       const order = await getPayParams({ channel, ...fields });
       if (!isOn()) return;
       if (!order?.tarvelo_order_no) throw new Error();
@@ -113,7 +118,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
   }
 
   /** Whether all that was started before has ended without money; else the user is told. */
-  async function isClear(purchase: string, isOn: () => boolean, payOn: () => void) {
+  async function isClear(purchase: string, isOn: () => boolean, again: () => void) {
     const earlier = (await started.list(purchase)).filter(
       (payment) => payment.mark !== 'paid' || payment.purchase === purchase,
     );
@@ -128,7 +133,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
     const doubtful = outcomes.find(
       ({ state, payment }) => state !== FAILED && payment.mark !== 'denied',
     );
-    if (doubtful) askUser(doubtful.payment, payOn);
+    if (doubtful) askUser(doubtful.payment, again);
     return !doubtful;
   }
 
@@ -170,7 +175,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
     }
   }
 
-  function askUser(payment: StartedPayment, payOn?: () => void) {
+  function askUser(payment: StartedPayment, again?: () => void) {
     const { alert } = latest.current;
     const whose = started.isColleagues(payment) ? '同事在本机发起的' : '';
     const text = `暂未查到${whose}${formatMoney(payment.amount)}的支付结果`;
@@ -181,7 +186,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
         alert.current?.hide();
         stop((work) => work.orderNo === payment.orderNo);
         await started.remember({ ...payment, mark: 'denied' });
-        payOn?.();
+        again?.();
       },
       confirm: '已完成',
       confirmFn() {

@@ -675,6 +675,26 @@ test('a wallet pays nothing that a colleague has paid meanwhile, and no unknown 
   expect(sentTo(played, /recharge\/pay$/)).toEqual([]);
 });
 
+test('what a colleague has paid while a question about the first try stood there is not paid again', async () => {
+  const played = playHost({ screen: { pay: () => new Promise(() => {}) } as object });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('支付金额');
+  await press('支付宝');
+  await expect.poll(() => sentTo(played, /recharge\/pay$/)).toHaveLength(1);
+  await expect.element(page.getByText('支付中')).not.toBeInTheDocument();
+  await press('微信支付');
+  await seen(/暂未查到.*的支付结果/);
+  for (const order of played.backend.db.table('eos_orders', (): any[] => [])) {
+    if (order.order_state === 'TBP') order.order_state = 'TBR';
+  }
+  await press('未支付');
+  await seen('订单状态已变化，无需再支付');
+  expect(sentTo(played, /recharge\/pay$/)).toHaveLength(1);
+});
+
 test('a payment that the order was given anew while its sheet stood open is told as paid', async () => {
   const played = playHost({ screen: { pay: async () => 'paid' } as object });
   await openMiniApp('OrderPlatformApp');

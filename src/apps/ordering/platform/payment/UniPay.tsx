@@ -85,7 +85,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       source,
     };
     // The bank or a colleague may have had another payment made of it.
-    void pay(channel, fields, purchaseOf(due));
+    void pay(channel, fields, () => payBy(channel), purchaseOf(due));
   });
   return (
     <WalletSheet
