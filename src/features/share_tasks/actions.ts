@@ -199,6 +199,8 @@ export const ActivitiesAction = actionGroup(
 
 interface SaveTask extends OfStaff {
   task: ShareTask;
+  /** What keeps it from being saved so, also with what a colleague has changed since. */
+  faultOf?: (task: ShareTask) => string | undefined;
   /** Saves without a word, and stays on the form. */
   check?: boolean;
 }

@@ -66,13 +66,19 @@ interface ChangedTask extends OfStaff {
   task: ShareTask;
   /** What its form has opened with, and what it has sent since. */
   known: ShareTask[];
+  faultOf?: (task: ShareTask) => string | undefined;
 }
 
 /**
  * As a draft, a task that is online would be taken from the staff. A form may not know that it is: somebody else
  * put it online, or the answer got lost.
  */
-export async function updateTask({ staff, task, known: [before = task, ...sent] }: ChangedTask) {
+export async function updateTask({
+  staff,
+  task,
+  known: [before = task, ...sent],
+  faultOf,
+}: ChangedTask) {
   const { execute = false } = task;
   const present = await readTask({ staff, id: task.id! });
   if (execute) checkState(present, before.state);
@@ -81,10 +87,14 @@ export async function updateTask({ staff, task, known: [before = task, ...sent] 
   }
   const theirs = toRecord(toForm(present), execute);
   const flag = (one: ShareTask) => ({ ...one, id: present.id, state: present.state, execute });
-  return update({
-    staff,
-    task: merged(flag(before), flag(task), theirs, { sent: sent.map(flag), names }),
-  });
+  const whole = merged(flag(before), flag(task), theirs, { sent: sent.map(flag), names });
+  // Each may have been right for itself: a reward, and pictures whose visitors nobody counts.
+  const fault = faultOf?.(whole);
+  if (fault) {
+    const message = `任务刚刚被他人修改，您填写的还没有保存：\n${fault}\n可先复制，再重新打开核对`;
+    throw { message, isOutdated: true };
+  }
+  return update({ staff, task: whole });
 }
 
 /** Gives a draft to the staff. */
@@ -150,7 +160,12 @@ const createTask = createsOnce({
 
 /** Creates the form's task with its first save and changes it with the others. */
 export async function saveTask(
-  { staff, task, created }: OfStaff & { task: ShareTask; created: CreatedTask },
+  {
+    staff,
+    task,
+    created,
+    faultOf,
+  }: Pick<ChangedTask, 'staff' | 'task' | 'faultOf'> & { created: CreatedTask },
   opening?: string,
 ): Promise<Partial<ShareTask>> {
   // Unless it is a draft or online, somebody else has changed that.
@@ -162,5 +177,5 @@ export async function saveTask(
     if (!isFound) return answer;
   }
   const { id } = created;
-  return { ...(await updateTask({ staff, task: { ...task, id }, known })), id };
+  return { ...(await updateTask({ staff, task: { ...task, id }, known, faultOf })), id };
 }

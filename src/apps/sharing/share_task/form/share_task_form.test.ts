@@ -215,6 +215,20 @@ test('what a colleague has changed in a running task stays', async () => {
   expect(task.reward_config).toEqual({ condition: 7, amount: 300 });
 });
 
+test('a reward isn’t promised for pictures that a colleague has made uncounted meanwhile', async () => {
+  const { tasks, alerts } = await open();
+  const task = tasks.find(({ state }) => state === 'online')!;
+  Object.assign(task, { enable_reward: false, reward_config: {} });
+  await edit(task.name);
+  await page.getByRole('switch', { name: '是否奖励' }).click();
+  await type('访问会员(需登录/注册)数', '10');
+  await type('奖励金额', '19.99');
+  task.share_params = { images: [{ type: 'image', image_url: 'plain' }] };
+  await press('立即执行');
+  await expect.poll(() => alerts.at(-1)).toMatch(/刚刚被他人修改.*不统计访问数据/s);
+  expect(task.enable_reward).toBe(false);
+});
+
 test('the form leads to what is missing', async () => {
   const { alerts } = await open();
   await press('新建任务');

@@ -4,7 +4,7 @@ import { Toast } from '#components/popups/Toast.tsx';
 import { ShareTasksAction } from '#features/share_tasks/actions.ts';
 import type { CreatedTask } from '#features/share_tasks/create_once.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
-import { toRecord } from '#features/share_tasks/saved_task.ts';
+import { toForm, toRecord } from '#features/share_tasks/saved_task.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -31,7 +31,8 @@ export function useTaskSaving(
   // Once it is saved, the home shows again.
   const [send] = useSaving(
     (record: ShareTask, check: boolean) => {
-      const request = { staff, task: record, check };
+      const fault = (whole: ShareTask) => faultOf(toForm(whole), !!record.execute)?.message;
+      const request = { staff, task: record, check, faultOf: fault };
       if (!record.id) return ShareTasksAction.createShareTask({ ...request, created });
       const known = [toRecord(before, false), ...created.sent];
       created.sent = [...created.sent, record];
