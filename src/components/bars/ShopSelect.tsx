@@ -95,10 +95,10 @@ const local = StyleSheet.create({
     height: 33,
     marginLeft: 8,
     marginRight: 10,
-    paddingHorizontal: 10,
+    paddingHorizontal: 8,
     borderRadius: 4,
   },
-  name: { flex: 1, marginLeft: 10, fontSize: 14, color: Theme.WHITE },
+  name: { flex: 1, marginLeft: 8, fontSize: 14, color: Theme.WHITE },
   arrow: { paddingHorizontal: 6 },
   dimmed: { opacity: 0.7 },
 });

@@ -30,7 +30,7 @@ export const MemberCareCard = ({ care, period, stepper, onDetails }: MemberCareC
           <MonthPills period={period} onWhite />
         </View>
         <Press hitSlop={{ top: 6, bottom: 6 }} onPress={stepper.pick} style={local.name}>
-          <Text numberOfLines={1} style={local.nameText}>
+          <Text numberOfLines={2} style={local.nameText}>
             {stepper.name}
           </Text>
           <Glyph name="caret-down" size={16} color="#4d4d4d" />
@@ -125,7 +125,7 @@ const local = StyleSheet.create({
     borderColor: '#cfcfcf',
     borderRadius: 15,
   },
-  nameText: { flex: 1, fontSize: 12, color: '#4d4d4d' },
+  nameText: { flex: 1, fontSize: 12, lineHeight: 14, color: '#4d4d4d' },
   step: { ...styles.layoutCenterCenter, width: 30, height: 30 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: {
