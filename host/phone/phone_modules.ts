@@ -42,7 +42,12 @@ const screen = (width: number, height: number, top: number, bottom: number): Scr
   insets: { top, right: 0, bottom, left: 0 },
 });
 /** Phones that people have, from the smallest. */
-export const screens = [screen(320, 568, 20, 0), screen(360, 740, 24, 0), screen(390, 844, 47, 34)];
+export const screens = [
+  screen(320, 568, 20, 0),
+  screen(360, 740, 24, 0),
+  screen(390, 844, 47, 34),
+  screen(430, 932, 59, 34),
+];
 export const usualScreen = screens[2]!;
 
 /** Members that nothing depends on are there and do nothing. */
