@@ -188,7 +188,15 @@ function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
       );
     case 'CANCELED':
     case 'TRADE_CLOSED':
-      return <ResultPages.Success title={`${what}已取消`} onBack={leave} />;
+      return (
+        <ResultPages.Success
+          // From afar the green tick says that the buyer has paid.
+          icon="close-circle"
+          iconColor={Theme.CAPTION_TEXT_COLOR}
+          title={`${what}已取消`}
+          onBack={leave}
+        />
+      );
     default:
       return (
         <ResultPages.Error
