@@ -4,10 +4,10 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
-import { quotaYuan } from './quota_yuan';
 import type { Id, QuotaManagementAccount } from './quotas';
 
 interface QuotaActionProps {
@@ -120,7 +120,7 @@ const Quota = ({
   <View style={styles.fill}>
     <Text style={local.caption}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={[local.amount, isLarge && local.large]}>
-      {quotaYuan(amount ?? 0)}
+      {formatLedger(amount ?? 0)}
     </Text>
   </View>
 );

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
+import { formatLedger } from '#shell/common/money.ts';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { quotaYuan } from './quota_yuan';
 
 /** Sums at the head of a screen, in yuan. What isn't known yet reads "-". */
 export const TotalBand = ({
@@ -17,7 +17,7 @@ export const TotalBand = ({
   <View style={local.band}>
     {Object.entries(sums).map(([title, amount]) => (
       <Total key={title} title={title}>
-        {quotaYuan(amount)}
+        {formatLedger(amount)}
       </Total>
     ))}
     {children}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { PurchaseOrderConstants } from '../purchase_orders/rules';
 import { TodoCatalogTag } from './TodoCatalogTag';
@@ -20,7 +20,7 @@ function detailsOf({ catalog, properties }: Todo): (string | false)[] {
     return [
       `类型: ${PurchaseOrderConstants.SPREAD_TYPE[purchase_type] ?? ''}`,
       !!products?.length && `商品: ${products[0]!.name} ...等${products.length}(种)`,
-      `商品金额：￥ ${formatMoney(amount, { sign: '', commas: false })}`,
+      `商品金额：￥ ${formatLedger(amount)}`,
     ];
   }
   const name = owner?.name ?? '';

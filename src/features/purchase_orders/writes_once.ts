@@ -1,9 +1,9 @@
+import { formatLedger } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 import type { OneOrder, OrderQuery } from './api';
-import { formatOrderAmount } from './order_amount';
 
 /** What an order and a return have in common. */
 interface Written {
@@ -28,7 +28,7 @@ interface Requests {
 const marks = ['org_code', 'type', 'amount'] as const;
 
 const nameOf = ({ created_at, updated_at = created_at, retailer, org_code, amount }: Written) =>
-  [updated_at, retailer?.name ?? org_code, formatOrderAmount(amount)].filter(Boolean).join(' ');
+  [updated_at, retailer?.name ?? org_code, formatLedger(amount, '￥')].filter(Boolean).join(' ');
 
 /** Adds and changes orders or returns, each once. `field` holds the one that is sent. */
 export function writesOnce<const Field extends string>(

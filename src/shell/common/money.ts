@@ -35,6 +35,10 @@ export const formatYuan = (
   return withSign(figure, sign);
 };
 
+/** 123450 fen as "1234.50", with a sign as "￥1234.50": as credit, bills and orders of goods are written. */
+export const formatLedger = (fen: Amount, sign: MoneyForm['sign'] = ''): string =>
+  formatMoney(fen, { sign, commas: false });
+
 const withSign = (figure: string, sign: string) => figure.replace(/^(-?)(?=\d)/, `$1${sign}`);
 
 /** One decimal, but two where somebody would lose his cents: `{ digits: fewDigits(yuan) }`. */

@@ -1,11 +1,10 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import { playMoody } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { creditOf, owed, sum } from '#host/backend/areas/credit.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger, formatMoney } from '#shell/common/money.ts';
 
 const CREDIT = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
 
@@ -29,7 +28,7 @@ test('flows are those of the person in the title, however quickly the persons ch
   }
   const own = loans.filter(({ owner_id }) => owner_id === third!.id);
   await seen(formatMoney(owed(own), { sign: '￥', commas: false }));
-  const lent = `+${quotaYuan(own.at(-1)!.amount)}`;
+  const lent = `+${formatLedger(own.at(-1)!.amount)}`;
   await seen(lent);
   arrive();
   await glance();
@@ -60,7 +59,7 @@ test('the quotas show also while the balance of the platform account is not to b
   );
   await openMiniApp('Finance');
   await seen('平台账户余额加载失败，点此重试');
-  await seen(quotaYuan(sum(creditOf(backend.db).owners.flatMap(({ grants }) => grants))));
+  await seen(formatLedger(sum(creditOf(backend.db).owners.flatMap(({ grants }) => grants))));
 });
 
 test('who is sent elsewhere when asking for flows is offered only the way back', async () => {

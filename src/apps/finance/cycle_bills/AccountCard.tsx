@@ -5,15 +5,12 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney, type MoneyForm } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { type BillAccount, billForm } from './records';
-
-/** These two have the narrow sign. */
-const halfWidth: MoneyForm = { ...billForm, sign: '¥' };
+import type { BillAccount } from './records';
 
 interface AccountCardProps {
   color: string;
@@ -55,7 +52,7 @@ const explainDeposit = () =>
 
 export const DepositLine = ({ amount }: { amount?: number }) => (
   <Press hitSlop={{ top: 10, bottom: 10 }} onPress={explainDeposit} style={local.deposit}>
-    <Text style={cardText.small}>已缴纳平台保证金:{formatMoney(amount, halfWidth)}</Text>
+    <Text style={cardText.small}>已缴纳平台保证金:{formatLedger(amount, '¥')}</Text>
     <Glyph name="help-circle-outline" size={16} color={Theme.WHITE} />
   </Press>
 );
@@ -98,9 +95,7 @@ export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
       </View>
       <DepositLine amount={item.deposit_amount} />
       <View style={local.line}>
-        <Text style={cardText.normal}>
-          当前剩余应还：{formatMoney(item.repayment_price, halfWidth)}
-        </Text>
+        <Text style={cardText.normal}>当前剩余应还：{formatLedger(item.repayment_price, '¥')}</Text>
         {state !== 'draft' && !!last_repayment_date && (
           <Text style={cardText.small}>应还款日：{last_repayment_date}</Text>
         )}

@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import {
   type BillRepayPlan,
-  billForm,
   type CycleBill,
   isSettling,
   leftOf,
@@ -31,7 +30,7 @@ export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
     <View style={local.head}>
       <View style={styles.fill}>
         <Text style={local.title}>{bill.title}</Text>
-        <Text style={local.caption}>账单金额{formatMoney(bill.total_ship_amount, billForm)}</Text>
+        <Text style={local.caption}>账单金额{formatLedger(bill.total_ship_amount, '￥')}</Text>
       </View>
       {bill.state === 'draft' && <Text style={local.caption}>未出账</Text>}
       {bill.state === 'published' && <Left amount={bill.left_amount} />}
@@ -45,7 +44,7 @@ export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
 
 const Left = ({ amount }: { amount?: number | null }) => (
   <Text style={local.caption}>
-    剩余应还<Text style={local.owed}>{formatMoney(amount, billForm)}</Text>
+    剩余应还<Text style={local.owed}>{formatLedger(amount, '￥')}</Text>
   </Text>
 );
 
@@ -82,7 +81,7 @@ function PlanRow({ item, scene, jump }: PlanRowProps) {
           style={local.amounts}
         >
           <View style={local.figures}>
-            <Text style={local.amount}>{formatMoney(item.total_ship_amount ?? 0, billForm)}</Text>
+            <Text style={local.amount}>{formatLedger(item.total_ship_amount ?? 0, '￥')}</Text>
             <Standing {...item} />
           </View>
           {isOpenable ? (
@@ -134,15 +133,13 @@ function PersonShare({ person }: { person: PersonRepayPlan }) {
     <View style={local.person}>
       <Text style={[local.caption, local.name]}>{person.person_name}</Text>
       <View style={local.figures}>
-        <Text style={local.share}>{formatMoney(person.total_ship_amount ?? 0, billForm)}</Text>
+        <Text style={local.share}>{formatLedger(person.total_ship_amount ?? 0, '￥')}</Text>
         <View style={local.labels}>
           <Overdue {...person} days={`${overdue_days}天`} />
           {state === 'published' && (
             <Text style={local.caption}>
               剩余
-              <Text style={local.owed}>
-                {formatMoney(leftOf(person), { ...billForm, sign: '' })}
-              </Text>
+              <Text style={local.owed}>{formatLedger(leftOf(person))}</Text>
               待还
             </Text>
           )}

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Triangle } from './BillBlock';
-import { billForm, type CycleBillDetail } from './records';
+import type { CycleBillDetail } from './records';
 
 const repaid = { text: '还', color: Theme.SUCCESS_COLOR };
 const kinds: Record<string, { text: string; color: string }> = {
@@ -86,7 +86,7 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 
 const Booked = ({ amount = 0, time, type }: Partial<CycleBillDetail>) => (
   <View style={local.booked}>
-    <Text style={[local.amount, amount <= 0 && local.repaid]}>{formatMoney(amount, billForm)}</Text>
+    <Text style={[local.amount, amount <= 0 && local.repaid]}>{formatLedger(amount, '￥')}</Text>
     <Text style={local.caption}>
       {Formatter.formatDateTime(time, 'MM-DD HH:mm:ss')}
       {type === 'autonomy_repay' ? '还款' : '入账'}

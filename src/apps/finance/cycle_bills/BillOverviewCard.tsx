@@ -5,7 +5,6 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import {
   type BillChoice,
-  billForm,
   type CycleBill,
   choiceOf,
   dayLabel,
@@ -68,28 +67,13 @@ export function BillOverviewCard({
       </View>
       {!!plan && (
         <View style={local.figures}>
-          <Sum
-            centered
-            form={billForm}
-            title={`${dayLabel(plan)}金额`}
-            amount={plan.total_ship_amount}
-          />
-          <Sum centered form={billForm} title="剩余应还" amount={leftOf(plan)} />
+          <Sum centered title={`${dayLabel(plan)}金额`} amount={plan.total_ship_amount} />
+          <Sum centered title="剩余应还" amount={leftOf(plan)} />
         </View>
       )}
       <View style={local.figures}>
-        <Sum
-          centered
-          form={billForm}
-          title="本期账单金额"
-          amount={overviewData.total_ship_amount ?? null}
-        />
-        <Sum
-          centered
-          form={billForm}
-          title="本期剩余应还"
-          amount={overviewData.left_amount ?? null}
-        />
+        <Sum centered title="本期账单金额" amount={overviewData.total_ship_amount ?? null} />
+        <Sum centered title="本期剩余应还" amount={overviewData.left_amount ?? null} />
       </View>
     </View>
   );

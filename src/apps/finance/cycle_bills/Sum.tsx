@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney, type MoneyForm } from '#shell/common/money.ts';
+import { formatLedger, type MoneyForm } from '#shell/common/money.ts';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -10,15 +10,15 @@ interface SumProps {
   /** In fen; null where nobody has told it. */
   amount?: number | null;
   centered?: boolean;
-  form?: MoneyForm;
+  sign?: MoneyForm['sign'];
 }
 
 /** An amount under what it is. Several share a line equally. */
-export const Sum = ({ title, amount = 0, centered, form }: SumProps) => (
+export const Sum = ({ title, amount = 0, centered, sign = '￥' }: SumProps) => (
   <View style={[styles.fill, centered && local.centered]}>
     <Text style={local.title}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
-      {formatMoney(amount, form)}
+      {formatLedger(amount, sign)}
     </Text>
   </View>
 );

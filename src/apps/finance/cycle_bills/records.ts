@@ -1,10 +1,6 @@
 import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
-import type { MoneyForm } from '#shell/common/money.ts';
 
 export type Id = string | number;
-
-/** How bills write their amounts: "￥1234.50". */
-export const billForm: MoneyForm = { sign: '￥', commas: false };
 
 // Amounts are in fen.
 

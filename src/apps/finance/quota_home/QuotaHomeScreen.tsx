@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -23,10 +23,10 @@ export function QuotaHomeScreen() {
           <View style={local.card}>
             <Text style={local.caption}>可用额度(元)</Text>
             <Text adjustsFontSizeToFit numberOfLines={1} style={local.available}>
-              {quotaYuan(available_amount)}
+              {formatLedger(available_amount)}
             </Text>
             <Text style={local.caption}>总额度(元)</Text>
-            <Text style={local.total}>{quotaYuan(total_amount)}</Text>
+            <Text style={local.total}>{formatLedger(total_amount)}</Text>
             <Button
               block
               round

@@ -3,7 +3,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { interestOf } from '#features/purchase_orders/BusinessTag.tsx';
-import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -20,7 +20,7 @@ export function TotalBand({ amount, buzType }: TotalBandProps) {
     <View style={local.band}>
       <Text style={local.label}>订单总金额</Text>
       <View style={local.line}>
-        <Text style={local.amount}>{formatOrderAmount(amount)}</Text>
+        <Text style={local.amount}>{formatLedger(amount, '￥')}</Text>
         {!!interest && (
           <Tag color={Theme.WHITE} textColor={Theme.CORVAN_PRIMARY_COLOR} style={local.tag}>
             {interest}

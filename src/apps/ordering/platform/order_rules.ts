@@ -1,6 +1,6 @@
 import type { SvgIconName } from '#components/icon/SvgIcon.tsx';
 import { StepStatus } from '#components/layout/Step.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger, formatMoney } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { type EosOrder, type OrderItem, OrderStates, PaymentTypes } from './records';
@@ -82,7 +82,7 @@ export function countText({ quantity, product_snapshot = {} }: OrderItem): strin
 /** What each part of a loan with a deferral is for. */
 function deferral({ real_amount, defer_amount = 0 }: EosOrder) {
   const [loan, paid, deferred] = [real_amount, real_amount - defer_amount, defer_amount].map(
-    (amount) => formatMoney(amount, { sign: '', commas: false }),
+    (amount) => formatLedger(amount),
   );
   return { loan: `本订单中，您将会向银行借款${loan}元，其中${paid}元`, deferred };
 }

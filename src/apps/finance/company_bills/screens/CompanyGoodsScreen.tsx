@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { companyGoods } from '#apps/finance/cycle_bills/bills.ts';
-import { billForm, type Id, type ShippedGoodsLine } from '#apps/finance/cycle_bills/records.ts';
+import type { Id, ShippedGoodsLine } from '#apps/finance/cycle_bills/records.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -47,7 +47,7 @@ const GoodsCard = ({ item }: { item: ShippedGoodsLine }) => (
     <Text style={local.name}>商品名称: {item.product_name}</Text>
     <View style={local.line}>
       <Text style={local.text}>条码（sku）: {item.product_code}</Text>
-      <Text style={local.text}>商品价格: {formatMoney(item.price ?? 0, billForm)}</Text>
+      <Text style={local.text}>商品价格: {formatLedger(item.price ?? 0, '￥')}</Text>
     </View>
     <View style={local.line}>
       <Text style={local.text}>应回数量(个)</Text>
@@ -58,7 +58,7 @@ const GoodsCard = ({ item }: { item: ShippedGoodsLine }) => (
     </View>
     <View style={local.line}>
       <Text style={local.text}>出账金额(元)</Text>
-      <Text style={local.amount}>{formatMoney(item.amount ?? 0, billForm)}</Text>
+      <Text style={local.amount}>{formatLedger(item.amount ?? 0, '￥')}</Text>
     </View>
   </View>
 );

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sum } from '#apps/finance/cycle_bills/Sum.tsx';
 import { HeadedList } from '#apps/finance/headed_rows.tsx';
-import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import type { Id } from '#apps/finance/quotas.ts';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
@@ -14,7 +13,7 @@ import { Text } from '#components/text/Text.tsx';
 import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney, type MoneyForm } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -188,17 +187,16 @@ function shareFlows(
   shareSpreadsheet(`${person_name}用款明细.xls`, url);
 }
 
-const form: MoneyForm = { sign: '￥', commas: false };
 const Sums = ({ person }: { person: CreditUsedSummary }) => (
   <View style={local.card}>
     <Text style={local.title}>采购业务</Text>
     <View style={local.sums}>
-      <Sum title="当前借款" form={form} amount={person.total_purchasing_amount} />
-      <Sum title="累计借款" form={form} amount={person.total_purchase_amount} />
-      <Sum title="累计还款" form={form} amount={person.total_repay_amount} />
+      <Sum title="当前借款" amount={person.total_purchasing_amount} />
+      <Sum title="累计借款" amount={person.total_purchase_amount} />
+      <Sum title="累计还款" amount={person.total_repay_amount} />
     </View>
     <Text style={local.margin}>
-      保证金{formatMoney(person.total_margin_in_debt_amount ?? 0, form)}
+      保证金{formatLedger(person.total_margin_in_debt_amount ?? 0, '￥')}
     </Text>
   </View>
 );
@@ -218,7 +216,7 @@ function FlowRow({ item: { properties, amount, trade_at, csn, account } }: { ite
       </View>
       <Text style={[local.moved, amount > 0 && local.lent]}>
         {amount > 0 ? '+' : ''}
-        {quotaYuan(amount)}
+        {formatLedger(amount)}
       </Text>
       {!!open && <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />}
     </Press>

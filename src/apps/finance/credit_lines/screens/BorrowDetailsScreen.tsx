@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import type { Id } from '#apps/finance/quotas.ts';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -7,6 +6,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -49,7 +49,7 @@ function Loan({ amount, borrower_name, bank_name, flows = [] }: BorrowDetail) {
       <View style={local.head}>
         <Mark hasFailed={hasFailed} size={48} />
         <Text style={local.outcome}>{hasFailed ? '借款失败' : '借款成功'}</Text>
-        <Text style={local.amount}>{quotaYuan(amount ?? 0)}</Text>
+        <Text style={local.amount}>{formatLedger(amount ?? 0)}</Text>
       </View>
       <Line label="借款人" text={borrower_name} />
       <Line label="借款银行" text={bank_name} />

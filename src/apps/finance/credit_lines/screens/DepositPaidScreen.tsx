@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import type { Id } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -61,7 +61,7 @@ function DepositRow({ item }: { item: CreditDeposit }) {
   return (
     <FactCard>
       <Fact label="缴纳日期" text={formatDay(pay_time)} />
-      <Fact label="缴纳金额" text={`${quotaYuan(amount)}元`} />
+      <Fact label="缴纳金额" text={`${formatLedger(amount)}元`} />
       <Fact
         label="保证金状态:"
         color={isHeld ? Theme.SUCCESS_COLOR : Theme.GRAY_6}

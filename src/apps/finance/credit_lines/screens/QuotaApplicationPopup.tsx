@@ -1,11 +1,10 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { yuanToFen } from '#shell/common/money.ts';
+import { formatLedger, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -40,7 +39,7 @@ export function QuotaApplicationPopup({ ref, goApply }: QuotaApplicationPopupPro
         <View style={local.content}>
           <Text style={local.name}>{account.cust_name}</Text>
           <Text style={local.text}>最高额度(元)</Text>
-          <Text style={local.amount}>{quotaYuan(yuanToFen(highest(account)))}</Text>
+          <Text style={local.amount}>{formatLedger(yuanToFen(highest(account)))}</Text>
           <Button
             block
             round

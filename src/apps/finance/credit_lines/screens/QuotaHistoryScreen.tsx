@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { quotaYuan } from '#apps/finance/quota_yuan.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -50,7 +50,7 @@ function ChangeRow({ item }: { item: QuotaChange }) {
         的{String(use_type) === '1' ? '额度申请' : '调额申请'}
       </Text>
       <View style={local.change}>
-        <Text style={local.amount}>{quotaYuan(after_amount - before_amount)}</Text>
+        <Text style={local.amount}>{formatLedger(after_amount - before_amount)}</Text>
         <Text style={local.date}>{Formatter.formatDateTime(item.approve_time, 'YYYY-MM-DD')}</Text>
       </View>
     </View>

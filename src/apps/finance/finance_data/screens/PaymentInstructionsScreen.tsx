@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { billForm } from '#apps/finance/cycle_bills/records.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
@@ -8,7 +7,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
+import { formatFenPlain, formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -133,7 +132,7 @@ function PersonCard({ person, onSubmit }: { person: LegalPersonRepayment; onSubm
       </View>
       <Copied
         label="还款金额："
-        text={formatMoney(need_repay_amount, billForm)}
+        text={formatLedger(need_repay_amount, '￥')}
         value={formatFenPlain(need_repay_amount)}
       />
       <Copied label="账户：" text={account_no} />

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
-import { billForm } from '#apps/finance/cycle_bills/records.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -8,7 +7,7 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { shareDailyBill } from '#features/trades/daily_bill_export.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -63,7 +62,7 @@ function shareConsignmentBill({ mainHost, staff }: Launch) {
   shareSpreadsheet('金融铺货账单明细.xls', urlAppend(mainHost + path, { month }));
 }
 
-const plain = (fen: number) => formatMoney(fen, { ...billForm, sign: '' });
+const plain = (fen: number) => formatLedger(fen);
 
 const Billing = ({ total_amount, should_deduct_amount = 0 }: RepaymentSummary) => (
   <View style={local.notice}>
@@ -85,7 +84,7 @@ function PersonCard({ person }: { person: LegalPersonRepayment }) {
       <Text style={local.name}>{borrower_name}</Text>
       <View style={local.repay}>
         <Text style={local.text}>
-          需还金额：<Text style={local.amount}>{formatMoney(need_repay_amount, billForm)}</Text>
+          需还金额：<Text style={local.amount}>{formatLedger(need_repay_amount, '￥')}</Text>
         </Text>
         <Press
           accessibilityLabel={`${borrower_name}去还款`}

@@ -1,12 +1,11 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { CardMark } from '#apps/finance/cycle_bills/AccountCard.tsx';
-import { billForm } from '#apps/finance/cycle_bills/records.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -44,7 +43,7 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
         <View style={styles.fill}>
           <Text style={local.text}>账户余额</Text>
           <Text adjustsFontSizeToFit numberOfLines={1} style={local.total}>
-            {formatMoney(balance, billForm)}
+            {formatLedger(balance, '￥')}
           </Text>
         </View>
         <Glyph name="chevron-right" color={Theme.WHITE} />
@@ -53,9 +52,7 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
         <Part
           title="可用余额："
           amount={available_amount}
-          more={
-            withdrawing_amount > 0 ? `（提现中${formatMoney(withdrawing_amount, billForm)}）` : ''
-          }
+          more={withdrawing_amount > 0 ? `（提现中${formatLedger(withdrawing_amount, '￥')}）` : ''}
           hint="可在下次铺货时使用"
         />
         <Part title="锁定余额：" amount={lock_amount} hint="锁定用于贴息" />
@@ -85,7 +82,7 @@ const Part = ({ title, amount, more, hint }: PartProps) => (
   <View style={styles.fill}>
     <Text style={local.text}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
-      {formatMoney(amount, billForm)}
+      {formatLedger(amount, '￥')}
     </Text>
     {!!more && <Text style={local.small}>{more}</Text>}
     <View style={local.hint}>

@@ -3,7 +3,7 @@ import { HeadedList } from '#apps/finance/headed_rows.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -11,7 +11,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { periodOf } from '../period';
-import { type AccountOwner, bareForm, bill, type ServiceFeeBill } from '../store/service_fees';
+import { type AccountOwner, bill, type ServiceFeeBill } from '../store/service_fees';
 import { serviceFeeDetailScene } from './ServiceFeeDetailScreen';
 
 const yearOf = ({ bill_month }: ServiceFeeBill) =>
@@ -38,9 +38,9 @@ function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
         <Text style={local.caption}>截止到{end}</Text>
       </View>
       <View style={local.amounts}>
-        <Text style={local.text}>入:{formatMoney(total_deposit, bareForm)}</Text>
-        <Text style={local.text}>出:{formatMoney(total_paid, bareForm)}</Text>
-        <Text style={local.text}>余:{formatMoney(total_balance, bareForm)}</Text>
+        <Text style={local.text}>入:{formatLedger(total_deposit)}</Text>
+        <Text style={local.text}>出:{formatLedger(total_paid)}</Text>
+        <Text style={local.text}>余:{formatLedger(total_balance)}</Text>
       </View>
       <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
     </Press>

@@ -4,14 +4,14 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Page } from '#shell/services/page.ts';
 import { iconOf } from '../operate_types';
-import { type AccountOwner, bareForm, type ServiceFeeDetailLine } from '../store/service_fees';
+import type { AccountOwner, ServiceFeeDetailLine } from '../store/service_fees';
 
 /** Where each sees the distribution behind a line. */
 const distributions = { retailer: 'DistributionManagementApp', partner: 'DistributionApp' };
@@ -51,7 +51,7 @@ export function ServiceFeeDetailRow({
         </Text>
         <Text style={[local.amount, isMoved(item) && { color }]}>
           {isMoved(item) && amount > 0 ? '+' : ''}
-          {formatMoney(amount, bareForm)}
+          {formatLedger(amount)}
         </Text>
         <Glyph name={spread ? 'chevron-up' : 'chevron-down'} size={20} color={Theme.GRAY_5} />
       </Press>

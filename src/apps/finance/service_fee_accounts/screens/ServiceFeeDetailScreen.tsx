@@ -20,7 +20,6 @@ import { OPERATE_TYPE } from '../operate_types';
 import { periodOf } from '../period';
 import {
   type AccountOwner,
-  bareForm,
   detail,
   overview,
   type ServiceFeeDetailLine,
@@ -100,15 +99,15 @@ const Sums = ({ sums, end }: { sums: ServiceFeeMonthOverview; end: string }) => 
   <>
     <Text style={local.end}>截止到{end}</Text>
     <View style={local.sums}>
-      <Sum form={bareForm} title="存入:" amount={sums.deposit_amount} />
-      <Sum form={bareForm} title="支出:" amount={sums.paid_amount} />
+      <Sum sign="" title="存入:" amount={sums.deposit_amount} />
+      <Sum sign="" title="支出:" amount={sums.paid_amount} />
     </View>
     <View style={local.sums}>
-      <Sum form={bareForm} title="余额:" amount={sums.balance} />
+      <Sum sign="" title="余额:" amount={sums.balance} />
       <Text style={local.sign}>=</Text>
-      <Sum form={bareForm} title="可用:" amount={sums.surplus_amount} />
+      <Sum sign="" title="可用:" amount={sums.surplus_amount} />
       <Text style={local.sign}>+</Text>
-      <Sum form={bareForm} title="锁定:" amount={sums.locked_amount} />
+      <Sum sign="" title="锁定:" amount={sums.locked_amount} />
     </View>
   </>
 );

@@ -7,12 +7,12 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSaving } from '#store/use_saving.ts';
-import { type AccountOwner, bareForm, type SettlementCard, withdraw } from '../store/service_fees';
+import { type AccountOwner, type SettlementCard, withdraw } from '../store/service_fees';
 
 interface Opening {
   /** The account. */
@@ -91,7 +91,7 @@ export function WithdrawForm({
         {field('account_name', '账户名', LONGEST_NAME)}
         {field('account_no', '账号')}
         {field('bank_branch_name', '开户行', LONGEST_NAME)}
-        <Text style={local.tip}>当前可提现余额为{formatMoney(available, bareForm)}元</Text>
+        <Text style={local.tip}>当前可提现余额为{formatLedger(available)}元</Text>
         <AmountField
           label={<Label text="提现金额" />}
           labelWidth={76}

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { Toast } from '#components/popups/Toast.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { formatFenPlain, formatMoney, type MoneyForm } from '#shell/common/money.ts';
+import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -13,9 +13,6 @@ import { LONGEST_WORK, once, unknown } from '#store/once.ts';
 import type { Paging } from '#store/page.ts';
 
 // Amounts are in fen.
-
-/** How statements write them: "1234.50". */
-export const bareForm: MoneyForm = { sign: '', commas: false };
 
 type Id = string | number;
 

@@ -1,5 +1,5 @@
-import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { formatLedger } from '#shell/common/money.ts';
 
 const { DWM_BANK_CODE, XIB_BANK_CODE } = PurchaseOrderConstants;
 
@@ -25,7 +25,7 @@ export function depositNotice({
   const lacksFee = fee?.enough === false;
   const bank = deposit?.funder_code;
   const [need, more, gap] = [deposit?.need_amount, deposit?.suggest_amount, fee?.gap].map(
-    (fen) => `${formatOrderAmount(fen, '')}元`,
+    (fen) => `${formatLedger(fen)}元`,
   );
   const texts: string[] = [];
   if (lacksDeposit && bank === DWM_BANK_CODE) {

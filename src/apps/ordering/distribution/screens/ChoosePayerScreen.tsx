@@ -9,7 +9,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { OwnersQuery, Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
-import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -97,9 +97,9 @@ function Options({
         <View key={owner_name} style={local.payer}>
           <View style={styles.fill}>
             <Text style={local.name}>{owner_name}</Text>
-            <Text style={local.small}>{formatOrderAmount(amount)}</Text>
+            <Text style={local.small}>{formatLedger(amount, '￥')}</Text>
           </View>
-          {lock_amount > 0 && <Text style={local.share}>{formatOrderAmount(lock_amount)}</Text>}
+          {lock_amount > 0 && <Text style={local.share}>{formatLedger(lock_amount, '￥')}</Text>}
         </View>
       ))}
       {choose.length > 1 && (
@@ -164,7 +164,7 @@ const PayerRow = ({ payer, isPicked, disabled, onPress }: PayerRowProps) => (
     />
     <Text style={[local.name, styles.fill]}>
       {payer.owner_name}
-      <Text style={local.small}>{`（可用额度${formatOrderAmount(payer.amount)}）`}</Text>
+      <Text style={local.small}>{`（可用额度${formatLedger(payer.amount, '￥')}）`}</Text>
     </Text>
   </Press>
 );

@@ -8,7 +8,7 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { JumpPopup, type JumpPopupRef } from '#components/popups/JumpPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrderSummary } from '#features/purchase_orders/api.ts';
-import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Asking } from '#store/hooks.ts';
@@ -70,7 +70,7 @@ function Arrears({ amount }: { amount: number }) {
   return (
     <>
       <Press onPress={() => popup.current?.show()} style={local.arrears}>
-        <Text style={local.arrearsText}>{`已欠费 ${formatOrderAmount(amount, '')}`}</Text>
+        <Text style={local.arrearsText}>{`已欠费 ${formatLedger(amount)}`}</Text>
         <Glyph name="help-circle-outline" size={16} color="#ff6679" />
       </Press>
       <JumpPopup

@@ -3,7 +3,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrder, RepayPlan } from '#features/purchase_orders/api.ts';
-import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -20,7 +20,7 @@ function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
     '采购方:': order.retailer?.name,
     '经销商:': order.real_partner?.company ?? '-',
     '采购日期:': order.confirm_receipt_at ?? '-',
-    '采购金额:': formatOrderAmount(order.amount),
+    '采购金额:': formatLedger(order.amount, '￥'),
     '还款方式:': `分${order.staging ?? ''}期还款`,
   };
   return (

@@ -7,8 +7,8 @@ import {
   type PurchaseOrder,
   PurchaseOrderApi,
 } from '#features/purchase_orders/api.ts';
-import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
@@ -74,8 +74,7 @@ export function useOrderOperations(
   useHold(isAgreeing);
   const other =
     scene === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
-  const ask = (question: string) =>
-    questionAbout(question, other, formatOrderAmount(item.amount, '¥'));
+  const ask = (question: string) => questionAbout(question, other, formatLedger(item.amount, '¥'));
   const isFree = item.type === GIFT || item.type === CASH;
 
   const run: Record<Operation, () => void> = {

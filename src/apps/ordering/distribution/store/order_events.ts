@@ -1,5 +1,5 @@
 import type { OrderEvent } from '#features/purchase_orders/api.ts';
-import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
+import { formatLedger } from '#shell/common/money.ts';
 
 /** Overdue payments are told elsewhere. */
 export const shownEvents = (events: OrderEvent[] = []) =>
@@ -23,9 +23,9 @@ export function eventText({ comment, properties }: OrderEvent): string {
   const told = comment ?? '';
   const text = withAmounts.find(([part]) => told.includes(part))?.[1];
   const amounts = {
-    fee: formatOrderAmount(fee_amount ?? 0, '¥'),
-    charged: formatOrderAmount(charged_retailer_amount ?? 0, '¥'),
-    paid: formatOrderAmount(pay_amount ?? 0, '¥'),
+    fee: formatLedger(fee_amount ?? 0, '¥'),
+    charged: formatLedger(charged_retailer_amount ?? 0, '¥'),
+    paid: formatLedger(pay_amount ?? 0, '¥'),
   };
   return text ? text(told, amounts) : told;
 }

@@ -6,7 +6,7 @@ import {
   type PayerAllocation,
   PurchaseOrderApi,
 } from '#features/purchase_orders/api.ts';
-import { formatOrderAmount } from '#features/purchase_orders/order_amount.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
@@ -57,7 +57,7 @@ const setPayers = once({
 /** What a colleague or the distributor has changed since the user looked. */
 function changeText(present: PayerAllocation) {
   const payers = chosenPayers(present).map(({ owner_name }) => owner_name);
-  return `订单刚刚有变动，您的选择没有提交，请核对：\n付款人${payers.join('、') || '由系统推荐'}，总金额${formatOrderAmount(present.total_amount)}`;
+  return `订单刚刚有变动，您的选择没有提交，请核对：\n付款人${payers.join('、') || '由系统推荐'}，总金额${formatLedger(present.total_amount, '￥')}`;
 }
 
 async function sendPayers({ known, ...request }: SeenPayments) {

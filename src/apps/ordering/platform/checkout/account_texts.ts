@@ -1,4 +1,4 @@
-import { loanAmount } from '../loan_amount';
+import { formatLedger } from '#shell/common/money.ts';
 import { type CheckoutAccount, isUsable } from '../pricing';
 
 interface AccountTexts {
@@ -21,10 +21,12 @@ function granted(account: CheckoutAccount): AccountTexts {
     return { suffix: '(额度激活失败)', tag: '重新激活', isBad: true, ...(disabled && SHORT) };
   }
   const after = account.activation_available_after_amount;
-  const rest = Number(account.inactive_amount) ? `激活后可用${loanAmount(after)}` : '已全部激活';
+  const rest = Number(account.inactive_amount)
+    ? `激活后可用${formatLedger(after, '￥')}`
+    : '已全部激活';
   return {
-    suffix: `(可用${loanAmount(account.available_amount)})`,
-    quota: `额度${loanAmount(account.credit_amount)} ${rest}`,
+    suffix: `(可用${formatLedger(account.available_amount, '￥')})`,
+    quota: `额度${formatLedger(account.credit_amount, '￥')} ${rest}`,
     ...(margin && { tag: '缴纳保证金' }),
     ...(disabled && SHORT),
   };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ProductImage } from '#components/picture/ProductImage.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { countText } from '../order_rules';
@@ -38,7 +38,7 @@ export function OrderItemRow({ item, paymentType, border }: OrderItemRowProps) {
           {change !== 0 && (
             <Text style={local.change}>
               改价{change > 0 && '+'}
-              {formatMoney(change, { sign: '', commas: false })}
+              {formatLedger(change)}
             </Text>
           )}
         </View>

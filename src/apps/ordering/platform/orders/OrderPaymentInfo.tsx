@@ -7,9 +7,9 @@ import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { loanAmount } from '../loan_amount';
 import type { EosOrder, PaymentSummary } from '../records';
 import { loanState } from './loan_state';
 import { openBills } from './OrderOperations';
@@ -53,19 +53,19 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
         }
         onPress={() => show(false)}
       />
-      <Line label="分期金额：" text={loanAmount(summary.amount)} />
+      <Line label="分期金额：" text={formatLedger(summary.amount, '￥')} />
       <Line label="分期方案：" text={`${summary.period ?? 0}期免息`} />
       {legacy > 0 && (
         <Line
           label="往期应还："
-          text={loanAmount(legacy)}
+          text={formatLedger(legacy, '￥')}
           color={Theme.IMPORTANT_COLOR}
           right={repay}
         />
       )}
       <Line
         label="本期应还："
-        text={loanAmount(amount)}
+        text={formatLedger(amount, '￥')}
         tag={
           isRepaid ? (
             <Tag size="small" type="success">

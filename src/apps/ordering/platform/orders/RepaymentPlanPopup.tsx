@@ -6,7 +6,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Table } from '#components/list/Table.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -71,7 +71,7 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
           <Table.Column
             title="还款金额"
             width={80}
-            renderText={({ amount }) => formatMoney(amount, { sign: '', commas: false })}
+            renderText={({ amount }) => formatLedger(amount)}
           />
           <Table.Column
             title={isRunning ? '还款日' : '最后还款日'}

@@ -3,13 +3,13 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { loanAmount } from '../loan_amount';
 import { depositFor, isSame } from '../pricing';
 import type { Id } from '../records';
 import { createDeposit, creditAccounts } from '../store/credit';
@@ -28,10 +28,10 @@ function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
           <View style={local.page}>
             <CellGroup inset>
               <Cell title="激活法人" value={account.person_name} />
-              <Cell title="额度" value={loanAmount(account.credit_amount)} />
-              <Cell title="已激活额度" value={loanAmount(account.activation_amount)} />
-              <Cell title="激活额度" value={loanAmount(inactive)} />
-              <Cell title="激活所需保证金" value={loanAmount(depositFor(inactive))} />
+              <Cell title="额度" value={formatLedger(account.credit_amount, '￥')} />
+              <Cell title="已激活额度" value={formatLedger(account.activation_amount, '￥')} />
+              <Cell title="激活额度" value={formatLedger(inactive, '￥')} />
+              <Cell title="激活所需保证金" value={formatLedger(depositFor(inactive), '￥')} />
             </CellGroup>
             <View style={local.action}>
               <Button

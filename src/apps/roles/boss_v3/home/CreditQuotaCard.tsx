@@ -3,7 +3,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatMoney } from '#shell/common/money.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -25,8 +25,7 @@ const stamps: Record<string, string> = {
 
 const UNKNOWN = '--';
 
-const write = (fen: number) => formatMoney(fen, { sign: '', commas: false });
-const writeAny = (fen?: number) => (fen ? write(fen) : UNKNOWN);
+const writeAny = (fen?: number) => (fen ? formatLedger(fen) : UNKNOWN);
 
 const openQuota = (summary: FinancialSummary) =>
   Page.jump(
@@ -82,7 +81,7 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
           <Cell title="总额度" value={writeAny(summary.retailer_quota_amount)} onPress={open} />
           <Cell
             title="待还款"
-            value={wait_repay_amount == null ? UNKNOWN : write(wait_repay_amount)}
+            value={wait_repay_amount == null ? UNKNOWN : formatLedger(wait_repay_amount)}
             onPress={repay}
           />
           <Cell
