@@ -1,4 +1,4 @@
-import type { Todo } from '#features/boss_home/todos.ts';
+import type { Todo } from '#apps/roles/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { interestOf } from '#apps/ordering/BusinessTag.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { interestOf } from '#features/purchase_orders/BusinessTag.tsx';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -1,6 +1,6 @@
+import { BossTodoTab } from '#apps/roles/boss_home/BossTodoTab.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { BossTabHome, type BossTabHomeProps } from '#features/boss_home/BossTabHome.tsx';
-import { BossTodoTab } from '#features/boss_home/BossTodoTab.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/MinePage.tsx';
 import { useRoles } from '#features/workbench/TabHome.tsx';

@@ -1,5 +1,5 @@
+import { bossPart } from '#apps/roles/boss_home/boss_part.ts';
 import { collectionScene } from '#features/articles/ArticleCollectionScreen.tsx';
-import { bossPart } from '#features/boss_home/boss_part.ts';
 import { financial } from '#features/boss_home/home_figures.ts';
 import { performancePart } from '#features/boss_home/performance.ts';
 import { monthTargetPart } from '#features/month_target/month_target.ts';

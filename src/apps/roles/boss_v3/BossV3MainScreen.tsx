@@ -1,5 +1,5 @@
+import { BossTodoTab } from '#apps/roles/boss_home/BossTodoTab.tsx';
 import { BossTabHome, type BossTabHomeProps } from '#features/boss_home/BossTabHome.tsx';
-import { BossTodoTab } from '#features/boss_home/BossTodoTab.tsx';
 import { useRoles } from '#features/workbench/TabHome.tsx';
 import { BossTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { smartAssistantScene } from '#apps/roles/boss_home/SmartAssistantScreen.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { smartAssistantScene } from '#features/boss_home/SmartAssistantScreen.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/MinePage.tsx';
 import { Theme } from '#shell/common/theme.ts';

@@ -1,10 +1,10 @@
+import { bossHelpScene } from '#apps/roles/boss_home/BossHelpScreen.tsx';
+import { bossPart } from '#apps/roles/boss_home/boss_part.ts';
+import { signSmsScene } from '#apps/roles/boss_home/SignSmsNotice.tsx';
+import { smartAssistantScene } from '#apps/roles/boss_home/SmartAssistantScreen.tsx';
+import { todoHistoryScene } from '#apps/roles/boss_home/TodoHistoryScreen.tsx';
 import { shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
 import { articleScene } from '#features/articles/BusinessArticleDetail.tsx';
-import { bossHelpScene } from '#features/boss_home/BossHelpScreen.tsx';
-import { bossPart } from '#features/boss_home/boss_part.ts';
-import { signSmsScene } from '#features/boss_home/SignSmsNotice.tsx';
-import { smartAssistantScene } from '#features/boss_home/SmartAssistantScreen.tsx';
-import { todoHistoryScene } from '#features/boss_home/TodoHistoryScreen.tsx';
 import { targetHelperScene } from '#features/month_target/TargetHelperScreen.tsx';
 import { staffShell } from '#features/workbench/staff_shell.ts';
 import { miniApp } from '#shell/mini_app.tsx';

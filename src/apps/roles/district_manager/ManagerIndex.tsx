@@ -1,5 +1,5 @@
+import { managerMenu } from '#apps/roles/StaffHome.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
-import { managerMenu } from '#features/workbench/StaffHome.tsx';
 import type { HomeTab } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { DashboardIndex, type DashboardProps } from '../dashboards/DashboardIndex';

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
+import { ShareTaskCaution } from '#apps/roles/ShareTaskCaution.tsx';
+import { StaffMinePage } from '#apps/roles/StaffMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/MinePage.tsx';
 import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
-import { ShareTaskCaution } from '#features/workbench/ShareTaskCaution.tsx';
-import { StaffMinePage } from '#features/workbench/StaffMinePage.tsx';
 import { type HomeTab as Tab, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { isOutdated, UpgradeNotice } from '#features/workbench/UpgradeNotice.tsx';

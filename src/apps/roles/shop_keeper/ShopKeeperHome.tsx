@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SalesFigures, SalesPeriods } from '#features/boss_home/SalesFigures.tsx';
+import { SalesFigures, SalesPeriods } from '#apps/roles/boss_home/SalesFigures.tsx';
 import type { SalesPeriod } from '#features/boss_home/SalesIndicatorPopup.tsx';
 import { store } from '#features/boss_home/store_sales.ts';
 import { ContestCard } from '#features/contests/ContestCard.tsx';

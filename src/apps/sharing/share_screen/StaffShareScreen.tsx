@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getTaskDetail, listDetail } from '#apps/sharing/tasks/staff_tasks.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { WxText } from '#components/text/WxText.tsx';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { getTaskDetail, listDetail } from '#features/share_tasks/staff_tasks.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';

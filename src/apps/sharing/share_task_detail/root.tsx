@@ -1,4 +1,4 @@
-import { shareTasksPart } from '#features/share_tasks/share_tasks_part.ts';
+import { shareTasksPart } from '#apps/sharing/tasks/share_tasks_part.ts';
 import { miniApp } from '#shell/mini_app.tsx';
 import { staffShareScene } from '../share_screen/StaffShareScreen';
 

@@ -5,7 +5,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { shareDailyBill } from '#features/trades/daily_bill_export.ts';
+import { shareDailyBill } from '#features/finance_data/daily_bill_export.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';

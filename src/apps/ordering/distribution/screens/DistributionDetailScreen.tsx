@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { BusinessTag } from '#apps/ordering/BusinessTag.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -6,7 +7,6 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { OrderLine, PurchaseOrder } from '#features/purchase_orders/api.ts';
-import { BusinessTag } from '#features/purchase_orders/BusinessTag.tsx';
 import { distribution } from '#features/purchase_orders/requests.ts';
 import { PurchaseOrderConstants, PurchaseOrderHelpers } from '#features/purchase_orders/rules.ts';
 import { styles } from '#shell/common/styles.ts';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { BusinessTag } from '#apps/ordering/BusinessTag.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
-import { BusinessTag } from '#features/purchase_orders/BusinessTag.tsx';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { companyEye } from '#apps/roles/boss_home/company_eye.ts';
 import { homeCard } from '#apps/roles/home_card.ts';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { companyEye } from '#features/boss_home/company_eye.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneReturn } from '#shell/router/hooks.tsx';

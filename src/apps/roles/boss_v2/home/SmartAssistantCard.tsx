@@ -1,6 +1,6 @@
-import { config, openSetupHelp } from '#features/boss_home/assistant.ts';
+import { config, openSetupHelp } from '#apps/roles/boss_home/assistant.ts';
+import { smartAssistantScene } from '#apps/roles/boss_home/SmartAssistantScreen.tsx';
 import { ConfigActions } from '#features/boss_home/boss_groups.ts';
-import { smartAssistantScene } from '#features/boss_home/SmartAssistantScreen.tsx';
 import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';

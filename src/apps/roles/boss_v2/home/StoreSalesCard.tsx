@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { bossHelpScene } from '#apps/roles/boss_home/BossHelpScreen.tsx';
+import { SalesFigures, SalesPeriods } from '#apps/roles/boss_home/SalesFigures.tsx';
 import { homeCard } from '#apps/roles/home_card.ts';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
@@ -9,9 +11,7 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { bossHelpScene } from '#features/boss_home/BossHelpScreen.tsx';
 import { StoreAction, TargetAction } from '#features/boss_home/boss_groups.ts';
-import { SalesFigures, SalesPeriods } from '#features/boss_home/SalesFigures.tsx';
 import {
   type SalesIndicator,
   type SalesPeriod,

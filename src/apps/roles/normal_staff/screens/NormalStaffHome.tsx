@@ -1,6 +1,6 @@
+import { StaffHome, type StaffHomeProps } from '#apps/roles/StaffHome.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
-import { StaffHome, type StaffHomeProps } from '#features/workbench/StaffHome.tsx';
 import { useRoles } from '#features/workbench/TabHome.tsx';
 import { styles } from '#shell/common/styles.ts';
 

@@ -1,5 +1,5 @@
+import { StaffHome, type StaffHomeProps } from '#apps/roles/StaffHome.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
-import { StaffHome, type StaffHomeProps } from '#features/workbench/StaffHome.tsx';
 import { type HomeTab, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { ResultDataAction } from '#apps/sharing/tasks/actions.ts';
+import { manageHome } from '#apps/sharing/tasks/managed_tasks.ts';
+import { resultData } from '#apps/sharing/tasks/statistics.ts';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { ResultDataAction } from '#features/share_tasks/actions.ts';
-import { manageHome } from '#features/share_tasks/managed_tasks.ts';
 import type { Id, TaskFigures, TaskState } from '#features/share_tasks/records.ts';
-import { resultData } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { countByState } from '#apps/sharing/tasks/task_counts.ts';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Badge } from '#components/layout/Badge.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { countByState } from '#features/share_tasks/task_counts.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';

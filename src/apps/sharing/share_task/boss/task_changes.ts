@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import { CountByStateAction, ManageHomeAction } from '#features/share_tasks/actions.ts';
-import { isShared } from '#features/share_tasks/managed_tasks.ts';
+import { CountByStateAction, ManageHomeAction } from '#apps/sharing/tasks/actions.ts';
+import { isShared } from '#apps/sharing/tasks/managed_tasks.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Notification } from '#shell/services/notification.ts';

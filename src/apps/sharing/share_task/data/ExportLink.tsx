@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
+import type { SortChoice } from '#apps/sharing/tasks/actions.ts';
+import { completeSharePath } from '#apps/sharing/tasks/share_path.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Toast } from '#components/popups/Toast.tsx';
-import type { SortChoice } from '#features/share_tasks/actions.ts';
-import { completeSharePath } from '#features/share_tasks/share_path.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { WeChatShare } from '#shell/services/wechat_share.ts';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import type { DateSpan } from '#apps/sharing/tasks/actions.ts';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
-import type { DateSpan } from '#features/share_tasks/actions.ts';
 import { monthPeriod } from './figures';
 
 const tabs = [

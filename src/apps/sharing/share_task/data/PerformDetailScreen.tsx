@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { performDetail } from '#apps/sharing/tasks/statistics.ts';
 import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
 import type { Id, PerformRow } from '#features/share_tasks/records.ts';
-import { performDetail } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneBar } from '#shell/router/hooks.tsx';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
+import { reward, rewardTable } from '#apps/sharing/tasks/statistics.ts';
 import type { RewardFigures, ShopReward } from '#features/share_tasks/records.ts';
-import { reward, rewardTable } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';

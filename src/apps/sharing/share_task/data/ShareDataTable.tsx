@@ -1,11 +1,11 @@
 import { type ReactElement, type ReactNode, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { SortChoice } from '#apps/sharing/tasks/actions.ts';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadMore } from '#components/list/LoadMore.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text, type TextProps } from '#components/text/Text.tsx';
-import type { SortChoice } from '#features/share_tasks/actions.ts';
 import { Screen } from '#shell/common/screen.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

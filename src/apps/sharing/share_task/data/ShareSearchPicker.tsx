@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { useDispatch } from 'react-redux';
+import { ShopsAction, StaffsAction, TasksAction } from '#apps/sharing/tasks/actions.ts';
+import { shops, staffs, tasks } from '#apps/sharing/tasks/choices.ts';
 import {
   SearchPickerModal,
   type SearchPickerModalRef,
 } from '#components/picker/SearchPickerModal.tsx';
 import { BarField } from '#features/data_screens/ChoiceButton.tsx';
-import { ShopsAction, StaffsAction, TasksAction } from '#features/share_tasks/actions.ts';
-import { shops, staffs, tasks } from '#features/share_tasks/choices.ts';
 import type { Choice, Id } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSlice } from '#store/hooks.ts';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { shopData, statistics } from '#apps/sharing/tasks/statistics.ts';
 import type { ShopFigures } from '#features/share_tasks/records.ts';
-import { shopData, statistics } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { overview, shopData, staffData, statistics } from '#apps/sharing/tasks/statistics.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { SearchPickerModalRef } from '#components/picker/SearchPickerModal.tsx';
 import type { Id, StaffFigures } from '#features/share_tasks/records.ts';
-import { overview, shopData, staffData, statistics } from '#features/share_tasks/statistics.ts';
 import { ImageIcon } from '#features/shop_data/widgets/pictures.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
+import { rewardStaff } from '#apps/sharing/tasks/statistics.ts';
 import type { Id, StaffReward } from '#features/share_tasks/records.ts';
-import { rewardStaff } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSceneBar } from '#shell/router/hooks.tsx';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { taskStatistics } from '#apps/sharing/tasks/statistics.ts';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { Id, TaskFigures } from '#features/share_tasks/records.ts';
-import { taskStatistics } from '#features/share_tasks/statistics.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';

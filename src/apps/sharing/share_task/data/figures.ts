@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { DateSpan } from '#features/share_tasks/actions.ts';
+import type { DateSpan } from '#apps/sharing/tasks/actions.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 

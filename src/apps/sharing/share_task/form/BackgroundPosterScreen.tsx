@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { AppletCodeAction } from '#apps/sharing/tasks/actions.ts';
+import { appletCode } from '#apps/sharing/tasks/lookups.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { AppletCodeAction } from '#features/share_tasks/actions.ts';
-import { appletCode } from '#features/share_tasks/lookups.ts';
 import type { ShareImageMaterial } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
+import { toForm } from '#apps/sharing/tasks/saved_task.ts';
+import { shareTask } from '#apps/sharing/tasks/task_record.ts';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Id, ShareTask } from '#features/share_tasks/records.ts';
-import { toForm } from '#features/share_tasks/saved_task.ts';
-import { shareTask } from '#features/share_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
+import { ShareTasksAction } from '#apps/sharing/tasks/actions.ts';
+import type { CreatedTask } from '#apps/sharing/tasks/create_once.ts';
+import { toForm, toRecord } from '#apps/sharing/tasks/saved_task.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Toast } from '#components/popups/Toast.tsx';
-import { ShareTasksAction } from '#features/share_tasks/actions.ts';
-import type { CreatedTask } from '#features/share_tasks/create_once.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
-import { toForm, toRecord } from '#features/share_tasks/saved_task.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';

@@ -1,5 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { visitLogs } from '#apps/sharing/tasks/staff_tasks.ts';
 import { Press } from '#components/buttons/Press.tsx';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -8,7 +9,6 @@ import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
 import type { Id, VisitLog } from '#features/share_tasks/records.ts';
-import { visitLogs } from '#features/share_tasks/staff_tasks.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

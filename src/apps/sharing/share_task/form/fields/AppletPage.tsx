@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
+import { ShareParamConfigsAction } from '#apps/sharing/tasks/actions.ts';
+import { shareParamConfigs } from '#apps/sharing/tasks/mall_pages.ts';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { ShareParamConfigsAction } from '#features/share_tasks/actions.ts';
 import {
   APPLET_PAGE_TYPES,
   type AppletPageType,
   getAppletPageLabel,
 } from '#features/share_tasks/constants.ts';
-import { shareParamConfigs } from '#features/share_tasks/mall_pages.ts';
 import type { AppletPageLink, ShareParamConfig } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useAwake } from '#shell/router/hooks.tsx';

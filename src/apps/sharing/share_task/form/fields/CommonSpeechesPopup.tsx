@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { useDispatch } from 'react-redux';
+import { CommonSpeechesAction } from '#apps/sharing/tasks/actions.ts';
+import { commonSpeeches } from '#apps/sharing/tasks/choices.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { CommonSpeechesAction } from '#features/share_tasks/actions.ts';
-import { commonSpeeches } from '#features/share_tasks/choices.ts';
 import type { CommonSpeech } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';

@@ -1,13 +1,13 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { appletCode } from '#apps/sharing/tasks/lookups.ts';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { appletCode } from '#features/share_tasks/lookups.ts';
 import type { ShareImageMaterial, Spot } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

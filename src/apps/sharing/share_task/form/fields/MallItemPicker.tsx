@@ -1,12 +1,12 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { ActivitiesAction } from '#apps/sharing/tasks/actions.ts';
+import { activities } from '#apps/sharing/tasks/mall_pages.ts';
 import {
   SearchPickerModal,
   type SearchPickerModalRef,
 } from '#components/picker/SearchPickerModal.tsx';
-import { ActivitiesAction } from '#features/share_tasks/actions.ts';
 import type { MallItemType } from '#features/share_tasks/constants.ts';
-import { activities } from '#features/share_tasks/mall_pages.ts';
 import type { MallItem, ShareImageMaterial } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { useSlice } from '#store/hooks.ts';

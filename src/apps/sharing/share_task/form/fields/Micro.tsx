@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { MicroInfoAction } from '#apps/sharing/tasks/actions.ts';
+import { microInfo } from '#apps/sharing/tasks/lookups.ts';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { MicroInfoAction } from '#features/share_tasks/actions.ts';
-import { microInfo } from '#features/share_tasks/lookups.ts';
 import type { MicroInfo, MicroLink } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { ShopsAction } from '#apps/sharing/tasks/actions.ts';
+import { shops } from '#apps/sharing/tasks/choices.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { EntryRow, SearchSheet } from '#components/search/SearchSheet.tsx';
-import { ShopsAction } from '#features/share_tasks/actions.ts';
-import { shops } from '#features/share_tasks/choices.ts';
 import type { Choice, Id } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';

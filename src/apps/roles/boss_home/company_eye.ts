@@ -1,6 +1,6 @@
+import { CompanyEyeActions } from '#features/boss_home/boss_groups.ts';
+import { CompanyEyeApi } from '#features/company_diagnosis/company_diagnosis.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { CompanyEyeApi } from '../company_diagnosis/company_diagnosis';
-import { CompanyEyeActions } from './boss_groups';
 
 /** The latest diagnosis report, and whether anybody has looked at it. */
 export const companyEye = loadsRecord(CompanyEyeActions, 'CompanyEye', CompanyEyeApi.read, {

@@ -1,9 +1,9 @@
-import type { MinePageProps } from './MinePage';
+import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import { type HomeTab, TabHome, type useRoles } from '#features/workbench/TabHome.tsx';
+import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
+import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { ShareTaskCaution } from './ShareTaskCaution';
 import { StaffMinePage } from './StaffMinePage';
-import { type HomeTab, TabHome, type useRoles } from './TabHome';
-import { StaffTabKeys } from './tab_keys';
-import { WorkbenchScreen } from './WorkbenchScreen';
 
 export interface StaffHomeProps extends Pick<MinePageProps, 'org'> {
   /** `state` names the first tab. */

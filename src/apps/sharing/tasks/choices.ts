@@ -1,9 +1,9 @@
+import type { Choice, Id } from '#features/share_tasks/records.ts';
 import { GbjPath } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 import { CommonSpeechesAction, ShopsAction, StaffsAction, TasksAction } from './actions';
-import type { Choice, Id } from './records';
 import { shareCall } from './share_path';
 
 // What the pickers of share tasks choose from.

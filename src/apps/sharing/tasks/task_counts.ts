@@ -1,8 +1,8 @@
+import type { OfStaff, TaskCounts, TaskState } from '#features/share_tasks/records.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { requestWorker } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { CountByStateAction } from './actions';
-import type { OfStaff, TaskCounts, TaskState } from './records';
 import { shareCall } from './share_path';
 
 interface TaskTab {

@@ -1,3 +1,4 @@
+import type { ManagedTask } from '#features/share_tasks/records.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { Router } from '#shell/router/router.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -8,7 +9,6 @@ import { attempts } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
 import { getTask, queryTasks, saveTask, updateTask } from './create_once';
-import type { ManagedTask } from './records';
 
 const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 

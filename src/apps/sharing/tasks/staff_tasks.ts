@@ -1,11 +1,11 @@
 import { withoutTags } from '#components/text/share_text.ts';
+import type { Id, OfStaff, StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { toPage } from '#store/page.ts';
 import { ListDetailAction, ListHomeAction, VisitLogsAction } from './actions';
-import type { Id, OfStaff, StaffShareTask, TaskState } from './records';
 import { shareCall } from './share_path';
 
 const queryTasks = shareCall<{ state: TaskState }>('GET staff_tasks', {

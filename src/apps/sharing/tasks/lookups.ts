@@ -1,4 +1,5 @@
 import { Toast } from '#components/popups/Toast.tsx';
+import type { MicroInfo } from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -6,7 +7,6 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { AppletCodeAction, CheckMenuAction, MicroInfoAction } from './actions';
-import type { MicroInfo } from './records';
 
 /** What the article of the last looked-up address says; `request` holds the address. */
 export const microInfo = loadsRecord(

@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
+import { MineHeader, MineMenu, type MinePageProps } from '#features/workbench/MinePage.tsx';
+import { SuperMineActions, superMine } from '#features/workbench/workbench.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
-import { MineHeader, MineMenu, type MinePageProps } from './MinePage';
-import { SuperMineActions, superMine } from './workbench';
 
 /** The personal page of staff without counters of their own. */
 export function StaffMinePage(props: MinePageProps) {

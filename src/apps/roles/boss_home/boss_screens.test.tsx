@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { openRoleApp } from '#features/workbench/testing.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import { press, seen } from '#host/testing.tsx';
-import { openRoleApp } from '../workbench/testing';
 import type { Todo, TodoProperties } from './todos';
 
 const todos = 'GET /api/rbj/v2/retailers/:org/staffs/:staff/todos';

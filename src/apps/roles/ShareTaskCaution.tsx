@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -13,6 +13,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { ownerOf, useLaunch } from '#shell/mini_app.tsx';
 import { Page } from '#shell/services/page.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { useLoad } from '#store/hooks.ts';
 import { toPage } from '#store/page.ts';
 
 /** Going share tasks of which staff are to be reminded; `items` holds the first page. */
@@ -46,7 +47,7 @@ interface ShareTaskCautionProps {
 export function ShareTaskCaution({ orgCode, onEnd = noop }: ShareTaskCautionProps) {
   const [taskData, setTaskData] = useState<ShareCautionTasks>();
   const user = ownerOf(useLaunch());
-  useEffect(() => {
+  useLoad(() => {
     const check = async () => {
       const isDue = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) ?? 'false') === true;
       const isOthers = answeredBy !== undefined && answeredBy !== user;
@@ -55,7 +56,7 @@ export function ShareTaskCaution({ orgCode, onEnd = noop }: ShareTaskCautionProp
       else onEnd();
     };
     check().catch(onEnd);
-  }, []);
+  });
   return taskData ? <ShareTaskCautionPopup taskData={taskData} onEnd={onEnd} /> : null;
 }
 

@@ -20,8 +20,7 @@ interface SigningGuidePopupProps {
 /** Leads the right person to the authentication of the retailer's WeChat payments. */
 export function SigningGuidePopup({ ref, store, user }: SigningGuidePopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
-  const hide = () => sheet.current?.hide();
-  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }), []);
+  useImperativeHandle(ref, () => sheet.current!, []);
 
   const { owner, url } = store?.properties ?? {};
   const name = owner?.name ?? '';
@@ -39,7 +38,7 @@ export function SigningGuidePopup({ ref, store, user }: SigningGuidePopupProps) 
           color={Theme.CORVAN_DEPUTY_COLOR}
           text="我知道了"
           style={local.button}
-          onPress={hide}
+          onPress={() => sheet.current?.hide()}
         />
         <Button
           color={Theme.CORVAN_DEPUTY_COLOR}

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { shareable } from '#components/text/share_text.ts';
+import type { ShareTask } from '#features/share_tasks/records.ts';
 import { formatFenPlain, yuanToFen } from '#shell/common/money.ts';
-import type { ShareTask } from './records';
 
 const dateText = (date?: string) => dayjs(date || undefined).format('YYYY-MM-DD');
 const numberText = (value?: number | string | null) => (value == null ? '' : String(value));

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { PurchaseOrderConstants } from '../purchase_orders/rules';
 import { TodoCatalogTag } from './TodoCatalogTag';
 import type { Todo } from './todos';
 

@@ -1,8 +1,14 @@
+import type {
+  Id,
+  ManagedTask,
+  OfStaff,
+  ShareTask,
+  TaskState,
+} from '#features/share_tasks/records.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { merged, sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
-import type { Id, ManagedTask, OfStaff, ShareTask, TaskState } from './records';
 import { toForm, toRecord } from './saved_task';
 import { shareCall } from './share_path';
 

@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { openRoleApp } from '#features/workbench/testing.ts';
 import { day } from '#host/backend/chance.ts';
 import { openMiniApp } from '#host/testing.tsx';
-import { openRoleApp } from './testing';
 
 const title = page.getByText('您有以下重要的分享必须完成');
 

@@ -1,7 +1,4 @@
-import { actionGroup, fields, type TakesRecord, whole } from '#store/actions.ts';
-import type { Page } from '#store/page.ts';
-import type { AppletPageType } from './constants';
-import type { CreatedTask } from './create_once';
+import type { AppletPageType } from '#features/share_tasks/constants.ts';
 import type {
   Choice,
   CommonSpeech,
@@ -25,7 +22,10 @@ import type {
   TaskFigures,
   TaskState,
   VisitLog,
-} from './records';
+} from '#features/share_tasks/records.ts';
+import { actionGroup, fields, type TakesRecord, whole } from '#store/actions.ts';
+import type { Page } from '#store/page.ts';
+import type { CreatedTask } from './create_once';
 
 type Takes<T> = ((record: T) => T) & TakesRecord;
 type ListTable<Name extends string, Asked, Row, Key> = {

@@ -1,5 +1,6 @@
 import { take } from 'redux-saga/effects';
 import { afterEach, expect, test, vi } from 'vitest';
+import type { ManagedTask, ShareTask, TaskState } from '#features/share_tasks/records.ts';
 import type { Area, Call } from '#host/backend/area.ts';
 import { paged, refuse } from '#host/backend/area.ts';
 import { day } from '#host/backend/chance.ts';
@@ -18,7 +19,6 @@ import {
   TaskStatisticsAction,
 } from './actions';
 import { isShared } from './managed_tasks';
-import type { ManagedTask, ShareTask, TaskState } from './records';
 import { completeSharePath } from './share_path';
 import { shareTasksPart } from './share_tasks_part';
 import { rankingNotice } from './statistics';

@@ -5,14 +5,14 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { ConfigActions } from '#features/boss_home/boss_groups.ts';
+import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { NoviceTaskRow } from '../novice_tasks/NoviceTaskRow';
 import { type ChecklistItem, config, openSetupHelp } from './assistant';
-import { ConfigActions } from './boss_groups';
 
 /** What of the retailer's business is set up, and what isn't. */
 export function SmartAssistantScreen() {

@@ -1,5 +1,5 @@
 import { Tag } from '#components/layout/Tag.tsx';
-import { PurchaseOrderConstants } from './rules';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 
 const { PARTNER_PURCHASE, PARTNER_ONE_TIMES, QUOTA_ACTIVATION, EOS, EOS_LOAN } =
   PurchaseOrderConstants;

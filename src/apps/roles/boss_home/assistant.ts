@@ -1,4 +1,5 @@
 import type { Reducer } from 'redux';
+import { ConfigActions } from '#features/boss_home/boss_groups.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Page } from '#shell/services/page.ts';
@@ -6,7 +7,6 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { Line, requestWorkers } from '#store/requests.ts';
 import { type RecordSlice, recordSlice } from '#store/slices.ts';
-import { ConfigActions } from './boss_groups';
 
 /** Something of the retailer's business that is to be set up. */
 export interface ChecklistItem {
@@ -66,8 +66,7 @@ const checked = recordSlice<typeof ConfigActions, ConfigChecklist>(ConfigActions
 });
 
 /** The checklist, whether it was asked for or checked anew. */
-export const config: Reducer<State, any> = (state, action) =>
-  checked(loaded(state, action), action);
+export const config: Reducer<State> = (state, action) => checked(loaded(state, action), action);
 
 export const assistantPart: StorePart = {
   reducers: { config },

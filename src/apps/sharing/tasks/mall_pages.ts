@@ -1,10 +1,10 @@
 import { Toast } from '#components/popups/Toast.tsx';
+import type { AppletPageType, MallItemType } from '#features/share_tasks/constants.ts';
+import type { OfStaff, ShareParamConfig } from '#features/share_tasks/records.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { ActivitiesAction, ShareParamConfigsAction } from './actions';
-import type { AppletPageType, MallItemType } from './constants';
-import type { OfStaff, ShareParamConfig } from './records';
 import { shareCall } from './share_path';
 
 /** Where the mall's pages, products and activities of each kind lie. */

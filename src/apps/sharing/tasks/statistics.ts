@@ -1,4 +1,11 @@
 import { Toast } from '#components/popups/Toast.tsx';
+import type {
+  Id,
+  RewardFigures,
+  ShareStatistics,
+  ShopRanking,
+  TaskFigures,
+} from '#features/share_tasks/records.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -16,7 +23,6 @@ import {
   StatisticsByStaffAction,
   TaskStatisticsAction,
 } from './actions';
-import type { Id, RewardFigures, ShareStatistics, ShopRanking, TaskFigures } from './records';
 import { shareCall } from './share_path';
 
 type Filters = 'shop_id' | 'staff_id' | 'task_id' | 'shared' | 'with_ranking' | 'month';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { BacklogAction, HistoryAction, StatisticsAction } from '#features/boss_home/boss_groups.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { BacklogAction, HistoryAction, StatisticsAction } from './boss_groups';
 import { todosPart } from './todos';
 
 function todoStore() {

@@ -1,9 +1,14 @@
+import {
+  BacklogAction,
+  type BacklogQuery,
+  HistoryAction,
+  StatisticsAction,
+} from '#features/boss_home/boss_groups.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import type { Page } from '#store/page.ts';
-import { BacklogAction, type BacklogQuery, HistoryAction, StatisticsAction } from './boss_groups';
 
 /** Something that waits for the boss, or that is done. */
 export interface Todo {

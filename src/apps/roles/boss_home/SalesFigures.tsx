@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
-import { styles } from '#shell/common/styles.ts';
-import { Theme } from '#shell/common/theme.ts';
 import {
   type SalesIndicator,
   SalesIndicatorPopup,
   type SalesPeriod,
   salesIndicators,
   salesPeriods,
-} from './SalesIndicatorPopup';
-import type { StoreSales } from './store_sales';
+} from '#features/boss_home/SalesIndicatorPopup.tsx';
+import type { StoreSales } from '#features/boss_home/store_sales.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 interface SalesPeriodsProps {
   time: SalesPeriod;

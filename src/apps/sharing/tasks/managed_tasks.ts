@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { Reducer } from 'redux';
 import { put, select } from 'redux-saga/effects';
+import type { Id, ManagedTask, OfStaff, TaskState } from '#features/share_tasks/records.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { toPage } from '#store/page.ts';
@@ -9,7 +10,6 @@ import { listSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ManageHomeAction } from './actions';
 import { deleteTask, operate, putOff, putOnline, queryTasks } from './create_once';
-import type { Id, ManagedTask, OfStaff, TaskState } from './records';
 import { shareCall } from './share_path';
 
 const deleteFinishedDrafts = shareCall<OfStaff>('DELETE tasks/draft');

@@ -1,0 +1,34 @@
+import { articlesPart } from '#features/articles/documents.ts';
+import { notice, workbench } from '#features/boss_home/home_figures.ts';
+import { store } from '#features/boss_home/store_sales.ts';
+import { financeData } from '#features/finance_data/finance_data.ts';
+import { distributionsPart } from '#features/purchase_orders/requests.ts';
+import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
+import { unreadCountPart } from '#features/workbench/dashboard.ts';
+import { minePart } from '#features/workbench/mine.ts';
+import { rolesPart } from '#features/workbench/roles.ts';
+import { workbenchPart } from '#features/workbench/workbench.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { assistantPart } from './assistant';
+import { companyEye } from './company_eye';
+import { todosPart } from './todos';
+
+/** What the stores of all boss apps hold. */
+export const bossPart: StorePart = {
+  parts: [
+    articlesPart,
+    assistantPart,
+    companyEye,
+    distributionsPart,
+    financeData,
+    notice,
+    minePart,
+    noteAllowance,
+    rolesPart,
+    store,
+    todosPart,
+    unreadCountPart,
+    workbench,
+    workbenchPart,
+  ],
+};
