@@ -6,17 +6,26 @@ import { formatMoney } from '#shell/common/money.ts';
 import { ShownContext, useRouter } from '#shell/router/hooks.tsx';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { isOpen, PayAction, type Payment, type PayStates } from './payments';
+import { type Collection, isOpen, PayAction, type Payment, type PayStates } from './payments';
 
 /** How long the platform is waited for before another trade is begun. */
 const LONGEST_ANSWER = 5000;
 
+interface CollectOptions<Order> {
+  /**
+   * Buyers follow one another quickly: only trades of the same amount count, and whatever an earlier run of the program
+   * has left open, until somebody has seen it.
+   */
+  isQuick?: boolean;
+  /** Otherwise the amount tells which trades may be for the same buyer. */
+  buyerOf?: (order: Order) => { name: string; mobile: string };
+}
+
 /**
  * For the button that collects: while a buyer can still pay an earlier trade, it asks whether that is to be looked at,
- * for another would be payable as well. Where buyers follow one another quickly, only one of the same `amount` counts,
- * and whatever an earlier run of the program has left open, until somebody has seen it. `buyerOf` names the buyer.
+ * for another would be payable as well. Of several it asks about the newest, and about each of the same buyer.
  */
-export function useCollect(kind: string, buyerOf?: (order: any) => string) {
+export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOptions<Order> = {}) {
   const store = useStore<{ pay: PayStates }>();
   const dispatch = useDispatch();
   const router = useRouter();
@@ -44,7 +53,9 @@ export function useCollect(kind: string, buyerOf?: (order: any) => string) {
       if (!isStillOpen(payment)) settled.abort();
     });
     dispatch(PayAction.askTrade(payment));
-    const which = `${Formatter.formatDateTime(at, 'MM-DD HH:mm')} ${buyerOf?.(order) ?? ''}`.trim();
+    const { name, mobile } = buyerOf?.(order) ?? {};
+    const time = Formatter.formatDateTime(at, 'MM-DD HH:mm');
+    const which = [time, name, mobile].filter(Boolean).join(' ');
     const isAgreed = await Notification.confirm({
       message: `${which}\n之前的${formatMoney(amount)}还在收款中，顾客仍可付款。再收一笔，可能重复收款。`,
       okText: '再收一笔',
@@ -80,20 +91,34 @@ export function useCollect(kind: string, buyerOf?: (order: any) => string) {
     });
   }
 
-  return async (collect: () => void, amount?: number) => {
+  /** What may be paid twice if this is collected. */
+  function earlierOnes({ order, amount }: Pick<Collection<Order>, 'order' | 'amount'>) {
+    const isAlike = (one: Payment) =>
+      buyerOf ? buyerOf(one.order).mobile === buyerOf(order).mobile : one.amount === amount;
+    const concerns = (one: Payment) =>
+      one.isRecalled || (isQuick ? isAlike(one) : one.kind === kind);
+    return store
+      .getState()
+      .pay.payments.filter((one) => isOpen(one) && concerns(one))
+      .reverse()
+      .filter((one, index) => index === 0 || isAlike(one));
+  }
+
+  return async (collect: () => void, collection: Pick<Collection<Order>, 'order' | 'amount'>) => {
     if (isAsking.current) return;
     isAsking.current = true;
     try {
       const reads: Promise<void>[] = [];
       dispatch(PayAction.recallTrades(reads));
       await Promise.all(reads);
-      const concerns = (one: Payment) =>
-        one.isRecalled || (amount === undefined ? one.kind === kind : one.amount === amount);
-      const { payments } = store.getState().pay;
-      const earlier = payments.findLast((one) => isOpen(one) && concerns(one));
-      const isWanted = !earlier || (await isWantedToo(earlier));
+      const earlier = earlierOnes(collection);
+      for (const { payment } of earlier) {
+        if (isStillOpen(payment) && !(await isWantedToo(read(payment)!))) return;
+      }
+      // The buyer of one may have paid while the question about another stood there.
+      const isPaid = earlier.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
       // Nothing opens over where the user is by now.
-      if (isWanted && isSeen.current) collect();
+      if (!isPaid && isSeen.current) collect();
     } catch (error) {
       Notification.alert(asRequestError(error).message);
     } finally {

@@ -420,3 +420,22 @@ test('what a second code has paid isn’t taken for what became of the first', a
   const spoken = calls.filter(([ability]) => ability === 'speak').map(([, text]) => text);
   expect(spoken).toEqual(['请扫描付款码', '请扫描付款码', '支付成功']);
 });
+
+test('of several open payments that of the same buyer is asked about as well', async () => {
+  const { answers } = playSlowBuyer();
+  const { created } = await open({ answers });
+  for (const mobile of ['13900000014', '13900000015']) {
+    await fill(mobile);
+    await collect('支付宝一次性支付');
+    if (mobile.endsWith('5')) await press('再收一笔');
+    await seen('请顾客用支付宝扫描二维码付款');
+    await press('返回');
+    await glance();
+  }
+  await fill('13900000014');
+  await collect();
+  await seen(/13900000015\n之前的¥3,216.00还在收款中/);
+  await press('再收一笔');
+  await seen(/13900000014\n之前的¥3,216.00还在收款中/);
+  expect(created()).toHaveLength(2);
+});

@@ -61,9 +61,9 @@ function OrderPage() {
   const coupons = useCoupons();
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useCollect(BIG_ORDER, ({ member_name, member_mobile }: TradeRequest) =>
-    [member_name, member_mobile].filter(Boolean).join(' '),
-  );
+  const collect = useCollect(BIG_ORDER, {
+    buyerOf: ({ member_name: name, member_mobile: mobile }: TradeRequest) => ({ name, mobile }),
+  });
   const popup = useRef<AlertPopupRef>(null);
   const mobile = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
@@ -110,10 +110,12 @@ function OrderPage() {
     const scene: PayScene =
       stage === 'aliPay' ? 'aliPay' : Number(stage) > 0 ? 'instalmentPay' : 'wechatPay';
     const collection = collectionOf(scene, latest.current, currentShop!, staff.org.code);
-    void collect(() =>
-      scene === 'wechatPay'
-        ? dispatch(PayAction.scanCode(collection))
-        : router.open(scene, { collection }),
+    void collect(
+      () =>
+        scene === 'wechatPay'
+          ? dispatch(PayAction.scanCode(collection))
+          : router.open(scene, { collection }),
+      collection,
     );
   }, '查询商品价格失败，请重试');
   useRest(isAsking);

@@ -30,7 +30,7 @@ export function CashierHome() {
   const { displayText, identity } = useSlice({ cashier });
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useCollect(TILL);
+  const collect = useCollect(TILL, { isQuick: true });
   useSceneBar({
     right: <NavBarButton text="交易历史" onPress={() => router.open('history')} />,
   });
@@ -51,7 +51,7 @@ export function CashierHome() {
   const scan = () => {
     const amount = yuanToFen(displayText);
     const collection = { kind: TILL, order: identity, amount, scene: payScene.key };
-    collect(() => dispatch(PayAction.scanCode(collection)), amount);
+    collect(() => dispatch(PayAction.scanCode(collection)), collection);
   };
   const scanRefund = () =>
     dispatch(

@@ -102,7 +102,7 @@ function PlanForm({ scan }: { scan: () => void }) {
       ...{ kind: INSTALMENT, order, scene: instalmentPayScene.key },
       amount: yuanToFen(order.price),
     };
-    void collect(() => router.open(instalmentPayScene, { collection }));
+    void collect(() => router.open(instalmentPayScene, { collection }), collection);
   }, '查询分期方案失败，请重试');
   useRest(isAsking);
   return (
