@@ -133,3 +133,13 @@ test('a colleague’s record passes for nobody’s: the user is asked once, and 
   expect(await create()).toEqual({ ...six, id: 2 });
   expect(asked).toHaveLength(1);
 });
+
+test('an older record doesn’t pass for what was corrected after a loss, and lost as well', async () => {
+  const seven = { ...six, cans: 7 };
+  add(seven);
+  await lose('1', false);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  const send = () => Promise.reject({ message: '网络不给力', isUnknown: true });
+  const create = createsOnce({ ...options, send });
+  await expect(create(seven, '1')).rejects.toMatchObject(isUnknown);
+});

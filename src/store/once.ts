@@ -172,7 +172,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       return { answer: found };
     }
 
-    let late: Open | undefined;
+    const late: Open[] = [];
     for (const earlier of await openOnes(open, keyOf(request), opening)) {
       cut(earlier);
       // A correction without an answer may have changed what it is found by.
@@ -180,7 +180,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       const found = corrected || (await lookFor(earlier, undefined, isDoubtful(earlier)));
       if (found === undefined) {
         if (Date.now() - earlier.at < patience) throw unknown();
-        late = earlier;
+        late.push(earlier);
         continue;
       }
       const ending = found === null ? undefined : await answerOf(earlier, found);
@@ -189,23 +189,25 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       if (ending) return ending.answer;
     }
 
+    const repeated = late.find(isSame);
     const sent: Open = {
       request: keep(request),
-      // The earlier one may still arrive, and is then what was wanted.
-      before: late
-        ? late.before
+      // The earlier one may still arrive, and is then what was wanted. What stood there before a corrected one is another
+      // question.
+      before: repeated
+        ? repeated.before
         : ((await before?.(request).catch((cause) => {
             throw unsent(cause);
           })) as Before),
       at: Date.now(),
       content,
       opening,
-      others: late?.others,
+      others: late.flatMap(({ others = [] }) => others),
     };
     const end = async () => {
       wholes.delete(content);
       await open.forget(sent);
-      if (late) await open.forget(late);
+      for (const earlier of late) await open.forget(earlier);
     };
     await open.remember(keyOf(request), sent);
     wholes.set(content, { request });
@@ -221,11 +223,15 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
         await end();
         if (found !== null) return found;
       } else {
-        // That tells nothing of the earlier one, which may have arrived meanwhile.
-        const found = late && (await lookFor(late, error, isDoubtful(late)));
-        const ending = found != null && (await answerOf(late!, found));
+        // That tells nothing of an earlier one, which may have arrived meanwhile.
+        for (const earlier of late) {
+          const found = await lookFor(earlier, error, isDoubtful(earlier));
+          const ending = found != null && (await answerOf(earlier, found));
+          if (!ending) continue;
+          await end();
+          return ending.answer;
+        }
         await end();
-        if (ending) return ending.answer;
       }
       throw { ...error, isUnknown: false };
     }
