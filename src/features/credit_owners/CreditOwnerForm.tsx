@@ -41,7 +41,6 @@ export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
     if (!payload || !before) return add({ name, phone, org_code });
     const isSure = await Notification.confirm({ message: '是否确认修改', okText: '确定' });
     if (isSure) await update({ name, phone, org_code, id: payload.id, before });
-    else router.close();
   };
   return (
     <View style={styles.fullScreen}>

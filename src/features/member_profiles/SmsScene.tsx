@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { TitleButton } from '#components/bars/TitledPage.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -11,8 +12,8 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 const BLUE = '#517EFF';
 
 interface SmsScreenProps {
-  /** Takes the text; without it that stays where it is. */
-  onSend?: (text: string) => void;
+  /** Takes the text, which stays here where that fails. Without it the text goes nowhere. */
+  onSend?: (text: string) => Promise<void>;
 }
 
 /** Writes the text of a message. */
@@ -23,6 +24,10 @@ function SmsScreen({ onSend }: SmsScreenProps) {
     Keyboard.dismiss();
     router.back();
   };
+  const [send] = useOnce(async () => {
+    await onSend?.(text);
+    leave();
+  }, '无法打开短信，请重试');
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={BLUE} />
@@ -31,13 +36,7 @@ function SmsScreen({ onSend }: SmsScreenProps) {
           发短信
         </Text>
         <TitleButton text="取消" onPress={leave} />
-        <TitleButton
-          text="发送"
-          onPress={() => {
-            leave();
-            onSend?.(text);
-          }}
-        />
+        <TitleButton text="发送" onPress={send} />
       </View>
       <View style={local.box}>
         <TextInput

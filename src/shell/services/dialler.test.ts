@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Linking } from '#host/browser/react_native.ts';
-import { playHost } from '#host/testing.tsx';
+import { playHost, press, seen } from '#host/testing.tsx';
 import { writeSms } from './dialler';
 
 test.each([
@@ -11,10 +11,21 @@ test.each([
   async (platform, link) => {
     const { calls } = playHost({ platform });
     const opened = vi.spyOn(Linking, 'openURL').mockResolvedValueOnce(undefined);
-    writeSms({ phone: '138', text: '你好' });
+    void writeSms({ phone: '138', text: '你好' });
     expect(opened).toHaveBeenCalledWith(link);
     opened.mockRejectedValueOnce(new Error('no such page'));
-    writeSms({ phone: '138' });
+    void writeSms({ phone: '138' });
     await expect.poll(() => calls).toContainEqual(['openSms']);
   },
 );
+
+test('a written message that can’t be handed on waits on the clipboard, and that is told', async () => {
+  const { calls } = playHost();
+  vi.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no such page'));
+  const ending = writeSms({ text: '奶粉到货了' });
+  await seen(/已为您复制/);
+  expect(calls).toEqual([['copy', '奶粉到货了']]);
+  await press('知道了');
+  await ending;
+  expect(calls.at(-1)).toEqual(['openSms']);
+});

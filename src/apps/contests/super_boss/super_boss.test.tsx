@@ -54,6 +54,15 @@ test('a tile opens the scene that it names, and none that is missing', async () 
   await expect.element(page.getByPlaceholder('请输入短信内容')).not.toBeInTheDocument();
 });
 
+test('a message that can’t be handed on stays written', async () => {
+  const onSend = async () => Promise.reject('复制失败');
+  drawScenes([{ ...smsScene, props: { onSend } }]);
+  await page.getByPlaceholder('请输入短信内容').fill('你好');
+  await press('发送');
+  await seen('复制失败');
+  await expect.element(page.getByPlaceholder('请输入短信内容')).toHaveValue('你好');
+});
+
 test('a dashboard that can’t be loaded says why in its place', async () => {
   playHost({
     user: 'boss',

@@ -171,6 +171,9 @@ test('a person is created, corrected and removed', async () => {
   await button('编辑').last().click();
   await page.getByLabelText('授信人姓名').fill('李玫');
   await press('确认更改');
+  await press('取消');
+  await expect.element(page.getByLabelText('授信人姓名')).toHaveValue('李玫');
+  await press('确认更改');
   await press('确定');
   await seen('李玫(13600001111)');
   expect(requests.find(({ method }) => method === 'PUT')?.body).toEqual({

@@ -127,6 +127,21 @@ test('a refused rejection keeps its text; an accepted one leads back to the list
   expect(decisions).toEqual([{ reason }, { reason }]);
 });
 
+test('a ready-made reason joins what was typed', async () => {
+  playHost();
+  await openMiniApp('ChangeShopManage');
+  await page.getByRole('button', { name: '驳回', exact: true }).first().click();
+  const reason = page.getByLabelText('话术概览');
+  await reason.fill('您好，奶粉已经拆封');
+  await press('门店正在盘点');
+  await expect.element(reason).toHaveValue('您好，奶粉已经拆封，门店正在盘点');
+  await reason.fill('');
+  await press('门店正在盘点');
+  await expect
+    .element(reason)
+    .toHaveValue('驳回原因：您的订单商品存在以下问题，无法进行换店取货，门店正在盘点');
+});
+
 test('the completed ones are asked for by month, way and state', async () => {
   const { requests } = playHost();
   const asked = () => {

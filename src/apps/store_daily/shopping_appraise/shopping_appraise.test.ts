@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const fields = page.getByPlaceholder('请输入评价回复...');
 const sends = page.getByRole('button', { name: '发送回复' });
@@ -21,10 +21,16 @@ test('a reply that fails stays written, and turns its card into an answered one 
   await seen('回复内容不能为空');
   await fields.first().fill('谢谢');
   await fields.nth(1).fill('给别人的');
-  await page
-    .getByRole('button', { name: /^感谢支持/ })
-    .first()
-    .click();
+  const quote = (start: RegExp) => page.getByRole('button', { name: start }).first().click();
+  // What was typed goes only once the keeper agrees; another ready-made reply goes at once.
+  await quote(/^感谢亲/);
+  await press('取消');
+  await expect.element(fields.first()).toHaveValue('谢谢');
+  await quote(/^感谢亲/);
+  await press('替换');
+  await expect.element(fields.first()).toHaveValue('感谢亲的惠顾与支持,您的满意是我们永恒的追求!');
+  await glance();
+  await quote(/^感谢支持/);
   await sends.first().click();
   await seen('网络不给力');
   await press('确认');

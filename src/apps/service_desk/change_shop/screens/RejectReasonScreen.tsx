@@ -18,13 +18,13 @@ import { parts } from './parts';
 
 const OPENING = '驳回原因：您的订单商品存在以下问题，无法进行换店取货，';
 const LONGEST = 120;
+const ENDS_A_PART = /[，。、；：！？,.;:!?\s]$/;
 
 /** Tells a member why an order can't be picked up in the other shop. */
 function RejectReasonScreen({ id }: { id: string | number }) {
   const router = useRouter();
   const detail = useLoaded(application, { id });
   const [reason, setReason] = useState(OPENING);
-  const [chosen, setChosen] = useState<string[]>([]);
   const [reject] = useSaving(rejectApplication, { stay: true });
   const [submit] = useOnce(async () => {
     const question = '您确认驳回换店申请吗?';
@@ -37,11 +37,12 @@ function RejectReasonScreen({ id }: { id: string | number }) {
   });
   useSceneBar({ right: <NavBarButton text="提交" onPress={submit} /> });
 
+  /** Goes on with what stands there, which may be typed. */
   const choose = (text: string) => {
-    const all = [...chosen, text];
-    setChosen(all);
+    const start = reason.trim() ? reason : OPENING;
+    const next = start + (ENDS_A_PART.test(start) ? '' : '，') + text;
     // What shows is what is sent.
-    setReason((OPENING + all.join('，')).slice(0, LONGEST));
+    setReason(next.slice(0, LONGEST));
   };
   return (
     <View style={local.page}>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Press } from '#components/buttons/Press.tsx';
+import { useReadyText } from '#components/form/use_ready_text.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
@@ -32,6 +33,7 @@ export function AppraiseReply({ appraisal: { id, member } }: { appraisal: Shoppi
   );
   const change = (next: string) =>
     dispatch(ReplyTextAction.writeReply(id, { text: next, member: member?.name, shopId }));
+  const quote = useReadyText(text, (present) => QuickReplies.includes(present), change);
   const [reply, isSending] = useSaving(replyAppraise, { stay: true });
   const send = () => {
     if (!text) return Toast.info('回复内容不能为空', 1);
@@ -61,7 +63,7 @@ export function AppraiseReply({ appraisal: { id, member } }: { appraisal: Shoppi
         <Press
           key={reply}
           hitSlop={{ top: 3, bottom: 3 }}
-          onPress={() => change(reply)}
+          onPress={() => quote(reply)}
           style={local.chip}
         >
           <Text numberOfLines={1} style={local.chipText}>

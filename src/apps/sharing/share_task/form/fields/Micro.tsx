@@ -20,10 +20,10 @@ import { InputContainer } from './InputContainer';
 
 const empty: MicroLink = { link: '', title: '', image_url: '' };
 
-/** Asks before a picture that is there gives way to another. */
-async function replacing(picture: string, go: () => void) {
+/** Asks before a picture that is there, or a typed title, gives way to another. */
+async function replacing(present: string, go: () => void) {
   const message = '重新生成分享参数会覆盖您当前填写的参数，是否覆盖？ ';
-  if (!picture || (await Notification.confirm({ message, okText: '确定' }))) go();
+  if (!present || (await Notification.confirm({ message, okText: '确定' }))) go();
 }
 
 /** The link to an article, with the title and picture of its share card. */
@@ -65,10 +65,12 @@ export function Micro({
     if (image) change({ image_url: image });
     else lookUp();
   };
-  const sources: [text: string, event: string, take: () => void][] = [
-    ['使用微刊图片', 'picture_from_micropublishing', takeArticlePicture],
-    ['使用商户logo', 'picture_from_logo', () => change({ image_url: logoAddress })],
-    ['使用本地图片', 'picture_from_native', () => picture.current?.add('album')],
+  const typedTitle = micro.title === known.result.title ? '' : micro.title;
+  const { image_url } = micro;
+  const sources: [text: string, event: string, take: () => void, replaced: string][] = [
+    ['使用微刊图片', 'picture_from_micropublishing', takeArticlePicture, image_url || typedTitle],
+    ['使用商户logo', 'picture_from_logo', () => change({ image_url: logoAddress }), image_url],
+    ['使用本地图片', 'picture_from_native', () => picture.current?.add('album'), image_url],
   ];
   return (
     <View style={local.field}>
@@ -87,7 +89,7 @@ export function Micro({
           text="快速生成分享参数"
           event={usageEvent('generate_share_params', id)}
           disabled={disabled || !micro.link}
-          onPress={lookUp}
+          onPress={() => replacing(typedTitle, lookUp)}
         />
       </View>
       <Text style={local.tip}>
@@ -101,13 +103,13 @@ export function Micro({
       />
       <InputContainer label="分享图片" style={local.open} />
       <View style={local.sources}>
-        {sources.map(([text, event, take]) => (
+        {sources.map(([text, event, take, replaced]) => (
           <SmallButton
             key={text}
             text={text}
             event={usageEvent(event, id)}
             disabled={disabled}
-            onPress={() => replacing(micro.image_url, take)}
+            onPress={() => replacing(replaced, take)}
           />
         ))}
       </View>
