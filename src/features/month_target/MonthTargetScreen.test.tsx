@@ -3,7 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { pressBackKey } from '#host/browser/react_native.ts';
+import { glance, playHost, press, seen } from '#host/testing.tsx';
 import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MonthTargetScreen } from './MonthTargetScreen';
@@ -137,6 +138,50 @@ test('a save that failed can be tried again with what was typed', async () => {
   await press('确认');
   backend.network = 'ok';
   await expect.poll(targets).toEqual(['700', '80', '0']);
+});
+
+test('what was typed stays with its month and tab until it is saved, or given up', async () => {
+  const { calls } = open();
+  const unsaved = page.getByText('1家门店的指标还没有保存');
+  await field('A店').fill('700');
+  await page.getByText('1月新客目标').click();
+  await expect.poll(targets).toEqual(['900', '80', '0']);
+  await expect.element(unsaved).not.toBeInTheDocument();
+  await field('B店').fill('7');
+  await press('上月');
+  await expect.element(page.getByText('12月新客目标')).toBeVisible();
+  await expect.poll(targets).toEqual(['900', '80', '0']);
+
+  pressBackKey();
+  await seen('1月销售目标、1月新客目标还没有保存，确定离开吗？');
+  await press('继续填写');
+  await press('本月');
+  await expect.poll(targets).toEqual(['900', '7', '0']);
+  await page.getByText('1月销售目标').click();
+  await expect.poll(targets).toEqual(['700', '80', '0']);
+  await field('A店').fill('900');
+  await glance();
+  pressBackKey();
+  await seen('1月新客目标还没有保存，确定离开吗？');
+  expect(calls).not.toContainEqual(['back']);
+  await press('离开');
+  await expect.poll(() => calls).toContainEqual(['back']);
+});
+
+test('the quick setting replaces what was typed only once the user agrees', async () => {
+  open();
+  await field('B店').fill('700');
+  const set = async () => {
+    await press('快速设置');
+    await press('确认');
+  };
+  await set();
+  await seen('您填写的1家门店的指标将被替换，是否继续？');
+  await press('取消');
+  await expect.poll(targets).toEqual(['900', '700', '0']);
+  await set();
+  await press('替换');
+  await expect.poll(targets).toEqual(['12300', '50', '0']);
 });
 
 test('without a change nothing is sent', async () => {

@@ -5,6 +5,7 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
+import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
@@ -17,7 +18,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useKept, useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
@@ -40,7 +41,7 @@ interface MonthTargetScreenProps {
   user: { org: string };
 }
 
-/** Unsaved targets by shop code; a text while it is being typed. */
+/** Unsaved targets by shop code; those that were typed are texts. */
 type Changes = Record<string, number | string>;
 
 const kinds = {
@@ -66,6 +67,9 @@ interface Shown {
   month: dayjs.Dayjs;
 }
 
+const titleOf = ({ kind, month }: Pick<Shown, 'kind' | 'month'>) =>
+  `${month.month() + 1}${kinds[kind].tab}`;
+
 const monthsAgo = (count: number) => dayjs().subtract(count, 'month');
 
 /** Runs after each save of targets, on whatever screen. */
@@ -85,11 +89,15 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     monthsBack: 0,
     month: monthsAgo(0),
   }));
-  const [changes, setChanges] = useState<Changes>({});
   const quickSetting = useRef<PopupRef>(null);
 
   const { kind, month } = shown;
   const query = { type: kind, year_month: month.format('YYYYMM') };
+  const [changes, change] = useKept<Changes>(`${kind} ${query.year_month}`, () => ({}));
+  const add = useCallback(
+    (changes: Changes) => change((old) => ({ ...old, ...changes })),
+    [change],
+  );
   const target = useLoaded(
     { monthTarget },
     MonthTargetAction.loadMonthTarget({
@@ -110,36 +118,34 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   };
   const [save, isSaving] = useSaving(MonthTargetAction.setMonthTarget, {
     stay: true,
-    saved: () => setChanges({}),
+    saved: () => change(() => ({})),
   });
 
-  const show = (next: Partial<Shown>) => {
-    setChanges({});
-    setShown({ ...shown, ...next });
-  };
-  const change = useCallback(
-    (code: string, value: string) => setChanges((old) => ({ ...old, [code]: value })),
-    [],
-  );
   const targetOf = ({ shop, value }: MonthTargetRow) => changes[shop.code] ?? value;
   const isUnsaved = (row: MonthTargetRow) => String(targetOf(row)) !== String(row.value);
   const unsaved = records.filter(isUnsaved);
-  const changeRows = (rows: MonthTargetRow[], next: (row: MonthTargetRow) => number | '') => {
-    const shops = rows.map((row) => ({ code: row.shop.code, value: next(row) }));
-    setChanges(Object.fromEntries(shops.map(({ code, value }) => [code, value])));
-    return shops;
-  };
+  const count = target.loaded ? unsaved.length : Object.keys(changes).length;
+  useUnsaved(count > 0, titleOf(shown));
 
-  const applyQuickSetting = (setting: QuickSetting) =>
-    void changeRows(records, (row) => quickTarget(kind, row, setting));
+  const applyQuickSetting = async (setting: QuickSetting) => {
+    const typed = unsaved.filter(({ shop }) => typeof changes[shop.code] === 'string').length;
+    const message = `您填写的${typed}家门店的指标将被替换，是否继续？`;
+    if (typed && !(await Notification.confirm({ message, okText: '替换' }))) return;
+    add(Object.fromEntries(records.map((row) => [row.shop.code, quickTarget(kind, row, setting)])));
+  };
 
   const saveTargets = async () => {
     if (!unsaved.length) return Toast.info('指标没有修改，无需保存', 1);
     // Only what was typed here: somebody else may have set the other shops' targets since.
-    const shops = changeRows(unsaved, (row) => {
+    const shops = unsaved.map((row) => {
       const value = targetOf(row);
-      return value === '' && kind === 'sales' ? '' : wholeTarget(kind, Number(value));
+      const isEmpty = value === '' && kind === 'sales';
+      return {
+        code: row.shop.code,
+        value: isEmpty ? '' : wholeTarget(kind, Number(value)),
+      } as const;
     });
+    add(Object.fromEntries(shops.map(({ code, value }) => [code, String(value)])));
     const ending = await save({
       params: { ...query, shops },
       org_code: user.org,
@@ -151,17 +157,20 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     if (isUnknown || isOutdated) load();
   };
 
+  const hasFailed = !!target.error && !target.loaded;
   const isBusy = target.refreshing || isSaving || !target.loaded;
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
-      {target.error && !target.loaded ? (
+      {(hasFailed || !isBusy) && (
+        <Header {...shown} show={(next) => setShown({ ...shown, ...next })} />
+      )}
+      {hasFailed ? (
         <ErrorIndicator message={target.error} onRetry={load} style={styles.fill} />
       ) : isBusy ? (
         <LoadingView />
       ) : (
         <>
-          <Header {...shown} show={show} />
           <NewKeyboardAwareFlatList
             data={records}
             extraData={changes}
@@ -172,7 +181,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
                 kind={kind}
                 target={targetOf(item)}
                 isUnsaved={isUnsaved(item)}
-                change={change}
+                change={add}
               />
             )}
             ListHeaderComponent={
@@ -198,7 +207,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
               style={styles.fill}
               onPress={() => quickSetting.current?.show()}
             />
-            <Button text="还原" style={styles.fill} onPress={() => setChanges({})} />
+            <Button text="还原" style={styles.fill} onPress={() => change(() => ({}))} />
             <Button
               text="保存设置"
               color={Theme.CORVAN_PRIMARY_COLOR}
@@ -252,8 +261,7 @@ function Header({ kind, monthsBack, month, show }: HeaderProps) {
             style={local.tab}
           >
             <Text style={[local.tabText, key === kind && local.chosenTab]}>
-              {month.month() + 1}
-              {kinds[key].tab}
+              {titleOf({ kind: key, month })}
             </Text>
           </Press>
         ))}
@@ -350,7 +358,7 @@ interface ShopRowProps {
   kind: TargetKind;
   target: number | string;
   isUnsaved: boolean;
-  change: (code: string, value: string) => void;
+  change: (changes: Changes) => void;
 }
 
 const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: ShopRowProps) {
@@ -359,7 +367,7 @@ const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: 
   const type = (text: string) => {
     const value = Regex.formatNonnegativeFloat(text);
     if (Number(value) > highest) Notification.alert(shop.name + refusal);
-    else change(shop.code, value);
+    else change({ [shop.code]: value });
   };
   return (
     <View style={[local.row, local.shop]}>

@@ -2,16 +2,19 @@ import { NavigationContext } from '@react-navigation/native';
 import {
   createContext,
   type ReactNode,
+  useCallback,
   useContext,
   useEffect,
   useLayoutEffect,
   useMemo,
+  useReducer,
   useRef,
+  useState,
   useSyncExternalStore,
 } from 'react';
 import { BackHandler as BackKey, Keyboard, StyleSheet, View } from 'react-native';
 import { noop } from '../common/noop';
-import type { OpenScene, Router, SceneBar, SceneStack } from './router';
+import type { LeaveQuestion, OpenScene, Router, SceneBar, SceneStack } from './router';
 
 export const RouterContext = createContext<SceneStack | null>(null);
 export const SceneContext = createContext<OpenScene | null>(null);
@@ -29,21 +32,64 @@ export function useRouter(): Router {
 /** Nobody leaves the scene that the component belongs to while this is on. */
 export function useHold(isOn: boolean) {
   const scene = useContext(SceneContext);
-  const navigation = useContext(NavigationContext);
+  const allowSwipe = useSwipe();
   useLayoutEffect(() => {
     if (!scene || !isOn) return;
     const hold = {};
-    const allowSwipe = () => {
-      const gestureEnabled = !scene.holds.size && scene.scene.swipeBack !== false;
-      navigation?.setOptions({ gestureEnabled });
-    };
     scene.holds.add(hold);
     allowSwipe();
     return () => {
       scene.holds.delete(hold);
       allowSwipe();
     };
-  }, [scene, navigation, isOn]);
+  }, [scene, allowSwipe, isOn]);
+}
+
+function useSwipe() {
+  const scene = useContext(SceneContext);
+  const navigation = useContext(NavigationContext);
+  return useCallback(
+    () => navigation?.setOptions({ gestureEnabled: scene?.canSwipe() }),
+    [scene, navigation],
+  );
+}
+
+/**
+ * Whoever leaves the scene of the component is asked first, while there is a question. It stands until it is taken
+ * back, also while the component is gone: what is unsaved of another `subject` has its own.
+ */
+export function useLeaveQuestion(ask: LeaveQuestion | null, subject: string) {
+  const scene = useContext(SceneContext);
+  const allowSwipe = useSwipe();
+  useLayoutEffect(() => {
+    if (!scene || (!ask && !scene.unsaved.has(subject))) return;
+    if (ask) scene.unsaved.set(subject, ask);
+    else scene.unsaved.delete(subject);
+    allowSwipe();
+  }, [scene, allowSwipe, ask, subject]);
+}
+
+/**
+ * State that outlives its component, until the scene is left: what is typed for one month, tab or shop stays with it,
+ * and shows under no other. The subject names it within the scene.
+ */
+export function useKept<Value>(
+  subject: string,
+  begin: () => Value,
+): [Value, change: (next: (last: Value) => Value) => void] {
+  const scene = useContext(SceneContext);
+  const [own] = useState(() => new Map<string, unknown>());
+  const [, draw] = useReducer((count: number) => count + 1, 0);
+  const kept = scene?.kept ?? own;
+  if (!kept.has(subject)) kept.set(subject, begin());
+  const change = useCallback(
+    (next: (last: Value) => Value) => {
+      kept.set(subject, next(kept.get(subject) as Value));
+      draw();
+    },
+    [kept, subject],
+  );
+  return [kept.get(subject) as Value, change];
 }
 
 /**

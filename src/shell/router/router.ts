@@ -92,12 +92,19 @@ export interface Router {
   refresh(changes: SceneProps & SceneBar): void;
 }
 
+/** Whether somebody leaves what isn't saved. */
+export type LeaveQuestion = (subjects: string[]) => Promise<boolean>;
+
 /** A scene that is open: what it was opened with and what its bar shows by now. */
 export class OpenScene {
   private listeners = new Set<() => void>();
   private state: { props: SceneProps; bar: SceneBar; right: number };
   /** While there are any, nobody leaves it: what it sends may come back refused. */
   readonly holds = new Set<object>();
+  /** What is typed in it and not saved, by subject, with the question that is asked before it is left. */
+  readonly unsaved = new Map<string, LeaveQuestion>();
+  /** State of components that may come and go, by name. */
+  readonly kept = new Map<string, unknown>();
   private rests = new Set<object>();
 
   constructor(
@@ -129,6 +136,9 @@ export class OpenScene {
   }
 
   isResting = () => this.rests.size > 0;
+
+  /** By a swipe nobody is asked or held. */
+  canSwipe = () => !this.holds.size && !this.unsaved.size && this.scene.swipeBack !== false;
 
   /** Waits until it doesn't rest. */
   awake = () =>
@@ -186,6 +196,7 @@ export class SceneStack implements Router {
   private count = 0;
   private early: (() => void)[] = [];
   private leftAt = Number.NEGATIVE_INFINITY;
+  private isAsking = false;
   private moves = new Set<() => void>();
   private returns = new Set<() => void>();
 
@@ -206,12 +217,26 @@ export class SceneStack implements Router {
 
   back = () => {
     this.whenDrawn(() => {
-      if (this.isLeaving() || this.top()?.holds.size) return;
+      const top = this.top();
+      if (this.isLeaving() || top?.holds.size) return;
+      if (top?.unsaved.size) return void this.askToLeave(top);
       this.leftAt = performance.now();
       if (this.navigation.canGoBack()) this.move(CommonActions.goBack());
       else BackHandler.exitApp();
     });
   };
+
+  /** Asks once, however often somebody goes back. */
+  private async askToLeave(scene: OpenScene) {
+    const [ask] = scene.unsaved.values();
+    if (!ask || this.isAsking) return;
+    this.isAsking = true;
+    const isSure = await ask([...scene.unsaved.keys()]);
+    this.isAsking = false;
+    if (!isSure || this.top() !== scene || !this.isInFront()) return;
+    scene.unsaved.clear();
+    this.back();
+  }
 
   close = () => this.back();
 
@@ -226,6 +251,7 @@ export class SceneStack implements Router {
       close: () =>
         this.whenDrawn(() => {
           scene.holds.clear();
+          scene.unsaved.clear();
           if (isOnTop()) return this.back();
           const routes = this.routes();
           const others = routes.filter((route) => this.find(route) !== scene);

@@ -1,0 +1,38 @@
+import { useLeaveQuestion } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+
+const ask = (subjects: string[]) =>
+  Notification.confirm({
+    message: `${subjects.filter(Boolean).join('、') || '您填写的内容'}还没有保存，确定离开吗？`,
+    okText: '离开',
+    cancelText: '继续填写',
+  });
+
+/**
+ * For a form: while this is on, whoever leaves its scene is asked first. Not for what is typed again in a moment:
+ * `useUnsaved(isLong(note))`. A form for several subjects, as shops, names the present one in the words of the question.
+ */
+export const useUnsaved = (isOn: boolean, subject = '') =>
+  useLeaveQuestion(isOn ? ask : null, subject);
+
+const A_LINE = 20;
+
+/** Whether more than a line was typed into a text, or the texts of a record, since they stood as `before`. */
+export const isLong = (typed: unknown, before?: unknown) => typedIn(typed, before) > A_LINE;
+
+function typedIn(now: unknown, before: unknown): number {
+  if (Object.is(now, before) || now == null) return 0;
+  if (typeof now !== 'object') return changedPart(String(now), String(before ?? ''));
+  const old = Object(before);
+  return Object.entries(now).reduce((sum, [name, value]) => sum + typedIn(value, old[name]), 0);
+}
+
+/** The length of what stands between the beginning and the end that both have. */
+function changedPart(now: string, before: string): number {
+  const most = Math.min(now.length, before.length);
+  let start = 0;
+  while (start < most && now[start] === before[start]) start++;
+  let end = 0;
+  while (end < most - start && now.at(-1 - end) === before.at(-1 - end)) end++;
+  return now.length - start - end;
+}
