@@ -252,6 +252,20 @@ test('after a restart a charge without an answer counts as open, until its outco
   await seen('微信交易单号', askAgain);
 });
 
+test('what another charge has brought before a restart isn’t taken for one without an answer', async () => {
+  const order = { member_mobile: '13900000016', amount: 95000 };
+  const trade = { ...order, trade_no: 'DD2', trade_at: new Date().toISOString() };
+  const answers: Area = {
+    'GET /api/velora/customer_retain/staff_trades.json': () => ({ records: [trade], total: 1 }),
+  };
+  await open({ answers });
+  closeMiniApp();
+  await leaveOpen({ order, before: { owner: presentOwner(), paid: [] } });
+  await journal('big-order-charged').hold('DD2', { tradeNo: 'DD2', at: Date.now() });
+  await openMiniApp('CustomerRetainApp');
+  await seen('之前的大单¥950.00收款失败');
+});
+
 test('a colleague on the same phone is asked about an open payment before the next', async () => {
   await open();
   await fill('13800000004');

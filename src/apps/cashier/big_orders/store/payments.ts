@@ -15,6 +15,7 @@ import { actionGroup } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { journal } from '#store/journal.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, queryTrades } from './big_order_trades';
 import { amountOf, isOfTrade, type Order, OrderAction } from './order_form';
@@ -53,6 +54,14 @@ interface Before {
 const LONGEST_BEFORE = 3000;
 /** Trades that came of other charges. */
 const known = new Set<string>();
+/** The same for the next run of the program, which may still look for what became of a charge. */
+const charged = () => journal<{ tradeNo: string; at: number }>('big-order-charged');
+
+function remember(tradeNo: string, numbers = charged()) {
+  known.add(tradeNo);
+  return numbers.hold(tradeNo, { tradeNo, at: Date.now() });
+}
+
 /** How many charges have no answer yet: what was paid just now may have come of them. */
 let underWay = 0;
 
@@ -61,13 +70,14 @@ async function findCharged({ order, at, before }: KeptTrade<TradeRequest> & { be
   if (before?.owner !== presentOwner()) return undefined;
   const { paid } = before;
   const answer = await paidSince(at, order);
+  const earlier = (await charged().list()).map(({ tradeNo }) => tradeNo);
   // Another charge may have been answered meanwhile.
-  const others = [...known, ...(paid ?? [])];
+  const others = [...known, ...earlier, ...(paid ?? [])];
   const trades = answer.filter(({ trade_no }) => !others.includes(trade_no));
   // The clocks of the phone and of the back-end differ a little.
   const found = trades.findLast(({ trade_at }) => paid || dayjs(trade_at).valueOf() > at - 60_000);
   if (found && underWay) return undefined;
-  if (found) known.add(found.trade_no);
+  if (found) await remember(found.trade_no);
   return found ?? (trades.length ? undefined : null);
 }
 
@@ -98,10 +108,12 @@ const bigOrders = createdTrades<TradeRequest, BigOrderTrade, Before>({
       return { tradeNo: String(trade_no), qrCode: payment.pay_code };
     }
     underWay++;
+    // The next cashier may have signed in before the answer.
+    const numbers = charged();
     try {
       // The code is nobody else's business: the phone doesn't keep it.
       const { trade_no } = await create({ ...order, auth_code: authCode });
-      known.add(String(trade_no));
+      await remember(String(trade_no), numbers);
       return { tradeNo: String(trade_no) };
     } finally {
       underWay--;
