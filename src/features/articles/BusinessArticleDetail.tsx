@@ -49,9 +49,9 @@ export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArt
   const document: BusinessDocument | undefined = store[id as number];
 
   const request = { id, currentTab, user };
-  const read = (need_browse: boolean) =>
-    dispatch(ArticleAction.refreshArticle({ ...request, need_browse }));
-  const load = () => read(true);
+  const load = () => dispatch(ArticleAction.refreshArticle({ ...request, need_browse: true }));
+  const showOperated = () =>
+    dispatch(ArticleAction.refreshArticle({ ...request, need_browse: false, isAfterPress: true }));
   useEffect(() => {
     load();
     dispatch(ArticleAction.setBrowseHistory({ ...request, path }));
@@ -68,7 +68,7 @@ export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArt
         ...request,
         operateType: operateTypeOf(kind, document),
         description,
-        refresh: () => read(false),
+        refresh: showOperated,
       }),
     );
   const openRelated: OpenRelated = (id, type) => {

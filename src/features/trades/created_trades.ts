@@ -190,12 +190,16 @@ export function createdTrades<Order, Trade, Before = unknown>(
     /** What its page has said last. */
     let told = '';
     let refusal = '';
+    /** A refused charge of which the platform knows nothing, after a while, hasn't reached it. */
+    const stateOf = (answer: Trade) =>
+      kind.stateOf(answer) ??
+      (refusal && Date.now() - trade.at > LONGEST_WORK ? 'TRADE_FAILED' : undefined);
     const answer = yield* followTrade<Trade>({
       first,
       *onFirstFailed({ isUnknown, message }) {
         if (isUnknown) return;
-        refusal = message;
-        yield put(PayAction.warnOfTrade(payment, message));
+        refusal = message || endings.failed;
+        yield put(PayAction.warnOfTrade(payment, refusal));
       },
       // Another retailer who signs in meanwhile neither asks nor hears of it.
       async ask() {
@@ -205,7 +209,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
       },
       isFinal(answer) {
         if (!trades.isFollowed(trade)) return true;
-        const state = kind.stateOf(answer);
+        const state = stateOf(answer);
         if (state === 'TRADE_CLOSED') return !kind.canReopen || !isWatched;
         if (state === 'TRADE_SUCCESS' || state === 'TRADE_FAILED') return true;
         return !!state && Date.now() - trade.at > LONGEST_OPEN;
@@ -237,7 +241,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
       yield call(trades.end, trade);
       return;
     }
-    yield* settle(trade, trades, answer, kind.stateOf(answer), { told, refusal });
+    yield* settle(trade, trades, answer, stateOf(answer), { told, refusal });
   }
 
   /** The platform has decided. */
@@ -255,7 +259,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
       yield* tell(trade, trades, isPaid ? 'paid' : isFailed ? 'failed' : 'closed', answer);
     }
     const end: TradeState = isPaid || isFailed ? state : 'TRADE_CLOSED';
-    yield put(PayAction.endTrade(payment, end, answer, kind.reasonOf?.(answer) || refusal));
+    const reason = isPaid ? undefined : kind.reasonOf?.(answer) || refusal;
+    yield put(PayAction.endTrade(payment, end, answer, reason));
     if (isPaid) yield call(() => kind.onPaid?.(order));
     yield call(trades.end, trade);
   }

@@ -121,6 +121,21 @@ test('a price that has changed while the form stood open is told before it is co
   expect(body()).toMatchObject({ amount: 350000, stage: 0 });
 });
 
+test('instalments that are no longer offered are told before the buyer is asked for them', async () => {
+  const { backend, created } = await open();
+  await fill('13800000009');
+  await seen('收款 ¥3,216.00');
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    if (wanted.path.endsWith('instalment_products.json')) (answer.body as any)[0].stages = [3];
+    return answer;
+  };
+  await collect();
+  await seen(/刚刚取消了12期分期，请核对后再收款/);
+  expect(created()).toEqual([]);
+});
+
 const failed: Area = {
   'GET /api/velora/customer_retain/pay/:number/query.json': ({ params, db }) => ({
     ...bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number),

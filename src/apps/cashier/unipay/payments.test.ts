@@ -233,9 +233,15 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
   ],
   [
     'refused: the amount is still to be collected',
-    { pay: [refused] },
+    { pay: [refused], status: [refused] },
     { state: 'TRADE_FAILED', error: '超出限额' },
     '收款失败',
+  ],
+  [
+    'paid, though the charge was called failed before it had reached the platform',
+    { pay: [busy], status: ['lost', asking, paid] },
+    { state: 'TRADE_SUCCESS', error: null },
+    '支付宝收款, 12.5元',
   ],
   [
     'no trade number: nothing was charged',
@@ -267,6 +273,15 @@ test('a payment request that was turned down says why, while the platform is ask
   expect(present()).toMatchObject({ state: 'WAIT_BUYER_PAY', error: '付款码已过期' });
   await seconds(6);
   expect(present()).toMatchObject({ state: 'TRADE_FAILED', error: '付款码已过期' });
+});
+
+test('a refused charge of which the platform knows nothing leaves the cashier a way on', async () => {
+  script({ trade_no: [number], pay: [refused], status: [busy] });
+  const { present } = await collect();
+  await seconds(60);
+  expect(present()).toMatchObject({ state: 'CREATING', error: '超出限额' });
+  await seconds(90);
+  expect(present()).toMatchObject({ state: 'TRADE_FAILED', error: '超出限额' });
 });
 
 test('a refused cancel leaves the payment open', async () => {

@@ -171,7 +171,7 @@ test('a plan whose price has changed while it stood on the screen is told before
     return answer;
   };
   await press('提交订单');
-  await seen(/的价格刚刚有变动，请核对后再提交/);
+  await seen(/的价格或分期刚刚有变动，请核对后再提交/);
   await press('知道了');
   expect(sent(requests, /POST .*instalment/)).toEqual([]);
   await seen(/花呗分3期支付￥1,200.00/);

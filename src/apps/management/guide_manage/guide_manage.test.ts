@@ -99,6 +99,29 @@ test('that a colleague let the guide leave, and dealt the members out otherwise,
   await expect.element(page.getByText('离职成功')).not.toBeInTheDocument();
 });
 
+test('a leaving whose answer got lost ends, though who took the members over has left since', async () => {
+  const { backend } = playHost();
+  const { guides } = backend.db.world;
+  const [receiver, leaving] = guides.filter(({ shop_id }) => shop_id === 101);
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    if (wanted.method !== 'PUT') return answer;
+    guides.splice(guides.indexOf(receiver!), 1);
+    return { status: 0, body: 'timeout' };
+  };
+  await openMiniApp('GuideManageApp');
+  await press(`离职：${leaving!.name}`);
+  await press('确认');
+  await seen(/新客转移/);
+  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  await seen(/已离职，会员的分配与提交的不一致/);
+  await press('是');
+  await expect
+    .element(page.getByRole('button', { name: `离职：${leaving!.name}` }))
+    .not.toBeInTheDocument();
+});
+
 test.each<[string, (world: World, receiver: Staff, leaving: Staff) => void, RegExp]>([
   [
     'a colleague who has left meanwhile',

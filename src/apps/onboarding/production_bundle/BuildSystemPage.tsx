@@ -18,8 +18,14 @@ import { type Build, buildSystem } from './build_system';
 /** The user is to see that something is being built. */
 const SHOWING_TIME = 2000;
 
+interface BuildSystemProps {
+  params: Build;
+  /** What was chosen from is to be asked for anew. */
+  onOutdated: () => void;
+}
+
 /** Has the system built from the chosen bundles. */
-function BuildSystemPage({ params }: { params: Build }) {
+function BuildSystemPage({ params, onOutdated }: BuildSystemProps) {
   const [send] = useSaving(buildSystem, { stay: true });
   const [isBuilt, setBuilt] = useState(false);
   const [error, setError] = useState<RequestError | null>(null);
@@ -29,6 +35,7 @@ function BuildSystemPage({ params }: { params: Build }) {
     setError(null);
     const ending = await send(params);
     if (!ending) return;
+    if (ending.error?.isOutdated) onOutdated();
     if (ending.error) return setError(ending.error);
     await Utils.delay(SHOWING_TIME);
     setBuilt(true);

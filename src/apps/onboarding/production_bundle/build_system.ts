@@ -65,19 +65,25 @@ export async function subscribedAlready(
   return open.filter(({ id, from_subscribe_id }) => from_subscribe_id || ids.has(String(id)));
 }
 
-/** Whether the bundles still cost what stood on the screen, perhaps for hours. */
-export async function arePricesKept(
+type Offer = Pick<PackageBundle, 'id' | 'price' | 'marked_price'>;
+
+/** Whether the bundles are still offered for what stood on the screen, perhaps for hours. */
+export async function isOfferKept(
   org_code: string,
-  { id }: ServicePackage,
-  chosen: PackageBundle[],
+  { id, count }: Pick<ServicePackage, 'id' | 'count'>,
+  chosen: Offer[],
 ) {
   const packages = await ServicePackageApi.query({ org_code });
-  const offered = packages.find((one) => one.id === id)?.special_packages ?? [];
-  return chosen.every(({ id, price, marked_price }) =>
-    offered.some(
-      (one) => one.id === id && one.price === price && one.marked_price === marked_price,
-    ),
-  );
+  const present = packages.find((one) => one.id === id);
+  const isKept = ({ id, price, marked_price }: Offer) =>
+    present?.special_packages.some(
+      (one) =>
+        one.id === id &&
+        one.alternative !== 'disable' &&
+        one.price === price &&
+        one.marked_price === marked_price,
+    );
+  return present?.count === count && chosen.every(isKept);
 }
 
 /** One bundle of one subscription. */
@@ -87,15 +93,19 @@ export const bundleKey = ({ id, from_subscribe_id }: OwnBundle) =>
 export interface Build extends BundleSubscription {
   /** What the user knew to be open already. */
   known: string[];
+  /** What he has agreed to. */
+  agreed: { count: number; bundles: Offer[] };
 }
 
-/** A colleague may have subscribed since, also while a refusal stood there: nobody pays for both. */
+/** A refusal may stand there for long before it is sent again: nobody orders at a price that he hasn't seen. */
+async function checkAgreed({ agreed, retailer_code, service_package: { id } }: Build) {
+  if (await isOfferKept(retailer_code, { id, count: agreed.count }, agreed.bundles)) return;
+  throw { message: '所选产品包的价格刚刚有变动，请返回核对后重新选择', isOutdated: true };
+}
+
+/** A colleague may have subscribed since: nobody pays for both. */
 async function checkKnown({ known, retailer_code, service_package }: Build) {
-  const open = await subscribedAlready(retailer_code, service_package.special_packages).catch(
-    (cause) => {
-      throw unsent(cause);
-    },
-  );
+  const open = await subscribedAlready(retailer_code, service_package.special_packages);
   const others = open.filter((one) => !known.includes(bundleKey(one)));
   if (!others.length) return;
   const names = others.map(({ name }) => name).join('、');
@@ -111,8 +121,10 @@ async function openBundles({ retailer_code }: Pick<BundleSubscription, 'retailer
 const build = once({
   name: 'system_build',
   async send(request: Build) {
-    await checkKnown(request);
-    const { known: _, ...subscription } = request;
+    await Promise.all([checkKnown(request), checkAgreed(request)]).catch((cause) => {
+      throw unsent(cause);
+    });
+    const { known: _, agreed: __, ...subscription } = request;
     return subscribe(subscription);
   },
   keyOf: ({ retailer_code }) => retailer_code,

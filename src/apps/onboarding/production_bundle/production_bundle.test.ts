@@ -128,12 +128,9 @@ test('what a colleague has subscribed while a refusal stood there is not bought 
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
-test('bundles whose price has changed while they stood on the screen are told before they are subscribed', async () => {
-  const { backend, requests } = playHost();
+/** All bundles cost more from now on. */
+function raisePrices({ backend }: Pick<ReturnType<typeof playHost>, 'backend'>) {
   const { request } = backend;
-  await openMiniApp('ProductionBundle');
-  await boxes.nth(2).click();
-  await seen('您已选择 3/3');
   backend.request = async (asked) => {
     const answer = await request(asked);
     if (!asked.path.endsWith('/service_packages')) return answer;
@@ -143,8 +140,43 @@ test('bundles whose price has changed while they stood on the screen are told be
     }
     return { ...answer, body };
   };
+}
+
+test('a price that has changed while a refusal stood there is told before it is ordered again', async () => {
+  const posts: any[] = [];
+  const played = playHost({
+    answers: {
+      'GET /api/rbj/velora/:org/special_package/show': () => ({ open: [] }),
+      'POST /api/rbj/velora/:org/retailer_subscribe/service_package': ({ body }) => {
+        posts.push(body);
+        return posts.length === 1 ? refuse(422, '系统维护中') : { id: 9 };
+      },
+    },
+  });
+  await openMiniApp('ProductionBundle');
+  await boxes.nth(2).click();
+  await press('确认选择');
+  await seen(/系统维护中/);
+  raisePrices(played);
+  await press('重新加载');
+  await seen(/价格刚刚有变动，请返回核对/);
+  expect(posts).toHaveLength(1);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await seen('您已选择 2/3');
+  await boxes.nth(2).click();
+  await press('确认选择');
+  await seen('搭建完成');
+  expect(posts[1].total).toBe(posts[0].total + 300);
+});
+
+test('bundles whose price has changed while they stood on the screen are told before they are subscribed', async () => {
+  const played = playHost();
+  await openMiniApp('ProductionBundle');
+  await boxes.nth(2).click();
+  await seen('您已选择 3/3');
+  raisePrices(played);
   await press('确认选择');
   await press('再次订购');
   await seen(/价格刚刚有变动/);
-  expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+  expect(played.requests.filter(({ method }) => method === 'POST')).toEqual([]);
 });

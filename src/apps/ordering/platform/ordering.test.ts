@@ -502,6 +502,37 @@ test('a price that was raised while the buyer looked elsewhere is told first', a
   await expect.poll(() => orders().length).toBe(1);
 });
 
+test('instalments that have changed while the buyer looked on are told before he borrows', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const played = playHost();
+  await openCheckout(played);
+  const offer = (period: number) =>
+    answerWith(played, /pre_generate/, async (ask) => {
+      const answer = await ask();
+      for (const item of (answer.body as any).items) item.period = period;
+      return answer;
+    });
+  const orders = () => sentTo(played, /POST .*eos\/orders$/);
+  offer(9);
+  const drafts = () => sentTo(played, /pre_generate/).length;
+  const before = drafts();
+  vi.advanceTimersByTime(30_000);
+  await expect.poll(drafts).toBeGreaterThan(before);
+  await expect.element(page.getByText('9期免息').last()).toBeVisible();
+  await press('提交订单');
+  await seen('分期期数有变动，请核对后再提交');
+  await press('知道了');
+  // Nobody has drawn this one yet.
+  offer(2);
+  await press('提交订单');
+  await seen('分期期数或还款金额有变动，请核对后再提交');
+  await press('确认');
+  expect(orders()).toEqual([]);
+  await press('提交订单');
+  await expect.poll(() => orders().length).toBe(1);
+});
+
 test('a corrected number does not go to the place where a colleague has moved the address', async () => {
   const played = playHost();
   await openCheckout(played);

@@ -3,8 +3,16 @@ import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { Linking } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { cancelReservation, contact, finishReservation, poolsByDate } from './store/swim_desk';
+import { submitted } from '#store/submit.ts';
+import {
+  cancelReservation,
+  contact,
+  finishReservation,
+  poolsByDate,
+  swimDeskPart,
+} from './store/swim_desk';
 
 const shops = [
   { id: 1, code: 'S1', nickname: '无池店', has_pools: false },
@@ -126,6 +134,26 @@ test.each([
     expect(sent).toHaveLength(1);
   },
 );
+
+test('a customer of another day who was cancelled without an answer is asked about, and told', async () => {
+  let reservation: object | null = booking(1, '陈女士');
+  open({
+    'GET /swim_reservation/shops/:shop/sessions/:session/reservations.json': () => [],
+    'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
+      { id: 7, name: '1号池', seq: 1, total: 1, sessions: [{ id: 21, reservation }] },
+    ],
+    'PUT /swim_reservation/shops/:shop/sessions/:session/reservations/:id/cancel.json': () => {
+      reservation = null;
+      return refuse(504, 'Gateway Timeout');
+    },
+  });
+  const choose = vi.spyOn(Notification, 'choose').mockResolvedValue('是');
+  const store = createMiniAppStore(swimDeskPart);
+  const place = { shopId: 2, sessionId: 21, reservationId: 1, date: '2030-01-02' };
+  const ending = await submitted(store.dispatch, cancelReservation.send(place));
+  expect(choose.mock.lastCall?.[0].message).toMatch(/2030-01-02的这个预约已不在原来的时段/);
+  expect(ending).toMatchObject({ answer: { id: 1, state: 'canceled' } });
+});
 
 test.each(['android', 'ios'] as const)(
   'on %s a call is kept once the customer was reached, and who was called before is asked about',

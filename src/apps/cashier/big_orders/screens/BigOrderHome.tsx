@@ -93,18 +93,24 @@ function OrderPage() {
 
   const here = useHere();
   const [pay, isAsking] = useOnce(async () => {
-    const { product, stage } = latest.current;
+    const { product, stage, orderTotal } = latest.current;
     // The form may have stood open for hours, and the buyer pays what holds now.
     const present = await here(findProducts({}));
     const now = present.find(({ product_code }) => product_code === product!.product_code);
-    if (now?.price !== product!.price) {
+    const isOffered = !(Number(stage) > 0) || now?.stages.includes(Number(stage));
+    if (now?.price !== product!.price || !isOffered) {
       if (now) {
         dispatch(OrderAction.selectProduct(now));
         // The buyer's way of paying stays, unless it is no longer offered.
-        const isOffered = !(Number(stage) > 0) || now.stages.includes(Number(stage));
         if (isOffered) dispatch(OrderAction.selectStage(stage));
+        else
+          dispatch(OrderAction.updateOrderTotal(now.price === product!.price ? orderTotal : null));
       }
-      const change = now ? `价格刚刚变为${formatMoney(now.price)}` : '已不在活动中';
+      const change = !now
+        ? '已不在活动中'
+        : now.price !== product!.price
+          ? `价格刚刚变为${formatMoney(now.price)}`
+          : `刚刚取消了${stage}期分期`;
       return void Notification.alert(`${product!.product_name}${change}，请核对后再收款`);
     }
     const scene: PayScene =

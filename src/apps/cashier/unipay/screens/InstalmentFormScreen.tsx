@@ -14,6 +14,7 @@ import { formatCollectedYuan } from '#features/trades/amounts.ts';
 import type { Collection } from '#features/trades/payments.ts';
 import { useCollect } from '#features/trades/use_collect.ts';
 import { yuanToFen } from '#shell/common/money.ts';
+import { sameContent } from '#shell/common/same_content.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRest, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -90,12 +91,14 @@ function PlanForm({ scan }: { scan: () => void }) {
     // The form may have stood open for hours, and the buyer pays what holds now.
     const present = await here(InstalmentSchemaApi.query({ instalmentCode }));
     const plan = present.plans.find(({ id }) => id === selectedSchemaItem.id);
-    if (plan?.price !== selectedSchemaItem.price || plan.cash !== selectedSchemaItem.cash) {
+    if (!sameContent(plan, selectedSchemaItem)) {
       const { product: now, plans } = present;
       dispatch(InstalmentSchemaAction.loadInstalmentSchemasDone(instalmentCode, now, plans));
       // The buyer's plan stays, unless it is no longer offered.
       if (plan) dispatch(InstalmentSchemaAction.selectInstalmentSchemaItem(plan));
-      return void Notification.alert(`${product.product_name}的价格刚刚有变动，请核对后再提交`);
+      return void Notification.alert(
+        `${product.product_name}的价格或分期刚刚有变动，请核对后再提交`,
+      );
     }
     const order = tradeOf(identity, product, selectedSchemaItem, instalmentCode);
     const collection: Collection = {

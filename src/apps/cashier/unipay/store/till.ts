@@ -8,22 +8,28 @@ export const TILL = 'till';
 
 const channels: Record<string, string> = { WX: '微信', ALI: '支付宝' };
 
+function stateOf({ code, sub_code }: TradeAnswer) {
+  if (code === 'SUCCESS') return 'TRADE_SUCCESS';
+  if (code !== 'FAILED') return undefined;
+  return sub_code === 'PAYING' ? 'WAIT_BUYER_PAY' : 'TRADE_FAILED';
+}
+
 export const tillPart = createdTrades<CashierIdentity, TradeAnswer>({
   name: TILL,
   // Nothing is charged yet.
   async create({ order: identity, amount, authCode = '' }) {
     return { tradeNo: await CashierApi.getTradeNo({ authCode, totalFee: amount, identity }) };
   },
-  charge: async ({ tradeNo, order: identity, amount }, authCode) =>
-    told(await CashierApi.pay({ tradeNo, authCode, totalFee: amount, identity }), amount),
+  async charge({ tradeNo, order: identity, amount }, authCode) {
+    const answer = await CashierApi.pay({ tradeNo, authCode, totalFee: amount, identity });
+    // It may come from before the payment platform, which collects all the same: the trade itself decides.
+    if (answer && stateOf(answer) === 'TRADE_FAILED') throw { message: answer.msg ?? '' };
+    return told(answer, amount);
+  },
   ask: async ({ tradeNo, order: identity, amount }) =>
     told(await CashierApi.payQuery({ tradeNo, identity }), amount),
   cancel: ({ tradeNo, order: identity }) => CashierApi.cancel({ tradeNo, identity }),
-  stateOf({ code, sub_code }) {
-    if (code === 'SUCCESS') return 'TRADE_SUCCESS';
-    if (code !== 'FAILED') return undefined;
-    return sub_code === 'PAYING' ? 'WAIT_BUYER_PAY' : 'TRADE_FAILED';
-  },
+  stateOf,
   reasonOf: ({ msg }) => msg,
   say: (ending, answer) =>
     ({

@@ -170,11 +170,18 @@ const receiversOf = ({ mappings, new_member_mappings }: Dealt): Record<string, I
     Object.entries({ ...mappings, ...new_member_mappings }).map(([no, { id }]) => [no, id]),
   );
 
+/** Who has left may have no record any more. */
+const findRecord = (id: Id) =>
+  getGuide({ id }).catch((cause) => {
+    if (asRequestError(cause).isUnknown) throw cause;
+    return undefined;
+  });
+
 async function areWith(receivers: Record<string, Id>): Promise<boolean> {
   const ids = [...new Set(Object.values(receivers))];
-  const guides = await Promise.all(ids.map((id) => getGuide({ id })));
+  const guides = await Promise.all(ids.map(findRecord));
   return Object.entries(receivers).every(([no, receiver]) => {
-    const { new_members, old_members } = guides[ids.indexOf(receiver)]!;
+    const { new_members, old_members } = guides[ids.indexOf(receiver)] ?? {};
     return [new_members, old_members].some((list) =>
       list?.some(({ member_no }) => isSame(member_no, no)),
     );
@@ -191,11 +198,7 @@ async function findGuide({
 }: Pick<ManagedGuide, 'id' | 'name' | 'shop_id'>): Promise<
   { place: Place } | { place?: undefined; now?: ManagedGuide; guides: ManagedGuide[] }
 > {
-  const now = await getGuide({ id }).catch((cause) => {
-    // Who has left may have no record any more.
-    if (asRequestError(cause).isUnknown) throw cause;
-    return undefined;
-  });
+  const now = await findRecord(id);
   if (now && !isSame(now.shop_id, shop_id)) {
     return { place: { shop: now.shop_id, text: `${name}已在${now.shop_name ?? '其他门店'}` } };
   }

@@ -27,7 +27,14 @@ import {
   keptMethod,
   type QuantityChange,
 } from '../pricing';
-import type { Consignee, CreditAccount, Id, OrderDraft } from '../records';
+import {
+  type Consignee,
+  type CreditAccount,
+  type Id,
+  type OrderDraft,
+  type PaymentMethod,
+  PaymentTypes,
+} from '../records';
 import { addresses } from '../store/addresses';
 import { changesIn } from '../store/changes';
 import { checkout, checkoutChanges } from '../store/checkout';
@@ -89,11 +96,11 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
   if (!isCreating) ordered.current = known;
   const { accounts, places } = ordered.current;
   const draft = changedDraft(ordered.current.draft, changes);
-  const goods = useKnownGoods(draft, changes);
   const info = checkoutInfo(draft, accounts, isDefer);
   // What stood there first counts as chosen: a later default never takes its place.
   const [chosen, choose] = useState(info.defaultMethod);
   const method = keptMethod(chosen, info);
+  const goods = useKnownGoods(draft, changes, method);
   const [address, chooseAddress, hasMoved] = useAddress(places.result);
   const isMissing = !address && !!places.error;
   const [deferAmount, setDeferAmount] = useState<number | null>(null);
@@ -167,34 +174,50 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
 
 interface Seen {
   quantity: number;
+  /** Over how many instalments it could be paid. */
+  period: number;
   /** Unknown while the buyer's own quantity is on its way: it may change the price. */
   price?: number;
 }
 
 /**
- * A colleague fills the same cart, and the distributor sets its prices: what has changed since the buyer came here is
- * told before it is ordered.
+ * A colleague fills the same cart, and the distributor sets its prices and instalments: what has changed since the
+ * buyer came here is told before it is ordered.
  */
-function useKnownGoods({ items }: OrderDraft, changes: QuantityChange[]) {
+function useKnownGoods(
+  { items }: OrderDraft,
+  changes: QuantityChange[],
+  method: PaymentMethod | null,
+) {
   const known = useRef<Map<string, Seen> | null>(new Map());
   const all = known.current;
-  for (const { id, quantity, deal_price } of items) {
-    const { price = deal_price, ...seen } = all?.get(String(id)) ?? { quantity };
+  for (const { id, quantity, deal_price, period = 0 } of items) {
+    const { price = deal_price, ...seen } = all?.get(String(id)) ?? { quantity, period };
     all?.set(String(id), { ...seen, price });
   }
-  for (const { id, quantity } of changes) all?.set(String(id), { quantity });
+  for (const { id, quantity } of changes) {
+    const { period = 0 } = all?.get(String(id)) ?? {};
+    all?.set(String(id), { quantity, period });
+  }
   return {
     /** Says what has, once. */
     changed() {
       const before = known.current;
-      known.current = new Map(
-        items.map(({ id, quantity, deal_price: price }) => [String(id), { quantity, price }]),
+      const present = new Map(
+        items.map(({ id, quantity, deal_price: price, period = 0 }) => [
+          String(id),
+          { quantity, price, period },
+        ]),
       );
-      const differs = (name: 'quantity' | 'deal_price', seen: keyof Seen) =>
-        items.some((item) => before && before.get(String(item.id))?.[seen] !== item[name]);
+      known.current = present;
+      const differs = (name: keyof Seen) =>
+        [...present].some(([id, seen]) => before && before.get(id)?.[name] !== seen[name]);
       return (
-        (differs('quantity', 'quantity') && '商品数量有变动，请核对后再提交') ||
-        (differs('deal_price', 'price') && '商品价格有变动，请核对后再提交')
+        (differs('quantity') && '商品数量有变动，请核对后再提交') ||
+        (differs('price') && '商品价格有变动，请核对后再提交') ||
+        (method?.type === PaymentTypes.FINANCE_PAY &&
+          differs('period') &&
+          '分期期数有变动，请核对后再提交')
       );
     },
     forget() {

@@ -241,7 +241,7 @@ export const changeAmount = saves('changeAmount', repriceOnce, {
 // A new order
 
 interface NewOrder {
-  draft: Pick<OrderDraft, 'partner_code' | 'items' | 'total_amount'>;
+  draft: Pick<OrderDraft, 'partner_code' | 'items' | 'total_amount' | 'repayment_plans'>;
   address: Consignee;
   paymentMethod: PaymentMethod;
   /** Null where none was typed. */
@@ -309,13 +309,24 @@ const marksOf = ({ draft, address, paymentMethod, defer_amount }: NewOrder) => (
 /** `isOther`: it was ordered before, and other goods or otherwise than now. */
 type Created = EosOrder & { isOther?: boolean };
 
+/** What is paid back with each instalment. The days move on by themselves. */
+const instalmentsIn = ({ items, repayment_plans = [] }: NewOrder['draft']) =>
+  JSON.stringify([
+    items.map(({ period }) => Number(period ?? 0)),
+    repayment_plans.map(({ amount }) => amount),
+  ]);
+
 /** The order takes its quantities from the cart, which a colleague may have changed since it was drawn. */
-async function checkUnchanged({ draft }: NewOrder) {
+async function checkUnchanged({ draft, paymentMethod }: NewOrder) {
   const cartItemIds = draft.items.map(({ id }) => id).join();
   const present = await buildDraft({ cartItemIds });
   const isSeen =
     goodsOf(present.items) === goodsOf(draft.items) && present.total_amount === draft.total_amount;
   if (!isSeen) throw { message: '商品的数量或价格有变动，请核对后再提交' };
+  if (paymentMethod.type !== PaymentTypes.FINANCE_PAY) return;
+  if (instalmentsIn(present) !== instalmentsIn(draft)) {
+    throw { message: '分期期数或还款金额有变动，请核对后再提交' };
+  }
 }
 
 /** The same lines of the cart become one order, whatever is decided about them after a lost answer. */

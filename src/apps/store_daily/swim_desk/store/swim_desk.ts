@@ -200,13 +200,21 @@ type Settled = Pick<SwimReservationRecord, 'id' | 'state'>;
 const sendSettlement = once<Settlement, Settled>({
   name: 'swim_settlement',
   send: (request) => (request.isComing ? sendFinish : sendCancel)(request),
-  async find({ request: { date, ...place } }) {
+  async find({ request: { date, isComing, ...place } }, isHis) {
     const isIt = ({ id }: SwimReservationRecord) => String(id) === String(place.reservationId);
     const pools = await withSessions(queryPoolsByDate)({ shopId: place.shopId, date });
     const ofDay = pools.flatMap(({ sessions }) => sessions.flatMap((one) => one.reservation ?? []));
-    // A free session tells nothing: the customer may have moved to another day. The list names who was cancelled.
+    // The list names who was cancelled, but only of today.
     const found = ofDay.find(isIt) ?? (await queryReservations(place)).find(isIt);
-    return found && ['finished', 'canceled'].includes(found.state) ? found : undefined;
+    if (found) return ['finished', 'canceled'].includes(found.state) ? found : undefined;
+    // A free session alone tells nothing: the customer may have moved to another day.
+    const isCancelled =
+      !isComing &&
+      (await isHis(
+        place.reservationId,
+        `${date}的这个预约已不在原来的时段，可能已取消，也可能改到了其他时间`,
+      ));
+    return isCancelled ? { id: place.reservationId, state: 'canceled' } : undefined;
   },
   keyOf: ({ reservationId }) => reservationId,
   ownerOf: presentRetailer,
