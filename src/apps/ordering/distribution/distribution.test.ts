@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
 import { refuse } from '#host/backend/area.ts';
+import { creditOf } from '#host/backend/areas/credit.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const APP = 'DistributionManagementApp';
@@ -116,6 +117,24 @@ test('another payer is told to the back-end once, also when its answer is lost',
   await press('去支付');
   await seen(/不会重复提交/);
   expect(count(requests, 'POST', 'owners.json')).toBe(1);
+});
+
+test('a lost choice is not taken for made because another payer of that name was chosen before', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  for (const owner of creditOf(backend.db).owners) owner.name = '何丽娟';
+  await openPayers();
+  const payers = page.getByRole('checkbox', { name: /何丽娟/, disabled: false });
+  await payers.first().click();
+  await press('去支付');
+  await seen('岚拓智慧支付');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await glance();
+  backend.request = async (wanted) =>
+    wanted.method === 'POST' ? { status: 504, body: '' } : request(wanted);
+  await payers.last().click();
+  await press('去支付');
+  await seen(/没有收到结果/);
 });
 
 test('who was chosen last pays, also after an earlier choice of the same was lost', async () => {

@@ -179,14 +179,11 @@ function PayButton({ query, allocation, choice }: PayButtonProps) {
   const [send, isSending] = useSaving(createPayment, { stay: true });
   const { takesProposal, selected, isUnchanged, canPay } = readChoice(allocation, choice);
   const { id } = query;
-  const { total_amount, acquiescence = [] } = allocation;
+  const { total_amount } = allocation;
   const pay = () => {
     if (isUnchanged) return router.open(smartPaymentScene, { id });
     const params = { id, total_amount, ...(!takesProposal && { choose: selected }) };
-    const shares = takesProposal
-      ? acquiescence.filter(({ lock_amount }) => lock_amount > 0)
-      : selected;
-    return send({ ...query, known, params, payers: shares.map(({ owner_name }) => owner_name) });
+    return send({ ...query, known, params });
   };
   return (
     <View style={[local.foot, styles.safeAreaInsetBottom]}>

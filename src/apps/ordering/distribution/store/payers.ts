@@ -24,8 +24,6 @@ export const owners = loadsRecord(
 
 interface NewPayments extends OwnersQuery {
   params: { id: number | string; total_amount: number; choose?: Payer[] };
-  /** The names of those who are to pay. */
-  payers: string[];
 }
 
 interface SeenPayments extends NewPayments {
@@ -33,24 +31,27 @@ interface SeenPayments extends NewPayments {
   known: KnownPayment;
 }
 
-/** The shares of an order's payers. */
-async function sharesOf({ id, org_code }: OwnersQuery) {
-  const payments = await PurchaseOrderApi.payments({ id, retailer: { code: org_code } });
-  return payments.map(({ id, owner_name, amount }) => ({ id, owner_name, amount }));
-}
+/** Two legal persons may have one name. */
+const accountsOf = ({ params }: NewPayments) =>
+  (params.choose ?? []).map(({ financial_account_id }) => financial_account_id);
+
+const askPayers = async (order: OwnersQuery) =>
+  knownPayment(await PurchaseOrderApi.getOwners(order)).payers;
 
 const setPayers = once({
   name: 'order_payers',
   send: (request: NewPayments) => PurchaseOrderApi.setPayment(request),
-  keep: ({ id, org_code, partner_code, payers }) => ({ id, org_code, partner_code, payers }),
+  keep: (request) => {
+    const { id, org_code, partner_code } = request;
+    return { id, org_code, partner_code, payers: accountsOf(request) };
+  },
   ownerOf: presentRetailer,
-  before: sharesOf,
+  before: askPayers,
   async find({ request: { payers, ...order }, before }) {
-    const shares = await sharesOf(order);
-    const names = shares.map(({ owner_name }) => owner_name);
-    if (sameContent(names.sort(), [...payers].sort())) return { success: true };
+    const present = await askPayers(order);
+    if (sameContent(present, payers)) return { success: true };
     // Others were chosen since: it has to be said again.
-    return sameContent(shares, before) ? undefined : null;
+    return sameContent(present, before) ? undefined : null;
   },
 });
 
@@ -68,7 +69,7 @@ async function sendPayers({ known, ...request }: SeenPayments) {
     before: known,
     mine: {
       total_amount: params.total_amount,
-      payers: (params.choose ?? []).map(({ financial_account_id }) => financial_account_id),
+      payers: accountsOf(request),
     },
     isWhole: true,
     async read() {
