@@ -116,6 +116,18 @@ test('rows may have another mark than their id', () => {
   expect(result).toEqual([{ ...guide, shops: ['a', 'b'] }, keeper]);
 });
 
+test('what nobody could have saved isn’t saved by two changes together', () => {
+  const faultOf = ({ days }: Shop) => (days.length ? undefined : '请选择营业日');
+  const merge = (mine: Partial<Shop>, theirs: Partial<Shop>) =>
+    merged(shop, { ...shop, ...mine }, { ...shop, ...theirs }, { faultOf });
+  expect(() => merge({ days: [1] }, { days: [6] })).toThrow(
+    expect.objectContaining({ isOutdated: true, message: expect.stringContaining('请选择营业日') }),
+  );
+  expect(merge({ days: [1] }, { name: '一店' })).toMatchObject({ name: '一店', days: [1] });
+  // An old record, which its form lets through.
+  expect(merge({ days: [] }, { name: '一店' })).toMatchObject({ name: '一店', days: [] });
+});
+
 test('what a form has sent itself is nobody else’s change, whether it arrived or not', async () => {
   const lost = { message: '网络不给力', isUnknown: true };
   let server = { ...shop };

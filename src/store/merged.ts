@@ -1,13 +1,18 @@
 import type { RequestError } from '#shell/services/http.ts';
 import { unsent } from './once';
 
-interface MergeOptions {
+interface MergeOptions<T> {
   /** What tells a row of a list from the others. */
   idOf?: (row: any) => unknown;
   /** How fields are called, for the notice that somebody else has changed one. */
   names?: Record<string, string>;
   /** What fits together only as a whole, such as a sum and its parts: of two changes one is refused. */
   isWhole?: boolean;
+  /**
+   * What keeps the form from saving a record, in the user's words: its own check. Two changes, each right for itself,
+   * may make a record that nobody could have saved.
+   */
+  faultOf?: (record: T) => string | undefined;
 }
 
 const isRecord = (value: unknown): value is Record<string, any> =>
@@ -28,6 +33,13 @@ export function isSame(a: any, b: any): boolean {
   );
 }
 
+const outdated = (what: string, more: object = {}): RequestError => ({
+  message: `${what}您填写的还没有保存。可先复制，再重新打开核对`,
+  isUnknown: false,
+  isOutdated: true,
+  ...more,
+});
+
 /**
  * What `mine` (the form) has changed since `before` (what it opened with) goes onto `theirs` (what stands on the server
  * now). Records are merged field by field, lists row by row. Where both have changed the same, it throws a refusal that
@@ -37,7 +49,13 @@ export function merged<T>(
   before: T,
   mine: T,
   theirs: T,
-  { idOf = ({ id }) => id, names = {}, isWhole, sent = [] }: MergeOptions & { sent?: T[] } = {},
+  {
+    idOf = ({ id }) => id,
+    names = {},
+    isWhole,
+    faultOf,
+    sent = [],
+  }: MergeOptions<T> & { sent?: T[] } = {},
 ): T {
   /** By their ids; nothing where the rows have none of their own. */
   function rowsOf(list: any): Map<string, any> | undefined {
@@ -70,18 +88,19 @@ export function merged<T>(
         })
         .filter((row) => row !== undefined);
     }
-    throw {
-      message: `${name ? `“${name}”` : '这项内容'}刚刚被他人修改，您填写的还没有保存。可先复制，再重新打开核对`,
-      isUnknown: false,
-      isOutdated: true,
-      theirs: their,
-    } satisfies RequestError;
+    throw outdated(`${name ? `“${name}”` : '这项内容'}刚刚被他人修改，`, { theirs: their });
   }
 
-  return merge([before, ...sent], mine, theirs);
+  const whole: T = merge([before, ...sent], mine, theirs);
+  const fault = faultOf?.(whole);
+  // What the form itself has let through, such as an old record, is no reason.
+  if (fault && !faultOf!(mine)) {
+    throw outdated(`这项内容刚刚被他人修改，加上您的修改后不能保存：\n${fault}\n`);
+  }
+  return whole;
 }
 
-interface WholeRecord<T, Answer> extends MergeOptions {
+interface WholeRecord<T, Answer> extends MergeOptions<T> {
   /** What the form opened with: the very record, at each of its saves. */
   before: T;
   /** What stands in it now. */

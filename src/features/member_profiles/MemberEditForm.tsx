@@ -15,7 +15,12 @@ import { MemberDateField, type MemberDateFieldProps } from './fields/MemberDateF
 import { MemberMultiSelect } from './fields/MemberMultiSelect';
 import { MemberSingleSelect } from './fields/MemberSingleSelect';
 import { MemberAvatar } from './MemberAvatar';
-import type { BrandOptions, EditableMember, MemberBrands } from './member_records';
+import {
+  type BrandOptions,
+  type EditableMember,
+  type MemberBrands,
+  MOST_BRANDS,
+} from './member_records';
 
 export interface MemberEditFormProps<Member extends EditableMember> {
   member: Member;
@@ -94,7 +99,7 @@ export function MemberEditForm<Member extends EditableMember>({
           value={form.brands?.milk_powder}
           placeholder="请选择奶粉品牌"
           label="奶粉品牌"
-          maxCount={3}
+          maxCount={MOST_BRANDS}
           textStyle={local.value}
           onChange={(milk_powder) => chooseBrands({ milk_powder })}
         />
@@ -105,7 +110,7 @@ export function MemberEditForm<Member extends EditableMember>({
           value={form.brands?.diaper}
           placeholder="请选择尿裤品牌"
           label="尿裤品牌"
-          maxCount={3}
+          maxCount={MOST_BRANDS}
           textStyle={local.value}
           onChange={(diaper) => chooseBrands({ diaper })}
         />

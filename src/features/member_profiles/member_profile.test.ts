@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
+import { notesOf } from '#host/backend/areas/members.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { withSaved } from './member';
 
@@ -95,6 +96,24 @@ test('what a colleague has corrected meanwhile stays; of the same field the user
   await page.getByRole('button', { name: '返回' }).last().click();
   await press('校正会员信息');
   await expect.element(remark).toHaveValue('周末来');
+});
+
+test('two people who add a brand each don’t give a member more than the form allows', async () => {
+  const { backend, requests } = playHost({ user: 'guide' });
+  const saves = () => requests.filter(({ method }) => method === 'PUT');
+  const member = backend.db.world.members.find(({ id }) => id === 9002)!;
+  const { brands } = notesOf(backend.db, member);
+  brands.milk_powder = ['安朵', '贝恩'];
+  await openMiniApp('MemberContributeApp', { memberNo: '9002' });
+  await press('校正会员信息');
+  await press(/奶粉品牌/);
+  await page.getByRole('checkbox', { checked: false }).first().click();
+  await press('确认');
+  await glance();
+  brands.milk_powder = [...brands.milk_powder, '初芽'];
+  await press('保存');
+  await seen(/刚刚被他人修改.*最多只能各选择3项/s);
+  expect(saves()).toEqual([]);
 });
 
 test('nobody leaves the form while it is being saved, and then only the form', async () => {

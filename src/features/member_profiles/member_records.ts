@@ -29,6 +29,13 @@ export interface MemberBrands {
   diaper: string[];
 }
 
+export const MOST_BRANDS = 3;
+/** What keeps a member from being saved. */
+export const memberFault = ({ brands }: Pick<EditableMember, 'brands'>) =>
+  [brands.milk_powder, brands.diaper].some((chosen) => Number(chosen?.length) > MOST_BRANDS)
+    ? `奶粉品牌、尿裤品牌最多只能各选择${MOST_BRANDS}项`
+    : undefined;
+
 export interface BrandOption {
   label: string;
   value: string;

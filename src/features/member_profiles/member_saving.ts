@@ -3,7 +3,7 @@ import type { Creator } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { sendMerged } from '#store/merged.ts';
 import { submitWorker } from '#store/submit.ts';
-import type { EditableMember } from './member_records';
+import { type EditableMember, memberFault } from './member_records';
 
 /** The back-end takes the whole record, and of it what the form edits. */
 const putMember = endpoint<{ member: EditableMember }, unknown>(
@@ -51,6 +51,7 @@ export const savingWorker = <Asked extends Correction>(
           return member;
         },
         names,
+        faultOf: memberFault,
       }),
     done: (member) => done(member),
     fail: ({ isUnknown, isOutdated }) => done(undefined, isUnknown || isOutdated),

@@ -26,7 +26,12 @@ export const DistributionsAction = actionGroup({
   createDistribution: fields('partner', 'purchaseOrder'),
   createDistributionDone: fields('result'),
   createDistributionFail: fields('error'),
-  updateDistribution: fields('partner', 'purchaseOrder'),
+  /** `before`: the order that the form has opened with. */
+  updateDistribution: fields<{ partner: { code: string }; purchaseOrder: object; before: object }>(
+    'partner',
+    'purchaseOrder',
+    'before',
+  ),
   updateDistributionDone: fields('result'),
   updateDistributionFail: fields('error'),
   operateDistribution: whole<Operation>(),

@@ -187,10 +187,37 @@ test.each(['createDistribution', 'updateDistribution'] as const)(
     });
     const { store } = await open();
     const id = name === 'updateDistribution' ? 51 : undefined;
-    store.dispatch(DistributionsAction[name]({ partner, purchaseOrder: { id, amount: 6000 } }));
+    const before = order;
+    store.dispatch(
+      DistributionsAction[name]({ partner, purchaseOrder: { id, amount: 6000 }, before }),
+    );
     await expect.element(page.getByText(/12-24 10:00 ￥60.00\s这是之前提交的吗/)).toBeVisible();
     await page.getByRole('button', { name: '是', exact: true }).click();
     await expect.element(page.getByText('铺货单列表')).toBeVisible();
     expect(requests.filter(({ method }) => method !== 'GET')).toHaveLength(1);
   },
 );
+
+test('an order that a colleague has changed meanwhile is not overwritten', async () => {
+  const before = { id: 51, state: 'auditing', amount: 6000, details: [{ qty: 2 }] };
+  const order = { ...before, amount: 9000, details: [{ qty: 3 }], updated_at: '12-24 10:00' };
+  const { requests } = playHost({
+    answers: {
+      [`GET ${orders}/:id.json`]: () => order,
+      [`PUT ${orders}/:id.json`]: () => ({}),
+    },
+  });
+  const { store } = await open();
+  const sent = () => requests.filter(({ method }) => method === 'PUT');
+  const change = (before: object) => {
+    const purchaseOrder = { id: 51, amount: 3000, details: [{ qty: 1 }] };
+    store.dispatch(DistributionsAction.updateDistribution({ partner, purchaseOrder, before }));
+  };
+  change(before);
+  await expect.element(page.getByText(/刚刚被他人修改，您填写的还没有保存/)).toBeVisible();
+  expect(sent()).toEqual([]);
+  await page.getByRole('button', { name: '确认' }).click();
+  change(order);
+  await expect.element(page.getByText('铺货单列表')).toBeVisible();
+  expect(sent()).toHaveLength(1);
+});

@@ -25,7 +25,7 @@ const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistrib
 });
 
 const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistribution', {
-  call: (action) => change(writtenIn(action), openingOf(action)),
+  call: (action) => change({ ...writtenIn(action), before: action.before }, openingOf(action)),
   running: '正在修改...',
   success: '修改成功',
   failure: '修改失败',

@@ -1,7 +1,7 @@
 import { formatLedger } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { createsOnce } from '#store/creates_once.ts';
-import { isSame } from '#store/merged.ts';
+import { isSame, sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 import type { OneOrder, OrderQuery } from './api';
 
@@ -17,6 +17,11 @@ interface Written {
 }
 
 type Request<Field extends string> = { partner: { code: string } } & { [F in Field]: object };
+
+type Change<Field extends string> = Request<Field> & {
+  /** The record that the form has opened with. */
+  before: object;
+};
 
 interface Requests {
   query: (query: OrderQuery) => Promise<{ records: Written[] }>;
@@ -46,6 +51,23 @@ export function writesOnce<const Field extends string>(
     const { partner, order } = shared.keep(request);
     return get({ partner, id: order.id });
   };
+
+  /** Lines and their sum fit together only as a whole: what others have changed in it meanwhile isn't overwritten. */
+  function sendChange(change: Change<Field>) {
+    const { before, ...request } = change;
+    const order: object = change[field];
+    // A record also tells what has become of it.
+    const sentOf = (record: object) =>
+      Object.fromEntries(Object.keys(order).map((name) => [name, record[name as never]]));
+    return sendMerged({
+      before: sentOf(before),
+      mine: order,
+      read: async () => sentOf(await present(change)),
+      send: () => update(request),
+      isWhole: true,
+    });
+  }
+
   return {
     add: createsOnce({
       ...shared,
@@ -65,16 +87,16 @@ export function writesOnce<const Field extends string>(
     change: once({
       ...shared,
       name: `changed_${field}`,
-      send: update,
+      send: sendChange,
       keyOf: (request) => shared.keep(request).order.id,
-      before: async (request) => (await present(request)).updated_at,
+      before: async (request: Change<Field>) => (await present(request)).updated_at,
       async find({ request: { partner, order }, before }, isHis) {
         const found = await get({ partner, id: order.id });
         const { updated_at = '' } = found;
         const isChanged = updated_at !== (before ?? '');
         return isChanged && (await isHis(updated_at, nameOf(found))) ? found : undefined;
       },
-      arrived: (_, __, request) => update(request),
+      arrived: (found, _, request) => sendChange({ ...request, before: found }),
     }),
   };
 }

@@ -21,7 +21,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { HoursField } from './HoursField';
 import { managerScene } from './ManagerPicker';
-import { type BusinessHours, newShop, type ShopProfile, shopTypes } from './shop_record';
+import { type BusinessHours, newShop, type ShopProfile, shopFault, shopTypes } from './shop_record';
 import { createShop, editShop, shopDetail } from './shop_records';
 
 interface ShopFormProps {
@@ -50,12 +50,6 @@ export function ShopForm({ params, ...props }: ShopFormProps) {
       {(loaded) => <Form key={id} {...props} id={id} shop={loaded} />}
     </LoadedView>
   );
-}
-
-/** What keeps a shop from being saved. */
-export function shopFault({ nickname, floor_size }: ShopProfile): string | undefined {
-  if (!nickname?.trim()) return '请填写门店简称';
-  if (floor_size && !/^\d+(\.\d*)?$/.test(String(floor_size))) return '门店面积请输入数字';
 }
 
 interface FormProps extends Omit<ShopFormProps, 'params'> {

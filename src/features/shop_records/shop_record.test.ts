@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { shopFault } from './ShopForm';
-import { buildShopPayload, parseShopProfile } from './shop_record';
+import { buildShopPayload, parseShopProfile, shopFault } from './shop_record';
 
 test.each([
   ['', '12a', '请填写门店简称'],

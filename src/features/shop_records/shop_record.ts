@@ -61,6 +61,12 @@ export const shopFields = {
   bus_hours: '营业时间',
 };
 
+/** What keeps a shop from being saved. */
+export function shopFault({ nickname, floor_size }: ShopProfile): string | undefined {
+  if (!nickname?.trim()) return '请填写门店简称';
+  if (floor_size && !/^\d+(\.\d*)?$/.test(String(floor_size))) return '门店面积请输入数字';
+}
+
 const daily = { weekday_open_time: '08:00:00', weekday_close_time: '21:00:00' };
 
 export const newShop: ShopProfile = {

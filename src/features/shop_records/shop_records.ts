@@ -12,6 +12,7 @@ import {
   buildShopPayload,
   parseShopProfile,
   type ShopProfile,
+  shopFault,
   shopFields,
   shopTypes,
 } from './shop_record';
@@ -89,6 +90,7 @@ const changeShop = ({ before, shop, ...of }: SavedShop & { id: Id; before: ShopP
     read: async () => parseShopProfile(await getShop(of)),
     send: (merged) => putShop({ ...of, shop: merged }),
     names: shopFields,
+    faultOf: shopFault,
   });
 const putState = (state: 'close' | 'open') =>
   endpoint<{ id: Id }>(null, `PUT /shops/{id}/${state}.json`);

@@ -176,6 +176,31 @@ test('a skill that a colleague gives a guide meanwhile stays', async () => {
   expect(await skills()).toContain('hers');
 });
 
+test('two people who take one of two skills each don’t leave a guide without any', async () => {
+  const { backend, requests } = playHost();
+  const { request } = backend;
+  const [guide] = backend.db.world.guides.filter(({ shop_id }) => shop_id === 101);
+  const path = `/guides/${guide!.id}`;
+  const putSkills = (type_codes: string[]) =>
+    request({ method: 'PUT', path, body: { guide: { type_codes } } } as any);
+  const types = (await request({ method: 'GET', path: '/guides/guide_types.json' } as any)).body;
+  const [first, second] = types as { code: string; name: string }[];
+  await putSkills([first!.code, second!.code]);
+  await openMiniApp('GuideManageApp');
+  await press(`详情：${guide!.name}`);
+  await press(/技能域/);
+  await glance();
+  await page.getByRole('checkbox', { name: first!.name }).click();
+  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  await glance();
+  await putSkills([first!.code]);
+  const sent = () => requests.filter(({ method }) => method === 'PUT');
+  const before = sent().length;
+  await press('确认');
+  await seen(/刚刚被他人修改.*请至少选择一个技能域/s);
+  expect(sent()).toHaveLength(before);
+});
+
 test('a move that was done before is never told as the one to another shop', async () => {
   const { backend } = playHost();
   const { request } = backend;

@@ -137,6 +137,17 @@ test('what a colleague changes while a form is open stays, and his name for the 
   expect(managedShops(backend.db)[0]!.nickname).toBe('文新一店');
 });
 
+test('a shop that lost its name meanwhile isn’t saved without one', async () => {
+  const { backend, requests } = playHost();
+  await openMiniApp('ShopManageApp');
+  await openForm('文新店');
+  await page.getByLabelText('详细地址').fill('桥弄街 8 号');
+  backend.db.world.shops[0]!.nickname = '';
+  await press('保存');
+  await seen(/刚刚被他人修改.*请填写门店简称/s);
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
 test('a receiving account that a colleague has just set is shown before it is replaced', async () => {
   const { backend } = playHost();
   await openMiniApp('ShopManageApp');

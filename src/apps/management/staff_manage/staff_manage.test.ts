@@ -77,12 +77,12 @@ test('an edit that is refused is no success, and goes to the account that it sho
 
 test('correcting a name gives back no right that a colleague has just taken away', async () => {
   const { backend, requests } = playHost();
+  const account = backend.db.world.staff.find(({ nick_name }) => nick_name === '何佳敏')!;
+  account.roles.push('region_boss');
   await openMiniApp('StaffManageApp');
   await person('何佳敏').click();
   await press('修改员工信息');
   await field('姓名').fill('何敏');
-  const account = backend.db.world.staff.find(({ nick_name }) => nick_name === '何佳敏')!;
-  expect(account.roles.length).toBeGreaterThan(0);
   const [taken] = account.roles.splice(0, 1);
   await press('保存信息');
   await press('确定');
@@ -187,7 +187,7 @@ test('a guide whom a colleague moves meanwhile doesn’t get two shops', async (
   backend.db.world.guides.find(({ name }) => name === '杨晓彤')!.shop_id = 102;
   await press('保存信息');
   await press('确定');
-  await seen(/这位导购刚刚被他人换了门店/);
+  await seen(/刚刚被他人修改.*导购只能关联一家门店/s);
   expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
 
@@ -203,7 +203,7 @@ test('a manager whom two people take one shop each from doesn’t get all of the
   first!.manager_id = 502;
   await press('保存信息');
   await press('确定');
-  await seen(/岗位刚刚被他人修改/);
+  await seen(/刚刚被他人修改.*岗位未关联门店/s);
   expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
 

@@ -383,6 +383,20 @@ test('what a colleague corrects before the upgrade stays, or is told where the g
   expect(sent()[0]).toMatchObject({ obj: { name: '小新', sex: '1', birthday: '2026-03-09' } });
 });
 
+test('a customer whose name a colleague has taken away isn’t upgraded without one', async () => {
+  const { member, sent } = await open();
+  const customer = member(OFFLINE);
+  await search(OFFLINE);
+  await press('修订会员信息');
+  await page.getByRole('radio', { name: '男宝宝' }).click();
+  await press('确认');
+  await plan('禾贝PLUS-年卡').click();
+  customer.name = '';
+  await press('升级并代开PLUS会员');
+  await dismiss(/会员信息刚刚被他人修改，没有升级：\s*会员姓名未填/);
+  expect(sent()).toEqual([]);
+});
+
 test('a name that a colleague has given since the guide’s correction is told, also after another search', async () => {
   const { member, sent } = await open();
   const customer = member(OFFLINE);

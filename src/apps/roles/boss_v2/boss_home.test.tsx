@@ -177,6 +177,21 @@ test('a setting that a colleague has changed stays', async () => {
   });
 });
 
+test('a member day that was never set is saved as it shows', async () => {
+  const { requests } = await open({
+    answers: {
+      'GET /target_compare_configs/:org.json': () => ({ day_type: 'daily', month_type: 'monthly' }),
+    },
+  });
+  await press('对比指标设置');
+  await page.getByRole('checkbox', { name: /启用会员日对比/ }).click();
+  await press('保存设置');
+  const sent = () => requests.find(({ method }) => method === 'PUT')?.body;
+  await expect
+    .poll(sent)
+    .toMatchObject({ target_compare_config: { enable_member_day: true, member_day: 1 } });
+});
+
 test('settings that are refused stay open with what was chosen', async () => {
   let isDown = true;
   const { requests } = await open({

@@ -199,7 +199,7 @@ export const ActivitiesAction = actionGroup(
 
 interface SaveTask extends OfStaff {
   task: ShareTask;
-  /** What keeps it from being saved so, also with what a colleague has changed since. */
+  /** For `merged`. */
   faultOf?: (task: ShareTask) => string | undefined;
   /** Saves without a word, and stays on the form. */
   check?: boolean;

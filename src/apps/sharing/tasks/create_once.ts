@@ -93,14 +93,8 @@ export async function updateTask({
   }
   const theirs = toRecord(toForm(present), execute);
   const flag = (one: ShareTask) => ({ ...one, id: present.id, state: present.state, execute });
-  const whole = merged(flag(before), flag(task), theirs, { sent: sent.map(flag), names });
-  // Each may have been right for itself: a reward, and pictures whose visitors nobody counts.
-  const fault = faultOf?.(whole);
-  if (fault) {
-    const message = `任务刚刚被他人修改，您填写的还没有保存：\n${fault}\n可先复制，再重新打开核对`;
-    throw { message, isOutdated: true };
-  }
-  return update({ staff, task: whole });
+  const options = { sent: sent.map(flag), names, faultOf };
+  return update({ staff, task: merged(flag(before), flag(task), theirs, options) });
 }
 
 /** Gives a draft to the staff. */

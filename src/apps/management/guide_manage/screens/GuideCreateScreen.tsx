@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { createGuide, isDoneBefore, type NewGuide } from '../store/guides';
+import { createGuide, isDoneBefore, type NewGuide, skillFault } from '../store/guides';
 import { GuidePage } from './GuidePage';
 import { SkillField } from './SkillField';
 
@@ -45,7 +45,7 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
   return (
     <GuidePage
       isReady={
-        [name, user_name, user_no, phone].every((value) => value.trim()) && !!type_codes.length
+        [name, user_name, user_no, phone].every((value) => value.trim()) && !skillFault(guide)
       }
       isSaving={isSaving}
       onConfirm={() => save(guide)}

@@ -5,7 +5,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { guide, type Id, type ManagedGuide, updateGuide } from '../store/guides';
+import { guide, type Id, type ManagedGuide, skillFault, updateGuide } from '../store/guides';
 import { GuidePage } from './GuidePage';
 import { SkillField } from './SkillField';
 
@@ -27,7 +27,7 @@ function Detail({ guide }: { guide: ManagedGuide }) {
   const [save, isSaving] = useSaving(updateGuide);
   return (
     <GuidePage
-      isReady={codes.length > 0}
+      isReady={!skillFault({ type_codes: codes })}
       isSaving={isSaving}
       onConfirm={() => save({ id, before, type_codes: codes })}
     >

@@ -140,6 +140,10 @@ const putSkills = endpoint<Skills & { id: Id }>(null, 'PUT /guides/{id}', {
   body: ({ type_codes }) => ({ guide: { type_codes } }),
 });
 
+/** What keeps a guide from being saved with these. */
+export const skillFault = ({ type_codes }: Skills) =>
+  type_codes?.length ? undefined : '请至少选择一个技能域';
+
 /** Of a guide only the skills can be changed: those that the form has, for a colleague may have changed others. */
 export const updateGuide = saves(
   'updateGuide',
@@ -149,6 +153,7 @@ export const updateGuide = saves(
       mine: { type_codes },
       read: async () => ({ type_codes: (await getGuide({ id })).type_codes ?? [] }),
       send: (skills) => putSkills({ id, ...skills }),
+      faultOf: skillFault,
     }),
   { running: '正在更新...', success: '更新成功', failure: '更新失败' },
 );

@@ -9,7 +9,8 @@ import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { GUIDE, type ShopChoice, shopChoices } from '../store/accounts';
+import { type ShopChoice, shopChoices } from '../store/accounts';
+import { GUIDE } from '../store/staff_checks';
 
 interface RoleShopPickerProps {
   role: string;

@@ -24,7 +24,6 @@ import {
   conflictsOf,
   createStaff,
   editStaff,
-  GUIDE,
   type RoleCatalogue,
   roles as roleCatalogue,
   type ShopChoice,
@@ -33,6 +32,7 @@ import {
   savedStaff,
 } from '../store/accounts';
 import {
+  GUIDE,
   isStaffNumber,
   numberFault,
   phoneFault,
@@ -115,11 +115,12 @@ function Form({ staff, catalogue, shops }: FormProps) {
   // The press that leaves a field may save as well.
   const [tell] = useOnce((fault: string) => Notification.alert(fault));
   async function save() {
-    const fault = staffFault(account);
+    const saved = savedStaff(account);
+    const fault = staffFault(saved.staff);
     if (fault) return tell(fault);
     const message = `${account.nick_name}（工号${no}）\n${savingQuestion(roles, shops, staff)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
-    const request = { ...savedStaff(account), shops };
+    const request = { ...saved, shops };
     const ending = await (staff
       ? edit({ ...request, id: staff.user_id, before })
       : create(request));

@@ -15,7 +15,7 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { GUIDE } from '../store/accounts';
+import { GUIDE } from '../store/staff_checks';
 import { disableStaff, enableStaff, GUIDE_HAS_MEMBERS } from '../store/staff_manage';
 import { allRoles, roleFilterScene } from './RoleFilter';
 import { staffFormScene } from './StaffForm';

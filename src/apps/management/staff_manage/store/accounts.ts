@@ -12,6 +12,7 @@ import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
 import { toPage } from '#store/page.ts';
+import { SHOP_MANAGER, staffFault } from './staff_checks';
 
 type Id = number | string;
 
@@ -51,10 +52,6 @@ export interface ErpGuide {
   /** There is an account already. */
   exist?: boolean;
 }
-
-/** What tells guides and shop managers from the other roles. */
-export const GUIDE = 'shopping_consultant';
-export const SHOP_MANAGER = 'region_shopowner';
 
 export const getStaff = endpoint<{ id: Id }, StaffAccount>(null, 'GET /staffs/{id}.json', {
   // The form sends back all roles: those that are missing would be taken away.
@@ -99,7 +96,7 @@ export const allShopChoices = loadsRecord('AllShops', queryAllChoices, { empty: 
 export const erpGuides = loadsList('StaffList', queryErpGuides);
 
 /** An account as it is saved. */
-interface SavedStaff {
+export interface SavedStaff {
   staff: Omit<StaffAccount, 'auth_backend_roles'> & {
     user_id?: Id;
     auth_backend_roles: {
@@ -128,10 +125,6 @@ interface SavedWith extends SavedStaff {
   shops: ShopChoice[];
 }
 
-const refuse = (message: string): never => {
-  throw { message: `${message}，您填写的还没有保存，请重新打开核对`, isOutdated: true };
-};
-
 /** Replaces no manager whom somebody else has just given a shop. */
 async function checkManagers({ staff, shops }: SavedWith) {
   const { front } = staff.auth_backend_roles;
@@ -148,7 +141,10 @@ async function checkManagers({ staff, shops }: SavedWith) {
       !isSame(manager_id, staff.user_id) &&
       !isSame(manager_id, shops.find((shop) => shop.code === code)?.manager_id),
   );
-  if (changed.length) refuse(`${changed.map(({ nickname }) => nickname).join('、')}刚刚换了店长`);
+  if (!changed.length) return;
+  const names = changed.map(({ nickname }) => nickname).join('、');
+  const message = `${names}刚刚换了店长，您填写的还没有保存，请重新打开核对`;
+  throw { message, isOutdated: true };
 }
 
 /** The accounts that have the number or the phone already, if that is why it was refused. */
@@ -170,14 +166,11 @@ const changeAccount = ({ before, staff, id, shops }: SavedWith & { id: Id; befor
     mine: staff,
     read: async () => ({ ...savedStaff(await getStaff({ id })).staff, user_id: id }),
     async send(merged) {
-      const { front } = merged.auth_backend_roles;
-      // Two people may have taken away one shop each. A role without any would be for all of them.
-      if (front.some(({ shops }) => !shops.length)) refuse('岗位刚刚被他人修改');
-      const guide = front.find(({ role_code }) => role_code === GUIDE);
-      if (Number(guide?.shops.length) > 1) refuse('这位导购刚刚被他人换了门店');
       await checkManagers({ staff: merged, shops });
       return editAccount({ id, staff: merged });
     },
+    // Two people may have taken away one shop each. A role without any would be for all of them.
+    faultOf: staffFault,
     idOf: ({ role_code }) => role_code,
     names: { nick_name: '姓名', auth_backend_roles: '岗位' },
   });

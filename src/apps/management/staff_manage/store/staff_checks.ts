@@ -1,13 +1,11 @@
 import { isMobileNumber } from '#shell/common/validator.ts';
-import {
-  GUIDE,
-  SHOP_MANAGER,
-  type ShopChoice,
-  type StaffAccount,
-  type StaffRole,
-} from './accounts';
+import type { SavedStaff, ShopChoice, StaffRole } from './accounts';
 
 type Id = string | number;
+
+/** What tells guides and shop managers from the other roles. */
+export const GUIDE = 'shopping_consultant';
+export const SHOP_MANAGER = 'region_shopowner';
 
 const NUMBER = /^[\w.]+$/;
 export const phoneFault = '请输入有效的手机号码';
@@ -20,16 +18,17 @@ export function staffFault({
   nick_name,
   no,
   phone,
-  auth_backend_roles: roles,
-}: StaffAccount): string | undefined {
+  auth_backend_roles: { backend, front },
+}: SavedStaff['staff']): string | undefined {
   if (!nick_name) return '请填写姓名';
   if (!no) return '请填写工号';
   if (!phone) return '请填写正确的手机号';
   if (!isMobileNumber(phone)) return phoneFault;
   if (!isStaffNumber(no)) return numberFault;
-  if (!roles.length) return '请选择岗位';
-  const isLoose = ({ role_type, shops }: StaffRole) => role_type === 'front' && !shops?.length;
-  if (roles.some(isLoose)) return '选择岗位未关联门店';
+  if (!backend.length && !front.length) return '请选择岗位';
+  if (front.some(({ shops }) => !shops.length)) return '选择岗位未关联门店';
+  const guide = front.find(({ role_code }) => role_code === GUIDE);
+  if (guide && guide.shops.length > 1) return '导购只能关联一家门店';
 }
 
 const shopsOf = (roles: StaffRole[], code: string) =>

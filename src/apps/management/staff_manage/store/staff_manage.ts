@@ -2,7 +2,8 @@ import { staffRecordsPart, staffs } from '#features/staff_records/staff_records.
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
-import { accountsPart, GUIDE, getStaff } from './accounts';
+import { accountsPart, getStaff } from './accounts';
+import { GUIDE } from './staff_checks';
 
 const putState = (state: 'disable' | 'enable') =>
   endpoint<{ id: string | number }>(null, `PUT /staffs/{id}/${state}.json`);

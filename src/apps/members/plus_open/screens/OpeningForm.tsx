@@ -21,7 +21,7 @@ import { Page } from '#shell/services/page.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { PlusMemberOpenAction } from '../store/actions';
 import { defaultGuide, plusMemberConfigs, plusMemberOpen } from '../store/customer';
-import { openParams, whatIsMissing } from '../store/opening';
+import { babyFault, openParams, whatIsMissing } from '../store/opening';
 import type { PlusBuyPlan } from '../store/plans';
 import { babySexLabel, type MemberByPhone } from '../store/records';
 import { ConfirmButton } from './ConfirmButton';
@@ -57,8 +57,7 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
   const opening = { customer, plan, shop, referrer };
   const missing = whatIsMissing(opening);
   const isOffline = customer.channel === 'offline';
-  const unknown =
-    isOffline && (customer.sex ? !customer.birthday && '宝宝生日/预产期' : '请填写宝宝性别');
+  const unknown = isOffline && babyFault(customer);
 
   const confirm = () => {
     if (unknown) return Toast.info(unknown, 1);

@@ -31,9 +31,16 @@ export interface Opening {
   referrer?: Referrer | null;
 }
 
+const nameFault = ({ name }: BabyDetails) => (name ? null : '会员姓名未填，请先补全');
+
+/** What else a customer of the shop can't be upgraded without. */
+export const babyFault = ({ sex, birthday }: BabyDetails) =>
+  sex ? !birthday && '宝宝生日/预产期' : '请填写宝宝性别';
+
 /** Why PLUS can't be opened yet; null when everything is there. */
 export function whatIsMissing({ customer, plan, shop, referrer }: Opening): string | null {
-  if (!customer.name) return '会员姓名未填，请先补全';
+  const fault = nameFault(customer);
+  if (fault) return fault;
   if (!plan) return '请选择套餐';
   if (shop?.id == null) return '请选择推荐门店';
   if (!referrer) return '请选择推荐人';
@@ -88,7 +95,10 @@ function withCorrections({ member, found }: Upgrade, now: MemberByPhone): Member
       };
     }
   });
-  return { ...member, ...Object.fromEntries(details) };
+  const corrected: MemberUpgradeData = { ...member, ...Object.fromEntries(details) };
+  const fault = nameFault(corrected) || babyFault(corrected);
+  if (fault) throw { message: `会员信息刚刚被他人修改，没有升级：\n${fault}`, isOutdated: true };
+  return corrected;
 }
 
 /** A colleague may have upgraded the customer meanwhile: what he has entered stays. */

@@ -154,7 +154,17 @@ test('an approval that lacks the deposit is left to the caller; what else fails 
   await seen(message);
   await press('确认');
   await glance();
-  send(refunds.updateRefundOrder.send({ partner, refundOrder: { id: 5 } }));
+  send(refunds.updateRefundOrder.send({ partner, refundOrder: { id: 5 }, before: { id: 5 } }));
   await seen('修改失败');
   expect(amountNotEnoughFn).toHaveBeenCalledTimes(1);
+});
+
+test('a return that a colleague has changed meanwhile is not overwritten', async () => {
+  const { send, sent } = open({
+    [`GET ${ofPartner}/refund_orders/:id.json`]: () => ({ id: 5, state: 'auditing', amount: 9000 }),
+  });
+  const [before, refundOrder] = [6000, 3000].map((amount) => ({ id: 5, amount }));
+  send(refunds.updateRefundOrder.send({ partner, refundOrder: refundOrder!, before: before! }));
+  await seen(/刚刚被他人修改，您填写的还没有保存/);
+  expect(sent().filter((line) => line.startsWith('PUT'))).toEqual([]);
 });

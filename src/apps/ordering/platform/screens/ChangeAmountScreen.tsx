@@ -15,7 +15,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { countText } from '../order_rules';
 import type { EosOrder } from '../records';
-import { amountsOf, changeAmount } from '../store/orders';
+import { amountFault, amountsOf, changeAmount, totalOf } from '../store/orders';
 
 /** A distributor agrees with the shop on other amounts. */
 function ChangeAmountScreen({ order }: { order: EosOrder }) {
@@ -26,17 +26,16 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   const [deferAmount, setDeferAmount] = useState<number | null>(before.defer_amount);
   const [reason, setReason] = useState('');
   const [save, isSaving] = useSaving(changeAmount);
-  const total = amounts.reduce<number>((sum, amount) => sum + Number(amount), 0);
+  const changed = {
+    defer_amount: Number(deferAmount),
+    items: before.items.map(({ id }, index) => ({ id, deal_amount: Number(amounts[index]) })),
+  };
 
   function submit() {
-    const changed = {
-      defer_amount: Number(deferAmount),
-      items: before.items.map(({ id }, index) => ({ id, deal_amount: Number(amounts[index]) })),
-    };
     const complaint =
       (amounts.includes(null) && '请填写每种商品的金额') ||
       (sameContent(before, changed) && '您没有对商品进行改价') ||
-      (Number(deferAmount) > total && '贴息展期金额不能大于订单总金额') ||
+      amountFault(changed) ||
       (!reason.trim() && '请填写改价原因');
     if (complaint) return void Notification.alert(complaint);
     void save({
@@ -82,7 +81,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
         </CellGroup>
       </ScrollView>
       <View style={[local.foot, styles.safeAreaBottom(Theme.PADDING_MD)]}>
-        <Text style={local.total}>调整后合计：{formatMoney(total)}</Text>
+        <Text style={local.total}>调整后合计：{formatMoney(totalOf(changed))}</Text>
         <Button round type="primary" text="确认调整" loading={isSaving} onPress={submit} />
       </View>
     </View>

@@ -170,6 +170,11 @@ export const amountsOf = ({ defer_amount, items }: EosOrder): Amounts => ({
   defer_amount: defer_amount ?? 0,
   items: items.map(({ id, deal_amount }) => ({ id, deal_amount })),
 });
+export const totalOf = ({ items }: Amounts) =>
+  items.reduce((sum, { deal_amount }) => sum + deal_amount, 0);
+/** What keeps amounts from being agreed on. */
+export const amountFault = (amounts: Amounts) =>
+  amounts.defer_amount > totalOf(amounts) ? '贴息展期金额不能大于订单总金额' : undefined;
 interface AmountChange {
   id: Id;
   change_reason: string;
@@ -212,6 +217,7 @@ function sendAmounts({ before, amounts, ...change }: Repricing) {
       return putAmounts({ ...change, defer_amount: wanted.defer_amount, items });
     },
     names: { defer_amount: '贴息展期金额', items: '金额' },
+    faultOf: amountFault,
   }).catch((error) => {
     const isUnchanged = error?.message === '请传入要改价的商品!';
     throw isUnchanged ? { ...error, message: '您没有对商品进行改价' } : error;

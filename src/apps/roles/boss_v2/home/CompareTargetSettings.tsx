@@ -11,6 +11,7 @@ import { TargetAction } from '#features/boss_home/boss_groups.ts';
 import type { CompareTargetConfig } from '#features/boss_home/store_sales.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSaving } from '#store/use_saving.ts';
+import { withDay } from './compare_target';
 
 const dayOptions = [
   { value: 'daily', label: '对比前一日' },
@@ -42,7 +43,7 @@ export function CompareTargetSettings({
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({
     show() {
-      const present = { ...target.result, member_day: target.result.member_day || 1 };
+      const present = withDay(target.result);
       setBefore(present);
       setResult(present);
       sheet.current?.show();
@@ -53,7 +54,7 @@ export function CompareTargetSettings({
   const [send] = useSaving(TargetAction.setTarget, { stay: true });
   const save = () =>
     send({
-      params: { ...result, member_day: result?.member_day || 1, org_code: org.code },
+      params: { ...withDay(result!), org_code: org.code },
       before,
       callbackFn,
       hideFn: hide,
@@ -87,7 +88,7 @@ export function CompareTargetSettings({
                 onChangeText={(text) =>
                   /^([12]?\d|3[01])?$/.test(text) && change({ member_day: Number(text) })
                 }
-                onBlur={() => change({ member_day: result.member_day || 1 })}
+                onBlur={() => setResult(withDay(result))}
                 style={[local.day, !result.enable_member_day && local.off]}
               />
               <Text style={local.text}>日</Text>

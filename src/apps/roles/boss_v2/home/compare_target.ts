@@ -21,12 +21,18 @@ export const target = loadsRecord(TargetAction, 'Target', ZidezUvazApi.getTarget
   },
 });
 
+/** The form writes the first of the month where no day was set. */
+export const withDay = (config: CompareTargetConfig) => ({
+  ...config,
+  member_day: config.member_day || 1,
+});
+
 const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
   call: ({ params, before }) =>
     sendMerged<CompareTargetConfig, unknown>({
       before,
       mine: params as CompareTargetConfig,
-      read: () => ZidezUvazApi.getTarget({ params }),
+      read: async () => withDay(await ZidezUvazApi.getTarget({ params })),
       send: (merged) =>
         ZidezUvazApi.setTarget({ params: { ...merged, org_code: params.org_code } }),
     }),
