@@ -613,6 +613,7 @@ test('no deposit is ordered for a credit that a colleague has activated meanwhil
 test('a deposit without an answer never opens that for another legal person', async () => {
   const played = playHost();
   const [other, own] = creditOf(played.backend.db).owners;
+  other!.name = own!.name;
   letColleagueDo(played, /auto_create/, { credit_account_id: other!.id });
   await openMiniApp('OrderPlatformApp', {
     initialScene: 'guide',

@@ -1,7 +1,6 @@
 import { Toast } from '#components/popups/Toast.tsx';
 import { type PurchaseOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { CommerceBackendApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { formatMoney } from '#shell/common/money.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Context } from '#shell/context.ts';
 import { presentRetailer } from '#shell/owner.ts';
@@ -78,6 +77,15 @@ const toAnswer = ({ id, tp_partner }: PurchaseOrder): ActivationOrder => ({
   tp_partner_name: tp_partner?.company,
 });
 
+/** What an account pays of an order. */
+async function paymentsBy(accountId: Id, { id }: PurchaseOrder) {
+  const payments = await PurchaseOrderApi.payments({
+    id,
+    retailer: { code: Context.getOrg()?.code ?? '' },
+  });
+  return payments.filter(({ financial_credit_account: payer }) => isSame(payer?.id, accountId));
+}
+
 /** What was ordered for an account and isn't paid yet: that is paid, and no other is ordered. */
 async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | undefined> {
   const account = await accountOf(request);
@@ -86,17 +94,14 @@ async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | u
     if (account?.inactive_amount === request.amount) return undefined;
     throw { message: '待激活的额度刚刚有变动，请核对后再缴纳', isOutdated: true };
   }
-  const retailer = { code: Context.getOrg()?.code ?? '' };
   // It may have been left unpaid many orders ago.
   for (let page = 1, isLast = false; !isLast; page++) {
     const { records, total } = await queryOrders(page);
     for (const order of records.filter(isActivation)) {
-      const payments = await PurchaseOrderApi.payments({ id: order.id, retailer });
-      const isOpen = payments.some(
-        ({ state, financial_credit_account: payer }) =>
-          ['locked', 'pending'].includes(state) && isSame(payer?.id, account.id),
-      );
-      if (isOpen) return toAnswer(order);
+      const payments = await paymentsBy(account.id, order);
+      if (payments.some(({ state }) => ['locked', 'pending'].includes(state))) {
+        return toAnswer(order);
+      }
     }
     isLast = !records.length || page * PAGE_SIZE >= total;
   }
@@ -115,14 +120,11 @@ const orderDeposit = once<QuotaActivation, ActivationOrder, Id[]>({
   keyOf: ({ accountId }) => String(accountId),
   ownerOf: presentRetailer,
   before: async () => (await newActivations()).map(({ id }) => id),
-  async find({ request, before }, isHis) {
-    const account = await accountOf(request);
+  async find({ request, before }) {
     for (const order of await newActivations()) {
-      const { id, person_names, amount } = order;
-      // For another legal person it is another's.
-      if (before.includes(id) || (person_names && person_names !== account?.person_name)) continue;
-      const name = `${formatMoney(amount)}的额度激活单`;
-      if (person_names || (await isHis(id, name))) return toAnswer(order);
+      if (before.includes(order.id)) continue;
+      // Two legal persons may have one name.
+      if ((await paymentsBy(request.accountId, order)).length) return toAnswer(order);
     }
     return undefined;
   },
