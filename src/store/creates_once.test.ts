@@ -112,7 +112,10 @@ test.each([
   // A colleague on the same phone is asked as well.
   setPresentOwner('王海燕', '禾贝');
   answers = [choice];
-  await createsOnce({ ...options, edit })(six, '2');
+  const ending = createsOnce({ ...options, edit })(six, '2');
+  // Nobody may take the first one for a second.
+  if (cans.length > 1) await ending;
+  else await expect(ending).rejects.toMatchObject({ isDeclined: true, answer: orders[0] });
   expect(asked).toEqual([stands]);
   expect(orders.map((order) => order.cans)).toEqual(cans);
   // All of it is settled.

@@ -1,4 +1,4 @@
-import { once } from './once';
+import { type Declined, once } from './once';
 
 type Id = number | string;
 
@@ -27,8 +27,6 @@ interface CreatesOnceOptions<Request, Row, Answer, Kept> {
    * Without it the user is told that the first one stands, and says whether he wants another.
    */
   edit?: (request: Request & { id: Id }, first: Request) => Promise<unknown>;
-  /** What it answers where the user wants no other one; otherwise the first. */
-  declined?: () => Answer;
   /** What of the request `list` and `isOnly` need: the phone keeps no more. */
   keep?: (request: Request) => Kept;
   /** What stands for the new record also in another opening of the form; otherwise that is the same request. */
@@ -51,7 +49,6 @@ export function createsOnce<Request extends object, Row, Answer = Row, Kept = Re
   isOnly = false,
   answerOf = (row) => row as unknown as Answer,
   edit,
-  declined,
   ...options
 }: CreatesOnceOptions<Request, Row, Answer, Kept>) {
   interface Made {
@@ -81,10 +78,15 @@ export function createsOnce<Request extends object, Row, Answer = Row, Kept = Re
         return made;
       }),
     nameOf: ({ row }) => nameOf(row!),
-    declined: declined && (() => ({ answer: declined() })),
   });
   return Object.assign(
-    async (request: Request, opening?: string) => (await create(request, opening)).answer,
+    async (request: Request, opening?: string) => {
+      const made = await create(request, opening).catch((cause) => {
+        const { isDeclined, answer } = cause as Partial<Declined<Made>>;
+        throw isDeclined ? { ...cause, answer: answer!.answer } : cause;
+      });
+      return made.answer;
+    },
     { settle: create.settle },
   );
 }

@@ -64,11 +64,9 @@ interface OnceOptions<Request, Answer, Before, Kept> {
   ) => Answer | Promise<Answer>;
   /**
    * For what may well be wanted again, such as the same goods once more: names what has arrived, and the user says
-   * whether he wants another. Within one opening of a form that is clear, unless the first one can't be put right.
+   * whether he wants another; if not, the call fails with `Declined`. Within one opening of a form that is clear, unless the first one can't be put right.
    */
   nameOf?: (answer: Answer) => string;
-  /** What it answers where the user wants no other one; otherwise what has arrived. */
-  declined?: (answer: Answer) => Answer;
   /** Where one form or list sends it for several things: which of them it is. */
   subjectOf?: (request: Request) => unknown;
   /** Whose it is, where not the signed-in user's: `presentRetailer`. */
@@ -76,6 +74,11 @@ interface OnceOptions<Request, Answer, Before, Kept> {
   /** How long it may still happen after a lost answer. Until then it isn't sent again. */
   patience?: number;
 }
+
+const DECLINED = { message: '没有再次提交', isDeclined: true } as const;
+
+/** The user wants no other one: nothing was sent, and `answer` is what stands there already. */
+export type Declined<Answer> = typeof DECLINED & { answer: Answer };
 
 export interface Once<Request, Answer> {
   /** `opening` tells one opening of a form from the next; `saves` hands it on from `useSaving`. */
@@ -98,7 +101,6 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   keyOf = (request) => request,
   arrived,
   nameOf,
-  declined = (answer) => answer,
   subjectOf,
   ownerOf = presentOwner,
   patience = LONGEST_WORK,
@@ -162,8 +164,8 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       if (isDoubtful(earlier)) {
         const question = `之前的提交没有收到结果，现在查到：\n${nameOf!(found)}\n还要再提交一份吗？`;
         if (await ask(question, '再提交一份', '不用了')) return undefined;
-        if (isSame(earlier)) return { answer: declined(found) };
         await open.forget(earlier);
+        if (isSame(earlier)) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
       } else if (arrived && (!isSame(earlier) || own?.corrected)) {
         if (own && opening) own.corrected = found;
         return { answer: await arrived(found, earlier.request, request, own?.request) };

@@ -60,6 +60,14 @@ test('a save tells that it runs, that it went well, and goes on', async () => {
     .toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_DONE', '添加成功', 'after']);
 });
 
+test('what the user wanted no second time goes on, and is not told as done', async () => {
+  const info = vi.spyOn(Toast, 'info').mockImplementation((_text, _seconds, closed) => closed?.());
+  const told = submitting(() => Promise.reject({ message: '', isDeclined: true, answer: 'first' }));
+  await expect.poll(() => told).toContain('after');
+  expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_DONE', 'after']);
+  expect(info.mock.lastCall?.[0]).toBe('没有再次提交');
+});
+
 test.each([
   [{ message: '库存不足' }, '库存不足'],
   [{ message: '' }, '添加失败'],

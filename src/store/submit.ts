@@ -20,7 +20,13 @@ type AnyAction = { type: string; [field: string]: any };
 
 /** How something that was sent has ended: with an answer, or with an error that is a refusal unless `isUnknown`. */
 export type Ending<Answer = any> =
-  { answer: Answer; error?: undefined } | { answer?: undefined; error: RequestError };
+  | {
+      answer: Answer;
+      /** It stood there already, and the user wants no other one: that is told instead of a success. */
+      isDeclined?: boolean;
+      error?: undefined;
+    }
+  | { answer?: undefined; isDeclined?: undefined; error: RequestError };
 
 /** What the user reads of a submission that didn't end well. Nobody may take an open outcome for a failure. */
 export function endingText(error: RequestError, failure: string): string {
@@ -28,6 +34,17 @@ export function endingText(error: RequestError, failure: string): string {
   if (!error.isUnknown || reason.includes('没有收到')) return reason || failure;
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
+
+const NOT_AGAIN = '没有再次提交';
+
+const endingOf = (send: () => Promise<unknown>): Promise<Ending> =>
+  send().then(
+    (answer) => ({ answer }),
+    (cause) => {
+      if (!cause?.isDeclined) throw cause;
+      return { answer: cause.answer, isDeclined: true };
+    },
+  );
 
 const waiting = new WeakMap<object, { end: (ending: Ending) => void; opening?: string }>();
 
@@ -93,9 +110,8 @@ export function submitWorker(...request: any): Listener {
     let ending: Ending;
     let result: AnyAction;
     try {
-      const answer: unknown = yield call(options.call, action);
-      result = options.done(answer, action);
-      ending = { answer };
+      ending = yield call(endingOf, () => options.call(action));
+      result = options.done(ending.answer, action);
     } catch (cause) {
       const error = asRequestError(cause);
       result = options.fail(error, action);
@@ -113,7 +129,9 @@ export function submitWorker(...request: any): Listener {
     // It is no business of somebody who has signed in meanwhile.
     if (presentOwner() !== owner) return;
     const { answer, error } = ending;
-    if (!error && success) {
+    if (ending.isDeclined) {
+      yield call(() => new Promise<void>((read) => Toast.info(NOT_AGAIN, 1, read)));
+    } else if (!error && success) {
       yield call(() => new Promise<void>((read) => Toast.success(success, 1, read)));
     }
     for (const one of asked) waiting.get(one)?.end(ending);

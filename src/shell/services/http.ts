@@ -15,6 +15,8 @@ export interface RequestError {
   isUnknown?: boolean;
   /** Somebody else has changed it since it was read: nothing was sent. */
   isOutdated?: boolean;
+  /** The user was asked whether he wants it once more, and doesn't: nothing was sent. */
+  isDeclined?: boolean;
   /** What iOS hosts put there stands in this record itself, as on Android. */
   userInfo?: never;
   [field: string]: any;

@@ -251,7 +251,7 @@ test('who wants no second withdrawal isn’t told that he has asked for one', as
   await press('提现');
   await press('确定');
   await press('不用了');
-  await seen('没有再次申请提现');
+  await seen('没有再次提交');
   expect(asked).toHaveLength(1);
 });
 

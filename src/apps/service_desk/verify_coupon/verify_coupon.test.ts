@@ -80,29 +80,41 @@ test('a use that the history has shown is no success of a later one', async () =
   await seen('该券码已被核销，不能重复使用');
 });
 
-test('a coupon that is good several times is not given away for its use of the last visit', async () => {
-  const { backend, requests } = playHost();
-  const { request } = backend;
-  let isLost = false;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    isLost ||= wanted.method === 'PUT';
-    return isLost ? { status: 0, body: 'timeout' } : answer;
-  };
-  await openMiniApp('VerifyCouponApp');
-  await find('DQ20001');
-  await verify();
-  await seen('没有收到核销结果');
-  await press('知道了');
-  await press('返回');
-  backend.request = request;
-  await find('DQ20001');
-  await verify();
-  await seen(/现在查到：\nDQ20001 .*\n还要再提交一份吗/);
-  await press('再提交一份');
-  await expect.poll(() => requests.filter(({ method }) => method === 'PUT')).toHaveLength(2);
-  await press('知道了');
-});
+test.each([
+  ['再提交一份', 2],
+  ['不用了', 1],
+])(
+  'a coupon that is good several times is not given away for its use of the last visit: %s',
+  async (choice, count) => {
+    const { backend, requests } = playHost();
+    const { request } = backend;
+    let isLost = false;
+    backend.request = async (wanted) => {
+      const answer = await request(wanted);
+      isLost ||= wanted.method === 'PUT';
+      return isLost ? { status: 0, body: 'timeout' } : answer;
+    };
+    await openMiniApp('VerifyCouponApp');
+    await find('DQ20001');
+    await verify();
+    await seen('没有收到核销结果');
+    await press('知道了');
+    await press('返回');
+    backend.request = request;
+    await find('DQ20001');
+    await verify();
+    await seen(/现在查到：\nDQ20001 .*\n还要再提交一份吗/);
+    await press(choice);
+    const sent = () => requests.filter(({ method }) => method === 'PUT');
+    if (count === 1) {
+      await seen('没有再次提交');
+      await expect.element(page.getByText('没有再次提交')).not.toBeInTheDocument();
+      await expect.element(page.getByText(/核销成功/)).not.toBeInTheDocument();
+    }
+    await expect.poll(sent).toHaveLength(count);
+    if (count === 2) await press('知道了');
+  },
+);
 
 test('who took the same coupon at another desk is asked about, not taken for this one', async () => {
   const { backend } = playHost();

@@ -172,7 +172,11 @@ export async function saveTask(
   const known = [...created.sent, { ...task, state: 'draft' }];
   created.sent = known;
   if (!created.id) {
-    const { isFound, ...answer } = await createTask({ staff, task }, opening);
+    const { isFound, ...answer } = await createTask({ staff, task }, opening).catch((cause) => {
+      // What is saved next changes the one that stands there.
+      if (cause?.isDeclined) created.id = cause.answer.id;
+      throw cause;
+    });
     created.id = answer.id;
     if (!isFound) return answer;
   }

@@ -46,8 +46,8 @@ export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
     if (!ending || ending.error) return;
     popup.current?.hide();
     setAmount(null);
-    const message = ending.answer?.isDeclined ? '没有再次提交' : '保存成功';
-    await Notification.alert({ message, okText: '我知道了' });
+    if (ending.isDeclined) return;
+    await Notification.alert({ message: '保存成功', okText: '我知道了' });
   }
   return (
     <Popup

@@ -98,13 +98,9 @@ const marksOf = ({ org_code, person_name, amount, operator }: PaymentRecordSubmi
 });
 const addRecord = createsOnce({
   name: 'payment-record',
-  send: endpoint<PaymentRecordSubmission, { isDeclined?: boolean }>(
-    CommerceBackendJavaPath,
-    `POST ${RECORDS}`,
-    {
-      body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
-    },
-  ),
+  send: endpoint<PaymentRecordSubmission, object>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
+    body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
+  }),
   async list({ org_code, person_name, amount }) {
     const { records } = await queryRecords({ org_code, page: 1, limit: 50 });
     return records.filter((one) => one.person_name === person_name && one.amount === amount);
@@ -116,8 +112,6 @@ const addRecord = createsOnce({
   keep: marksOf,
   // Without the number of the identity card.
   keyOf: marksOf,
-  // Nobody may take the first one for a second.
-  declined: () => ({ isDeclined: true }),
   answerOf: () => ({}),
   ownerOf: presentRetailer,
 });

@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { Toast } from '#components/popups/Toast.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
@@ -250,7 +249,7 @@ async function askForOutcome(name: string) {
 
 const askWithdrawal = once<
   Withdrawal,
-  { name?: string; isDeclined?: boolean },
+  { name?: string },
   Sums,
   Pick<Withdrawal, 'code' | 'role' | 'amount'>
 >({
@@ -279,18 +278,16 @@ const askWithdrawal = once<
     return changes && isOver ? askForOutcome(name) : undefined;
   },
   nameOf: ({ name = '' }) => name,
-  declined: () => ({ isDeclined: true }),
   ownerOf: presentRetailer,
 });
 
 /** Asks for money to be paid out. */
 export const withdraw = saves('withdraw', askWithdrawal, {
   running: '正在提交...',
+  success: '提现申请成功',
   failure: '提现失败',
   renews: [home],
   isShared: true,
-  after: ({ isDeclined }) =>
-    isDeclined ? Toast.info('没有再次申请提现', 1) : Toast.success('提现申请成功', 1),
 });
 
 export const serviceFeesPart: StorePart = { parts: [home, bill, detail, overview, withdraw] };

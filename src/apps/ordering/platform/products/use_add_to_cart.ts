@@ -6,12 +6,7 @@ import { addToCart } from '../store/cart';
 
 /** Puts what was chosen into the cart. Gives whether it is there. `opening` is that of a choice which outlives it. */
 export function useAddToCart(opening?: unknown) {
-  const [add] = useSaving(addToCart, {
-    stay: true,
-    opening,
-    // The next product can be chosen meanwhile.
-    saved: () => Toast.success('添加购物车成功'),
-  });
+  const [add] = useSaving(addToCart, { stay: true, opening });
   return async (product: EosProduct, choice: string, quantity: number): Promise<boolean> => {
     const open = openSpec(product, choice);
     const stock = stockOf(product, choice);
@@ -20,6 +15,9 @@ export function useAddToCart(opening?: unknown) {
       return false;
     }
     const ending = await add({ product, stockId: stock.id, quantity });
-    return !!ending && !ending.error;
+    if (!ending || ending.error) return false;
+    // The next product can be chosen meanwhile.
+    if (!ending.isDeclined) Toast.success('添加购物车成功');
+    return true;
   };
 }

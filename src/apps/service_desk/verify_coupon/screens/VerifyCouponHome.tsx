@@ -92,7 +92,8 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     setResult({});
     const ending = await verify({ id, code, phone, shop, type: kind, acrossRetailers });
     if (!ending) return;
-    setResult(ending);
+    // The use that stands there gives nothing away now.
+    setResult(ending.isDeclined ? null : ending);
     const { error } = ending;
     if (!error) return;
     const title = error.isUnknown ? undefined : '核销失败';
