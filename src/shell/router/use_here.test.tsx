@@ -67,6 +67,37 @@ test.each([
   leave();
 });
 
+test('of two presses that open something after their answers only the last one does', async () => {
+  const answers: Record<string, PromiseWithResolvers<void>> = {};
+  const opened: string[] = [];
+  function Way({ name }: { name: string }) {
+    const here = useHere();
+    const [open] = useOnce(async () => {
+      answers[name] = Promise.withResolvers();
+      await here(answers[name].promise);
+      opened.push(name);
+    });
+    return (
+      <Pressable accessibilityRole="button" onPress={() => open()}>
+        <Text>{name}</Text>
+      </Pressable>
+    );
+  }
+  const Account = () => ['充值', '提现'].map((name) => <Way key={name} name={name} />);
+  drawScenes([{ key: 'account', screen: Account }]);
+  await press('充值');
+  await press('提现');
+  answers.提现!.resolve();
+  await expect.poll(() => opened).toEqual(['提现']);
+  answers.充值!.resolve();
+  await new Promise((done) => setTimeout(done, 100));
+  expect(opened).toEqual(['提现']);
+  // It can be pressed again.
+  await press('充值');
+  answers.充值!.resolve();
+  await expect.poll(() => opened).toEqual(['提现', '充值']);
+});
+
 test('a failure is told to who has gone on, too', async () => {
   answer = Promise.withResolvers();
   drawScenes([{ key: 'shop', screen: Shop }]);
