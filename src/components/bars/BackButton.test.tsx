@@ -1,7 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { press, seen } from '#host/testing.tsx';
+import { useUnsaved } from '../form/use_unsaved';
 import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
+import { BackButton } from './BackButton';
 
 test('a double press goes back one scene, and the next press counts', async () => {
   const scene = (title: string) => ({
@@ -27,4 +30,18 @@ test('a double press goes back one scene, and the next press counts', async () =
   pressAfter(250);
   await expect.element(page.getByText('订单的内容')).not.toBeInTheDocument();
   await expect.element(page.getByText('首页的内容')).toBeVisible();
+});
+
+test('a way back of its own is taken only by who gives up what he has typed', async () => {
+  const goHome = vi.fn();
+  function Form() {
+    useUnsaved(true);
+    return null;
+  }
+  drawScenes([{ key: 'form', screen: Form, left: <BackButton onPress={goHome} /> }]);
+  await press('返回');
+  await seen('您填写的内容还没有保存，确定离开吗？');
+  expect(goHome).not.toHaveBeenCalled();
+  await press('离开');
+  await expect.poll(() => goHome.mock.calls).toHaveLength(1);
 });

@@ -30,7 +30,7 @@ export function BackButton({
       hitSlop={{ top: 2, bottom: 2 }}
       onPress={() => {
         if (!onPress) router.back();
-        else if (!router.isLeaving() && press.passes()) onPress();
+        else if (!router.isLeaving() && press.passes()) router.leave(onPress);
       }}
       style={local.area}
     >

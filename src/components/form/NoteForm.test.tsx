@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { playHost, press, pressInVain, seen } from '#host/testing.tsx';
+import { glance, playHost, press, pressInVain, seen } from '#host/testing.tsx';
 import { miniApp } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -9,6 +9,7 @@ import { saves } from '#store/loads.ts';
 import { Button } from '../buttons/Button';
 import { draw } from '../testing';
 import { type Note, NoteForm, type NoteFormProps } from './NoteForm';
+import { isLong } from './use_unsaved';
 
 const field = page.getByRole('textbox');
 const submit = page.getByRole('button', { name: '提交' });
@@ -60,6 +61,47 @@ test('what could not be saved stays, is sent once at a time, and can’t be left
   end();
   await expect.element(field).not.toBeInTheDocument();
   await expect.element(page.getByRole('button', { name: '写备注' })).toBeVisible();
+});
+
+const long = '宝宝对牛奶过敏，妈妈说以后只要羊奶粉，不要再推荐牛奶粉';
+
+test('who leaves a long note unsaved is asked, once, and can go on writing', async () => {
+  await open();
+  await field.fill(long);
+  pressBackKey();
+  pressBackKey();
+  await press('继续填写');
+  await glance();
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+  await press('关闭');
+  await seen('您填写的内容还没有保存，确定离开吗？');
+  await press('离开');
+  await expect.element(field).not.toBeInTheDocument();
+});
+
+test('nobody is asked about a few words, nor about what is saved', async () => {
+  const { end } = await open();
+  await field.fill('缺两罐奶粉');
+  await press('关闭');
+  await expect.element(field).not.toBeInTheDocument();
+  await press('写备注');
+  await field.fill(long);
+  await submit.click();
+  await glance();
+  end();
+  await expect.element(field).not.toBeInTheDocument();
+});
+
+test.each([
+  ['', undefined, false],
+  [long, undefined, true],
+  [long, long, false],
+  [`${long}了`, long, false],
+  [{ name: '李梅', remark: long }, { name: '李玫', remark: null }, true],
+  [['一二三四五六七八', '一二三四五六七八', '一二三四五六七八'], undefined, true],
+  [{ remark: null }, { remark: long }, false],
+])('typing %j over %j is long: %s', (typed, before, isIt) => {
+  expect(isLong(typed, before)).toBe(isIt);
 });
 
 test('blanks count as a text', async () => {

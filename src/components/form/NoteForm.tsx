@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -9,6 +9,7 @@ import { useOnce } from '../buttons/use_once';
 import { ScrollView } from '../list/ScrollView';
 import { RNImage } from '../picture/RNImage';
 import { Text, TextInput } from '../text/Text';
+import { isLong, useUnsaved } from './use_unsaved';
 
 export interface Note {
   text: string;
@@ -51,6 +52,12 @@ export function NoteForm({
   isOver,
 }: NoteFormProps) {
   const note = useRef<Note>({ text: '', images: [] });
+  const [isWorthAsking, setWorthAsking] = useState(false);
+  useUnsaved(isWorthAsking);
+  const change = (part: Partial<Note>) => {
+    note.current = { ...note.current, ...part };
+    setWorthAsking(isLong(note.current.text) || note.current.images.length > 0);
+  };
   const [save, isSaving] = useSaving(send, {
     // What was typed can still be copied.
     isOver: (error) =>
@@ -70,9 +77,7 @@ export function NoteForm({
           {typeof hint === 'string' ? <Text style={local.hint}>{hint}</Text> : hint}
           <TextInput
             multiline
-            onChangeText={(text) => {
-              note.current = { ...note.current, text };
-            }}
+            onChangeText={(text) => change({ text })}
             placeholder={placeholder}
             placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
             accessibilityLabel={placeholder}
@@ -89,9 +94,7 @@ export function NoteForm({
               <RNImage
                 contentHost={contentHost}
                 maxCount={maxPictures}
-                onChange={(images) => {
-                  note.current = { ...note.current, images };
-                }}
+                onChange={(images) => change({ images })}
                 style={local.pictures}
               />
             </>

@@ -3,6 +3,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -44,13 +45,14 @@ export function MemberEditForm<Member extends EditableMember>({
   const router = useRouter();
   const [before] = useState(member);
   const [form, setForm] = useState(before);
+  useUnsaved(isLong(form, before));
   const change = (changes: Partial<EditableMember>) => setForm({ ...form, ...changes });
   const chooseBrands = (chosen: Partial<MemberBrands>) =>
     change({ brands: { ...form.brands, ...chosen } });
 
   const [send, isSaving] = useSaving(save, {
     stay: true,
-    saved: () => Notification.alert({ message: '保存成功', okText: '确定' }).then(router.back),
+    saved: () => Notification.alert({ message: '保存成功', okText: '确定' }).then(router.close),
   });
   useSceneBar({
     right: <NavBarButton text={isSaving ? '保存中' : '保存'} onPress={() => send(form, before)} />,

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { TitleButton } from '#components/bars/TitledPage.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -20,13 +21,14 @@ interface SmsScreenProps {
 function SmsScreen({ onSend }: SmsScreenProps) {
   const router = useRouter();
   const [text, setText] = useState('');
-  const leave = () => {
+  useUnsaved(isLong(text));
+  const leave = (go: () => void) => {
     Keyboard.dismiss();
-    router.back();
+    go();
   };
   const [send] = useOnce(async () => {
     await onSend?.(text);
-    leave();
+    leave(router.close);
   }, '无法打开短信，请重试');
   return (
     <View style={styles.fullScreen}>
@@ -35,7 +37,7 @@ function SmsScreen({ onSend }: SmsScreenProps) {
         <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
           发短信
         </Text>
-        <TitleButton text="取消" onPress={leave} />
+        <TitleButton text="取消" onPress={() => leave(router.back)} />
         <TitleButton text="发送" onPress={send} />
       </View>
       <View style={local.box}>

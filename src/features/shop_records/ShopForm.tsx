@@ -6,6 +6,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { RegionField, useRegions } from '#components/form/RegionField.tsx';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -63,6 +64,7 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   const regions = useRegions();
   const [before] = useState(() => ({ ...saved }));
   const [shop, setShop] = useState(before);
+  useUnsaved(isLong([shop.nickname, shop.address], [before.nickname, before.address]));
   const change = (changes: Partial<ShopProfile>) => setShop((last) => ({ ...last, ...changes }));
   const hours = shop.bus_hours ?? {};
   const changeHours = (changes: BusinessHours) => change({ bus_hours: { ...hours, ...changes } });

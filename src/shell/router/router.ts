@@ -72,8 +72,10 @@ export interface Router {
    * it is covered, or gone, nothing happens.
    */
   back(): void;
-  /** Takes a screen's own scene away, also from under others. */
+  /** Takes a screen's own scene away, also from under others. Nobody is asked: what was typed is saved, or settled. */
   close(): void;
+  /** For another way out of the scene: goes there once who leaves something unsaved has agreed to that. */
+  leave(go: () => void): void;
   /** A scene was left this moment: the second press of a double one would leave the one below as well. */
   isLeaving(): boolean;
   /**
@@ -217,35 +219,35 @@ export class SceneStack implements Router {
 
   back = () => {
     this.whenDrawn(() => {
-      const top = this.top();
-      if (this.isLeaving() || top?.holds.size) return;
-      if (top?.unsaved.size) return void this.askToLeave(top);
+      if (this.isLeaving() || this.top()?.holds.size) return;
+      if (this.top()?.unsaved.size) return this.leave(this.back);
       this.leftAt = performance.now();
       if (this.navigation.canGoBack()) this.move(CommonActions.goBack());
       else BackHandler.exitApp();
     });
   };
 
-  /** Asks once, however often somebody goes back. */
-  private async askToLeave(scene: OpenScene) {
-    const [ask] = scene.unsaved.values();
-    if (!ask || this.isAsking) return;
+  leave = async (go: () => void) => {
+    const scene = this.top();
+    const [ask] = scene?.unsaved.values() ?? [];
+    if (!scene || !ask) return go();
+    if (this.isAsking) return;
     this.isAsking = true;
     const isSure = await ask([...scene.unsaved.keys()]);
     this.isAsking = false;
     if (!isSure || this.top() !== scene || !this.isInFront()) return;
     scene.unsaved.clear();
-    this.back();
-  }
+    go();
+  };
 
   close = () => this.back();
 
   /** The router of one scene, which is the only one that it leaves. */
   of(scene: OpenScene): Router {
     const isOnTop = () => this.top() === scene && this.isInFront();
-    const { open, isLeaving, backTo, replace, refresh } = this;
+    const { open, leave, isLeaving, backTo, replace, refresh } = this;
     return {
-      ...{ open, isLeaving, backTo, replace, refresh },
+      ...{ open, leave, isLeaving, backTo, replace, refresh },
       isHere: isOnTop,
       back: () => this.whenDrawn(() => isOnTop() && this.back()),
       close: () =>
@@ -409,6 +411,7 @@ export class StoreRouter implements Router {
   open: Open = (scene: any, props?: any) => this.stacks.at(-1)?.open(scene, props);
   back = () => this.stacks.at(-1)?.back();
   close = () => this.stacks.at(-1)?.close();
+  leave = (go: () => void) => void this.stacks.at(-1)?.leave(go);
   /** For an answer that comes later: the user may be elsewhere by then. */
   here = (): Router => this.stacks.at(-1)?.here() ?? this;
   isLeaving = () => !!this.stacks.at(-1)?.isLeaving();

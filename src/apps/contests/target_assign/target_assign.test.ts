@@ -113,6 +113,29 @@ test('a saved target is not split again before its record is back', async () => 
   await expect.element(button).toBeEnabled();
 });
 
+test('what was typed stays with its shop, and is replaced or left only by who agrees', async () => {
+  const { calls } = playHost({ user: 'boss' });
+  await openMiniApp('TargetAssignApp');
+  await page.getByRole('radio', { name: '自定义' }).click();
+  await type('4321');
+  await press('下一家门店');
+  await expect.element(cells.first()).not.toHaveTextContent('4321');
+  await press('上一家门店');
+  await expect.element(cells.first()).toHaveTextContent('4321');
+  await page.getByRole('radio', { name: '均拆' }).click();
+  await seen('您填写的导购目标将被替换，是否继续？');
+  await press('取消');
+  await expect.element(cells.first()).toHaveTextContent('4321');
+
+  await press('下一家门店');
+  await expect.element(cells.first()).not.toHaveTextContent('4321');
+  await press('返回');
+  await seen(/店的指标还没有保存，确定离开吗？$/);
+  expect(calls).not.toContainEqual(['back']);
+  await press('离开');
+  await expect.poll(() => calls).toContainEqual(['back']);
+});
+
 test("a shop's targets that come late aren't saved for another", async () => {
   const { backend, requests } = playHost({ user: 'boss' });
   const { request } = backend;

@@ -337,6 +337,18 @@ test.each<[field: string, text: string, told: string]>([
   expect(asked).toEqual([]);
 });
 
+test('a card that was typed outlives a cancelled form', async () => {
+  playHost({ answers: fullAccount().answers });
+  await openForm();
+  await page.getByPlaceholder('请输入账户名').fill('石家庄贝乐母婴用品有限公司');
+  await press('取消');
+  await expect.element(page.getByPlaceholder('请输入账户名')).not.toBeInTheDocument();
+  await press('提现');
+  await expect
+    .element(page.getByPlaceholder('请输入账户名'))
+    .toHaveValue('石家庄贝乐母婴用品有限公司');
+});
+
 test('the long names of a company and of its bank arrive whole', async () => {
   const { requests } = playHost({ answers: fullAccount().answers });
   await openForm();

@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useDraft } from '#apps/contests/use_draft.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
@@ -58,6 +60,7 @@ function SplitForm({ split: loaded, store }: SplitFormProps) {
   // What is saved comes back as another record; until then a change would be lost.
   const isSent = saved === loaded;
   const isOpen = !isSent && (split.split_status !== 1 || isEditing);
+  useUnsaved(isOpen && !sameContent(rows, rowsOf(split)));
   const { target_name: name } = split;
 
   const cancel = () => {

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useDraft } from '#apps/contests/use_draft.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
+import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
@@ -17,7 +19,14 @@ import { Notification } from '#shell/services/notification.ts';
 import type { Asking } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { saveTarget, splitOf } from '../store/month_target';
-import { firstSplit, goalNames, type MonthTarget, type SplitMode, splitBy } from '../store/split';
+import {
+  firstSplit,
+  goalNames,
+  hasTyped,
+  type MonthTarget,
+  type SplitMode,
+  splitBy,
+} from '../store/split';
 import { GoalRow, GuideRows, saleGoalText } from './GuideRows';
 
 const statusTexts = {
@@ -41,7 +50,7 @@ interface SplitFormProps {
 }
 
 export function SplitForm({ shop, target: loaded, asked, store }: SplitFormProps) {
-  const { draft: split, source: target, change, release } = useDraft(loaded, firstSplit);
+  const { draft: split, source: target, change, release } = useDraft(loaded, firstSplit, shop.id);
   const before = useMemo(() => splitOf(target), [target]);
   const [saved, setSaved] = useState<MonthTarget>();
   const [save, isSaving] = useSaving(saveTarget, {
@@ -56,6 +65,15 @@ export function SplitForm({ shop, target: loaded, asked, store }: SplitFormProps
   const { mode, guide_targets: guides = [] } = split;
   const hasGoals = target.status !== 'cannot_assigned';
   const canSplit = hasGoals && guides.length > 0;
+
+  const isTyped = hasTyped(guides, target);
+  useUnsaved(isOpen && isTyped, `${shop.name}的指标`);
+  const [choose] = useOnce(async (next: SplitMode) => {
+    const question = { message: '您填写的导购目标将被替换，是否继续？', okText: '替换' };
+    const isReplaced = isTyped && next !== 'custom';
+    if (isReplaced && !(await Notification.confirm(question))) return;
+    change((present) => splitBy(next, target, present));
+  });
 
   const confirm = async () => {
     if (guides.some((guide) => goalNames.some((name) => guide[name] === ''))) {
@@ -86,9 +104,7 @@ export function SplitForm({ shop, target: loaded, asked, store }: SplitFormProps
             radioButtonStyle={local.mode}
             options={modes}
             value={mode}
-            onSelect={(next: SplitMode) =>
-              isOpen && change((present) => splitBy(next, target, present))
-            }
+            onSelect={(next: SplitMode) => isOpen && choose(next)}
           />
           {mode === 'custom' && (
             <Text style={local.hint}>提示: '自定义'模式时, 可以手动填写指标。</Text>

@@ -43,18 +43,23 @@ export function WithdrawForm({
   const [opening, setOpening] = useState<Opening>({ id: '', available: 0 });
   const { id, available } = opening;
   const [card, setCard] = useState(noCard);
+  /** The card outlives a cancelled form. */
+  const [isTyped, setTyped] = useState(false);
   const [amount, setAmount] = useState<number | null>(null);
   const [save, isSaving] = useSaving(withdraw, { stay: true, opening });
   useImperativeHandle(ref, () => ({
-    show(opening) {
-      const { account_name, bank_branch_name, account_no } = opening.card ?? {};
-      setOpening(opening);
-      setCard({
-        account_name: account_name ?? '',
-        bank_branch_name: bank_branch_name ?? '',
-        account_no: account_no ?? '',
-      });
-      setAmount(opening.available);
+    show(next) {
+      const { account_name, bank_branch_name, account_no } = next.card ?? {};
+      setOpening(next);
+      if (!isTyped || next.id !== id) {
+        setTyped(false);
+        setCard({
+          account_name: account_name ?? '',
+          bank_branch_name: bank_branch_name ?? '',
+          account_no: account_no ?? '',
+        });
+      }
+      setAmount(next.available);
       popup.current?.show();
     },
   }));
@@ -62,7 +67,9 @@ export function WithdrawForm({
     const fault = faultOf(card, amount, available);
     if (fault) return Toast.info(fault);
     const ending = await save({ code, role, id, amount: amount!, available, card });
-    if (ending && !ending.error) popup.current?.hide();
+    if (!ending || ending.error) return;
+    setTyped(false);
+    popup.current?.hide();
   }
   const field = (name: keyof SettlementCard, label: string, maxLength?: number) => (
     <Field
@@ -71,7 +78,10 @@ export function WithdrawForm({
       placeholder={`请输入${label}`}
       maxLength={maxLength}
       value={card[name]}
-      onChange={(text) => setCard({ ...card, [name]: text })}
+      onChange={(text) => {
+        setTyped(true);
+        setCard({ ...card, [name]: text });
+      }}
       style={local.field}
     />
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Field } from '#components/form/Field.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -36,6 +37,7 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
   }));
   const change = (changes: Partial<NewGuide>) => setGuide((last) => ({ ...last, ...changes }));
   const { name, user_name, user_no, phone, type_codes = [] } = guide;
+  useUnsaved(isLong([name, user_name, user_no, phone]));
   const text = (field: 'name' | 'user_name' | 'user_no' | 'phone') => ({
     placeholder: '请输入',
     autoCapitalize: 'none' as const,

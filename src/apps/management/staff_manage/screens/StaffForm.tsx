@@ -5,6 +5,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Field } from '#components/form/Field.tsx';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -72,11 +73,21 @@ interface FormProps extends StaffFormProps {
 
 const newStaff: StaffAccount = { nick_name: '', no: '', phone: '', auth_backend_roles: [] };
 
+/** The shops are ticked one by one. */
+const typedIn = ({ nick_name, no, phone, auth_backend_roles: roles }: StaffAccount) => [
+  nick_name,
+  no,
+  phone,
+  roles.flatMap(({ shops }) => shops ?? []),
+];
+
 function Form({ staff, catalogue, shops }: FormProps) {
   const router = useRouter();
   const conflict = useRef<StaffConflictRef>(null);
   const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
   const [before] = useState(() => savedStaff(account));
+  const [opened] = useState(account);
+  useUnsaved(isLong(typedIn(account), typedIn(opened)));
   const change = (changes: Partial<StaffAccount>) =>
     setAccount((last) => ({ ...last, ...changes }));
   const { no, phone, auth_backend_roles: roles } = account;

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -48,6 +49,7 @@ export function PlusRefundFormScreen({
   const [reasonDetail, setReasonDetail] = useState<string | null>(null);
   const [refundDesc, setRefundDesc] = useState<string | null>(null);
   const [image, setImage] = useState<string>();
+  useUnsaved(isLong([refundAmount, reasonDetail, refundDesc]) || !!image);
 
   // Where it leads depends on the answer.
   const [recede, isBusy] = useSaving(PlusMemberAction.recedePlusMember, { stay: true });

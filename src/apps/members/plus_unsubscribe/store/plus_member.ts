@@ -47,7 +47,7 @@ export const PlusMemberAction = actionGroup({
 const loadFailure = ({ message }: RequestError) => message || '获取数据失败，请截屏找岚拓工作人员';
 
 const tellAndGoBack = (message: string, router: Router) =>
-  Notification.alert({ message, okText: '确认' }).then(router.back);
+  Notification.alert({ message, okText: '确认' }).then(router.close);
 
 const unsubscriptionRequest = submitWorker(PlusMemberAction, 'recedePlusMember', {
   call: unsubscribe,

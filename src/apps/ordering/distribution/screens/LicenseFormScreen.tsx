@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ResultDialog } from '#apps/ordering/credit_payment/ResultDialog.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
@@ -54,6 +55,7 @@ const OWNER = '王小明';
 function LicenseFormScreen({ name = '' }: { name?: string }) {
   const router = useRouter();
   const [license, setLicense] = useState<License>({ name, address: '', number: '' });
+  useUnsaved(isLong(license, { name }));
   const [isTyped, setTyped] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const goOn = () => {
@@ -118,7 +120,7 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
         visible={isAsking}
         title="确认签署结果"
         no={{ text: '未签署完成', onPress: () => setAsking(false) }}
-        yes={{ text: '我已签署', onPress: router.back }}
+        yes={{ text: '我已签署', onPress: router.close }}
       />
     </ScrollView>
   );

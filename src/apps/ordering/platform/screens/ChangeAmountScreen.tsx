@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -25,6 +26,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   );
   const [deferAmount, setDeferAmount] = useState<number | null>(before.defer_amount);
   const [reason, setReason] = useState('');
+  useUnsaved(isLong([reason, ...amounts], ['', ...before.items.map((item) => item.deal_amount)]));
   const [save, isSaving] = useSaving(changeAmount);
   const changed = {
     defer_amount: Number(deferAmount),

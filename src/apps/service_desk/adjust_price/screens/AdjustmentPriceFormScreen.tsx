@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
@@ -36,6 +37,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
     reason: earlierReason,
   });
   const { goods, freight, reason } = price;
+  useUnsaved(isLong(reason, earlierReason));
   const { lowest, highest } = priceRange(order, limits.result);
   const units = (yuan: number | string) => formatUnits(yuanToFen(yuan), limits.result);
   const [before] = useState(() => priceIn(order));

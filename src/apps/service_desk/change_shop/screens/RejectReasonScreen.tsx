@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
@@ -25,6 +26,8 @@ function RejectReasonScreen({ id }: { id: string | number }) {
   const router = useRouter();
   const detail = useLoaded(application, { id });
   const [reason, setReason] = useState(OPENING);
+  const [isTyped, setTyped] = useState(false);
+  useUnsaved(isTyped && isLong(reason, OPENING));
   const [reject] = useSaving(rejectApplication, { stay: true });
   const [submit] = useOnce(async () => {
     const question = '您确认驳回换店申请吗?';
@@ -55,7 +58,10 @@ function RejectReasonScreen({ id }: { id: string | number }) {
             <TextInput
               multiline
               value={reason}
-              onChangeText={setReason}
+              onChangeText={(text) => {
+                setReason(text);
+                setTyped(true);
+              }}
               maxLength={LONGEST}
               accessibilityLabel="话术概览"
               underlineColorAndroid={Theme.TRANSPARENT}

@@ -3,6 +3,7 @@ import { ShareTasksAction } from '#apps/sharing/tasks/actions.ts';
 import type { CreatedTask } from '#apps/sharing/tasks/create_once.ts';
 import { toForm, toRecord } from '#apps/sharing/tasks/saved_task.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { Toast } from '#components/popups/Toast.tsx';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/mini_app.tsx';
@@ -24,6 +25,8 @@ export function useTaskSaving(
   const { staff } = useLaunch();
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const [created] = useState<CreatedTask>(() => ({ sent: [] }));
+  const [draft, setDraft] = useState<ShareTask>();
+  useUnsaved(isLong(task, draft ?? before));
   // The mini program is asked for in between, and more may be typed meanwhile.
   const latest = useRef(task);
   latest.current = task;
@@ -66,9 +69,12 @@ export function useTaskSaving(
         // As a draft, a task that is online would be taken from the staff.
         if (isOnline(latest.current)) return false;
         const hideToast = Toast.waiting('正在加载...');
-        const ending = await send(toRecord(latest.current, false), true);
+        const sent = latest.current;
+        const ending = await send(toRecord(sent, false), true);
         hideToast();
-        return !!ending && !ending.error;
+        if (!ending || ending.error) return false;
+        setDraft(sent);
+        return true;
       },
     });
   });
