@@ -1,7 +1,7 @@
 import { afterEach, expect, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
-import { Toast } from '#components/popups/Toast.tsx';
+import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { Area } from './backend/area.ts';
 import { type BackendRequest, createBackend, type Network } from './backend/index.ts';
 import { readAlert } from './browser/alert.tsx';

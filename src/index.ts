@@ -1,11 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppRegistry } from 'react-native';
+import { handleScriptErrors } from './frame/fatal_errors';
+import { lazyRoot } from './frame/lazy_root';
 import { MiniAppRegistry } from './registry';
 import { noop } from './shell/common/noop';
 import { Screen } from './shell/common/screen';
 import { EStyleSheet } from './shell/common/style_sheet';
-import { handleScriptErrors } from './shell/fatal_errors';
-import { lazyRoot } from './shell/lazy_root';
 
 EStyleSheet.build({ $rem: Screen.width / 12 });
 AsyncStorage.setItem('shareTaskCautionVisible', 'true').catch(noop);

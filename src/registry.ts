@@ -1,6 +1,4 @@
-import type { ComponentType } from 'react';
-
-export type RootModule = { default: ComponentType<any> };
+import type { RootModule } from './frame/lazy_root';
 
 /**
  * Every mini app under the key by which the host opens it. A root loads when it is first opened.

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AppState } from './app_state.ts';
-import { Platform } from './react_native.ts';
+import { Platform } from './platform.ts';
 import { ask } from './sheets.tsx';
 
 interface AlertButton {

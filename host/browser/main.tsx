@@ -31,7 +31,7 @@ playHostApp({
   log: (line) => console.log(line),
 });
 await import('#index.ts');
-const { lazyRoot } = await import('#shell/lazy_root.tsx');
+const { lazyRoot } = await import('#frame/lazy_root.tsx');
 AppRegistry.registerComponent('SharedScreens', () =>
   lazyRoot(() => import('./shared_screens.tsx')),
 );

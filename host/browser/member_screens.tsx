@@ -9,7 +9,7 @@ import { memberFilterScene } from '#features/member_profiles/MemberFilterScreen.
 import { memberLabelListScene } from '#features/member_profiles/MemberLabelListScreen.tsx';
 import { memberFilter, memberSearchParams } from '#features/member_profiles/member_filter.ts';
 import { members } from '#features/member_profiles/member_list.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';

@@ -1,25 +1,15 @@
 import { createContext } from 'react';
-import { Linking as WebLinking, Platform as WebPlatform } from 'react-native-web';
+import { Linking as WebLinking } from 'react-native-web';
 import { toast } from './sheets.tsx';
 
 export { Alert } from './alert.tsx';
 export { Animated } from './animated.ts';
 export { AppState } from './app_state.ts';
 export { Image, ImageBackground } from './pictures.tsx';
+export { Platform } from './platform.ts';
 export { FlatList, RefreshControl, SectionList } from './pull_to_refresh.tsx';
 export * from './react_native_libraries.ts';
 export { StatusBar } from './status_bar.tsx';
-
-/** The phone that is played. Tests and the preview host switch `OS`. */
-export const Platform = {
-  ...WebPlatform,
-  OS: 'android' as 'android' | 'ios',
-  get Version(): number | string {
-    return Platform.OS === 'ios' ? '17.5' : 34;
-  },
-  select: <T>(choices: { [platform: string]: T }): T | undefined =>
-    choices[Platform.OS] ?? choices.native ?? choices.default,
-};
 
 /** In a browser texts have their colour from the page. */
 export const unstable_TextAncestorContext = createContext(true);

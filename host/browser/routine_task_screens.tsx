@@ -7,7 +7,7 @@ import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import type { TaskRole } from '#features/routine_tasks/task_record.ts';
 import { tasks } from '#features/routine_tasks/tasks.ts';
 import type { ScopeShop } from '#features/shop_data/records.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';

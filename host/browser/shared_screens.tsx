@@ -37,7 +37,7 @@ import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/MinePage.tsx';
 import { minePart } from '#features/workbench/mine.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';

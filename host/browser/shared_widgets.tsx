@@ -47,7 +47,7 @@ import { HtmlText } from '#components/text/HtmlText.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { WxText } from '#components/text/WxText.tsx';
 import { formatYuan } from '#shell/common/money.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { month } from '../backend/chance.ts';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { changeAppState } from './app_state.ts';
-import { Platform } from './react_native.ts';
+import { Platform } from './platform.ts';
 import './host.css';
 
 interface Sheet<T> {

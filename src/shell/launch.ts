@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { Platform } from 'react-native';
 import { Settings } from '../settings';
 
@@ -122,3 +123,50 @@ export function getJsonParams(text?: string): Record<string, any> {
   }
   return params;
 }
+
+/** What the host opened the mini app with, read once. */
+export interface Launch {
+  /** The signed-in user of the staff host; of defaults on the partner host. */
+  staff: StaffRecord;
+  /** The signed-in user of the partner host; of defaults on the staff host. */
+  partner: PartnerRecord;
+  appType: string;
+  /** Page parameters. */
+  params: Record<string, any>;
+  mainHost: string;
+  contentHost: string;
+  appInfo: { soft_version?: string; os_version?: string; phone_model?: string };
+}
+
+export const LaunchContext = createContext<Launch | null>(null);
+
+/** What the host opened this mini app with. */
+export function useLaunch(): Launch {
+  const launch = useContext(LaunchContext);
+  if (!launch) throw new Error('useLaunch: there is no mini app above this component');
+  return launch;
+}
+
+export function readLaunch(props: LaunchProps): Launch {
+  return {
+    staff: veloraStaff(props._sharedMemo),
+    partner: corvanPartner(props._sharedMemo),
+    appType: props.appType || 'velora',
+    params: getJsonParams(props.json_params),
+    mainHost: getMainHost(props),
+    contentHost: getContentHost(props),
+    appInfo: JSON.parse(props.app_info || '{}'),
+  };
+}
+
+/** Whose data a mini app shows. A partner is a company: its employees are people of their own. */
+export const ownerOf = ({ appType, staff, partner }: Launch): string =>
+  JSON.stringify(
+    appType === 'corvan'
+      ? [appType, partner.code, partner.id, partner.employee_id]
+      : [appType, staff.org?.code, staff.id],
+  );
+
+/** The company that a mini app's user works for. */
+export const companyOf = ({ appType, staff, partner }: Launch): string =>
+  JSON.stringify([appType, appType === 'corvan' ? partner.code : staff.org?.code]);

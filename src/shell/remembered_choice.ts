@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useState } from 'react';
 import { noop } from './common/noop';
-import { ownerOf, useLaunch } from './mini_app';
+import { ownerOf, useLaunch } from './launch';
 
 /** What the phone remembers of the signed-in user's choices. */
 export function useRememberedChoices() {

@@ -2,6 +2,7 @@ import type { Reducer } from 'redux';
 import { call, put, select } from 'redux-saga/effects';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
+import type { Page, Paging } from '../shell/common/page';
 import {
   type ActionGroup,
   type AnyCreator,
@@ -11,7 +12,6 @@ import {
   whole,
 } from './actions';
 import type { StorePart } from './create_store';
-import type { Page, Paging } from './page';
 import {
   type Asked,
   type Feature,

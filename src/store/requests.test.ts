@@ -1,8 +1,8 @@
 import { delay, put, take } from 'redux-saga/effects';
 import { expect, test, vi } from 'vitest';
+import type { Page } from '../shell/common/page';
 import { actionGroup, args, fields, whole } from './actions';
 import { createMiniAppStore } from './create_store';
-import type { Page } from './page';
 import { listener, requestWorker, requestWorkers } from './requests';
 import { listSlice, recordSlice } from './slices';
 

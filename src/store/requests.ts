@@ -1,8 +1,10 @@
 import { call, fork, put, take } from 'redux-saga/effects';
-import { Toast } from '../components/popups/Toast';
+import { Newest } from '../shell/common/newest';
 import { noop } from '../shell/common/noop';
+import { type Page, toPage } from '../shell/common/page';
 import type { Router } from '../shell/router/router';
 import { asRequestError, type RequestError } from '../shell/services/http';
+import { Toast } from '../shell/services/toast';
 import {
   type ActionGroup,
   type ActionOf,
@@ -11,8 +13,6 @@ import {
   type TakesRecord,
 } from './actions';
 import { storeContext } from './context';
-import { Newest } from './newest';
-import { type Page, toPage } from './page';
 
 type AnyAction = { type: string; [field: string]: any };
 /** What a worker does, step by step. What a step gives back has the type that its worker names. */

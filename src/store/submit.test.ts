@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { setPresentOwner } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Toast } from '../components/popups/Toast';
+import { Toast } from '../shell/services/toast';
 import { actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
 import { submitted, submitWorker } from './submit';

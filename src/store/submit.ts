@@ -1,9 +1,9 @@
 import { call, put } from 'redux-saga/effects';
-import { Toast } from '#components/popups/Toast.tsx';
 import { sameButCallbacks } from '#shell/common/same_content.ts';
 import { presentOwner } from '#shell/owner.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { isWatched, Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { ActionGroup } from './actions';
 import { storeContext } from './context';
 import {

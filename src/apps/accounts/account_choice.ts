@@ -1,9 +1,9 @@
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Toast } from '#components/popups/Toast.tsx';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { useRest } from '#shell/router/hooks.tsx';
 import { reasonOf } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** "partner" for the accounts of distributors; anything else stands for those of retailers. */

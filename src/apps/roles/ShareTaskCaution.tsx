@@ -8,13 +8,13 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
+import { toPage } from '#shell/common/page.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { ownerOf, useLaunch } from '#shell/mini_app.tsx';
+import { ownerOf, useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useLoad } from '#store/hooks.ts';
-import { toPage } from '#store/page.ts';
 
 /** Going share tasks of which staff are to be reminded; `items` holds the first page. */
 export interface ShareCautionTasks {

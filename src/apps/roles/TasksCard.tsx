@@ -8,7 +8,7 @@ import { appGuideScene } from '#features/routine_tasks/AppGuideScreen.tsx';
 import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 
 interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperScene'> {

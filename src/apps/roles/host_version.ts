@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { Utils } from '#shell/common/utils.ts';
-import type { Launch } from '#shell/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 
 /** Newer host apps have the share tasks with their figures. */
 export const hasShareTasks = ({ soft_version }: Launch['appInfo']) =>

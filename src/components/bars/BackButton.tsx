@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DOUBLE_PRESS, usePressThrottle } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Press } from '../buttons/Press';
-import { DOUBLE_PRESS, usePressThrottle } from '../buttons/press_throttle';
 import { Glyph } from '../icon/Glyph';
 
 export interface BackButtonProps {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
+import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { draw, drawScenes } from '../testing';
 import { ShopSelect } from './ShopSelect';

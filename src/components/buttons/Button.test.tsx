@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
 import { playPlugins } from '#shell/services/testing.ts';
 import { SvgIcon } from '../icon/SvgIcon';
 import { draw } from '../testing';
 import { Button, type ButtonProps } from './Button';
-import { DOUBLE_PRESS } from './press_throttle';
 import { ThrottledButton } from './ThrottledButton';
 
 const button = () => page.getByRole('button').element() as HTMLElement;

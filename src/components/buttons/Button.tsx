@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { usePressThrottle } from '#shell/common/press_throttle.ts';
 import { EStyleSheet, type SheetStyle } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -15,7 +16,6 @@ import { ThemeStyle } from '#shell/common/theme_style.ts';
 import { SvgIcon, type SvgIconName, type SvgIconProps } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
 import { Press } from './Press';
-import { usePressThrottle } from './press_throttle';
 
 export interface ButtonProps {
   size?: 'normal' | 'large' | 'small' | 'mini' | 'tiny';

@@ -7,8 +7,8 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import { hasJustOpened } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
-import { hasJustOpened } from './press_throttle';
 
 export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
   /** What it starts. Where it gives a promise, further presses wait for its end. */

@@ -6,12 +6,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { usePressThrottle } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
 import { buttonFrame } from './Button';
 import { Press, type PressProps } from './Press';
-import { usePressThrottle } from './press_throttle';
 
 export interface ThrottledButtonProps extends Omit<PressProps, 'children' | 'onPress'> {
   size?: 'large' | 'normal';

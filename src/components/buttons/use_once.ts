@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { GONE } from '#shell/router/use_here.ts';
 import { reasonOf } from '#shell/services/http.ts';
-import { Toast } from '../popups/Toast';
+import { Toast } from '#shell/services/toast.ts';
 
 /** What the host says where the user closed a scanner, a share sheet or the like himself. */
 const OWN_CHOICE = /^(用户)?取消了/;

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { miniApp } from '#frame/mini_app.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, playHost, press, pressInVain, seen } from '#host/testing.tsx';
-import { miniApp } from '#shell/mini_app.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { saves } from '#store/loads.ts';

@@ -1,10 +1,10 @@
 import { memo, type ReactElement, type Ref, useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { describeFailure } from '../loading/Indicator';
 import { LoadFailed } from '../loading/LoadFailed';
-import { Toast } from '../popups/Toast';
 import { LoadMore } from './LoadMore';
 import { FlatList } from './ScrollView';
 

@@ -8,11 +8,11 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import { insets } from '#shell/common/insets.ts';
+import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { RestGuard, ShownContext, useBackKey } from '#shell/router/hooks.tsx';
 import { LayerContext, StatusBarOn } from '../bars/StatusBarOn';
 import { Press } from '../buttons/Press';
-import { DOUBLE_PRESS } from '../buttons/press_throttle';
 import { Portal } from './OverlayHost';
 
 export type OverlaySide = 'bottom' | 'top' | 'left' | 'right' | 'center';

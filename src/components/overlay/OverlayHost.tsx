@@ -13,7 +13,7 @@ import { styles } from '#shell/common/styles.ts';
 import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { ShownContext, useSceneBridge } from '#shell/router/hooks.tsx';
 import { LayerContext, StatusBarHost } from '../bars/StatusBarOn';
-import { ToastOutlet } from '../popups/Toast';
+import { ToastOutlet } from '../popups/ToastOutlet';
 
 type Layer = [id: string, node: ReactNode, isShown: boolean];
 

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Launch, LaunchContext } from '#shell/mini_app.tsx';
+import { type Launch, LaunchContext } from '#shell/launch.ts';
 import type { SceneStack } from '#shell/router/router.ts';
 import { playModules } from '#shell/services/testing.ts';
 import { drawScenes } from '../testing';

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, expect, test, vi } from 'vitest';
-import { companyOf, type Launch } from '#shell/mini_app.tsx';
+import { companyOf, type Launch } from '#shell/launch.ts';
 import { type StartedPayment, startedPayments } from './started_payments';
 
 const launch = (staffId: number, org = 'HB') =>

@@ -1,4 +1,4 @@
-import { companyOf, type Launch, ownerOf } from '#shell/mini_app.tsx';
+import { companyOf, type Launch, ownerOf } from '#shell/launch.ts';
 import { journal } from '#store/journal.ts';
 
 export interface StartedPayment {

@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useReducer, useRef, useState } from 'react';
 import { formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { onNativeEvent } from '#shell/services/native_events.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { AlertItems, AlertPopupRef } from '../popups/AlertPopup';
-import { Toast } from '../popups/Toast';
 import {
   askOutcome,
   FAILED,

@@ -6,7 +6,7 @@ import { glance } from '#host/testing.tsx';
 import { useRest } from '#shell/router/hooks.tsx';
 import { Camera } from '#shell/services/camera.ts';
 import { CustomerService } from '#shell/services/customer_service.ts';
-import { Toast } from '../popups/Toast';
+import { Toast } from '#shell/services/toast.ts';
 import { draw, drawScenes } from '../testing';
 import { RNImage } from './RNImage';
 

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { FileStorage } from '#shell/services/device.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { Press } from '../buttons/Press';
 import { useOnce } from '../buttons/use_once';
 import { SvgIcon } from '../icon/SvgIcon';
-import { Toast } from '../popups/Toast';
 
 interface ShareWaysProps {
   /** Its address, once it is there. */

@@ -1,5 +1,5 @@
 import { reasonOf } from '#shell/services/http.ts';
-import { Toast } from '../popups/Toast';
+import { Toast } from '#shell/services/toast.ts';
 
 const TOO_LARGE = '文件过大';
 

@@ -1,19 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import type { PromptOptions, QuestionOptions } from '#shell/services/drawn_dialogs.ts';
 import { Press } from '../buttons/Press';
 import { Overlay } from '../overlay/Overlay';
 import { showOverFront } from '../overlay/OverlayHost';
 import { Text, TextInput } from '../text/Text';
-
-interface PromptOptions {
-  title: string;
-  message: string;
-  defaultValue?: string;
-  placeholder?: string;
-  onConfirm(text: string): void;
-  onCancel?(): void;
-}
 
 /** Asks for one line of text over the mini app in front. */
 export const Prompt = {
@@ -47,10 +39,6 @@ function PromptDialog({ close, ...options }: PromptOptions & { close(): void }) 
       )}
     </Dialog>
   );
-}
-
-interface QuestionOptions extends DialogTexts {
-  signal: AbortSignal;
 }
 
 /** A question over the mini app in front that can be taken back. */
@@ -99,14 +87,7 @@ function QuestionDialog({ signal, close, answer, ...texts }: QuestionDialogProps
   );
 }
 
-interface DialogTexts {
-  title?: string;
-  message?: string;
-  okText?: string;
-  cancelText?: string;
-}
-
-interface DialogProps extends DialogTexts {
+interface DialogProps extends Partial<Omit<QuestionOptions, 'signal'>> {
   isTakenBack?: boolean;
   /** Runs once it is gone. */
   onEnd(isConfirmed: boolean): void;

@@ -1,5 +1,5 @@
 import { isWatched, Notification } from '#shell/services/notification.ts';
-import { Toast } from './Toast';
+import { Toast } from '#shell/services/toast.ts';
 
 /** Tells how something has ended that the user has left: for a moment, or where nobody would see that, until it is read. */
 export function tellNews(text: string) {

@@ -2,10 +2,10 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { StyleSheet, View } from 'react-native';
 import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { SearchHistoryActions, type SearchHistoryState } from '#shell/search_history.ts';
 import { CollectionDataView, type CollectionDataViewProps } from '../loading/DataView';
 import { SearchBar, type SearchBarRef } from './SearchBar';
 import { SearchHistory } from './SearchHistory';
+import { SearchHistoryActions, type SearchHistoryState } from './search_history';
 
 export interface SearchDataViewRef {
   /** Puts the cursor into the search bar. */

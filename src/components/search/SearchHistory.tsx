@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { SearchHistoryActions } from '#shell/search_history.ts';
 import { Button } from '../buttons/Button';
 import { SvgIcon } from '../icon/SvgIcon';
 import { AlertPopup, type AlertPopupRef } from '../popups/AlertPopup';
 import { Text } from '../text/Text';
+import { SearchHistoryActions } from './search_history';
 
 export interface SearchHistoryProps {
   /** Which of the store's lists is shown. */

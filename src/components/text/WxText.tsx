@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { usePressThrottle } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { usePressThrottle } from '../buttons/press_throttle';
 import { ScrollView } from '../list/ScrollView';
 import { EMOTIONS_DATA, EMOTIONS_ZHCN, invertKeyValues } from './emotions';
 import { shareable, withoutTags } from './share_text';

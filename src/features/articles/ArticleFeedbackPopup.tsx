@@ -2,10 +2,10 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Toast } from '#shell/services/toast.ts';
 
 export interface ArticleFeedbackPopupRef {
   setVisible(visible: boolean): void;

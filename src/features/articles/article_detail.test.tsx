@@ -1,10 +1,10 @@
 import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { Toast } from '#components/popups/Toast.tsx';
 import { refuse } from '#host/backend/area.ts';
 import type { BackendRequest } from '#host/backend/index.ts';
 import { pictureAddress } from '#host/backend/pictures.ts';
 import { press, seen } from '#host/testing.tsx';
+import { Toast } from '#shell/services/toast.ts';
 import { openArticles } from './testing';
 
 let toasts: MockInstance<typeof Toast.info>;

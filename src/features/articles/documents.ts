@@ -1,6 +1,6 @@
 import type { Reducer } from 'redux';
-import { Toast } from '#components/popups/Toast.tsx';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { Line, requestWorker, requestWorkers } from '#store/requests.ts';

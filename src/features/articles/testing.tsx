@@ -1,6 +1,6 @@
 import { draw } from '#components/testing.tsx';
+import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
 import { playHost } from '#host/testing.tsx';
-import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { collectionScene } from './ArticleCollectionScreen';

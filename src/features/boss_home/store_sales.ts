@@ -1,6 +1,6 @@
+import { type Page, toPage } from '#shell/common/page.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { type Page, toPage } from '#store/page.ts';
 import { StoreAction, type StoreQuery } from './boss_groups';
 
 /** Sales of a day or month beside those that they are compared with. Amounts are in yuan. */

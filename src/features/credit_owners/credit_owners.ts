@@ -1,4 +1,5 @@
 import { VeloraGlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import { toPage } from '#shell/common/page.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
@@ -6,7 +7,6 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
-import { toPage } from '#store/page.ts';
 
 type Id = number | string;
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
+import { Toast } from '#shell/services/toast.ts';
 import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
 import type { RecordSlice } from '#store/slices.ts';
 import { ArrowButton } from './journey_pieces';

@@ -1,7 +1,7 @@
+import { orNoRows, type Page } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { orNoRows, type Page } from '#store/page.ts';
 import { journeyMembersPart } from './journey_members';
 import type {
   AwardType,

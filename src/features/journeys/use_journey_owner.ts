@@ -1,4 +1,4 @@
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import type { JourneyOwner } from './journey_records';
 
 /** The signed-in guide, as the journeys' back-end names one. */

@@ -1,4 +1,3 @@
-import { Toast } from '#components/popups/Toast.tsx';
 import {
   CommerceBackendJavaPath,
   ContractCenterApiPath,
@@ -7,6 +6,7 @@ import {
 } from '#shell/common/api_paths.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 interface OfOrg {

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
+import { orNoRows } from '#shell/common/page.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { orNoRows } from '#store/page.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';
 import { MemberAction, TagAction } from '../guide_data/guide_actions';

@@ -2,10 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
+import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, playHost, press, seen } from '#host/testing.tsx';
-import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MonthTargetScreen } from './MonthTargetScreen';
 import {

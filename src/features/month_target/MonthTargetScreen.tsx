@@ -12,7 +12,6 @@ import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Regex } from '#shell/common/regex.ts';
@@ -21,6 +20,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useKept, useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {

@@ -1,8 +1,8 @@
+import { type Page, toPage } from '#shell/common/page.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { unsent } from '#store/once.ts';
-import { type Page, toPage } from '#store/page.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { listSlice, recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';

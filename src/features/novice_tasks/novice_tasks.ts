@@ -1,9 +1,9 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import type { Page } from '#store/page.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** One of the steps by which a new retailer sets up the system. */

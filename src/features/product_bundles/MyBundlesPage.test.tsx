@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
+import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
 import { type Call, refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MyBundlesPage } from './MyBundlesPage';
 import { productionBundlePart } from './product_bundles';

@@ -12,7 +12,6 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { ImageGallery, type ImageGalleryRef } from '#components/picture/ImageGallery.tsx';
 import { ProgressHUD } from '#components/popups/ProgressHUD.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { durationText } from '#shell/common/duration_text.ts';
 import { formatGiven } from '#shell/common/money.ts';
@@ -23,6 +22,7 @@ import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { playVideo } from '#shell/services/play_video.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { CodeCaption } from '../share_tasks/CodeCaption';
 import {

@@ -4,8 +4,8 @@ import {
   FinanceAccountApiPath,
   VeloraGlobalBackendApiPath,
 } from '#shell/common/api_paths.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
-import { type Page, toPage } from '#store/page.ts';
 import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
 
 /** A product line of an order or of a return. */

@@ -1,8 +1,8 @@
 import type { Reducer } from 'redux';
 import { call, put, select } from 'redux-saga/effects';
-import { Toast } from '#components/popups/Toast.tsx';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { listener, requestWorker, requestWorkers } from '#store/requests.ts';
 import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';

@@ -5,7 +5,7 @@ import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
 import { playHost } from '#host/testing.tsx';
-import { readLaunch } from '#shell/mini_app.tsx';
+import { readLaunch } from '#shell/launch.ts';
 import type { AppletPageType } from './constants';
 import { jointMiniProgramPath } from './mini_program';
 import type { ShareImageMaterial, StaffShareTask } from './records';

@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
+import { type Paging, toPage } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { isSame, sendMerged } from '#store/merged.ts';
-import { type Paging, toPage } from '#store/page.ts';
 import type { Steps } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import {

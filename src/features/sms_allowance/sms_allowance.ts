@@ -1,8 +1,8 @@
 import { GbjPath } from '#shell/common/api_paths.ts';
+import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import type { Page } from '#store/page.ts';
 
 /** Numbers of text messages. */
 export interface SmsAllowance {

@@ -1,7 +1,7 @@
+import { type Paging, toPage } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { type Paging, toPage } from '#store/page.ts';
 
 type Id = number | string;
 export interface Named {

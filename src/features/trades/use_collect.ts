@@ -1,11 +1,11 @@
 import { useContext, useEffect, useRef } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { ShownContext, useRouter } from '#shell/router/hooks.tsx';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { type Collection, isOpen, PayAction, type Payment, type PayStates } from './payments';
 
 /** How long the platform is waited for before another trade is begun. */

@@ -1,5 +1,5 @@
-import { Toast } from '#components/popups/Toast.tsx';
 import { Page } from '#shell/services/page.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';

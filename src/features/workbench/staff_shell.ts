@@ -1,4 +1,4 @@
-import type { Launch } from '#shell/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 import { articlesPart } from '../articles/documents';
 import { unreadCountPart } from './dashboard';
 import { rolesPart } from './roles';

@@ -1,8 +1,8 @@
+import { toPage } from '#shell/common/page.ts';
 import { actionGroup, args, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 import { slice } from '#store/slices.ts';
 import { MineActions, type StaffsInfo, staffsInfoHandlers, watchGetStaffsLogo } from './mine';
 import { SuperRoleActions } from './roles';

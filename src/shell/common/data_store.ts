@@ -1,6 +1,6 @@
-import { Newest } from '#store/newest.ts';
-import { toPage } from '#store/page.ts';
 import { asRequestError } from '../services/http';
+import { Newest } from './newest';
+import { toPage } from './page';
 
 export interface ArrayStoreState<Items = any> {
   /** The rows so far; of a store that isn't paged, the answer as it came. */

@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { usePressThrottle } from '#components/buttons/press_throttle.ts';
+import { usePressThrottle } from '#shell/common/press_throttle.ts';
 import { SceneContext, useRouter } from './hooks';
 
 /** By then the scene is gone. */

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Settings } from '#settings.ts';
 import { Camera, postFiles } from './camera';
 import { Http } from './http';
 import { playPlugins } from './testing';
+import { Toast } from './toast';
 
 const WRITE = '/content_node/contents/write.json';
 const loading = vi.spyOn(Toast, 'loading');

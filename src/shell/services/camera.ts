@@ -1,9 +1,9 @@
 import { Platform } from 'react-native';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Settings } from '#settings.ts';
 import { contentAddress } from './content';
 import { Http } from './http';
 import { callPlugin, readAnswer, readFailure } from './plugin';
+import { Toast } from './toast';
 
 export interface CameraOptions {
   quality?: number;

@@ -1,6 +1,6 @@
-import { Toast } from '#components/popups/Toast.tsx';
 import { Clipboard } from './device';
 import { asRequestError } from './http';
+import { Toast } from './toast';
 
 /** Puts a text on the clipboard, such as an account to transfer money to, and says so. */
 export const copyText = (text: string, told = '已复制') =>

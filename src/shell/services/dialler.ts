@@ -1,5 +1,5 @@
 import { Linking, Platform } from 'react-native';
-import { Toast } from '#components/popups/Toast.tsx';
+import { Toast } from '#shell/services/toast.ts';
 import { Clipboard, OpenSms } from './device';
 import { Notification } from './notification';
 

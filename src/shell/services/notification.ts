@@ -1,8 +1,8 @@
 import { Alert, type AlertButton, AppState, Platform } from 'react-native';
-import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
-import { Question } from '#components/popups/Prompt.tsx';
+import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { openMiniApps } from '../open_mini_apps';
 import { presentOwner } from '../owner';
+import { drawnDialogs } from './drawn_dialogs';
 
 interface AlertOptions {
   title?: string;
@@ -33,7 +33,7 @@ export const Notification = {
   async confirm(options: string | ConfirmOptions): Promise<boolean> {
     const { okText = '确认', cancelText = '取消', signal, ...texts } = asOptions(options);
     // A program can't close the phone's dialogs.
-    if (signal) return Question.ask({ ...texts, okText, cancelText, signal });
+    if (signal) return drawnDialogs.question({ ...texts, okText, cancelText, signal });
     return (await ask(texts, [{ text: cancelText, style: 'cancel' }, { text: okText }])) === 1;
   },
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
-import { Toast } from '#components/popups/Toast.tsx';
+import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Notification } from './notification';
 import { Page } from './page';
 import { playModules, playPlugins } from './testing';
+import { Toast } from './toast';
 
 const steps: string[] = [];
 const alert = vi.spyOn(Notification, 'alert').mockImplementation(async () => {

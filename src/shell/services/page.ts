@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
-import { DOUBLE_PRESS, pageOpens } from '#components/buttons/press_throttle.ts';
-import { Toast } from '#components/popups/Toast.tsx';
+import { DOUBLE_PRESS, pageOpens } from '#shell/common/press_throttle.ts';
 import { Notification } from './notification';
 import { quietly, runPlugin } from './plugin';
+import { Toast } from './toast';
 
 let last = { path: '', at: 0 };
 

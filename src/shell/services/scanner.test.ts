@@ -1,10 +1,10 @@
 import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
-import { Prompt } from '#components/popups/Prompt.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { RuntimeSettings } from '../common/runtime_settings';
+import { drawnDialogs } from './drawn_dialogs';
 import { Scanner } from './scanner';
 import { playPlugins } from './testing';
+import { Toast } from './toast';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -38,7 +38,9 @@ test.each<['android' | 'ios', () => unknown, string]>([
 
 test('takes a typed code, on iOS a second later', async () => {
   vi.useFakeTimers();
-  const show = vi.spyOn(Prompt, 'show').mockImplementation(({ onConfirm }) => onConfirm('692'));
+  const show = vi
+    .spyOn(drawnDialogs, 'prompt')
+    .mockImplementation(({ onConfirm }) => onConfirm('692'));
   const done = vi.fn();
 
   playPlugins('android');

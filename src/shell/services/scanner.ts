@@ -1,10 +1,10 @@
 import { Platform } from 'react-native';
-import { Prompt } from '#components/popups/Prompt.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { RuntimeSettings } from '../common/runtime_settings';
+import { drawnDialogs } from './drawn_dialogs';
 import { asRequestError } from './http';
 import { Notification } from './notification';
 import { askPlugin } from './plugin';
+import { Toast } from './toast';
 
 export const Scanner = {
   /** The scanned code, or with `manual` a typed one. Rejects with a text; a failure is told. */
@@ -19,7 +19,7 @@ export const Scanner = {
 
 function typeCode(): Promise<string> {
   return new Promise((resolve) => {
-    Prompt.show({
+    drawnDialogs.prompt({
       title: '提示',
       message: '请手动输入条码',
       defaultValue: '',

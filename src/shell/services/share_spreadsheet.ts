@@ -1,5 +1,5 @@
-import { Toast } from '#components/popups/Toast.tsx';
 import { asRequestError } from './http';
+import { Toast } from './toast';
 import { WeChatShare } from './wechat_share';
 
 /** Sends a spreadsheet of the back-end to a WeChat chat. The title ends in ".xls", the address is a full one. */

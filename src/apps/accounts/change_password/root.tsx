@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { ChangePasswordScreen } from './screens/ChangePasswordScreen';
 import { savePassword } from './store/change_password';
 

@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { GuideChangePhoneScreen } from './screens/GuideChangePhoneScreen';
 import { guideChangePhonePart } from './store/guide_change_phone';
 

@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { HalfLoginScreen } from './screens/HalfLoginScreen';
 
 /** Somebody has signed in with a phone number that no staff account has. */

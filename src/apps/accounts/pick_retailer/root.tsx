@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { PickRetailerScreen } from './screens/PickRetailerScreen';
 import { pickRetailers } from './store/pick_retailers';
 

@@ -1,5 +1,6 @@
+import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
-import { type Launch, miniApp } from '#shell/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 import { shopsPart } from '../current_shop';
 import { shopSelectScene } from '../ShopSelectScreen';
 import { BigOrderHome } from './screens/BigOrderHome';

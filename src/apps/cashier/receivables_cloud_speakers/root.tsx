@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { bindWizardScene } from './screens/SpeakerBindWizard';
 import { speakerListScene } from './screens/SpeakerDeviceList';
 import { resultScene } from './screens/SpeakerResultScreen';

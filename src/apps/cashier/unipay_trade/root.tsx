@@ -1,6 +1,7 @@
+import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { type Launch, miniApp } from '#shell/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { NO_SHOPS, shopsPart } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';

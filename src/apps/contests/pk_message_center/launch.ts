@@ -1,4 +1,4 @@
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 
 /** What the mini app is opened with; numbers may come as texts. */
 export interface ContestLaunch {

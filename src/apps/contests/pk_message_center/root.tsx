@@ -1,5 +1,5 @@
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { type Scene, scene } from '#shell/router/router.ts';
 import { blueBar } from './blue_bar';
 import { type ContestLaunch, readContestLaunch } from './launch';

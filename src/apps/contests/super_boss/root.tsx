@@ -2,7 +2,7 @@ import { helpScene } from '#features/contests/ContestHelpScene.tsx';
 import { memberPartWith } from '#features/member_profiles/member.ts';
 import { membersPartWith } from '#features/member_profiles/member_list.ts';
 import { smsScene } from '#features/member_profiles/SmsScene.tsx';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { BossHome } from './screens/BossHome';
 import { bossDataPart } from './store/boss_data';
 import { contestSummary } from './store/contest_summary';

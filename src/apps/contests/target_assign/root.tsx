@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { TargetAssignScreen } from './screens/TargetAssignScreen';
 import { monthTargetPart } from './store/month_target';
 

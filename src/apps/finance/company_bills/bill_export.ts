@@ -1,6 +1,6 @@
 import type { Id } from '#apps/finance/cycle_bills/records.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
-import type { Launch } from '#shell/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 
 /** Sends a whole bill to a WeChat chat. */

@@ -1,6 +1,6 @@
 import { CycleBillStore } from '#apps/finance/cycle_bills/bills.ts';
 import { ownerOverviewDataPart } from '#apps/finance/cycle_bills/owner_overview.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { companyOverviewDataPart } from './company_overview';
 import { CompanyAccountScreen } from './screens/CompanyAccountScreen';
 

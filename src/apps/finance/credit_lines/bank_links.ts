@@ -1,6 +1,6 @@
 import type { Id } from '#apps/finance/quotas.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import type { Launch } from '#shell/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 

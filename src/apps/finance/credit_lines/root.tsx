@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { accountDetailsScene, amountUsedDetailedScene } from './screens/AccountDetailsScreen';
 import { CreditHomeScreen } from './screens/CreditHomeScreen';
 import { creditManageScene } from './screens/CreditManageScreen';

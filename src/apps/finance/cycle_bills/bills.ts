@@ -1,8 +1,8 @@
 import { CommerceBackendJavaPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import type { Page, Paging } from '#store/page.ts';
 import type { BillAccount, CycleBill, CycleBillDetail, Id, ShippedGoodsLine } from './records';
 
 interface OfOrg {

@@ -1,5 +1,5 @@
 import { financeData } from '#features/finance_data/finance_data.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { FinanceOverviewScreen } from './screens/FinanceOverviewScreen';
 import { payBacksPart } from './store/pay_backs';
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Platform } from 'react-native';
-import { type Launch, useLaunch } from '#shell/mini_app.tsx';
+import { type Launch, useLaunch } from '#shell/launch.ts';
 import { presentOwner } from '#shell/owner.ts';
 import { Dudod } from '#shell/services/device.ts';
 

@@ -1,7 +1,7 @@
 import { CycleBillStore } from '#apps/finance/cycle_bills/bills.ts';
 import { ownerBillsScene } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx';
 import { ownerOverviewDataPart } from '#apps/finance/cycle_bills/owner_overview.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 
 /** The bills of one legal person: the signed-in user, or whom the link names. */
 export default miniApp({

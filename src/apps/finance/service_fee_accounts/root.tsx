@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { ServiceFeeHomeScreen } from './screens/ServiceFeeHomeScreen';
 import { serviceFeesPart } from './store/service_fees';
 

@@ -3,7 +3,7 @@ import { collectionScene } from '#features/articles/ArticleCollectionScreen.tsx'
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { articleScene } from '#features/articles/BusinessArticleDetail.tsx';
 import { articlesPart } from '#features/articles/documents.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 
 /** What works elsewhere: operating plans, cases and practices for store bosses. */
 export default miniApp({

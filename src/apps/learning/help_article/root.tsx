@@ -9,9 +9,10 @@ import { helpArticle } from '#apps/learning/help_articles/help_articles.ts';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { miniApp, useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { isOwnAddress } from '#shell/own_address.ts';
 import { BackHandler } from '#shell/services/device.ts';
 

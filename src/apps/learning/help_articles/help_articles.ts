@@ -1,7 +1,7 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import type { Page } from '#shell/common/page.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import type { Page } from '#store/page.ts';
 
 type Id = string | number;
 

@@ -5,7 +5,7 @@ import {
   helpCategories,
 } from '#apps/learning/help_articles/help_articles.ts';
 import { lightBar } from '#components/bars/light_bar.tsx';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { HelpHomeScreen } from './screens/HelpHomeScreen';
 
 /** What staff read when they don't know how something is done. */

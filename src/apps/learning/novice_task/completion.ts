@@ -1,5 +1,5 @@
 import { type NoviceTask, NoviceTasksAction } from '#features/novice_tasks/novice_tasks.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 

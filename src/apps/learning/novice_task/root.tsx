@@ -4,7 +4,7 @@ import { BackButton } from '#components/bars/BackButton.tsx';
 import { type NoviceTask, noviceTasksPart } from '#features/novice_tasks/novice_tasks.ts';
 import { shopRecordsPart } from '#features/shop_records/shop_records.ts';
 import { staffRecordsPart } from '#features/staff_records/staff_records.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { BackHandler } from '#shell/services/device.ts';
 import { NoviceTaskCourse } from './screens/NoviceTaskCourse';
 import { NoviceTaskHome } from './screens/NoviceTaskHome';

@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { GuideHomeScreen } from './screens/GuideHomeScreen';
 import { guideManagePart } from './store/guides';
 

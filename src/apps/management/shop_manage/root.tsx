@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { ShopHomeScreen } from './screens/ShopHomeScreen';
 import { shopManagePart } from './store/shop_manage';
 

@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { StaffHomeScreen } from './screens/StaffHomeScreen';
 import { staffManagePart } from './store/staff_manage';
 

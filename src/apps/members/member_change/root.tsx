@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { memberChangeHelpScene } from './screens/MemberChangeHelpScreen';
 import { memberChangeHomeScene } from './screens/MemberChangeHome';
 import { changeWizard } from './store/change_wizard';

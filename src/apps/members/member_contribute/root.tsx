@@ -1,6 +1,6 @@
 import { memberScene } from '#features/member_profiles/MemberDetailScreen.tsx';
 import { memberPart } from '#features/member_profiles/member.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { contributeHomeScene } from './screens/MemberContributeHome';
 import { newMembersPart } from './store/new_members';
 

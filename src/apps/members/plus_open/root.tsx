@@ -1,5 +1,5 @@
 import { scopePart } from '#features/own_shops/scope.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { openPlusHomeScene } from './screens/OpenPlusHome';
 import { customerPart } from './store/customer';
 import { guidesPart } from './store/guides';

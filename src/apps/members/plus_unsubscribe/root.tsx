@@ -2,7 +2,7 @@ import { BackButton } from '#components/bars/BackButton.tsx';
 import { memberScene } from '#features/member_profiles/MemberDetailScreen.tsx';
 import { memberPart } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { BackHandler } from '#shell/services/device.ts';
 import { benefitsPart } from './benefits/benefits';
 import { plusMemberSearchScene } from './screens/PlusMemberSearchScreen';

@@ -7,7 +7,6 @@ import { Tag } from '#components/layout/Tag.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import {
   DownloadAppPopup,
   type DownloadAppPopupRef,
@@ -17,12 +16,13 @@ import { signPartnerContract } from '#features/legal_persons/partner_contract.ts
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Page } from '#shell/services/page.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ContractCard } from './ContractCard';
 import { contractHistoryScene } from './ContractHistoryScreen';

@@ -1,6 +1,7 @@
 import { staffShell } from '#features/workbench/staff_shell.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
-import { type Launch, miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 
 const role = { role_code: 'region_legal_person', role_name: '法人' };
 

@@ -6,7 +6,7 @@ import { productionBundlePart } from '#features/product_bundles/product_bundles.
 import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
 import { minePart } from '#features/workbench/mine.ts';
 import { staffShell } from '#features/workbench/staff_shell.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { followUsScene } from './screens/FollowUsPage';
 import { PreparationHome } from './screens/PreparationHome';
 import { PreparationProgressPage } from './screens/ProgressPage';

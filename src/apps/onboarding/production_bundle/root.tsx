@@ -1,6 +1,6 @@
 import { productionBundlePart, productionList } from '#features/product_bundles/product_bundles.ts';
 import { staffShell } from '#features/workbench/staff_shell.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { bundleChooserScene } from './BundleChooserPage';
 import { buildSystem } from './build_system';
 

@@ -1,6 +1,6 @@
 import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
 import { minePart } from '#features/workbench/mine.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { noteRechargeHomeScene } from './screens/NoteRechargeHome';
 import { rechargeFailureScene, rechargeSuccessScene } from './screens/RechargeResults';
 import { smsPart } from './store/sms';

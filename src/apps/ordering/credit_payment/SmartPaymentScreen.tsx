@@ -14,7 +14,7 @@ import {
 import type { PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useBackKey, useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { BackHandler } from '#shell/services/device.ts';

@@ -1,15 +1,15 @@
 import { type RefObject, useState } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Toast } from '#components/popups/Toast.tsx';
 import type { DownloadAppPopupRef } from '#features/legal_persons/DownloadAppPopup.tsx';
 import { BusinessContractApi, tellLeaving } from '#features/legal_persons/legal_persons.ts';
 import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { isFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
 import { loanPage, type Purchase, paymentQuestion } from './purchase';

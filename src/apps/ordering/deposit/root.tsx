@@ -1,7 +1,7 @@
 import { linkedCueScene } from '#apps/ordering/credit_payment/PaymentCueScreen.tsx';
 import { paymentHelpScene } from '#apps/ordering/credit_payment/PaymentHelpScreen.tsx';
 import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { distributionPart } from '../distribution/store/distribution_part';
 
 /** Pays the deposit that activates a credit line. */

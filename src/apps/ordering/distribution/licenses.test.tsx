@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
+import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
 import { glance, playHost, press, seen } from '#host/testing.tsx';
-import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
-import { LaunchContext, readLaunch } from '#shell/mini_app.tsx';
+import { LaunchContext, readLaunch } from '#shell/launch.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { licenseListScene } from './screens/LicenseListScreen';
 import { licenseList } from './store/licenses';

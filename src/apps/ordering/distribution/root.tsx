@@ -1,7 +1,8 @@
 import { linkedCueScene } from '#apps/ordering/credit_payment/PaymentCueScreen.tsx';
 import { paymentHelpScene } from '#apps/ordering/credit_payment/PaymentHelpScreen.tsx';
 import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
-import { type Launch, miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 import { rejectScene } from './partner/RejectScreen';
 import { choosePayerScene } from './screens/ChoosePayerScreen';
 import { distributionDetailScene } from './screens/DistributionDetailScreen';

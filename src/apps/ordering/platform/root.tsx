@@ -1,4 +1,4 @@
-import { BaseApp } from '#shell/BaseApp.tsx';
+import { BaseApp } from '#frame/BaseApp.tsx';
 import type { LaunchProps } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { tmpCartScene } from './screens/CartScreen';

@@ -9,7 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { DrawerButton } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { todoHistoryScene } from './TodoHistoryScreen';

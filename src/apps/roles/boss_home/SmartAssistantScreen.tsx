@@ -9,7 +9,7 @@ import { ConfigActions } from '#features/boss_home/boss_groups.ts';
 import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type ChecklistItem, config, openSetupHelp } from './assistant';

@@ -1,11 +1,11 @@
 import { type ReactElement, useRef, useState } from 'react';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { SigningGuidePopup } from './SigningGuidePopup';
 import { signSmsScene } from './SignSmsNotice';
 import type { Todo } from './todos';

@@ -6,7 +6,7 @@ import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { backlog, history, TodoCatalog } from './todos';
 

@@ -5,10 +5,10 @@ import {
   StatisticsAction,
 } from '#features/boss_home/boss_groups.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import type { Page } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import type { Page } from '#store/page.ts';
 
 /** Something that waits for the boss, or that is done. */
 export interface Todo {

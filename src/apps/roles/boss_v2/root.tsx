@@ -7,7 +7,7 @@ import { noviceTasksPart } from '#features/novice_tasks/novice_tasks.ts';
 import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
 import { productionBundlePart } from '#features/product_bundles/product_bundles.ts';
 import { staffShell } from '#features/workbench/staff_shell.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { BossMainScreen } from './BossMainScreen';
 import { compareTargetPart } from './home/compare_target';
 

@@ -7,7 +7,7 @@ import { shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
 import { articleScene } from '#features/articles/BusinessArticleDetail.tsx';
 import { targetHelperScene } from '#features/month_target/TargetHelperScreen.tsx';
 import { staffShell } from '#features/workbench/staff_shell.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { BossV3MainScreen } from './BossV3MainScreen';
 import { financial } from './store/credit_summary';
 import { logoutPart } from './store/logout';

@@ -6,7 +6,7 @@ import type { RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { type HomeTab, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
-import type { Launch } from '#shell/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 
 /** What the index gets of the launch. */
 export interface DashboardProps

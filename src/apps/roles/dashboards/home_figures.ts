@@ -7,7 +7,7 @@ import { type DateRange, DateRanges } from '#features/shop_data/date_ranges.ts';
 import { apps, summary } from '#features/shop_data/shop_data.ts';
 import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { monthStatistics, statistics } from '#features/shop_data/statistics.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 
 const { AppAction, StatisticAction } = ShopDataActions;

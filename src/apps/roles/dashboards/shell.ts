@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { staffShell } from '#features/workbench/staff_shell.ts';
-import type { Launch } from '#shell/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import type { DashboardProps } from './DashboardIndex';
 

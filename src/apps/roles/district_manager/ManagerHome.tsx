@@ -15,7 +15,7 @@ import { leaderPkTarget } from '#features/shop_data/shop_data.ts';
 import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { DistrictSelectBar } from '#features/shop_data/widgets/select_bars.tsx';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';

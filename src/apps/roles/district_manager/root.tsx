@@ -1,7 +1,8 @@
 import { useCommonData } from '#features/data_screens/common_data.ts';
 import { districtDataScenes } from '#features/data_screens/scenes.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
-import { type Launch, miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { dashboardShell } from '../dashboards/shell';
 import { ManagerIndex } from './ManagerIndex';

@@ -9,7 +9,7 @@ import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { isOutdated, UpgradeNotice } from '#features/workbench/UpgradeNotice.tsx';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { hasShareTasks } from '../host_version';
 import type { GuideUser } from './guide_user';
 import { HomeTab } from './home/HomeTab';

@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { DOUBLE_PRESS } from '#components/buttons/press_throttle.ts';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import type { Call } from '#host/backend/area.ts';
 import { Linking } from '#host/browser/react_native.ts';
 import { press, seen } from '#host/testing.tsx';
+import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { guideFigures } from './figures';
 
 type Play = Parameters<typeof openRoleApp>[1];

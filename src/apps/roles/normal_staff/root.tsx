@@ -1,5 +1,5 @@
 import { staffShell } from '#features/workbench/staff_shell.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { NormalStaffHome } from './screens/NormalStaffHome';
 
 /** For staff whose post has no app of its own. */

@@ -14,7 +14,7 @@ import { tasks } from '#features/routine_tasks/tasks.ts';
 import { pkTarge } from '#features/shop_data/shop_data.ts';
 import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { ShopSelectBar } from '#features/shop_data/widgets/select_bars.tsx';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import type { HomeProps } from '../dashboards/DashboardIndex';

@@ -1,6 +1,6 @@
 import { taskDetailScene } from '#features/routine_tasks/TaskDetail.tsx';
 import { tasksPart } from '#features/routine_tasks/tasks.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { dashboardShell } from '../dashboards/shell';
 import { ShopKeeperIndex } from './ShopKeeperIndex';
 

@@ -1,5 +1,5 @@
 import { staffShell } from '#features/workbench/staff_shell.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { SuperAdminHome } from './screens/SuperAdminHome';
 
 /** For the super administrator of a retailer. */

@@ -2,8 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
 import { productSharingTaskListScene } from '#features/product_sharing/ProductSharingTaskListScreen.tsx';
 import { productSharingPart } from '#features/product_sharing/save_resources.ts';
+import { miniApp } from '#frame/mini_app.tsx';
 import { noop } from '#shell/common/noop.ts';
-import { miniApp } from '#shell/mini_app.tsx';
 
 /** What guides are asked to share, outside their own app. */
 export default miniApp({

@@ -1,10 +1,10 @@
 import { DeviceEventEmitter } from 'react-native';
-import { Toast } from '#components/popups/Toast.tsx';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { getBase64, postInfo } from '#features/share_tasks/share_payload.ts';
 import { Utils } from '#shell/common/utils.ts';
 import type { StaffRecord } from '#shell/launch.ts';
 import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts';
+import { Toast } from '#shell/services/toast.ts';
 
 /**
  * Saves what a task shares to the phone's album, and copies its text. Of pictures it takes the given ones,

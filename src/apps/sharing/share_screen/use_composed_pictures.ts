@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { Toast } from '#components/popups/Toast.tsx';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
 import { getDealImages } from './deal_images';
 

@@ -1,16 +1,16 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import {
   checkPermission,
   isUsable,
   type MiniProgramPermission,
 } from '#features/share_tasks/mini_program.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
 /** Whether what a task shares leads into the mall's mini program. */

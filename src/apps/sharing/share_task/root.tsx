@@ -1,5 +1,5 @@
 import { shareTasksPart } from '#apps/sharing/tasks/share_tasks_part.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { staffShareScene } from '../share_screen/StaffShareScreen';
 import { shareTaskHomeScene } from './boss/ShareTaskHome';
 import { backgroundPosterScene } from './form/BackgroundPosterScreen';

@@ -23,8 +23,8 @@ import type {
   TaskState,
   VisitLog,
 } from '#features/share_tasks/records.ts';
+import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, type TakesRecord, whole } from '#store/actions.ts';
-import type { Page } from '#store/page.ts';
 import type { CreatedTask } from './create_once';
 
 type Takes<T> = ((record: T) => T) & TakesRecord;

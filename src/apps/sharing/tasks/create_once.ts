@@ -5,10 +5,10 @@ import type {
   ShareTask,
   TaskState,
 } from '#features/share_tasks/records.ts';
+import { toPage } from '#shell/common/page.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { merged, sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
-import { toPage } from '#store/page.ts';
 import { toForm, toRecord } from './saved_task';
 import { shareCall } from './share_path';
 

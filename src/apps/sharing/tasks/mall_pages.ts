@@ -1,7 +1,7 @@
-import { Toast } from '#components/popups/Toast.tsx';
 import type { AppletPageType, MallItemType } from '#features/share_tasks/constants.ts';
 import type { OfStaff, ShareParamConfig } from '#features/share_tasks/records.ts';
 import { failureText } from '#shell/failure_text.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { ActivitiesAction, ShareParamConfigsAction } from './actions';

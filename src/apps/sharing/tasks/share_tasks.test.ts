@@ -6,7 +6,7 @@ import { paged, refuse } from '#host/backend/area.ts';
 import { day } from '#host/backend/chance.ts';
 import { launchProps } from '#host/modules/launch.ts';
 import { playHost } from '#host/testing.tsx';
-import { readLaunch } from '#shell/mini_app.tsx';
+import { readLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';

@@ -1,10 +1,10 @@
 import { withoutTags } from '#components/text/share_text.ts';
 import type { Id, OfStaff, StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
+import { toPage } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 import { ListDetailAction, ListHomeAction, VisitLogsAction } from './actions';
 import { shareCall } from './share_path';
 

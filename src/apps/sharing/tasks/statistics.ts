@@ -1,4 +1,3 @@
-import { Toast } from '#components/popups/Toast.tsx';
 import type {
   Id,
   RewardFigures,
@@ -7,10 +6,11 @@ import type {
   TaskFigures,
 } from '#features/share_tasks/records.ts';
 import { noop } from '#shell/common/noop.ts';
+import { toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 import {
   type DateSpan,
   OverviewAction,

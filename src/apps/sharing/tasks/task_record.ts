@@ -1,9 +1,9 @@
 import type { ManagedTask } from '#features/share_tasks/records.ts';
+import { toPage } from '#shell/common/page.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { Router } from '#shell/router/router.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 import { requestWorker } from '#store/requests.ts';
 import { attempts } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';

@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { WorkCheckHome } from './screens/WorkCheckHome';
 import { workChecksPart } from './store/work_checks';
 

@@ -5,7 +5,7 @@ import {
 } from '#features/data_screens/ProductEntryScreen.tsx';
 import { useScope } from '#features/data_screens/scope.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 
 /** The way in loads what the dashboard's home has loaded there. */
 function HomeScreen() {

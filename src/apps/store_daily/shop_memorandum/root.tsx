@@ -1,5 +1,5 @@
 import { scopePart } from '#features/own_shops/scope.ts';
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { MemorandumHomeScreen } from './screens/MemorandumHomeScreen';
 import { memorandumPart } from './store/memorandum';
 

@@ -1,4 +1,4 @@
-import type { Launch } from '#shell/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 
 export const shopOf = ({ params, staff }: Launch): string | number | undefined =>
   params.shop?.id ?? staff.shop.id;

@@ -1,4 +1,4 @@
-import { miniApp } from '#shell/mini_app.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { poolReservationsScene } from './screens/PoolReservationsScreen';
 import { SwimHomeScreen } from './screens/SwimHomeScreen';
 import { settingPoolScene } from './screens/SwimPoolSettingsScreen';

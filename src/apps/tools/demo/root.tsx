@@ -1,4 +1,4 @@
-import { BaseApp } from '#shell/BaseApp.tsx';
+import { BaseApp } from '#frame/BaseApp.tsx';
 import type { LaunchProps } from '#shell/launch.ts';
 import { DemoCatalogue } from './catalogue';
 import { DemoHomeScreen } from './screens/DemoHomeScreen';

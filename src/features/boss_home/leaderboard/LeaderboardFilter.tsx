@@ -8,10 +8,10 @@ import {
   SimpleDatePicker,
   type SimpleDatePickerRef,
 } from '#components/picker/SimpleDatePicker.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { datesOf, type LeaderboardFilter as Filter, type MonthType, sortKeyOf } from './filter';
 
 const periods = [

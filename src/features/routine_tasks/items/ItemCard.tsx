@@ -5,7 +5,7 @@ import { Card, type CardProps } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ScopeShop } from '#features/shop_data/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { ItemRemark } from '../ItemRemark';
 import type { TaskItem, TaskItemType, TaskRecord, TaskRole } from '../task_record';
 import { ItemFooter } from './ItemFooter';

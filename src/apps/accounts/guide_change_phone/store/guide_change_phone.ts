@@ -1,9 +1,9 @@
 import { put, select } from 'redux-saga/effects';
-import { Toast } from '#components/popups/Toast.tsx';
 import type { MemberChangeDetail, MemberInfo } from '#features/member_profiles/card_changes.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { actionGroup } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';

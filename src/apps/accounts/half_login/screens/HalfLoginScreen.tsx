@@ -7,7 +7,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { CustomerService } from '#shell/services/customer_service.ts';
 
 export function HalfLoginScreen() {

@@ -10,7 +10,7 @@ import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text, type TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { type PickRetailerRecord, pickRetailers } from '../store/pick_retailers';

@@ -1,8 +1,8 @@
 import type { RealmType } from '#apps/accounts/account_choice.ts';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import type { Page } from '#shell/common/page.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import type { Page } from '#store/page.ts';
 
 /** An account of the signed-in phone. */
 export interface PickRetailerRecord {

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { MonthButton } from '#components/picker/MonthButton.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Dudod } from '#shell/services/device.ts';
+import { Toast } from '#shell/services/toast.ts';
 
 interface MonthBarProps {
   /** "2024-05" */

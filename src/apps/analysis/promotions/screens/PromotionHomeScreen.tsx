@@ -8,7 +8,7 @@ import { MonthSteps } from '#features/data_screens/MonthSteps.tsx';
 import type { Code } from '#features/shop_data/records.ts';
 import { SelectBar, SelectButton } from '#features/shop_data/widgets/select_bars.tsx';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import {

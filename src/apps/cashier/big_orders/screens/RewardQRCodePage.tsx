@@ -4,7 +4,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { pictureAddress } from '#shell/services/content.ts';

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
+import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
 import type { Area } from '#host/backend/area.ts';
 import { playHost, seen } from '#host/testing.tsx';
-import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { orderFormPart, products } from '../store/form_data';
 import { OrderAction } from '../store/order_form';

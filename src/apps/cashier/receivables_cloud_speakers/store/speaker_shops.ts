@@ -1,8 +1,8 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { type Page, toPage } from '#store/page.ts';
 
 export interface SpeakerShop {
   id: number | string;

@@ -15,7 +15,7 @@ import { useCollect } from '#features/trades/use_collect.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier } from '../store/cashier';

@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
-import { usePressThrottle } from '#components/buttons/press_throttle.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { usePressThrottle } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { KeyType } from '../store/keypad';

@@ -5,9 +5,9 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { ImageAutoSize } from '#components/picture/ImageAutoSize.tsx';
 import { ShareWays } from '#components/picture/ShareWays.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { rankingPicture } from '../store/contests';
 

@@ -1,9 +1,9 @@
+import { toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, args } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { clearedBy, listSlice } from '#store/slices.ts';
 

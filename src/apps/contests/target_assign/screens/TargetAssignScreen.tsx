@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ShopSelect } from '#components/bars/ShopSelect.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { managedShops, monthTarget } from '../store/month_target';
 import { SplitForm } from './SplitForm';

@@ -8,7 +8,7 @@ import {
 } from '#apps/finance/cycle_bills/bills.ts';
 import type { BillChoice } from '#apps/finance/cycle_bills/records.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';

@@ -6,7 +6,7 @@ import { type BillAccount, type CycleBill, choiceOf } from '#apps/finance/cycle_
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';

@@ -3,7 +3,7 @@ import {
   creditOwnersScene as sharedScene,
 } from '#features/credit_owners/CreditOwnerList.tsx';
 import type { CreditOwner } from '#features/credit_owners/credit_owners.ts';
-import type { Launch } from '#shell/mini_app.tsx';
+import type { Launch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { invite, openBankMaterial } from '../bank_links';
 

@@ -1,13 +1,13 @@
 import { getQuotas, getSummary, type Id, type OfOrg } from '#apps/finance/quotas.ts';
-import { Toast } from '#components/popups/Toast.tsx';
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import type { Page, Paging } from '#store/page.ts';
 
 // Amounts are in fen.
 

@@ -9,7 +9,7 @@ import {
 import { BarField } from '#features/data_screens/ChoiceButton.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { creators, owners, type PaymentRecord, payRecords } from '../store/pay_backs';

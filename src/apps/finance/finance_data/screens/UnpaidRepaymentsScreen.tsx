@@ -11,7 +11,7 @@ import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { type Launch, useLaunch } from '#shell/mini_app.tsx';
+import { type Launch, useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';

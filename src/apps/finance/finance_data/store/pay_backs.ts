@@ -1,11 +1,11 @@
 import { CommerceBackendJavaPath, FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import type { Paging } from '#store/page.ts';
 
 // Amounts are in fen.
 

@@ -8,7 +8,7 @@ import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { iconOf } from '../operate_types';
 import type { AccountOwner, ServiceFeeDetailLine } from '../store/service_fees';

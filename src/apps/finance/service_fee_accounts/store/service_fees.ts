@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -9,7 +10,6 @@ import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { LONGEST_WORK, once, unknown } from '#store/once.ts';
-import type { Paging } from '#store/page.ts';
 
 // Amounts are in fen.
 

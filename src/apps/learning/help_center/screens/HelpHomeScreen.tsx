@@ -12,7 +12,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { SearchEntry } from '#components/search/SearchEntry.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { HelpArticleList } from './HelpArticleList';

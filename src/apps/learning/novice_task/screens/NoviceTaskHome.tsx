@@ -5,7 +5,7 @@ import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
 import { type NoviceTask, noviceTasks } from '#features/novice_tasks/novice_tasks.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { useLoaded } from '#store/hooks.ts';

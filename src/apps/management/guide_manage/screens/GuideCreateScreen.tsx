@@ -7,7 +7,7 @@ import { CellGroup } from '#components/layout/CellGroup.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { createGuide, isDoneBefore, type NewGuide, skillFault } from '../store/guides';

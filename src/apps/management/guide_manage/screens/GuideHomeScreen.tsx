@@ -10,7 +10,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ScopeAction, scope } from '#features/own_shops/scope.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { ShownContext, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { guides, type Id, settleGuides } from '../store/guides';

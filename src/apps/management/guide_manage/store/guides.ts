@@ -1,5 +1,6 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { scopePart } from '#features/own_shops/scope.ts';
+import { toPage } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -7,7 +8,6 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
-import { toPage } from '#store/page.ts';
 import { candidatesFor, type mappingOf } from './transfer';
 
 export type Id = number | string;

@@ -9,7 +9,7 @@ import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import type { ShopProfile } from '#features/shop_records/shop_record.ts';
 import { shops } from '#features/shop_records/shop_records.ts';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';

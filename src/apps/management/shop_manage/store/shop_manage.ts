@@ -6,11 +6,11 @@ import {
   shopRecordsPart,
   shops,
 } from '#features/shop_records/shop_records.ts';
+import { type Paging, toPage } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { type Paging, toPage } from '#store/page.ts';
 
 /** Takes the aggregated payments of shops. */
 export interface ReceivingAccount {

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { Tag } from '#components/layout/Tag.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type ErpGuide, erpGuides } from '../store/accounts';
 

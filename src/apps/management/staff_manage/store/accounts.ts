@@ -4,6 +4,7 @@ import {
   type StaffListRow,
   staffs,
 } from '#features/staff_records/staff_records.ts';
+import { toPage } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
@@ -11,7 +12,6 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
-import { toPage } from '#store/page.ts';
 import { SHOP_MANAGER, staffFault } from './staff_checks';
 
 type Id = number | string;

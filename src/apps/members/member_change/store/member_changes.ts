@@ -3,9 +3,9 @@ import type {
   MemberChangeDetail,
   MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { type Page, toPage } from '#store/page.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
 

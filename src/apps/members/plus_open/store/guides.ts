@@ -1,8 +1,8 @@
+import type { Page } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import type { Page } from '#store/page.ts';
 import { requestWorker } from '#store/requests.ts';
 import type { PlusLogoGuide } from './records';
 

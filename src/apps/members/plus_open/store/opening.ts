@@ -1,7 +1,7 @@
 import { put, select } from 'redux-saga/effects';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import type { StaffRecord } from '#shell/launch.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
 import { merged } from '#store/merged.ts';

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
+import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { plusCards } from '#host/backend/plus.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
-import { MiniAppFrame } from '#shell/MiniAppFrame.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import type { BenefitListProps } from '../records';

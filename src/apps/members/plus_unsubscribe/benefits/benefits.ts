@@ -1,12 +1,12 @@
 import { OneOrderAction } from '#features/guide_data/guide_actions.ts';
 import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import { findOrder, order } from '#features/order_detail/order.ts';
+import { toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, args, failure, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 import { requestWorker } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { PlusScopeTypes } from '../records';

@@ -9,7 +9,7 @@ import { useCamera } from '#components/picture/use_camera.ts';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 
 interface ReceiptSourceSheetProps {
   ref?: Ref<ActionSheetRef>;

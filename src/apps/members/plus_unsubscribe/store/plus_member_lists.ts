@@ -1,9 +1,9 @@
+import type { Page } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import type { Page } from '#store/page.ts';
 import type { PlusMemberListItem, UnsubscribedListItem } from '../records';
 
 interface Search {

@@ -1,8 +1,8 @@
 import { Formatter } from '#shell/common/formatter.ts';
+import { toPage } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { digest, journal } from '#store/journal.ts';
 import { LONGEST_WORK, unsent } from '#store/once.ts';
-import { toPage } from '#store/page.ts';
 import { PlusScopeTypes, type UnsubscribedListItem, type UnsubscribeRecord } from '../records';
 import {
   findPlusMember,

@@ -9,7 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { PersonName } from '#features/credit_owners/PersonName.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type Applicant, legalPersons } from '../store/tasks';

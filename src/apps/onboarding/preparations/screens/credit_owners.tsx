@@ -4,7 +4,6 @@ import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { QRCode } from '#components/picture/QRCode.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { CreatedOwner } from '#features/credit_owners/CreditOwnerForm.tsx';
 import {
@@ -16,6 +15,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
 async function invite({ share_link_params: link }: CreditOwner) {

@@ -8,7 +8,7 @@ import {
 import { Text } from '#components/text/Text.tsx';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { NO_RETAILER, partnerRetailers } from './PartnerFilters';

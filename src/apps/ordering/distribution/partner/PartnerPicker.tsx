@@ -3,7 +3,7 @@ import {
   SearchPickerModal,
   type SearchPickerModalRef,
 } from '#components/picker/SearchPickerModal.tsx';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { Loads } from '#store/loads.ts';
 import type { ListSlice } from '#store/slices.ts';

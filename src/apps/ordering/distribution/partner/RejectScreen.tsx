@@ -1,7 +1,7 @@
 import { NoteForm } from '#components/form/NoteForm.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { DistributionsAction } from '#features/purchase_orders/actions.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useOrderSide } from '../store/order_side';
 
 /** A reviewer says why an order isn't approved. */

@@ -1,7 +1,7 @@
 import { Indicator } from '#components/loading/Indicator.tsx';
 import { signPartnerContract } from '#features/legal_persons/partner_contract.ts';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 
 /** Stands in place of the orders until the distributor has signed its contract. */
 export function UnsignedContract() {

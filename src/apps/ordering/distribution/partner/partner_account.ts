@@ -3,9 +3,9 @@ import {
   CommerceBackendJavaPath,
   FinanceAccountApiPath,
 } from '#shell/common/api_paths.ts';
+import { toPage } from '#shell/common/page.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 
 /** As signed in on the partner host. */
 interface Partner {

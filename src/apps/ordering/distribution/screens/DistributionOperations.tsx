@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { DepositFeePopup, type DepositFeePopupRef } from '../partner/DepositFeePopup';
 import { type Operation, operationsOf } from '../store/order_operations';
 import { type OperationsProps, useOrderOperations } from './use_order_operations';

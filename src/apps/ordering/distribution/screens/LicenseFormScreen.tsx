@@ -4,12 +4,12 @@ import { ResultDialog } from '#apps/ordering/credit_payment/ResultDialog.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { Toast } from '#shell/services/toast.ts';
 
 interface License {
   name: string;

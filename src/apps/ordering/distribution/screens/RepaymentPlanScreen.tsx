@@ -6,7 +6,7 @@ import type { PurchaseOrder, RepayPlan } from '#features/purchase_orders/api.ts'
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { repayPlans } from '../store/distribution_part';

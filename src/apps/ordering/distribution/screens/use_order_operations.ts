@@ -1,6 +1,5 @@
 import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Toast } from '#components/popups/Toast.tsx';
 import { DistributionsAction } from '#features/purchase_orders/actions.ts';
 import {
   type PayerAllocation,
@@ -15,6 +14,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { DepositCheck } from '../partner/deposit_notice';
 import { rejectScene } from '../partner/RejectScreen';

@@ -1,6 +1,6 @@
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import { toPage } from '#shell/common/page.ts';
 import { loadsList } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 
 /** A business licence of the retailer. */
 export interface EnterpriseInfo {

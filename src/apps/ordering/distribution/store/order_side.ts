@@ -1,5 +1,5 @@
 import type { OrderSide } from '#features/purchase_orders/api.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 
 /** Who looks at the orders: the retailer, a distributor, or those who review them for it. */
 export type OrderView = 'retailer' | 'distribution' | 'review';

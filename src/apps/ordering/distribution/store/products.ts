@@ -1,7 +1,7 @@
 import { type ProductRow, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
-import type { Page } from '#store/page.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
 

@@ -7,10 +7,10 @@ import {
 } from '#features/purchase_orders/api.ts';
 import { operatesOnce } from '#features/purchase_orders/requests.ts';
 import { writesOnce } from '#features/purchase_orders/writes_once.ts';
+import { toPage } from '#shell/common/page.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 import { attempts } from '#store/slices.ts';
 
 /** What a retailer gives back of the goods that distributors have placed with it. */

@@ -4,9 +4,9 @@ import {
   PurchaseOrderHelpers,
   type RefundGroup,
 } from '#features/purchase_orders/rules.ts';
+import { toPage } from '#shell/common/page.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 import type { RefundOrder } from './refund_orders';
 
 const { CalRefundTotalAmount, CheckedProducts, PackProducts } = PurchaseOrderHelpers;

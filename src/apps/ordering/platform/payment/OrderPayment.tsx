@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Toast } from '#components/popups/Toast.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { isPayable, payQuestion } from '../order_rules';
 import { type EosOrder, PaymentTypes } from '../records';
 import { askOrder } from '../store/orders';

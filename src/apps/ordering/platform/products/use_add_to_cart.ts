@@ -1,4 +1,4 @@
-import { Toast } from '#components/popups/Toast.tsx';
+import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { openSpec, stockOf } from '../pricing';
 import type { EosProduct } from '../records';

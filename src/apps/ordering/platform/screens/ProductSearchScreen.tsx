@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { SearchDataView, type SearchDataViewRef } from '#components/search/SearchDataView.tsx';
+import type { SearchHistoryState } from '#components/search/search_history.ts';
 import { scene } from '#shell/router/router.ts';
-import type { SearchHistoryState } from '#shell/search_history.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ProductList } from '../products/ProductList';
 import { foundProducts } from '../store/catalogue';

@@ -1,9 +1,9 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import { Context } from '#shell/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, type endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
-import { type Page, toPage } from '#store/page.ts';
 import { hasOwnPrices, isSame } from '../pricing';
 import type { Brand, Bulletin, Category, EosProduct, Id, Partner } from '../records';
 import { cart } from './cart';

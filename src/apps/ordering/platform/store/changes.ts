@@ -1,6 +1,6 @@
 import { call, put, select, take } from 'redux-saga/effects';
-import { Toast } from '#components/popups/Toast.tsx';
 import { asRequestError } from '#shell/services/http.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { type Loads, renew } from '#store/loads.ts';

@@ -1,4 +1,3 @@
-import { Toast } from '#components/popups/Toast.tsx';
 import { type PurchaseOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { CommerceBackendApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -6,6 +5,7 @@ import { Context } from '#shell/context.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';

@@ -1,8 +1,8 @@
 import { CommerceBackendApiPath, CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import type { Paging } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import type { Paging } from '#store/page.ts';
 import { paging } from './paging';
 
 const ACHIEVEMENT_NUM_PER_PAGE = 5;

@@ -1,15 +1,15 @@
-import { Toast } from '#components/popups/Toast.tsx';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
+import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { Context } from '#shell/context.ts';
 import { presentRetailer } from '#shell/owner.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { digest } from '#store/journal.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
-import { type Page, type Paging, toPage } from '#store/page.ts';
 import type { Steps } from '#store/requests.ts';
 import {
   type Consignee,

@@ -1,4 +1,4 @@
-import type { Paging } from '#store/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 
 /** How the ordering service is asked for a page. */
 export const paging = ({ page, limit }: Paging) => ({

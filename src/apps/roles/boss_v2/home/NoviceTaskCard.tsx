@@ -1,7 +1,7 @@
 import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
 import { type NoviceTask, noviceTasks } from '#features/novice_tasks/novice_tasks.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ChecklistCard } from './ChecklistCard';

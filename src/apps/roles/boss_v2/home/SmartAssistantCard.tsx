@@ -2,7 +2,7 @@ import { config, openSetupHelp } from '#apps/roles/boss_home/assistant.ts';
 import { smartAssistantScene } from '#apps/roles/boss_home/SmartAssistantScreen.tsx';
 import { ConfigActions } from '#features/boss_home/boss_groups.ts';
 import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { ChecklistCard } from './ChecklistCard';

@@ -6,7 +6,7 @@ import { FinanceDataActions } from '#features/finance_data/finance_data.ts';
 import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoad, useLoaded } from '#store/hooks.ts';
 import { financial } from '../store/credit_summary';

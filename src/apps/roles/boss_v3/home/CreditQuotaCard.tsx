@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { RecordSlice } from '#store/slices.ts';
 import type { FinancialSummary } from '../store/credit_summary';
 import { creditGuide, ORDERING } from './credit_links';

@@ -1,8 +1,8 @@
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
+import { toPage } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { toPage } from '#store/page.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';
 import type { GuidePeriod } from '../periods';

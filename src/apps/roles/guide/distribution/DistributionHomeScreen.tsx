@@ -10,7 +10,7 @@ import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import type { GuideUser } from '../guide_user';

@@ -1,9 +1,9 @@
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
+import { toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { toPage } from '#store/page.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { listSlice, recordSlice } from '#store/slices.ts';
 import { daysOf, type GuidePeriod } from '../periods';

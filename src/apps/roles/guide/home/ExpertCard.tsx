@@ -7,7 +7,7 @@ import { FiguresCard } from '#features/data_screens/figures.tsx';
 import { AppIconImages } from '#features/shop_data/widgets/pictures.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 
 interface Expert {
   label: string;

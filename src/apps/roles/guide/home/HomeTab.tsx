@@ -12,7 +12,7 @@ import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
 import { dashboard } from '#features/workbench/dashboard.ts';
 import { styles } from '#shell/common/styles.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { awardTypes } from '../awards/awards';

@@ -9,7 +9,7 @@ import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Http } from '#shell/services/http.ts';
 import { AcquiredCustomers } from './AcquiredCustomers';

@@ -1,7 +1,7 @@
 import { openEntry } from '#apps/roles/dashboards/WorkbenchCard.tsx';
 import { productSharingTaskListScene } from '#features/product_sharing/ProductSharingTaskListScreen.tsx';
 import { Utils } from '#shell/common/utils.ts';
-import { type Launch, useLaunch } from '#shell/mini_app.tsx';
+import { type Launch, useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { appraiseScene } from '../appraisals/AppraiseListScreen';

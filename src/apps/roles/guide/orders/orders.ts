@@ -1,10 +1,10 @@
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import type { MemberListUser } from '#features/member_profiles/member_records.ts';
 import { findOrder, order } from '#features/order_detail/order.ts';
+import { toPage } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { toPage } from '#store/page.ts';
 import { requestWorker, requestWorkers } from '#store/requests.ts';
 import { clearedBy, listSlice } from '#store/slices.ts';
 import { daysOf, type GuidePeriod } from '../periods';

@@ -5,12 +5,12 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { ShareWays } from '#components/picture/ShareWays.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { requiredSetting } from '#settings.ts';
 import { Helper } from '#shell/common/helper.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { share } from './poster';
 

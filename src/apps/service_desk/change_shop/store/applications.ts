@@ -1,3 +1,4 @@
+import type { Page } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { presentRetailer } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -5,7 +6,6 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { once } from '#store/once.ts';
-import type { Page } from '#store/page.ts';
 
 type Id = string | number;
 

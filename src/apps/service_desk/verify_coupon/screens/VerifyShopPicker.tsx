@@ -5,11 +5,11 @@ import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ChoiceList } from '#components/picker/ChoiceList.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type Shop, verifyShops } from '../store/coupons';
 

@@ -1,10 +1,10 @@
 import { Formatter } from '#shell/common/formatter.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { once } from '#store/once.ts';
-import { type Page, toPage } from '#store/page.ts';
 
 type Id = string | number;
 

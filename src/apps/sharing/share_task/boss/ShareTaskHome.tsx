@@ -1,5 +1,5 @@
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { StaffTaskListScreen } from '../staff/StaffTaskListScreen';
 import { ShareTaskManageHome } from './ShareTaskManageHome';

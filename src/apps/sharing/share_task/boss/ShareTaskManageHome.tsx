@@ -17,7 +17,7 @@ import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { Settings } from '#settings.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { draftBoxScene } from './DraftBoxScreen';

@@ -4,7 +4,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Settings } from '#settings.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 
 /** What share tasks are good for, in one long picture. */

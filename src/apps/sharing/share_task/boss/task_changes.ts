@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { CountByStateAction, ManageHomeAction } from '#apps/sharing/tasks/actions.ts';
 import { isShared } from '#apps/sharing/tasks/managed_tasks.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 

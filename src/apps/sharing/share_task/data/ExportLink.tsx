@@ -3,9 +3,9 @@ import type { SortChoice } from '#apps/sharing/tasks/actions.ts';
 import { completeSharePath } from '#apps/sharing/tasks/share_path.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
 interface ExportLinkProps {

@@ -4,7 +4,7 @@ import { performDetail } from '#apps/sharing/tasks/statistics.ts';
 import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
 import type { Id, PerformRow } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';

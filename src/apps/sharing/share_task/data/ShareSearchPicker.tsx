@@ -8,7 +8,7 @@ import {
 } from '#components/picker/SearchPickerModal.tsx';
 import { BarField } from '#features/data_screens/ChoiceButton.tsx';
 import type { Choice, Id } from '#features/share_tasks/records.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useSlice } from '#store/hooks.ts';
 
 /** What a screen's figures are limited to; without an id, all. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { shopData, statistics } from '#apps/sharing/tasks/statistics.ts';
 import type { ShopFigures } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';

@@ -7,7 +7,7 @@ import type { SearchPickerModalRef } from '#components/picker/SearchPickerModal.
 import type { Id, StaffFigures } from '#features/share_tasks/records.ts';
 import { ImageIcon } from '#features/shop_data/widgets/pictures.tsx';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';

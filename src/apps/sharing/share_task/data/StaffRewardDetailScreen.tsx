@@ -3,7 +3,7 @@ import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
 import { rewardStaff } from '#apps/sharing/tasks/statistics.ts';
 import type { Id, StaffReward } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';

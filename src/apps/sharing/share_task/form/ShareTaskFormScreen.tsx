@@ -4,7 +4,7 @@ import { shareTask } from '#apps/sharing/tasks/task_record.ts';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Id, ShareTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';

@@ -7,7 +7,7 @@ import type { FlatList } from '#components/list/ScrollView.tsx';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { MiniProgramDialogue } from '../mini_program_dialogue';
 import type { FormOpening } from './field_row';
 import { usageEvent } from './fields/field';

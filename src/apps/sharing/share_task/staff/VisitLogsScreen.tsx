@@ -13,7 +13,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { callUp } from '#shell/services/dialler.ts';
 import { Notification } from '#shell/services/notification.ts';

@@ -6,7 +6,7 @@ import { Text } from '#components/text/Text.tsx';
 import { ItemRemark } from '#features/routine_tasks/ItemRemark.tsx';
 import { hasRemark, type TaskItem, type TaskStep } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 
 /** What was done of a task, step by step. */
 export function TaskSteps({ steps }: { steps: TaskStep[] }) {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CallButton } from '#apps/store_daily/CallButton.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { TaskRow, WorkFlow } from '../store/work_checks';
 import { useDay } from './DayBar';
 

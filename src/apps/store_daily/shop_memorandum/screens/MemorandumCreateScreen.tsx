@@ -1,7 +1,7 @@
 import { NoteForm } from '#components/form/NoteForm.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { createMemorandum } from '../store/memorandum';
 
 interface MemorandumCreateScreenProps {

@@ -8,7 +8,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ScopeAction, scope } from '#features/own_shops/scope.ts';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { OPEN } from '../store/memorandum';

@@ -1,8 +1,8 @@
 import { NoteForm } from '#components/form/NoteForm.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { scope } from '#features/own_shops/scope.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useSlice } from '#store/hooks.ts';
 import { createMemorandumRemark } from '../store/memorandum';
 

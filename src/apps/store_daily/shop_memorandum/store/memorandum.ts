@@ -1,9 +1,9 @@
 import type { Note } from '#components/form/NoteForm.tsx';
+import { toPage } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, saves } from '#store/loads.ts';
-import { toPage } from '#store/page.ts';
 
 type Id = string | number;
 type Person = { name: string } | null;

@@ -7,7 +7,7 @@ import { Stars } from '#components/layout/Stars.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { pictureAddress } from '#shell/services/content.ts';
 import type { ShoppingAppraisal } from '../store/appraisals';

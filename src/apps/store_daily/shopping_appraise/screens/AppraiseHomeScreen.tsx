@@ -5,7 +5,7 @@ import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { styles } from '#shell/common/styles.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { shopOf, shopTitle } from '../shop_title';
 import { PendingAppraiseList, RepliedAppraiseList } from './AppraiseList';

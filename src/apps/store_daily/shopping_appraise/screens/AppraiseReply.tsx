@@ -3,11 +3,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Press } from '#components/buttons/Press.tsx';
 import { useReadyText } from '#components/form/use_ready_text.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { shopOf } from '../shop_title';
 import {

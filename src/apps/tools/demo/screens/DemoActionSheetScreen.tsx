@@ -5,8 +5,8 @@ import {
   type ActionSheetProps,
   type ActionSheetRef,
 } from '#components/popups/ActionSheet.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Theme } from '#shell/common/index.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 const options = [{ name: '选项一' }, { name: '选项二' }, { name: '选项三', subname: '描述信息' }];

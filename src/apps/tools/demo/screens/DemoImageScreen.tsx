@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Flex } from '#components/layout/Flex.tsx';
 import { Image, type ImageProps } from '#components/picture/Image.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Context, Theme } from '#shell/common/index.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { DemoBlock, DemoDesc, DemoScreen } from './DemoScreen';
 
 /** Reads "小店". */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Indicator } from '#components/loading/Indicator.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Theme } from '#shell/common/index.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoIndicatorScreen({ title }: { title: string }) {

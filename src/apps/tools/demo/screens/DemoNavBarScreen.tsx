@@ -7,9 +7,9 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Flex } from '#components/layout/Flex.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles, Theme } from '#shell/common/index.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { WhiteSpace } from '../widgets/WhiteSpace';
 import { DemoBlock } from './DemoScreen';
 

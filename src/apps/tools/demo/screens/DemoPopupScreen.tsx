@@ -5,9 +5,9 @@ import { Button } from '#components/buttons/Button.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { Popup, type PopupProps, type PopupRef } from '#components/popups/Popup.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/index.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoPopupScreen({ title }: { title: string }) {

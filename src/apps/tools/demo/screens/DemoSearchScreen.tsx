@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Toast } from '#components/popups/Toast.tsx';
 import { SearchBar } from '#components/search/SearchBar.tsx';
 import { Theme } from '#shell/common/index.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoSearchScreen({ title }: { title: string }) {

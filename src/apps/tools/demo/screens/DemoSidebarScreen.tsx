@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sidebar, SidebarItem } from '#components/bars/Sidebar.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/index.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 const items = [1, 2, 3, 4].map((value) => ({ title: `标签名${value}`, value }));

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Tab, Tabs } from '#components/bars/Tabs.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { Toast } from '#components/popups/Toast.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/index.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
 const tabs = [1, 2, 3, 4, 5].map((value) => ({ title: `标签${value}`, value }));

@@ -9,7 +9,7 @@ import {
   getAppletPageLabel,
 } from '#features/share_tasks/constants.ts';
 import type { AppletPageLink, ShareParamConfig } from '#features/share_tasks/records.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useAwake } from '#shell/router/hooks.tsx';
 import { useSlice } from '#store/hooks.ts';
 import type { FieldProps } from './field';

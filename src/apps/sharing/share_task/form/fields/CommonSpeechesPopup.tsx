@@ -6,7 +6,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import type { CommonSpeech } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useSlice } from '#store/hooks.ts';
 import { ChoiceLine, ChoiceSheet } from './ChoiceSheet';
 

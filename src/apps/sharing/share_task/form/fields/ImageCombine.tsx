@@ -11,7 +11,7 @@ import { Text } from '#components/text/Text.tsx';
 import type { ShareImageMaterial, Spot } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { useSlice } from '#store/hooks.ts';
 import { DragBlock } from './DragBlock';

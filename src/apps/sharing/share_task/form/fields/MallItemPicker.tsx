@@ -8,7 +8,7 @@ import {
 } from '#components/picker/SearchPickerModal.tsx';
 import type { MallItemType } from '#features/share_tasks/constants.ts';
 import type { MallItem, ShareImageMaterial } from '#features/share_tasks/records.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useSlice } from '#store/hooks.ts';
 
 export interface MallItemPickerRef {

@@ -8,7 +8,7 @@ import { Text } from '#components/text/Text.tsx';
 import type { MicroInfo, MicroLink } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useAwake } from '#shell/router/hooks.tsx';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Notification } from '#shell/services/notification.ts';

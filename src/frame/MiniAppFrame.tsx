@@ -3,11 +3,15 @@ import { KeyboardAvoidingView, Platform } from 'react-native';
 import { SafeAreaProvider, useSafeAreaFrame } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { OverlayHost } from '../components/overlay/OverlayHost';
+import { Prompt, Question } from '../components/popups/Prompt';
+import { styles } from '../shell/common/styles';
+import { type Scene, SceneStack } from '../shell/router/router';
+import { drawnDialogs } from '../shell/services/drawn_dialogs';
 import type { MiniAppStore } from '../store/create_store';
-import { styles } from './common/styles';
-import { type Scene, SceneStack } from './router/router';
-import { SceneRouter } from './router/SceneRouter';
 import { FOCUS_SCENE } from './routes';
+import { SceneRouter } from './SceneRouter';
+
+Object.assign(drawnDialogs, { prompt: Prompt.show, question: Question.ask });
 
 interface MiniAppFrameProps {
   store: MiniAppStore;

@@ -1,11 +1,12 @@
 import { Component } from 'react';
+import { searchHistoryPart } from '../components/search/search_history';
+import { Context } from '../shell/context';
+import type { LaunchProps } from '../shell/launch';
+import { type Launch, LaunchContext, readLaunch } from '../shell/launch';
+import type { Scene } from '../shell/router/router';
 import { createMiniAppStore, type MiniAppStore, type StorePart } from '../store/create_store';
-import { Context } from './context';
-import type { LaunchProps } from './launch';
 import { MiniAppFrame } from './MiniAppFrame';
-import { type Launch, LaunchContext, readLaunch, signIn } from './mini_app';
-import type { Scene } from './router/router';
-import { searchHistoryPart } from './search_history';
+import { signIn } from './mini_app';
 
 /** Base of the roots that build a new store each time the host opens them. */
 export class BaseApp extends Component<LaunchProps> {

@@ -1,35 +1,19 @@
-import { type ComponentType, createContext, useContext, useLayoutEffect, useState } from 'react';
-import { createMiniAppStore, type MiniAppStore, type StorePart } from '../store/create_store';
-import { Context } from './context';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
+import { ownSearchHistory } from '../components/search/search_history';
+import { Context } from '../shell/context';
 import {
-  corvanPartner,
-  getContentHost,
-  getJsonParams,
-  getMainHost,
+  companyOf,
+  type Launch,
+  LaunchContext,
   type LaunchProps,
-  type PartnerRecord,
-  type StaffRecord,
-  veloraStaff,
-} from './launch';
+  ownerOf,
+  readLaunch,
+} from '../shell/launch';
+import { setPresentOwner } from '../shell/owner';
+import type { Scene } from '../shell/router/router';
+import { createMiniAppStore, type MiniAppStore, type StorePart } from '../store/create_store';
 import { MiniAppFrame } from './MiniAppFrame';
-import { setPresentOwner } from './owner';
-import type { Scene } from './router/router';
 import { routes } from './routes';
-import { ownSearchHistory } from './search_history';
-
-/** What the host opened the mini app with, read once. */
-export interface Launch {
-  /** The signed-in user of the staff host; of defaults on the partner host. */
-  staff: StaffRecord;
-  /** The signed-in user of the partner host; of defaults on the staff host. */
-  partner: PartnerRecord;
-  appType: string;
-  /** Page parameters. */
-  params: Record<string, any>;
-  mainHost: string;
-  contentHost: string;
-  appInfo: { soft_version?: string; os_version?: string; phone_model?: string };
-}
 
 interface MiniAppOptions extends StorePart {
   /** The scenes that links and the back-end name; it may depend on the launch. */
@@ -39,39 +23,6 @@ interface MiniAppOptions extends StorePart {
   /** Also fills the shared launch context, for paths with ":orgCode". */
   fillsContext?: boolean;
 }
-
-export const LaunchContext = createContext<Launch | null>(null);
-
-/** What the host opened this mini app with. */
-export function useLaunch(): Launch {
-  const launch = useContext(LaunchContext);
-  if (!launch) throw new Error('useLaunch: there is no mini app above this component');
-  return launch;
-}
-
-export function readLaunch(props: LaunchProps): Launch {
-  return {
-    staff: veloraStaff(props._sharedMemo),
-    partner: corvanPartner(props._sharedMemo),
-    appType: props.appType || 'velora',
-    params: getJsonParams(props.json_params),
-    mainHost: getMainHost(props),
-    contentHost: getContentHost(props),
-    appInfo: JSON.parse(props.app_info || '{}'),
-  };
-}
-
-/** Whose data a mini app shows. A partner is a company: its employees are people of their own. */
-export const ownerOf = ({ appType, staff, partner }: Launch): string =>
-  JSON.stringify(
-    appType === 'corvan'
-      ? [appType, partner.code, partner.id, partner.employee_id]
-      : [appType, staff.org?.code, staff.id],
-  );
-
-/** The company that a mini app's user works for. */
-export const companyOf = ({ appType, staff, partner }: Launch): string =>
-  JSON.stringify([appType, appType === 'corvan' ? partner.code : staff.org?.code]);
 
 /** The phone's user may be another than the last time. */
 export function signIn(launch: Launch) {

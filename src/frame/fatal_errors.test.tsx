@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { draw } from '../components/testing';
+import { Notification } from '../shell/services/notification';
+import { Page } from '../shell/services/page';
 import { answerScriptError } from './fatal_errors';
 import { lazyRoot } from './lazy_root';
-import { Notification } from './services/notification';
-import { Page } from './services/page';
 
 let acknowledge = () => {};
 const alert = vi.spyOn(Notification, 'alert').mockImplementation(

@@ -6,14 +6,15 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { Text } from '../components/text/Text';
+import { useLaunch } from '../shell/launch';
+import { useBackKey, useRouter, useSceneBar } from '../shell/router/hooks';
+import { Content } from '../shell/services/content';
+import { BackHandler } from '../shell/services/device';
 import { actionGroup } from '../store/actions';
 import { storeContext } from '../store/context';
 import { listener } from '../store/requests';
-import { miniApp, useLaunch } from './mini_app';
-import { useBackKey, useRouter, useSceneBar } from './router/hooks';
+import { miniApp } from './mini_app';
 import { routes } from './routes';
-import { Content } from './services/content';
-import { BackHandler } from './services/device';
 
 function Press({ name, onPress }: { name: string; onPress(): void }) {
   return (

@@ -1,8 +1,9 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { RootModule } from '../registry';
-import { Theme } from './common/theme';
+import { Theme } from '../shell/common/theme';
 import { FatalBoundary } from './fatal_errors';
+
+export type RootModule = { default: ComponentType<any> };
 
 /** A root that loads when it is first opened, so that nobody waits for the mini apps not in use. */
 export function lazyRoot(load: () => Promise<RootModule>): ComponentType<any> {

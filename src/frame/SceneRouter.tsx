@@ -19,11 +19,17 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { insets } from '../common/insets';
-import { styles } from '../common/styles';
-import { Theme } from '../common/theme';
-import { RestGuard, RouterContext, SceneContext, ShownContext } from './hooks';
-import { type FocusedScene, type OpenScene, ROUTE, type SceneStack, UNSEEN } from './router';
+import { insets } from '../shell/common/insets';
+import { styles } from '../shell/common/styles';
+import { Theme } from '../shell/common/theme';
+import { RestGuard, RouterContext, SceneContext, ShownContext } from '../shell/router/hooks';
+import {
+  type FocusedScene,
+  type OpenScene,
+  ROUTE,
+  type SceneStack,
+  UNSEEN,
+} from '../shell/router/router';
 
 const SharedProps = createContext<object | undefined>(undefined);
 const Stack = createStackNavigator();

@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { call, put, takeEvery } from 'redux-saga/effects';
-import { type ActionOf, actionGroup, whole } from '../store/actions';
-import type { StorePart } from '../store/create_store';
-import { noop } from './common/noop';
+import { noop } from '#shell/common/noop.ts';
+import { type ActionOf, actionGroup, whole } from '#store/actions.ts';
+import type { StorePart } from '#store/create_store.ts';
 
 /** A search field has a namespace; fields without one share "default". */
 interface Field {

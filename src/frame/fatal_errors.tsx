@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
-import { Notification } from './services/notification';
-import { Page } from './services/page';
+import { Notification } from '../shell/services/notification';
+import { Page } from '../shell/services/page';
 
 interface ErrorUtils {
   setGlobalHandler(handler: (error: unknown, fatal?: boolean) => void): void;

@@ -1,0 +1,12 @@
+import { Platform as WebPlatform } from 'react-native-web';
+
+/** The phone that is played. Tests and the preview host switch `OS`. */
+export const Platform = {
+  ...WebPlatform,
+  OS: 'android' as 'android' | 'ios',
+  get Version(): number | string {
+    return Platform.OS === 'ios' ? '17.5' : 34;
+  },
+  select: <T>(choices: { [platform: string]: T }): T | undefined =>
+    choices[Platform.OS] ?? choices.native ?? choices.default,
+};

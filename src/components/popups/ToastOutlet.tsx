@@ -1,0 +1,66 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { Toast, type ToastKind } from '#shell/services/toast.ts';
+import { Glyph } from '../icon/Glyph';
+import { Text } from '../text/Text';
+
+const outlets: object[] = [];
+
+/** Where toasts appear: in the mini app in front. */
+export function ToastOutlet() {
+  const toast = useSyncExternalStore(Toast.subscribe, Toast.read);
+  const [outlet] = useState(() => ({}));
+  useEffect(() => {
+    outlets.push(outlet);
+    return () => {
+      // What a closed mini app was waiting for must not hold up the next one.
+      const kind = Toast.read()?.kind;
+      const isWaiting = kind === 'loading' || kind === 'waiting';
+      if (isWaiting && outlets.at(-1) === outlet) Toast.hide();
+      outlets.splice(outlets.indexOf(outlet), 1);
+    };
+  }, [outlet]);
+  if (!toast || (outlets.length > 0 && outlets.at(-1) !== outlet)) return null;
+  const mark = marks[toast.kind];
+  if (!mark && !toast.text) return null;
+  return (
+    // A running request must not be started again: its toast takes the presses.
+    <View
+      style={[StyleSheet.absoluteFill, local.place]}
+      pointerEvents={toast.kind === 'loading' ? 'auto' : 'none'}
+    >
+      <View
+        style={[local.box, !!mark && local.withMark]}
+        accessibilityLiveRegion="polite"
+        accessibilityRole="alert"
+      >
+        {mark}
+        {!!toast.text && <Text style={local.text}>{toast.text}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const spinner = <ActivityIndicator size="large" color={Theme.WHITE} />;
+const marks: Record<ToastKind, React.ReactNode> = {
+  plain: null,
+  success: <Glyph name="check-circle-outline" size={32} color={Theme.WHITE} />,
+  fail: <Glyph name="alert-circle-outline" size={32} color={Theme.WHITE} />,
+  loading: spinner,
+  waiting: spinner,
+};
+
+const local = StyleSheet.create({
+  place: { alignItems: 'center', justifyContent: 'center' },
+  box: {
+    maxWidth: '72%',
+    paddingHorizontal: Theme.PADDING_MD,
+    paddingVertical: Theme.PADDING_SM,
+    borderRadius: 8,
+    backgroundColor: 'rgba(28, 32, 38, 0.88)',
+    alignItems: 'center',
+  },
+  withMark: { minWidth: 120, paddingVertical: Theme.PADDING_MD, gap: Theme.PADDING_XS },
+  text: { color: Theme.WHITE, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+});
