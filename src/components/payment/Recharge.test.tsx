@@ -262,17 +262,30 @@ test('a business order is paid once, wherever it is opened again', async () => {
   expect(count('POST /pay')).toBe(1);
 });
 
-test('who would pay what a colleague has started to pay hears whose payment it is', async () => {
-  const order = { money: 5, payRequestParams: { busi_type: 'eos', business_order_no: 'B2' } };
-  const { comeBack } = await open(order);
-  await press('微信支付');
-  await expect.poll(() => calls).toContain('wechatPay');
-  userId++;
-  await comeBack();
-  await press('微信支付');
-  await seen(/暂未查到同事在本机发起的¥5.00的支付结果/);
-  expect(count('POST /pay')).toBe(1);
-});
+test.each([
+  ['the same order', { busi_type: 'eos' }, 'B2'],
+  [
+    'the same debt',
+    { busi_type: 'service_fee', account_type: 'retailer', account_code: 'HB' },
+    'C2',
+  ],
+])(
+  'who would pay what a colleague has started to pay hears whose payment it is: %s',
+  async (_, fields, next) => {
+    const orderOf = (business_order_no: string) => ({
+      money: 5,
+      payRequestParams: { ...fields, business_order_no },
+    });
+    const { comeBack } = await open(orderOf('B2'));
+    await press('微信支付');
+    await expect.poll(() => calls).toContain('wechatPay');
+    userId++;
+    await comeBack(orderOf(next));
+    await press('微信支付');
+    await seen(/暂未查到同事在本机发起的¥5.00的支付结果/);
+    expect(count('POST /pay')).toBe(1);
+  },
+);
 
 test('a late success leaves the sheet of the next purchase open', async () => {
   const { stack, show } = await open({ money: 5 });

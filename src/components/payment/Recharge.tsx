@@ -66,6 +66,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
   };
   const { isBusy, pay, callOff, tell } = useWalletPayment({
     purchase,
+    account: accountOf(options),
     source: main_host?.includes('corvan') ? 'corvan' : 'velora',
     alert,
     onPaid(payment) {
@@ -146,6 +147,12 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
 function purchaseOf({ payRequestParams }: RechargeOptions): string {
   const { busi_type, business_order_no } = payRequestParams ?? {};
   return business_order_no ? `${busi_type}/${business_order_no}` : String(Math.random());
+}
+
+/** Whoever pays what it owes, it is owed once. */
+function accountOf({ payRequestParams }: RechargeOptions): string | undefined {
+  const { account_type, account_code } = payRequestParams ?? {};
+  return account_code && `${account_type}/${account_code}`;
 }
 
 const local = StyleSheet.create({

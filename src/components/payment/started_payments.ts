@@ -6,6 +6,8 @@ export interface StartedPayment {
   orderNo: string;
   /** What is paid for: one text for one thing that may be paid once. */
   purchase: string;
+  /** Into which account it goes, where each opening of the sheet makes a purchase of its own. */
+  account?: string;
   /** In fen. */
   amount: number;
   channel: 'wxpay' | 'alipay';
@@ -27,8 +29,8 @@ export function startedPayments(launch: Launch) {
   const former = journal<StartedPayment>('started-payment', by);
 
   const payments = {
-    /** The user's own, and what colleagues have started for the same purchase. */
-    async list(purchase?: string): Promise<StartedPayment[]> {
+    /** The user's own, and what colleagues have started for the same purchase or into the same account. */
+    async list(purchase?: string, account?: string): Promise<StartedPayment[]> {
       for (const payment of await former.list()) {
         await payments.remember(payment);
         await former.forget(payment);
@@ -36,7 +38,9 @@ export function startedPayments(launch: Launch) {
       const all = await kept.list();
       const isOpen = ({ startedAt }: StartedPayment) => Date.now() - startedAt < KEPT_FOR;
       await Promise.all(all.filter((one) => !isOpen(one)).map(payments.forget));
-      return all.filter((one) => isOpen(one) && (one.by === by || one.purchase === purchase));
+      const isSame = (one: StartedPayment) =>
+        one.purchase === purchase || (!!account && one.account === account);
+      return all.filter((one) => isOpen(one) && (one.by === by || isSame(one)));
     },
 
     /** Also takes a changed mark. To be awaited before a wallet opens. A full phone prevents no payment. */

@@ -35,6 +35,8 @@ interface Work {
 interface WalletPaymentOptions {
   /** What the sheet was opened for; empty before that. Nothing is paid twice for one purchase. */
   purchase: string;
+  /** What else tells that a colleague has started to pay for the same. */
+  account?: string;
   /** The host app that the wallet returns to. */
   source: PaySource;
   /** The sheet's message box. While the sheet is closed, toasts tell instead. */
@@ -96,6 +98,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
       const payment: StartedPayment = {
         orderNo: String(order.tarvelo_order_no),
         purchase,
+        account: latest.current.account,
         amount: yuanToFen(fields.amount),
         channel,
         startedAt: Date.now(),
@@ -119,7 +122,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
 
   /** Whether all that was started before has ended without money; else the user is told. */
   async function isClear(purchase: string, isOn: () => boolean, again: () => void) {
-    const earlier = (await started.list(purchase)).filter(
+    const earlier = (await started.list(purchase, latest.current.account)).filter(
       (payment) => payment.mark !== 'paid' || payment.purchase === purchase,
     );
     const outcomes = await Promise.all(earlier.map(askOutcome));

@@ -116,6 +116,16 @@ test("a buyer's code is charged once, whatever the cashier does after its answer
   ]);
 });
 
+test('a charge that was refused though it has come is told as paid', async () => {
+  const { platform, part, told } = playPlatform();
+  const { collect, states } = openApp(part);
+  platform.refuses = true;
+  collect(100, 'code');
+  await seconds(5);
+  expect(states()).toEqual([[100, 'TRADE_SUCCESS']]);
+  expect(told).toEqual(['paid']);
+});
+
 test('a charge whose answer got lost is found among what was paid since', async () => {
   const { platform, part, told } = playPlatform();
   const { collect, states } = openApp(part);

@@ -17,9 +17,11 @@ import { LONGEST_OPEN, type OpenTrades, openTrades } from './open_trades';
 import {
   type Collection,
   type CreatedTrade,
+  isOpen,
   type KeptTrade,
   PAY_SECONDS,
   PayAction,
+  type Payment,
   type PayStates,
   pay,
   type TradeState,
@@ -71,6 +73,10 @@ export interface TradeKind<Order, Trade, Before = unknown> {
 const isNumbered = <Trade extends KeptTrade>(trade: Trade): trade is Trade & CreatedTrade =>
   !!trade.tradeNo;
 
+function* readPayments(): Steps<Payment[]> {
+  return yield select(({ pay }: { pay: PayStates }) => pay.payments);
+}
+
 function* isShown(payment: string): Steps<boolean> {
   return yield select(({ pay }: { pay: PayStates }) => pay.shown === payment);
 }
@@ -89,6 +95,9 @@ export function createdTrades<Order, Trade, Before = unknown>(
   function* scan({ collection }: ReturnType<typeof PayAction.scanCode>): Steps {
     const router = yield* storeContext('router');
     Audio.speak('请扫描付款码');
+    const { kind: name, amount } = collection;
+    const isAlike = (one: Payment) => one.kind === name && one.amount === amount;
+    const open = (yield* readPayments()).filter((one) => isOpen(one) && isAlike(one));
     let authCode: string;
     try {
       authCode = yield call(Scanner.scan);
@@ -96,6 +105,19 @@ export function createdTrades<Order, Trade, Before = unknown>(
       return;
     }
     if (!authCode) return;
+    // Nobody sees the news while the camera is open.
+    const isPaid = (yield* readPayments()).some(
+      ({ payment, state }) =>
+        state === 'TRADE_SUCCESS' && open.some((one) => one.payment === payment),
+    );
+    if (isPaid) {
+      const isWanted: boolean = yield call(Notification.confirm, {
+        message: `扫码时，之前的${formatMoney(amount)}已收款成功。再收一笔，可能重复收款。`,
+        okText: '再收一笔',
+        cancelText: '不收了',
+      });
+      if (!isWanted) return;
+    }
     if (kind.codes && !kind.codes.pattern.test(authCode)) Notification.alert(kind.codes.refusal);
     else router.open(collection.scene, { collection: { ...collection, authCode } });
   }
@@ -119,6 +141,9 @@ export function createdTrades<Order, Trade, Before = unknown>(
       yield cancel(clock);
       // Otherwise nothing was charged: there was no number to charge, or nobody has seen a code.
       if (!lost || !asRequestError(cause).isUnknown) {
+        // A refusal may come from before the payment platform, which collects all the same.
+        const found: Trade | null | undefined = lost && (yield call(findCharged, trade));
+        if (found) return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
         if (authCode) yield* tell(trade, trades, 'failed');
         return yield* fail(trade, trades, reasonOf(cause));
       }
@@ -156,9 +181,10 @@ export function createdTrades<Order, Trade, Before = unknown>(
     done();
   }
 
+  const findCharged = (trade: Kept) => kind.lost!.find(trade).catch(() => undefined);
+
   /** Looks for the trade of a charge whose answer got lost. The code isn't charged again. */
   function* search(trade: Kept, trades: Trades): Steps {
-    const find = () => kind.lost!.find(trade).catch(() => undefined);
     while (trades.isFollowed(trade)) {
       const present: Kept | undefined = yield trades.read(trade).catch(() => trade);
       // Whoever has started it got its answer after all.
@@ -168,7 +194,9 @@ export function createdTrades<Order, Trade, Before = unknown>(
         return yield* follow(present, trades);
       }
       const isOver = Date.now() - trade.at > LONGEST_WORK;
-      const found: Trade | null | undefined = trades.isPresent() ? yield call(find) : undefined;
+      const found: Trade | null | undefined = trades.isPresent()
+        ? yield call(findCharged, trade)
+        : undefined;
       if (found) return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
       if (found === null && isOver) {
         yield* tell(trade, trades, 'failed');

@@ -7,6 +7,7 @@ import { Settings } from '#settings.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Http } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { journal } from '#store/journal.ts';
@@ -358,6 +359,30 @@ test('the next buyer has a payment of his own, and the cashier hears of both', a
   expect(present()).toMatchObject({ tradeNo: 'T2', state: 'WAIT_BUYER_PAY' });
   expect(display()).toBe('8');
 });
+
+test.each([
+  [false, 1],
+  [true, 2],
+])(
+  'what is paid while the next code is scanned is told before that is charged: %s',
+  async (isWanted, trades) => {
+    const asked = script({
+      trade_no: [number, { code: 'SUCCESS', trade_no: 'T2' }],
+      pay: [asking],
+      'status T1': [asking, asking, paid],
+      'status T2': [asking],
+    });
+    const { scan } = await collect();
+    vi.spyOn(Scanner, 'scan').mockImplementation(() => wait(20).then(() => '134567890123456780'));
+    const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(isWanted);
+    scan(1250);
+    await seconds(25);
+    expect(confirm.mock.calls).toMatchObject([
+      [{ message: expect.stringContaining('¥12.50已收款成功') }],
+    ]);
+    expect(asked.filter((path) => path === 'trade_no')).toHaveLength(trades);
+  },
+);
 
 /** As an earlier run of the program has left it. */
 const leaveOpen = (tradeNo: string, amount: number) =>
