@@ -191,13 +191,18 @@ async function openForm() {
   await glance();
 }
 
+async function send() {
+  await press('确定');
+  await press('确定提现');
+}
+
 test('a withdrawal whose answer is lost is not asked for twice', async () => {
   const { asked, answers } = fullAccount();
   let posts = 0;
   playMoody((wanted) => (wanted.startsWith('POST') && !posts++ ? 'lost' : undefined), { answers });
   await openForm();
   await page.getByPlaceholder('请输入提现金额').fill('19.99');
-  await press('确定');
+  await send();
   // A colleague may have asked for it: the account tells nothing but a sum.
   await seen(/提现¥19.99（提现中的金额由¥0.00变为¥19.99）\s*这是之前提交的吗/);
   await press('是');
@@ -219,13 +224,13 @@ test('a withdrawal never passes for an earlier one of which nothing was heard', 
   const amount = page.getByPlaceholder('请输入提现金额');
   await openForm();
   await amount.fill('100');
-  await press('确定');
+  await send();
   await seen(/不会重复提交/);
   await press('确认');
   isOffline = false;
   asked.push(0);
   await amount.fill('200');
-  await press('确定');
+  await send();
   await seen(/提现¥100.00（提现中的金额由¥0.00变为¥100.00）\s*还要再提交一份吗/);
   expect(asked).toEqual([10_000, 0]);
   await press('再提交一份');
@@ -243,13 +248,13 @@ test('who wants no second withdrawal isn’t told that he has asked for one', as
     { answers },
   );
   await openForm();
-  await press('确定');
+  await send();
   await seen(/不会重复提交/);
   await press('确认');
   await press('取消');
   isOffline = false;
   await press('提现');
-  await press('确定');
+  await send();
   await press('不用了');
   await seen('没有再次提交');
   expect(asked).toHaveLength(1);
@@ -291,13 +296,13 @@ test.each([
     );
     await openForm();
     await page.getByPlaceholder('请输入提现金额').fill('100');
-    await press('确定');
+    await send();
     await seen(/不会重复提交/);
     await press('确认');
     account.available_amount = available_amount;
     isOffline = false;
     vi.setSystemTime(Date.now() + 24 * 3600 * 1000);
-    await press('确定');
+    await send();
     await seen(question);
     await press(answer);
     await seen('提现申请成功');
@@ -314,7 +319,7 @@ test('a withdrawal that an earlier version has left open with a colleague is ask
   const { asked, answers } = fullAccount();
   playHost({ answers });
   await openForm();
-  await press('确定');
+  await send();
   await seen(/提现¥100.00.*\s*请核对对账单。那笔申请成功了吗/);
   expect(asked).toEqual([]);
   await press('没有成功');
@@ -362,7 +367,7 @@ test('the long names of a company and of its bank arrive whole', async () => {
   };
   await type('请输入账户名', bank_card.account_name);
   await type('请输入开户行', bank_card.bank_branch_name);
-  await press('确定');
+  await send();
   await expect
     .poll(() => requests.find(({ method }) => method === 'POST')?.body)
     .toMatchObject({ properties: { bank_card } });
@@ -397,23 +402,50 @@ test('nobody can withdraw more than there is', async () => {
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('1000');
 });
 
-test('after a refusal the form offers what a colleague has left', async () => {
+test('after a refusal the form offers what a colleague has left, and keeps what was typed', async () => {
   const account = { id: 7, balance: 100_000, available_amount: 100_000 };
   playHost({
     answers: {
       [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
-      [`POST ${ACCOUNTS}/withdraw/:id/initiate.json`]: () => refuse(422, '可用余额不足'),
+      [`POST ${ACCOUNTS}/withdraw/:id/initiate.json`]: () => {
+        account.available_amount = 60_000;
+        refuse(422, '可用余额不足');
+      },
     },
   });
   await openForm();
-  account.available_amount = 60_000;
-  await press('确定');
+  await page.getByPlaceholder('请输入提现金额').fill('700');
+  await send();
   await seen('可用余额不足');
   await press('确认');
+  await seen('当前可提现余额为600.00元');
+  await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('700');
+  await press('确定');
+  await seen('余额不足');
   await press('取消');
   await seen('￥600.00');
   await press('提现');
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('600');
+});
+
+test('who withdraws hears first of what a colleague has withdrawn since the form was opened', async () => {
+  const account = { id: 7, balance: 100_000, available_amount: 100_000 };
+  const { requests } = playHost({
+    answers: { ...fullAccount().answers, [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account },
+  });
+  const sent = () => requests.filter(({ method }) => method === 'POST');
+  const amount = page.getByPlaceholder('请输入提现金额');
+  await openForm();
+  account.available_amount = 60_000;
+  await press('确定');
+  await seen(/可提现余额刚刚由¥1,000.00变为¥600.00。\s*余额不足，请修改提现金额/);
+  await press('确认');
+  await amount.fill('100');
+  await press('确定');
+  await seen(/由¥1,000.00变为¥600.00。\s*提现¥100.00后，可提现余额还剩¥500.00/);
+  await press('确定提现');
+  await seen('提现申请成功');
+  expect(sent()).toMatchObject([{ body: { amount: 10_000 } }]);
 });
 
 test('an account that failed to load can be asked for again, and offers nothing before', async () => {

@@ -1,18 +1,27 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatLedger, formatMoney } from '#shell/common/money.ts';
+import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
+import { useRest } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { type AccountOwner, type SettlementCard, withdraw } from '../store/service_fees';
+import {
+  type AccountOwner,
+  findAvailable,
+  type SettlementCard,
+  withdraw,
+} from '../store/service_fees';
 
 interface Opening {
   /** The account. */
@@ -41,12 +50,13 @@ export function WithdrawForm({
   const window = useWindowDimensions();
   const popup = useRef<PopupRef>(null);
   const [opening, setOpening] = useState<Opening>({ id: '', available: 0 });
-  const { id, available } = opening;
+  const { id } = opening;
+  const [available, setAvailable] = useState(0);
   const [card, setCard] = useState(noCard);
   /** The card outlives a cancelled form. */
   const [isTyped, setTyped] = useState(false);
   const [amount, setAmount] = useState<number | null>(null);
-  const [save, isSaving] = useSaving(withdraw, { stay: true, opening });
+  const [save] = useSaving(withdraw, { stay: true, opening });
   useImperativeHandle(ref, () => ({
     show(next) {
       const { account_name, bank_branch_name, account_no } = next.card ?? {};
@@ -59,18 +69,39 @@ export function WithdrawForm({
           account_no: account_no ?? '',
         });
       }
+      setAvailable(next.available);
       setAmount(next.available);
       popup.current?.show();
     },
   }));
-  async function submit() {
+  async function readAvailable() {
+    const now = await findAvailable({ code, role });
+    setAvailable(now);
+    return now;
+  }
+  const [submit, isBusy] = useOnce(async () => {
     const fault = faultOf(card, amount, available);
     if (fault) return Toast.info(fault);
-    const ending = await save({ code, role, id, amount: amount!, available, card });
-    if (!ending || ending.error) return;
-    setTyped(false);
-    popup.current?.hide();
-  }
+    const wanted = amount!;
+    const now = await readAvailable();
+    const [before, present, left] = [opening.available, now, now - wanted].map((fen) =>
+      formatMoney(fen),
+    );
+    const change = now === opening.available ? '' : `可提现余额刚刚由${before}变为${present}。\n`;
+    if (wanted > now) {
+      return Notification.alert({ message: `${change}余额不足，请修改提现金额`, okText: '确认' });
+    }
+    const question = `${change}提现${formatMoney(wanted)}后，可提现余额还剩${left}。确定提现吗？`;
+    if (!(await Notification.confirm({ message: question, okText: '确定提现' }))) return;
+    const ending = await save({ code, role, id, amount: wanted, card });
+    if (ending && !ending.error) {
+      setTyped(false);
+      return popup.current?.hide();
+    }
+    // A colleague may have been faster: what was typed stays.
+    await readAvailable().catch(noop);
+  });
+  useRest(isBusy);
   const field = (name: keyof SettlementCard, label: string, maxLength?: number) => (
     <Field
       label={<Label text={label} />}
@@ -91,7 +122,7 @@ export function WithdrawForm({
       position="center"
       round
       closeOnPressOverlay={false}
-      closeOnBackKey={!isSaving}
+      closeOnBackKey={!isBusy}
       style={[local.box, { width: window.width * 0.9 }]}
     >
       <ScrollView contentContainerStyle={local.content} style={{ maxHeight: window.height * 0.8 }}>
@@ -115,14 +146,14 @@ export function WithdrawForm({
           <Button
             type="primary"
             text="确定"
-            loading={isSaving}
+            loading={isBusy}
             loadingText="正在提交..."
-            style={isSaving ? local.running : styles.fill}
+            style={isBusy ? local.running : styles.fill}
             onPress={submit}
           />
           <Button
             text="取消"
-            disabled={isSaving}
+            disabled={isBusy}
             style={styles.fill}
             onPress={() => popup.current?.hide()}
           />

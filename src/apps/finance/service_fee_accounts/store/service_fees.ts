@@ -9,7 +9,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import { LONGEST_WORK, once, unknown } from '#store/once.ts';
+import { LONGEST_WORK, once, unknown, unsent } from '#store/once.ts';
 
 // Amounts are in fen.
 
@@ -201,16 +201,14 @@ export async function rememberEarlier(
 interface Withdrawal extends AccountOwner {
   id: Id;
   amount: number;
-  /** What could be withdrawn. */
-  available: number;
   card: SettlementCard;
 }
 
-const postWithdrawal = endpoint<Withdrawal, unknown>(
+const postWithdrawal = endpoint<Withdrawal & { available: number }, unknown>(
   FinanceAccountApiPath,
   `POST ${ACCOUNTS}/withdraw/{id}/initiate.json`,
   {
-    body: ({ amount, available, card }: Withdrawal) => ({
+    body: ({ amount, available, card }) => ({
       amount,
       properties: {
         bank_card: { ...card, amount: formatFenPlain(amount), available_amount: available / 100 },
@@ -225,6 +223,10 @@ async function sumsOf({ code, role }: AccountOwner) {
   return { available: available_amount, withdrawing: withdrawing_amount ?? 0 };
 }
 type Sums = Partial<Awaited<ReturnType<typeof sumsOf>>>;
+
+/** What can be withdrawn now: colleagues withdraw from the same account. */
+export const findAvailable = async (owner: AccountOwner) =>
+  Math.max(0, (await sumsOf(owner)).available);
 
 const changesOf = (before: Sums, now: Sums) =>
   [
@@ -255,7 +257,11 @@ const askWithdrawal = once<
 >({
   name: 'service-fee-withdrawal',
   async send(withdrawal) {
-    await postWithdrawal(withdrawal);
+    // Not a part of the request: the same one, pressed again, finds another balance.
+    const available = await findAvailable(withdrawal).catch((cause) => {
+      throw unsent(cause);
+    });
+    await postWithdrawal({ ...withdrawal, available });
     return {};
   },
   keep: ({ code, role, amount }) => ({ code, role, amount }),
