@@ -118,8 +118,8 @@ interface OfState extends OfStaff {
 }
 interface TaskChange extends OfState {
   id: Id;
-  /** The task's own state, as its list shows it. */
-  was?: string;
+  /** The task as its list shows it: a colleague may have changed it since. */
+  seen?: ManagedTask;
 }
 
 /** The boss's tasks: a list for each state, and what is done with one of them. */

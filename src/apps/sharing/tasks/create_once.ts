@@ -7,7 +7,7 @@ import type {
 } from '#features/share_tasks/records.ts';
 import { toPage } from '#shell/common/page.ts';
 import { createsOnce } from '#store/creates_once.ts';
-import { merged, sendMerged } from '#store/merged.ts';
+import { isSame, merged, sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
 import { toForm, toRecord } from './saved_task';
 import { shareCall } from './share_path';
@@ -97,10 +97,38 @@ export async function updateTask({
   return update({ staff, task: merged(flag(before), flag(task), theirs, options) });
 }
 
+const content = [
+  'name',
+  'begin_date',
+  'end_date',
+  'target_type',
+  'targets',
+  'enable_reward',
+  'reward_config',
+  'share_text',
+  'share_params_type',
+  'share_params',
+] as const;
+
+interface SeenTask extends OfStaff {
+  id: Id;
+  seen?: ManagedTask;
+}
+
+/** Nothing is done with what a colleague has made of a task since the user looked. Lists may not tell all of it. */
+function checkContent(present: ShareTask, seen: ManagedTask | undefined, undone: string) {
+  if (!seen || content.every((name) => !(name in seen) || isSame(seen[name], present[name])))
+    return;
+  const message = `任务【${seen.name}】刚刚被他人修改，没有${undone}，请核对后再操作`;
+  throw { message, isOutdated: true };
+}
+
 /** Gives a draft to the staff. */
-export async function putOnline(draft: OfStaff & { id: Id; was?: string }) {
-  checkState(await readTask(draft), draft.was);
-  return operate({ ...draft, operateType: 'online' });
+export async function putOnline(draft: SeenTask) {
+  const present = await readTask(draft);
+  checkState(present, draft.seen?.state);
+  checkContent(present, draft.seen, '上线');
+  return operate({ staff: draft.staff, id: draft.id, operateType: 'online' });
 }
 
 /** Gives a task a later end, but none that is earlier than a colleague's. */
@@ -115,11 +143,14 @@ export const putOff = ({ staff, item, date }: OfStaff & { item: ManagedTask; dat
 
 const remove = shareCall<{ id: Id }>('DELETE tasks/{id}');
 
-/** A draft that somebody else has put online stays with the staff. `was`: its state in the list. */
-export async function deleteTask(task: OfStaff & { id: Id; was?: string }) {
-  const isOffline = task.was !== undefined && task.was !== 'online';
-  if (isOffline && (await readTask(task)).state === 'online') {
-    throw { message: '任务刚刚被他人上线，没有删除，请返回后核对', isOutdated: true };
+/** A draft that somebody else has put online stays with the staff, and one that he has filled stays, too. */
+export async function deleteTask(task: SeenTask) {
+  if (task.seen) {
+    const present = await readTask(task);
+    if (present.state === 'online' && task.seen.state !== 'online') {
+      throw { message: '任务刚刚被他人上线，没有删除，请返回后核对', isOutdated: true };
+    }
+    checkContent(present, task.seen, '删除');
   }
   return remove(task);
 }

@@ -142,6 +142,30 @@ test('a draft that a colleague has put online meanwhile is not deleted', async (
   expect(tasksOf(backend.db)).toEqual(expect.arrayContaining(drafts));
 });
 
+test.each(['删除', '上线'])(
+  'a draft that a colleague has filled meanwhile is asked about again: %s',
+  async (operation) => {
+    const { backend, requests } = await openBoss();
+    const draft = tasksOf(backend.db).find(({ name }) => name === '满月礼推荐')!;
+    await press(/^草稿箱/);
+    await seen('满月礼推荐');
+    draft.share_text = '满月了，来挑份礼物';
+    const question = new RegExp(`您?确认.*任务【${draft.name}】吗`);
+    const sent = () => requests.filter(({ method }) => method !== 'GET');
+    await pressAt(0, operation);
+    await seen(question);
+    await press('确定');
+    await seen(`任务【满月礼推荐】刚刚被他人修改，没有${operation}，请核对后再操作`);
+    await press('确认');
+    expect(sent()).toEqual([]);
+    await glance();
+    await pressAt(0, operation);
+    await seen(question);
+    await press('确定');
+    await expect.poll(() => sent().length).toBe(1);
+  },
+);
+
 test('a task that came with two pages leaves with the others', async () => {
   const task = { id: 1, name: '来了两次', begin_date: day(), end_date: day() };
   let items = [task, task];

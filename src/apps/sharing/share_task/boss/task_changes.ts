@@ -33,10 +33,10 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       if (!error || error.isUnknown || isShared(error)) countsByState();
       return ending;
     };
-    const operate =
-      (operateType: 'online' | 'offline') =>
-      ({ id, state: was }: ManagedTask) =>
-        void change(ManageHomeAction.operateManageHome({ staff, state, id, operateType, was }));
+    const operate = (operateType: 'online' | 'offline') => (seen: ManagedTask) => {
+      const { id } = seen;
+      void change(ManageHomeAction.operateManageHome({ staff, state, id, operateType, seen }));
+    };
     const offline = operate('offline');
     const tellShared = async (task: ManagedTask) => {
       if (state === 'cancel' || state === 'draft') {
@@ -47,8 +47,8 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       if (await Notification.confirm({ message, okText: '确定' })) offline(task);
     };
     const del = async (task: ManagedTask) => {
-      const { id, state: was } = task;
-      const ending = await change(ManageHomeAction.delManageHome({ staff, state, id, was }));
+      const { id } = task;
+      const ending = await change(ManageHomeAction.delManageHome({ staff, state, id, seen: task }));
       if (ending?.error && isShared(ending.error)) await tellShared(task);
     };
     const delFinishedDrafts = () =>
