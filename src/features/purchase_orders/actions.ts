@@ -1,13 +1,12 @@
 import { actionGroup, fields, whole } from '#store/actions.ts';
-import type { OrderQuery, OrderSide } from './api';
+import type { AgreedTerms, OrderQuery, OrderSide } from './api';
 
 interface Operation extends OrderSide {
   id: number | string;
   /** "confirm_receipt", "approve"... */
   operate: string;
   payload?: object;
-  /** The amount that the user was asked about. */
-  agreed?: number;
+  agreed?: AgreedTerms;
   /** Called after a success. */
   callbackFn?: () => void;
   /** Called with the answer that refuses an approval. */

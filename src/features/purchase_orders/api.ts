@@ -196,12 +196,14 @@ export interface OneOrder extends OrderSide {
   id: number | string;
 }
 
+/** What the user was asked about. */
+export type AgreedTerms = Pick<PurchaseOrder, 'amount' | 'repayment_type' | 'staging'>;
+
 export interface Operation extends OneOrder {
   /** "confirm_receipt", "approve"… */
   operate: string;
   payload?: object;
-  /** The amount that the user was asked about. */
-  agreed?: number;
+  agreed?: AgreedTerms;
 }
 
 interface PaymentQuery {

@@ -5,7 +5,7 @@ import { once, unsent } from '#store/once.ts';
 import { attempts } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
 import { DistributionsAction } from './actions';
-import { type Operation, type PurchaseOrder, PurchaseOrderApi } from './api';
+import { type AgreedTerms, type Operation, type PurchaseOrder, PurchaseOrderApi } from './api';
 import { PurchaseOrderConstants } from './rules';
 import { writesOnce } from './writes_once';
 
@@ -84,19 +84,24 @@ export function operatesOnce<Before = undefined>({
 }
 
 /** The distributor may have changed the order while the question about it stood. */
-async function checkAgreed(request: Operation, agreed: number) {
-  const { amount = agreed } = await PurchaseOrderApi.get(request).catch((cause) => {
+async function checkAgreed(request: Operation, agreed: AgreedTerms) {
+  const present = await PurchaseOrderApi.get(request).catch((cause) => {
     throw unsent(cause);
   });
-  if (amount !== agreed) {
+  const differs = (name: keyof AgreedTerms) =>
+    present[name] !== undefined && (present[name] ?? null) !== (agreed[name] ?? null);
+  if (differs('amount')) {
     throw { message: '订单金额刚刚有变动，请核对后再操作', isOutdated: true };
+  }
+  if (differs('repayment_type') || differs('staging')) {
+    throw { message: '订单的还款方式刚刚有变动，请核对后再操作', isOutdated: true };
   }
 }
 
 const operate = operatesOnce({
   name: 'order_operations',
   async send(request) {
-    if (request.agreed !== undefined) await checkAgreed(request, request.agreed);
+    if (request.agreed) await checkAgreed(request, request.agreed);
     return PurchaseOrderApi.memberOperate(request);
   },
   get: PurchaseOrderApi.get,

@@ -277,20 +277,33 @@ test('a reviewer is told why an approval failed, and says why an order is turned
   await expect.element(page.getByText('禾贝母婴连锁（陈国栋）')).not.toBeInTheDocument();
 });
 
-test('an order that was changed while its question stood is not approved', async () => {
-  const { backend, requests } = playHost({ hostApp: 'corvan' });
-  await openMiniApp(APP, { initialScene: 'review' });
-  await page.getByRole('button', { name: '审核通过' }).nth(1).click();
-  await seen(/^确定要通过吗\?\s小禾苗母婴生活馆，¥8600.00/);
-  const others = backend.db.table('purchase_orders_elsewhere', (): any[] => []);
-  const changed = others.find(({ amount }) => amount === 860_000);
-  changed.amount = 2_860_000;
-  await press('确定');
-  await seen('订单金额刚刚有变动，请核对后再操作');
-  await press('确认');
-  await expect.element(page.getByText('￥28600.00').first()).toBeVisible();
-  expect(count(requests, 'PUT', 'approve')).toBe(0);
-});
+test.each([
+  ['amount', { amount: 2_860_000 }, '订单金额刚刚有变动，请核对后再操作'],
+  [
+    'instalments',
+    { repayment_type: 'staging_cycle', staging: 12 },
+    '订单的还款方式刚刚有变动，请核对后再操作',
+  ],
+])(
+  'an order of which the %s was changed while its question stood is not approved',
+  async (_, change, told) => {
+    const { backend, requests } = playHost({ hostApp: 'corvan' });
+    await openMiniApp(APP, { initialScene: 'review' });
+    await page.getByRole('button', { name: '审核通过' }).nth(1).click();
+    await seen(/^确定要通过吗\?\s小禾苗母婴生活馆，¥8600.00/);
+    const others = backend.db.table('purchase_orders_elsewhere', (): any[] => []);
+    Object.assign(
+      others.find(({ amount }) => amount === 860_000),
+      change,
+    );
+    await press('确定');
+    await seen(told);
+    await press('确认');
+    if ('amount' in change)
+      await expect.element(page.getByText('￥28600.00').first()).toBeVisible();
+    expect(count(requests, 'PUT', 'approve')).toBe(0);
+  },
+);
 
 test('who reviews the orders of one retailer stays with it', async () => {
   playHost({ hostApp: 'corvan' });

@@ -791,18 +791,25 @@ test('an order is not lent for twice while the bank decides', async () => {
   expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toHaveLength(1);
 });
 
-test('an order that a colleague has closed while loans were explained is not lent for', async () => {
+test.each([
+  ['a colleague has closed', (order: any) => Object.assign(order, { order_state: 'CO' })],
+  [
+    'is to be paid back otherwise',
+    (order: any) => {
+      for (const payment of order.payments) payment.period = 9;
+    },
+  ],
+])('an order that %s while loans were explained is not lent for', async (_, change) => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await tab('待付款');
   await button('立即付款').nth(2).click();
   await press('点击继续');
-  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
-    order.order_state = 'CO';
+  for (const order of played.backend.db.table('eos_orders', (): any[] => [])) change(order);
   await press('点击继续');
   await press('点击继续');
-  await expect.element(button('立即付款')).not.toBeInTheDocument();
+  await seen('订单已变化，请核对后再支付');
   expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toEqual([]);
 });
 

@@ -48,7 +48,7 @@ export function useOrderOperations(
     saved: () => (page === 'list' ? refresh() : router.backTo('home')),
   });
   const operate = async (name: 'approve' | 'confirm_receipt') => {
-    const asked = { operate: name, agreed: item.amount, failFn: lacking };
+    const asked = { operate: name, agreed: termsOf(item), failFn: lacking };
     const ending = await send({ ...side, id, orgCode, ...asked });
     // What shows may be out of date by now.
     if (ending?.error?.isUnknown || ending?.error?.isOutdated) refresh();
@@ -90,6 +90,12 @@ export function useOrderOperations(
   };
   return { run, isBusy: isSending || isAgreeing };
 }
+
+const termsOf = ({ amount, repayment_type, staging }: PurchaseOrder) => ({
+  amount,
+  repayment_type,
+  staging,
+});
 
 /** Who could pay; nothing when that can't be told, which the user then knows. */
 async function findPayers(

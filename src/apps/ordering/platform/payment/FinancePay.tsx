@@ -5,6 +5,7 @@ import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.ts
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
+import { sameContent } from '#shell/common/same_content.ts';
 import { Context } from '#shell/context.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -35,6 +36,14 @@ const loanPage = ({ id }: EosOrder) => {
 /** The loan for an order, as the phone remembers that it was asked for. */
 export const loansOf = ({ id }: EosOrder) => sentLoans(String(Context.getOrg()?.code), `eos/${id}`);
 
+/** What the buyer was told of the loan. */
+const termsOf = ({ real_amount, defer_amount, tp_partner_code, payments }: EosOrder) => [
+  real_amount,
+  defer_amount || 0,
+  tp_partner_code,
+  payments?.map(({ period }) => period),
+];
+
 /** Leads to the page on which the bank lends what an order costs. */
 export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const alert = useRef<AlertPopupRef>(null);
@@ -53,7 +62,7 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
     if (tp_partner_code && !(await Notification.confirm(question))) return;
     // The questions before a loan may have stood for long.
     const fresh = await here(askOrder(order));
-    if (!isPayable(fresh) || fresh.real_amount !== order.real_amount) {
+    if (!isPayable(fresh) || !sameContent(termsOf(fresh), termsOf(order))) {
       Toast.info('订单已变化，请核对后再支付');
       return onComplete();
     }
