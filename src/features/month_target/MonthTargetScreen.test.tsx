@@ -241,6 +241,27 @@ test('a target that a colleague has just set is replaced only by who has read it
   await expect.poll(saves).toHaveLength(1);
 });
 
+test('a target that a colleague has set while another tab showed is replaced only by who has read it', async () => {
+  const now = structuredClone(rows);
+  const { requests } = open('monthTarget', {
+    'GET /sales_breakdown/:org/targets.json': () => now,
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
+  });
+  await field('A店').fill('700');
+  await page.getByText('1月新客目标').click();
+  await glance();
+  now[0]!.value = 5000;
+  await page.getByText('1月销售目标').click();
+  await expect.poll(targets).toEqual(['700', '80', '0']);
+  await press('保存设置');
+  await seen(/刚刚已改为：\s*A店：5000\s*您填写的还没有保存/);
+  await press('确认');
+  const saves = () => requests.filter(({ method }) => method === 'PUT');
+  expect(saves()).toEqual([]);
+  await press('保存设置');
+  await expect.poll(saves).toHaveLength(1);
+});
+
 test('targets can be typed and tried again while their log fails', async () => {
   open('monthTarget', {
     'GET /sales_breakdown/:org/targets/operate_logs.json': () => refuse(500, '服务繁忙'),

@@ -43,6 +43,12 @@ interface MonthTargetScreenProps {
 
 /** Unsaved targets by shop code; those that were typed are texts. */
 type Changes = Record<string, number | string>;
+interface Draft {
+  changes: Changes;
+  /** The targets that stood there when they were first changed: a colleague may set others meanwhile. */
+  replaced: Record<string, number>;
+}
+const noDraft = (): Draft => ({ changes: {}, replaced: {} });
 
 const kinds = {
   sales: {
@@ -93,9 +99,18 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
 
   const { kind, month } = shown;
   const query = { type: kind, year_month: month.format('YYYYMM') };
-  const [changes, change] = useKept<Changes>(`${kind} ${query.year_month}`, () => ({}));
+  const [{ changes, replaced }, change] = useKept(`${kind} ${query.year_month}`, noDraft);
+  const present = useRef<MonthTargetRow[]>([]);
   const add = useCallback(
-    (changes: Changes) => change((old) => ({ ...old, ...changes })),
+    (changes: Changes) =>
+      change((old) => {
+        const rows = present.current.filter(({ shop }) => shop.code in changes);
+        const replaced = Object.fromEntries(rows.map(({ shop, value }) => [shop.code, value]));
+        return {
+          changes: { ...old.changes, ...changes },
+          replaced: { ...replaced, ...old.replaced },
+        };
+      }),
     [change],
   );
   const target = useLoaded(
@@ -111,6 +126,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     }),
   );
   const { records } = target;
+  present.current = records;
 
   const load = () => {
     log.reload();
@@ -118,7 +134,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
   };
   const [save, isSaving] = useSaving(MonthTargetAction.setMonthTarget, {
     stay: true,
-    saved: () => change(() => ({})),
+    saved: () => change(noDraft),
   });
 
   const targetOf = ({ shop, value }: MonthTargetRow) => changes[shop.code] ?? value;
@@ -149,11 +165,13 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     const ending = await save({
       params: { ...query, shops },
       org_code: user.org,
-      before: records,
+      before: records.map((row) => ({ ...row, value: replaced[row.shop.code] ?? row.value })),
     });
     if (!ending) return;
     // What was refused has changed nothing.
     const { isUnknown, isOutdated } = ending.error ?? { isUnknown: true };
+    // Who has read what others have set may replace it.
+    if (isOutdated) change(({ changes }) => ({ changes, replaced: {} }));
     if (isUnknown || isOutdated) load();
   };
 
@@ -207,7 +225,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
               style={styles.fill}
               onPress={() => quickSetting.current?.show()}
             />
-            <Button text="还原" style={styles.fill} onPress={() => change(() => ({}))} />
+            <Button text="还原" style={styles.fill} onPress={() => change(noDraft)} />
             <Button
               text="保存设置"
               color={Theme.CORVAN_PRIMARY_COLOR}
