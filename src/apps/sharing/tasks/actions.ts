@@ -142,7 +142,7 @@ export const ManageHomeAction = actionGroup({
   operateManageHomeDone: whole<{ result: unknown; id: Id; state: TaskState }>(),
   operateManageHomeFail: failed,
   /** Deletes the drafts whose end has passed. */
-  delDraftFinishedTaskAll: whole<OfStaff>(),
+  delDraftFinishedTaskAll: whole<OfStaff & { seen?: ManagedTask[] }>(),
   delDraftFinishedTaskAllDone: () => ({ state: 'draft' as const }),
   delDraftFinishedTaskAllFail: failed,
 });

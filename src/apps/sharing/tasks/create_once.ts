@@ -123,12 +123,18 @@ function checkContent(present: ShareTask, seen: ManagedTask | undefined, undone:
   throw { message, isOutdated: true };
 }
 
-/** Gives a draft to the staff. */
-export async function putOnline(draft: SeenTask) {
-  const present = await readTask(draft);
-  checkState(present, draft.seen?.state);
-  checkContent(present, draft.seen, '上线');
-  return operate({ staff: draft.staff, id: draft.id, operateType: 'online' });
+/** Gives a draft to the staff, or takes a task from them. */
+export async function changeState({
+  staff,
+  id,
+  seen,
+  operateType,
+}: SeenTask & { operateType: 'online' | 'offline' }) {
+  const isOnline = operateType === 'online';
+  const present = await readTask({ staff, id });
+  if (isOnline) checkState(present, seen?.state);
+  checkContent(present, seen, isOnline ? '上线' : '取消');
+  return operate({ staff, id, operateType });
 }
 
 /** Gives a task a later end, but none that is earlier than a colleague's. */
@@ -153,6 +159,25 @@ export async function deleteTask(task: SeenTask) {
     checkContent(present, task.seen, '删除');
   }
   return remove(task);
+}
+
+const removeFinishedDrafts = shareCall<OfStaff>('DELETE tasks/draft');
+
+/** `seen`: those that the user was asked about. */
+export async function deleteFinishedDrafts({
+  staff,
+  seen = [],
+}: OfStaff & { seen?: ManagedTask[] }) {
+  const drafts = await queryTasks({ staff, state: 'draft', page: 1, limit: 9999 }).catch(
+    (cause) => {
+      throw unsent(cause);
+    },
+  );
+  for (const present of toPage<ManagedTask>(drafts).records) {
+    const draft = seen.find(({ id }) => id === present.id);
+    checkContent(present, draft, '删除');
+  }
+  return removeFinishedDrafts({ staff });
 }
 
 /** Whether a task has begun or ended, the back-end's clock says. */

@@ -9,10 +9,7 @@ import { listener, requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ManageHomeAction } from './actions';
-import { deleteTask, operate, putOff, putOnline, queryTasks } from './create_once';
-import { shareCall } from './share_path';
-
-const deleteFinishedDrafts = shareCall<OfStaff>('DELETE tasks/draft');
+import { changeState, deleteFinishedDrafts, deleteTask, putOff, queryTasks } from './create_once';
 
 const today = () => dayjs().format('YYYY-MM-DD');
 /** An ended task that gets such an end runs again. */
@@ -54,7 +51,7 @@ const changes = [
   }),
   submitWorker(ManageHomeAction, 'operateManageHome', {
     running: '操作中...',
-    call: (task) => (task.operateType === 'online' ? putOnline(task) : operate(task)),
+    call: changeState,
     done: (result, { id, state }) => ({ result, id, state }),
   }),
   submitWorker(ManageHomeAction, 'delDraftFinishedTaskAll', {

@@ -72,9 +72,13 @@ function DraftBoxScreen({ listState }: Props) {
     } else online(draft);
   });
 
-  const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);
+  const { records } = drafts;
+  const firstFinished = records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
-    const delDraftFinishedAll = () => ask('你确定要删除这些任务吗?', delFinishedDrafts);
+    const delDraftFinishedAll = () => {
+      const seen = records.filter(({ isFinished }) => isFinished);
+      ask('你确定要删除这些任务吗?', () => delFinishedDrafts(seen));
+    };
     return ({ item, index }: { item: ManagedTask; index: number }) => (
       <>
         {index === 0 && !item.isFinished && (
@@ -96,7 +100,7 @@ function DraftBoxScreen({ listState }: Props) {
         <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkDraft} />
       </>
     );
-  }, [running, firstFinished, del, delFinishedDrafts, checkDraft, ask]);
+  }, [running, records, firstFinished, del, delFinishedDrafts, checkDraft, ask]);
 
   return (
     <View style={styles.navBodyStyle}>

@@ -198,6 +198,26 @@ test('drafts that can still run stand before the others, which go all at once', 
   await seen('满月礼推荐');
 });
 
+test('the ended drafts go together only as they were seen', async () => {
+  const { backend, requests } = await openBoss();
+  await press(/^草稿箱/);
+  await seen('以下任务已结束');
+  const ended = tasksOf(backend.db).find((one) => one.state === 'draft' && one.end_date < day())!;
+  ended.share_text = '明年再来';
+  const deletions = () => requests.filter(({ method }) => method === 'DELETE');
+  const deleteAll = async () => {
+    await press('全部删除');
+    await press('确定');
+  };
+  await deleteAll();
+  await seen(`任务【${ended.name}】刚刚被他人修改，没有删除，请核对后再操作`);
+  await press('确认');
+  expect(deletions()).toEqual([]);
+  await glance();
+  await deleteAll();
+  await expect.poll(() => deletions().length).toBe(1);
+});
+
 test('an unfinished draft stays one, and opens to be finished', async () => {
   const { requests, backend } = await openBoss();
   const draft = tasksOf(backend.db).find(({ name }) => name === '满月礼推荐')!;

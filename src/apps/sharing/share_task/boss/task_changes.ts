@@ -51,8 +51,8 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       const ending = await change(ManageHomeAction.delManageHome({ staff, state, id, seen: task }));
       if (ending?.error && isShared(ending.error)) await tellShared(task);
     };
-    const delFinishedDrafts = () =>
-      void change(ManageHomeAction.delDraftFinishedTaskAll({ staff }));
+    const delFinishedDrafts = (seen: ManagedTask[]) =>
+      void change(ManageHomeAction.delDraftFinishedTaskAll({ staff, seen }));
     const saveDelayDate = async (item: ManagedTask, date: string) => {
       const ending = await change(ManageHomeAction.saveDelayDate({ staff, state, item, date }));
       return !!ending && !ending.error;
