@@ -56,7 +56,7 @@ export function WithdrawForm({
   /** The card outlives a cancelled form. */
   const [isTyped, setTyped] = useState(false);
   const [amount, setAmount] = useState<number | null>(null);
-  const [save] = useSaving(withdraw, { stay: true, opening });
+  const [save, isSaving] = useSaving(withdraw, { stay: true, opening });
   useImperativeHandle(ref, () => ({
     show(next) {
       const { account_name, bank_branch_name, account_no } = next.card ?? {};
@@ -147,7 +147,7 @@ export function WithdrawForm({
             type="primary"
             text="确定"
             loading={isBusy}
-            loadingText="正在提交..."
+            loadingText={isSaving ? '正在提交...' : '正在核对...'}
             style={isBusy ? local.running : styles.fill}
             onPress={submit}
           />
