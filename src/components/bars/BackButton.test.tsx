@@ -40,7 +40,7 @@ test('a way back of its own is taken only by who gives up what he has typed', as
   }
   drawScenes([{ key: 'form', screen: Form, left: <BackButton onPress={goHome} /> }]);
   await press('返回');
-  await seen('您填写的内容还没有保存，确定离开吗？');
+  await seen('填写的内容还没有保存，确定离开？');
   expect(goHome).not.toHaveBeenCalled();
   await press('离开');
   await expect.poll(() => goHome.mock.calls).toHaveLength(1);

@@ -74,7 +74,7 @@ test('who leaves a long note unsaved is asked, once, and can go on writing', asy
   await glance();
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
   await press('关闭');
-  await seen('您填写的内容还没有保存，确定离开吗？');
+  await seen('填写的内容还没有保存，确定离开？');
   await press('离开');
   await expect.element(field).not.toBeInTheDocument();
 });

@@ -3,7 +3,7 @@ import { Notification } from '#shell/services/notification.ts';
 
 const ask = (subjects: string[]) =>
   Notification.confirm({
-    message: `${subjects.filter(Boolean).join('、') || '您填写的内容'}还没有保存，确定离开吗？`,
+    message: `${subjects.filter(Boolean).join('、') || '填写的内容'}还没有保存，确定离开？`,
     okText: '离开',
     cancelText: '继续填写',
   });

@@ -153,7 +153,7 @@ test('what was typed stays with its month and tab until it is saved, or given up
   await expect.poll(targets).toEqual(['900', '80', '0']);
 
   pressBackKey();
-  await seen('1月销售目标、1月新客目标还没有保存，确定离开吗？');
+  await seen('1月销售目标、1月新客目标还没有保存，确定离开？');
   await press('继续填写');
   await press('本月');
   await expect.poll(targets).toEqual(['900', '7', '0']);
@@ -162,7 +162,7 @@ test('what was typed stays with its month and tab until it is saved, or given up
   await field('A店').fill('900');
   await glance();
   pressBackKey();
-  await seen('1月新客目标还没有保存，确定离开吗？');
+  await seen('1月新客目标还没有保存，确定离开？');
   expect(calls).not.toContainEqual(['back']);
   await press('离开');
   await expect.poll(() => calls).toContainEqual(['back']);
