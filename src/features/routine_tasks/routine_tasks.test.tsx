@@ -8,6 +8,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { routineTasks } from '#host/backend/areas/routine_tasks.ts';
 import { day } from '#host/backend/chance.ts';
 import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { launchProps } from '#host/modules/launch.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -152,6 +153,16 @@ test('lines of the daily report survive a failed save, and go out with the finis
   await confirm('确定要完成此任务项吗?');
   await seen(/会员日很热闹/);
   expect(sent().at(-1)!.body).toMatchObject({ item: { detail: { custom: '会员日很热闹' } } });
+});
+
+test('lines of the daily report are saved when the phone is put away', async () => {
+  const { task } = await open(EVENING);
+  const item = task.steps
+    .flatMap(({ items }) => items)
+    .find(({ type }) => type === 'daily_report')!;
+  await report.fill('会员日很热闹');
+  changeAppState('background');
+  await expect.poll(() => item.custom).toBe('会员日很热闹');
 });
 
 test('what a colleague has written into the report is read before it is replaced', async () => {

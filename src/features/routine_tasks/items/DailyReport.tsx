@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { AppState, Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
@@ -70,8 +70,17 @@ function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>)
     );
     if (unsaved) dispatch(TaskAction.updateCustomReportContent({ taskId, ...unsaved }));
   };
-  // The next step takes the field away before it has lost the focus.
-  useEffect(() => save, []);
+  useEffect(() => {
+    // The phone may end a program that was put away.
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state === 'background') save();
+    });
+    return () => {
+      watch.remove();
+      // The next step takes the field away before it has lost the focus.
+      save();
+    };
+  }, []);
 
   return (
     <TextInput
