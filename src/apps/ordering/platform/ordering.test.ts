@@ -533,6 +533,23 @@ test('instalments that have changed while the buyer looked on are told before he
   await expect.poll(() => orders().length).toBe(1);
 });
 
+test('who is asked about a changed address can go on with it', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await button(/文新路/).click();
+  await button(/^编辑.*文新路/).click();
+  const phone = page.getByLabelText('手机号');
+  await phone.fill('13600001111');
+  pressBackKey();
+  await seen('是否保存本次修改的信息？');
+  await press('取消');
+  await expect.element(phone).toHaveValue('13600001111');
+  await glance();
+  pressBackKey();
+  await press('不保存');
+  await expect.element(phone).not.toBeInTheDocument();
+});
+
 test('a corrected number does not go to the place where a colleague has moved the address', async () => {
   const played = playHost();
   await openCheckout(played);

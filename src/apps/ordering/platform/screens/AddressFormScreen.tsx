@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { Field } from '#components/form/Field.tsx';
 import { RegionField } from '#components/form/RegionField.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
@@ -48,13 +49,14 @@ function AddressFormScreen({ id }: { id?: Id }) {
     const question = questionAbout('是否确认删除该收货地址?', `${name} ${phone}`, address);
     if (await Notification.confirm(question)) void remove(seen);
   };
-  const leave = async () => {
+  const [leave] = useOnce(async () => {
     if (isSaving || isRemoving) return;
     if (isPristine) return router.back();
-    const wantsToSave = await Notification.confirm('是否保存本次修改的信息？');
-    if (wantsToSave) submit();
-    else router.back();
-  };
+    const message = '是否保存本次修改的信息？';
+    const wish = await Notification.choose({ message, choices: ['不保存', '保存'] });
+    if (wish === '保存') submit();
+    if (wish === '不保存') router.back();
+  });
   useBackKey(leave);
   useSceneBar({
     left: <BackButton onPress={leave} />,
