@@ -4,6 +4,7 @@ import {
   type ReactElement,
   type ReactNode,
   useEffect,
+  useEffectEvent,
   useRef,
   useState,
 } from 'react';
@@ -74,9 +75,9 @@ export function Tabs<Value = any>({
   const middles = useRef<number[]>([]);
   const [line] = useState(() => new Animated.Value(-LINE_WIDTH));
   const isPlaced = useRef(false);
-  /** Brings the selected tab into view and the line under it, once both tab and row have their places. */
-  function follow() {
-    const middle = middles.current[selected];
+  /** Brings a tab into view and the line under it, once both tab and row have their places. */
+  function follow(index: number) {
+    const middle = middles.current[index];
     if (middle === undefined || (row.current && !rowWidth.current)) return;
     const animated = isPlaced.current;
     isPlaced.current = true;
@@ -88,7 +89,8 @@ export function Tabs<Value = any>({
       useNativeDriver: true,
     }).start();
   }
-  useEffect(follow, [selected]);
+  const followSelected = useEffectEvent(follow);
+  useEffect(() => followSelected(selected), [selected]);
 
   const titles = tabs.map((tab, index) => (
     <Press
@@ -98,7 +100,7 @@ export function Tabs<Value = any>({
       onPress={() => onChange?.({ value: tab.value as Value, index })}
       onLayout={({ nativeEvent: { layout } }) => {
         middles.current[index] = layout.x + layout.width / 2;
-        if (index === selected) follow();
+        if (index === selected) follow(index);
       }}
       style={[local.tab, !shrink && local.share]}
     >
@@ -129,7 +131,7 @@ export function Tabs<Value = any>({
           accessibilityRole="tablist"
           onLayout={({ nativeEvent }) => {
             rowWidth.current = nativeEvent.layout.width;
-            follow();
+            follow(selected);
           }}
           style={[local.row, border && local.border]}
           contentContainerStyle={local.scrolled}

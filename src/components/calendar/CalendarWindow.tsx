@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { insets } from '#shell/common/insets.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { StatusBarOn } from '../bars/StatusBarOn';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
@@ -65,17 +66,13 @@ export function CalendarWindow({
     confirmed.current = byConfirming;
     setVisible(false);
   };
-  useImperativeHandle(
-    ref,
-    () => ({
-      open(day = toDay(new Date())) {
-        setFirstMonth(day.slice(0, 6));
-        setVisible(true);
-      },
-      cancel: () => close(false),
-    }),
-    [],
-  );
+  useImperativeHandle(ref, () => ({
+    open(day = toDay(new Date())) {
+      setFirstMonth(day.slice(0, 6));
+      setVisible(true);
+    },
+    cancel: () => close(false),
+  }));
 
   const { width, height } = useWindowDimensions();
   const months = useMemo(() => monthsBetween(minMonth, maxMonth), [minMonth, maxMonth]);
@@ -90,9 +87,7 @@ export function CalendarWindow({
   /** The first month from the wanted one on, else the last. */
   const start = months.filter((month) => month < firstMonth).length;
 
-  const press = useRef(onPressDay);
-  press.current = onPressDay;
-  const [pressDay] = useState(() => (day: Day) => press.current(day));
+  const pressDay = useSteady(onPressDay);
 
   return (
     <Overlay

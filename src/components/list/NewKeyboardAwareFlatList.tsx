@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import {
   type FlatListProps,
   Keyboard,
@@ -48,13 +48,15 @@ export function NewKeyboardAwareFlatList<Row>({
     };
   }, []);
 
-  useEffect(() => {
-    if (!keyboard.top) return;
+  const uncover = useEffectEvent((top: number) => {
     TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => {
-      const missing = y + height + extraHeight - keyboard.top;
+      const missing = y + height + extraHeight - top;
       if (missing <= 0) return;
       rows.current?.scrollToOffset({ offset: offset.current + missing + extraScrollHeight });
     });
+  });
+  useEffect(() => {
+    if (keyboard.top) uncover(keyboard.top);
   }, [keyboard]);
 
   return (

@@ -1,4 +1,13 @@
-import { memo, type ReactElement, type Ref, useEffect, useMemo, useRef, useState } from 'react';
+import {
+  memo,
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -54,14 +63,16 @@ export function PagedList<Row>({
 }: PagedListProps<Row>) {
   const { records, loading, refreshing, loadingMore, error, failed } = store;
   const count = records?.length ?? 0;
-  const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records]);
+  const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records, keyExtractor]);
   const [hasEnd, setEnd] = useState(false);
   const isPulled = useRef(false);
-  useEffect(() => {
-    if (refreshing || !isPulled.current) return;
-    isPulled.current = false;
+  const endPull = useEffectEvent(() => {
     // Who pulled the list down doesn't see its foot.
-    if (error && count) Toast.fail(describeFailure(error));
+    if (isPulled.current && error && count) Toast.fail(describeFailure(error));
+    isPulled.current = false;
+  });
+  useEffect(() => {
+    if (!refreshing) endPull();
   }, [refreshing]);
   // The runtime draws rows ahead only as far as its own threshold for the end: that stays as it is.
   const place = useRef({ room: 0, rows: 0, offset: 0 });
@@ -140,7 +151,7 @@ function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
   useEffect(() => {
     onDraw(true);
     return () => onDraw(false);
-  }, []);
+  }, [onDraw]);
   return null;
 }
 

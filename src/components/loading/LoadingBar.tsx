@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -33,41 +33,14 @@ export function LoadingBar({
   barStyle,
 }: LoadingBarProps) {
   const [width, setWidth] = useState(300);
-  const [part] = useState(() => new Animated.Value(0));
-  const percent = useRef(0);
-  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
-
-  const run = (to: number, duration: number) => {
-    percent.current = to;
-    Animated.timing(part, { toValue: to / 100, duration, useNativeDriver: true }).start();
-  };
-  const bar: LoadingBarRef = {
-    start() {
-      bar.stop();
-      if (percent.current === 100) bar.reset();
-      timer.current = setInterval(() => {
-        const remaining = 100 - percent.current;
-        run(percent.current + 0.025 * (1 - Math.sqrt(remaining)) ** 2, 500);
-      }, STEP_TIME);
-    },
-    stop: () => clearInterval(timer.current),
-    reset() {
-      bar.stop();
-      percent.current = 0;
-      part.setValue(0);
-    },
-    complete() {
-      bar.stop();
-      run(100, 200);
-    },
-  };
-  useImperativeHandle(ref, () => bar, []);
+  const [{ part, bar }] = useState(creeping);
+  useImperativeHandle(ref, () => bar, [bar]);
   useEffect(() => {
     if (complete) bar.complete();
     else if (loading) bar.start();
     else bar.reset();
-  }, [loading, complete]);
-  useEffect(() => bar.stop, []);
+  }, [bar, loading, complete]);
+  useEffect(() => bar.stop, [bar]);
 
   const translateX = part.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
   return (
@@ -80,6 +53,37 @@ export function LoadingBar({
       <Animated.View style={[local.bar, barStyle, { transform: [{ translateX }] }]} />
     </View>
   );
+}
+
+function creeping() {
+  const part = new Animated.Value(0);
+  let percent = 0;
+  let timer: ReturnType<typeof setInterval>;
+  const run = (to: number, duration: number) => {
+    percent = to;
+    Animated.timing(part, { toValue: to / 100, duration, useNativeDriver: true }).start();
+  };
+  const bar: LoadingBarRef = {
+    start() {
+      bar.stop();
+      if (percent === 100) bar.reset();
+      timer = setInterval(() => {
+        const remaining = 100 - percent;
+        run(percent + 0.025 * (1 - Math.sqrt(remaining)) ** 2, 500);
+      }, STEP_TIME);
+    },
+    stop: () => clearInterval(timer),
+    reset() {
+      bar.stop();
+      percent = 0;
+      part.setValue(0);
+    },
+    complete() {
+      bar.stop();
+      run(100, 200);
+    },
+  };
+  return { part, bar };
 }
 
 const local = StyleSheet.create({

@@ -1,4 +1,11 @@
-import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+} from 'react';
 import {
   Animated,
   Keyboard,
@@ -68,9 +75,10 @@ function Layer({
   children,
 }: OverlayProps) {
   const [progress] = useState(() => new Animated.Value(0));
-  const latest = useRef({ visible, onClosed });
-  latest.current = { visible, onClosed };
-
+  const close = useEffectEvent(() => {
+    // It may be wanted again since the movement ended.
+    if (!visible) onClosed?.();
+  });
   useEffect(() => {
     // It starts from where the last movement left off, so a quick reopening doesn't jump.
     const movement = Animated.timing(progress, {
@@ -79,12 +87,9 @@ function Layer({
       easing: Theme.EASING_OUT,
       useNativeDriver: true,
     });
-    movement.start(({ finished }) => {
-      // It may be wanted again since this moment.
-      if (finished && !latest.current.visible) latest.current.onClosed?.();
-    });
+    movement.start(({ finished }) => finished && close());
     return () => movement.stop();
-  }, [visible]);
+  }, [progress, visible, duration]);
 
   useBackKey(() => onBackKey?.(), visible);
 
@@ -95,7 +100,7 @@ function Layer({
     if (!visible) return;
     const timer = setTimeout(() => setReady(true), Math.max(duration, DOUBLE_PRESS));
     return () => clearTimeout(timer);
-  }, [visible]);
+  }, [visible, duration]);
   const takesPresses = visible && isReady;
 
   const layer = useContext(LayerContext);

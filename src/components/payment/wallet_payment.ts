@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useReducer, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -213,13 +213,15 @@ export function useWalletPayment(options: WalletPaymentOptions) {
   useEffect(() => {
     if (options.purchase) purchases.current.add(options.purchase);
   }, [options.purchase]);
+  const follow = useEffectEvent(async (orderNo: string) => {
+    const payment = (await started.list()).find((one) => one.orderNo === orderNo);
+    if (!payment || payment.mark === 'paid' || !purchases.current.has(payment.purchase)) return;
+    void findOutcome(payment);
+  });
   useEffect(() => {
-    const unsubscribe = onNativeEvent('usmpayFinish', async ({ tarveloOrderNo }) => {
-      const orderNo = String(tarveloOrderNo);
-      const payment = (await started.list()).find((one) => one.orderNo === orderNo);
-      if (!payment || payment.mark === 'paid' || !purchases.current.has(payment.purchase)) return;
-      void findOutcome(payment);
-    });
+    const unsubscribe = onNativeEvent('usmpayFinish', ({ tarveloOrderNo }) =>
+      follow(String(tarveloOrderNo)),
+    );
     return () => {
       unsubscribe();
       purchases.current.clear();

@@ -1,7 +1,8 @@
-import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useCallback, useImperativeHandle, useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import type { PartnerRecord } from '#shell/launch.ts';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
@@ -73,7 +74,7 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
     setKeyword('');
     setVisible(shown);
   };
-  useImperativeHandle(props.ref, () => ({ setVisible: open }), []);
+  useImperativeHandle(props.ref, () => ({ setVisible: open }));
 
   const select = (entry: Row) => {
     if (props.multiple) {
@@ -93,8 +94,7 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
   const { multiple, showCode } = props;
   const taken = props.multiple ? props.taken : undefined;
   const currentCode = selectedData?.code;
-  const latest = useRef(select);
-  latest.current = select;
+  const selectRow = useSteady(select);
   const drawEntry = useCallback(
     ({ item }: { item: Row }) => {
       const current = !!item.code && item.code === currentCode;
@@ -111,7 +111,7 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
           several={multiple}
           marked={current || isTaken || picked.some(({ code }) => code === item.code)}
           disabled={item.disabled || isTaken}
-          onPress={() => latest.current(item)}
+          onPress={() => selectRow(item)}
         />
       );
     },

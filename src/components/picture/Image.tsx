@@ -107,7 +107,7 @@ function Picture({ src, fit, size, onLoad, onError }: PictureProps) {
     return () => {
       isWanted = false;
     };
-  }, []);
+  }, [isRemote, src]);
 
   if (state === 'failed') return <Placeholder icon="PhotoFail" />;
   return (

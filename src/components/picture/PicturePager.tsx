@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import {
   Animated,
   type GestureResponderEvent,
@@ -52,18 +52,20 @@ export function PicturePager({ images, start, onTap, loadingText }: PicturePager
   const touch = useRef({ hold: null as Hold | null, began: 0, moved: false, fingers: 0 });
   const lastTap = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(lastTap.current), []);
-  useLayoutEffect(() => place(whole, 0), [width]);
+  const refit = useEffectEvent((pageWidth: number) => place(whole, 0, pageWidth));
+  useLayoutEffect(() => refit(width), [width]);
 
   const picture = () => sizes.current[now.current.index] ?? page;
 
-  function place(zoom: Zoom, pull: number) {
+  function place(zoom: Zoom, pull: number, pageWidth = width) {
     const { index } = now.current;
     now.current = { index, zoom, pull };
-    for (const [name, value] of positions(index, zoom, pull)) animated[name].setValue(value);
+    for (const [name, value] of positions(index, zoom, pull, pageWidth))
+      animated[name].setValue(value);
   }
 
-  function positions(index: number, zoom: Zoom, pull: number) {
-    const all = { ...zoom, shift: pull - index * page.width };
+  function positions(index: number, zoom: Zoom, pull: number, pageWidth = width) {
+    const all = { ...zoom, shift: pull - index * pageWidth };
     return Object.entries(all) as [keyof typeof animated, number][];
   }
 

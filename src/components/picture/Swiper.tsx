@@ -1,4 +1,12 @@
-import { Children, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  Children,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -75,19 +83,21 @@ export function Swiper({
     if (next >= 0 && next < row.length) scrollTo(next, true);
   };
 
-  function rest() {
-    place.current = Math.min(index, count - 1) + offset;
-    if (length > 0) scrollTo(place.current, false);
+  function rest(before = offset, size = length) {
+    place.current = Math.min(index, count - 1) + before;
+    if (size > 0) scrollTo(place.current, false);
   }
-  useLayoutEffect(rest, [length, offset]);
+  const restAnew = useEffectEvent(rest);
+  useLayoutEffect(() => restAnew(offset, length), [offset, length]);
 
+  const play = useEffectEvent(() => {
+    if (!isHeld.current) turn(1);
+  });
   useEffect(() => {
     if (!autoplay || count < 2) return;
-    const timer = setInterval(() => {
-      if (!isHeld.current) turn(1);
-    }, autoplayTimeout * 1000);
+    const timer = setInterval(() => play(), autoplayTimeout * 1000);
     return () => clearInterval(timer);
-  }, [autoplay, autoplayTimeout, count, length]);
+  }, [autoplay, autoplayTimeout, count]);
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     if (length === 0 || count === 0) return;
@@ -115,7 +125,7 @@ export function Swiper({
         removeClippedSubviews={removeClippedSubviews}
         scrollEventThrottle={16}
         // Only now does a phone have the pages to scroll to.
-        onContentSizeChange={rest}
+        onContentSizeChange={() => rest()}
         onScroll={follow}
         onMomentumScrollEnd={follow}
         onScrollBeginDrag={() => {

@@ -47,17 +47,13 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
   const [visible, setVisible] = useState(false);
   const [items, setItems] = useState<AlertItems>({});
   const hide = () => setVisible(false);
-  useImperativeHandle(
-    ref,
-    () => ({
-      show(next) {
-        setItems(next);
-        setVisible(true);
-      },
-      hide,
-    }),
-    [],
-  );
+  useImperativeHandle(ref, () => ({
+    show(next) {
+      setItems(next);
+      setVisible(true);
+    },
+    hide,
+  }));
   const { width, height } = useWindowDimensions();
   const { title, confirm, cancel } = items;
   // Two of these don't fit into halves.

@@ -27,7 +27,7 @@ export function JumpPopup({ ref, content, confirmText, confirm, ...popup }: Jump
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = ({ url }: { url?: string } = {}) =>
     sheet.current?.hide(url ? () => Page.jump(url) : undefined);
-  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }), []);
+  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }));
   return (
     <LegacyPopup ref={sheet} animatedViewStyle={local.place} popupStyle={local.card} {...popup}>
       <View style={local.body}>

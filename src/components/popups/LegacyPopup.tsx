@@ -63,7 +63,7 @@ export function LegacyPopup({
   };
   const hide = (callback?: () => void) => leave(HIDING_TIME, callback);
   const close = (callback?: () => void) => leave(0, callback);
-  useImperativeHandle(ref, () => ({ show, hide, close }), []);
+  useImperativeHandle(ref, () => ({ show, hide, close }));
 
   const { height } = useWindowDimensions();
   const hasHeight = atBottom || StyleSheet.flatten(animatedViewStyle)?.height !== undefined;

@@ -52,7 +52,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
 }: PopUpActionSheetProps<Option>) {
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = () => sheet.current?.hide();
-  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }), []);
+  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }));
 
   const scrolls = options.length >= 7;
   const rowsHeight = options.length >= 6 ? MANY_OPTIONS_HEIGHT : height;

@@ -81,7 +81,7 @@ export function Popup({
   const [visible, setVisible] = useState(false);
   const show = () => setVisible(true);
   const hide = () => setVisible(false);
-  useImperativeHandle(ref, () => ({ show, hide }), []);
+  useImperativeHandle(ref, () => ({ show, hide }));
   const { width, height } = useWindowDimensions();
   const { backgroundColor = Theme.POPUP_BACKGROUND_COLOR } = StyleSheet.flatten(style) ?? {};
   return (

@@ -74,7 +74,7 @@ function QuestionDialog({ signal, close, answer, ...texts }: QuestionDialogProps
       signal.removeEventListener('abort', takeBack);
       answer(false);
     };
-  }, []);
+  }, [signal, answer]);
   return (
     <Dialog
       {...texts}

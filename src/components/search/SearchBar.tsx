@@ -44,7 +44,7 @@ export function SearchBar({
     setCancelVisible(false);
     input.current?.blur();
   };
-  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), blur }), []);
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), blur }));
   return (
     <View style={[local.bar, { backgroundColor }, cancelVisible && local.withCancel, wrapperStyle]}>
       <SearchBox

@@ -42,7 +42,7 @@ export function SearchDataView({
   useImperativeHandle(ref, () => ({ focus: () => bar.current?.focus() }), []);
   useEffect(() => {
     if (namespace) dispatch(SearchHistoryActions.loadSearchHistory({ namespace }));
-  }, [namespace]);
+  }, [dispatch, namespace]);
 
   function search(text: string) {
     const value = text.trim();

@@ -31,7 +31,7 @@ export function SearchHistory({
   const alert = useRef<AlertPopupRef>(null);
   useEffect(() => {
     dispatch(SearchHistoryActions.loadSearchHistory({ namespace }));
-  }, [namespace]);
+  }, [dispatch, namespace]);
 
   if (editing && data.length === 0) setEditing(false);
 

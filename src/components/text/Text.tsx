@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Text as NativeText,
   TextInput as NativeTextInput,
@@ -81,11 +81,13 @@ function useStill(input: TextInputProps): TextInputProps {
   const isShown = useContext(ShownContext);
   const isResting = useIsResting();
   const late = useRef<string | null>(null);
-  useEffect(() => {
-    if (isResting || late.current === null) return;
+  const catchUp = useEffectEvent(() => {
     // One that was saved is leaving.
-    if (isShown) onChangeText?.(late.current);
+    if (isShown && late.current !== null) onChangeText?.(late.current);
     late.current = null;
+  });
+  useEffect(() => {
+    if (!isResting) catchUp();
   }, [isResting]);
   return {
     ...input,

@@ -5,6 +5,7 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useMemo,
   useReducer,
@@ -144,12 +145,11 @@ export function useSceneReturn(run: () => void) {
   const stack = useContext(RouterContext);
   const isShown = useContext(ShownContext);
   const wasCovered = useRef(false);
-  const latest = useRef(run);
-  latest.current = run;
+  const runLatest = useEffectEvent(run);
   useEffect(() => {
-    if (isShown && wasCovered.current) latest.current();
+    if (isShown && wasCovered.current) runLatest();
     wasCovered.current = !isShown;
-    return isShown ? stack?.onReturn(() => latest.current()) : undefined;
+    return isShown ? stack?.onReturn(() => runLatest()) : undefined;
   }, [stack, isShown]);
 }
 
@@ -158,13 +158,12 @@ export function useBackKey(run: () => void, isOn = true) {
   const stack = useContext(RouterContext);
   const scene = useContext(SceneContext);
   const isShown = useContext(ShownContext);
-  const latest = useRef(run);
-  latest.current = run;
+  const runLatest = useEffectEvent(run);
   useEffect(() => {
     if (!isShown || !isOn) return;
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       if (stack && !stack.isInFront()) return false;
-      if (!scene?.isResting()) latest.current();
+      if (!scene?.isResting()) runLatest();
       return true;
     });
     return () => subscription.remove();

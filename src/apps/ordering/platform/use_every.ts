@@ -1,12 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 /** Runs again and again, for as long as it is on. */
 export function useEvery(milliseconds: number, isOn: boolean, run: () => void) {
-  const latest = useRef(run);
-  latest.current = run;
+  const runLatest = useEffectEvent(run);
   useEffect(() => {
     if (!isOn) return;
-    const timer = setInterval(() => latest.current(), milliseconds);
+    const timer = setInterval(() => runLatest(), milliseconds);
     return () => clearInterval(timer);
   }, [milliseconds, isOn]);
 }

@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { Press } from '#components/buttons/Press.tsx';
@@ -8,6 +8,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatFen, formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import type { ReceiptType } from '../store/receipts';
@@ -27,11 +28,10 @@ export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSumma
   const store = useLoaded({ trades }, TradeAction.loadTradesSummary({ mode, shopCode }));
   // A refund or a verification may have changed the sums.
   useSceneReturn(store.refresh);
-  const latest = useRef(onBill);
-  latest.current = onBill;
+  const openBill = useSteady(onBill);
   const drawPeriod = useCallback(
     ({ item }: { item: TradeSummary }) => (
-      <PeriodCard summary={item} onBill={() => latest.current(item)} />
+      <PeriodCard summary={item} onBill={() => openBill(item)} />
     ),
     [],
   );

@@ -1,8 +1,9 @@
-import { useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import { CountByStateAction, ManageHomeAction } from '#apps/sharing/tasks/actions.ts';
 import { isShared } from '#apps/sharing/tasks/managed_tasks.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -16,16 +17,15 @@ const IS_SHARED = '此任务已有员工分享过，无法删除';
 export function useTaskChanges(state: TaskState, below?: TaskState) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
-  const [send] = useSaving((action: { type: string }) => action, { stay: true });
-  const latest = useRef(send);
-  latest.current = send;
+  const [sendNow] = useSaving((action: { type: string }) => action, { stay: true });
+  const send = useSteady(sendNow);
   return useMemo(() => {
     const countsByState = () => {
       if (below) dispatch(ManageHomeAction.loadManageHome({ staff, state: below }));
       dispatch(CountByStateAction.loadCountByState({ staff }));
     };
     const change = async (action: { type: string }) => {
-      const ending = await latest.current(action);
+      const ending = await send(action);
       const error = ending?.error;
       // It may have happened, or a colleague was faster: the list tells.
       if (error?.isUnknown || error?.isOutdated)

@@ -1,0 +1,13 @@
+import { useCallback, useRef } from 'react';
+
+/**
+ * The same function at each draw, which runs what the latest one gave: for rows that are drawn anew when their
+ * callbacks change. What only an effect calls takes `useEffectEvent`.
+ */
+export function useSteady<Args extends unknown[], Result>(
+  run: (...args: Args) => Result,
+): (...args: Args) => Result {
+  const latest = useRef(run);
+  latest.current = run;
+  return useCallback((...args) => latest.current(...args), []);
+}
