@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import dayjs from 'dayjs';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#features/trades/follow_trade.ts';
@@ -265,6 +266,23 @@ test('after a restart a charge without an answer counts as open, until its outco
   expect(created()).toEqual([]);
   isDown = false;
   await seen('微信交易单号', askAgain);
+});
+
+test('a charge just after midnight is found where the back-end has booked it just before', async () => {
+  const midnight = new Date().setHours(0, 0, 0, 0);
+  const order = { member_mobile: '13900000017', amount: 95000 };
+  const trade = { ...order, trade_no: 'DD3', trade_at: new Date(midnight - 5000).toISOString() };
+  const today = dayjs(midnight).format('YYYY-MM-DD');
+  const answers: Area = {
+    'GET /api/velora/customer_retain/staff_trades.json': ({ query }) =>
+      query.begin_date === today ? { records: [], total: 0 } : { records: [trade], total: 1 },
+  };
+  await open({ answers });
+  closeMiniApp();
+  const before = { owner: presentOwner(), paid: [] };
+  await leaveOpen({ order, before, at: midnight + 5000 });
+  await openMiniApp('CustomerRetainApp');
+  await seen('之前的大单¥950.00收款成功');
 });
 
 test('what another charge has brought before a restart isn’t taken for one without an answer', async () => {

@@ -8,7 +8,15 @@ import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { bill, detail, home, overview, serviceFeesPart } from './store/service_fees';
+import {
+  bill,
+  detail,
+  findOverdraft,
+  home,
+  overview,
+  rememberEarlier,
+  serviceFeesPart,
+} from './store/service_fees';
 
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.useRealTimers());
@@ -195,6 +203,27 @@ async function send() {
   await press('确定');
   await press('确定提现');
 }
+
+test('a payment that the back-end has booked just before midnight is not on its way after it', async () => {
+  const midnight = dayjs().startOf('day');
+  const line = { amount: 500, created_at: midnight.subtract(5, 'second').toISOString() };
+  playHost({
+    answers: {
+      [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => ({
+        id: 7,
+        balance: 0,
+        available_amount: -9,
+      }),
+      [`GET ${ACCOUNTS}/paginate/details`]: ({ query }) => ({
+        records: query.begin_date! < midnight.format('YYYY-MM-DD') ? [line] : [],
+        total: 1,
+      }),
+    },
+  });
+  const owner = { code: 'hebei001', role: 'retailer' } as const;
+  await rememberEarlier(owner, 500, -9, midnight.add(5, 'second').valueOf());
+  expect(await findOverdraft(owner)).toMatchObject({ onItsWay: 0, overdraft: 9 });
+});
 
 test('a withdrawal whose answer is lost is not asked for twice', async () => {
   const { asked, answers } = fullAccount();

@@ -29,9 +29,13 @@ const create = endpoint<TradeRequest & { auth_code?: string }, Created>(
   { body: (request) => request, needs: ['trade_no', 'payment'] },
 );
 
+/** The clocks of the phone and of the back-end differ a little. */
+const CLOCKS = 60_000;
+
 /** The user's paid trades of an order's shop since the day when it was sent, as far as they could come of it. */
 async function paidSince(at: number, { shop_code, member_mobile, amount }: TradeRequest) {
-  const days = [...new Set([at, Date.now()].map((time) => dayjs(time).format('YYYY-MM-DD')))];
+  const times = [at - CLOCKS, Date.now()];
+  const days = [...new Set(times.map((time) => dayjs(time).format('YYYY-MM-DD')))];
   const answers = await Promise.all(
     days.map((date) =>
       queryTrades({ date, shopCode: shop_code, scope: 'staff', page: 1, limit: 999 }),
@@ -74,8 +78,7 @@ async function findCharged({ order, at, before }: KeptTrade<TradeRequest> & { be
   // Another charge may have been answered meanwhile.
   const others = [...known, ...earlier, ...(paid ?? [])];
   const trades = answer.filter(({ trade_no }) => !others.includes(trade_no));
-  // The clocks of the phone and of the back-end differ a little.
-  const found = trades.findLast(({ trade_at }) => paid || dayjs(trade_at).valueOf() > at - 60_000);
+  const found = trades.findLast(({ trade_at }) => paid || dayjs(trade_at).valueOf() > at - CLOCKS);
   if (found && underWay) return undefined;
   if (found) await remember(found.trade_no);
   return found ?? (trades.length ? undefined : null);

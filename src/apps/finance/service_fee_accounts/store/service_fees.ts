@@ -183,7 +183,9 @@ export async function rememberEarlier(
   available: number,
   startedAt: number,
 ) {
-  const [begin_date, end_date] = [dayjs(startedAt), dayjs()].map((day) => day.format('YYYY-MM-DD'));
+  const [begin_date, end_date] = [dayjs(startedAt - CLOCKS), dayjs()].map((day) =>
+    day.format('YYYY-MM-DD'),
+  );
   const period = { begin_date: begin_date!, end_date: end_date! };
   const booked = await askDetails({
     ...owner,
