@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatCollected } from '#features/trades/amounts.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { formatCollected } from './trades/amounts';
 
 const marks: Record<string, [icon: GlyphName, color: string]> = {
   TRADE_SUCCESS: ['check-circle', Theme.SUCCESS_COLOR],

@@ -26,10 +26,9 @@ export interface RequestError {
 export function asRequestError(error: unknown): RequestError {
   if (typeof error === 'string') return { message: error };
   if (error instanceof TypeError) {
+    // A fault of ours: its text tells users nothing.
     console.error(error);
-    // What a record lacks is told. Any other fault is ours, and its text tells users nothing.
-    const isIncomplete = (error as { isUnknown?: boolean }).isUnknown === false;
-    return judged({ message: isIncomplete ? error.message : '' }, isIncomplete);
+    return judged({ message: '' }, (error as { isUnknown?: boolean }).isUnknown === false);
   }
   return { ...(error as object), message: (error as RequestError)?.message ?? '' };
 }

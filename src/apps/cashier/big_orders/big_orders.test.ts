@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { PAY_QUERY_INTERVAL } from '#features/trades/follow_trade.ts';
+import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
 import { type Area, Refusal, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { couponsOf } from '#host/backend/areas/members.ts';

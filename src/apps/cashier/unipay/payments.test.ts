@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { isOpen, newPayment, PayAction, type PayStates } from '#features/trades/payments.ts';
-import { seconds, wait } from '#features/trades/testing.ts';
+import { isOpen, newPayment, PayAction, type PayStates } from '#apps/cashier/trades/payments.ts';
+import { seconds, wait } from '#apps/cashier/trades/testing.ts';
 import { chance } from '#host/backend/chance.ts';
 import { Settings } from '#settings.ts';
 import { yuanToFen } from '#shell/common/money.ts';
@@ -13,6 +13,7 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { journal } from '#store/journal.ts';
 import type { CashierIdentity } from '../signed_request';
 import { CashierAction, cashier } from './store/cashier';
+import type { TradeAnswer } from './store/cashier_api';
 import { TILL, tillPart } from './store/till';
 
 /** What the platform knows of a trade: `new` until the buyer is asked for the money. */
@@ -133,7 +134,7 @@ test('whatever happens to requests, answers and presses, the till says what the 
 
   const faults: object[] = [];
   store.subscribe(() => {
-    for (const payment of (store.getState().pay as PayStates).payments) {
+    for (const payment of (store.getState().pay as PayStates<unknown, TradeAnswer>).payments) {
       const { state, tradeNo, amount, trade: answer } = payment;
       const trade = trades.get(tradeNo ?? '');
       const isTrue = {

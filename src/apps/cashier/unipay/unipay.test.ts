@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { PAY_QUERY_INTERVAL } from '#features/trades/follow_trade.ts';
+import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
 import { Refusal } from '#host/backend/area.ts';
 import { tradesOf } from '#host/backend/areas/unipay.ts';
 import { changeAppState } from '#host/browser/app_state.ts';

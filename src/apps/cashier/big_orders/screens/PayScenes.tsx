@@ -1,9 +1,13 @@
 import { useDispatch } from 'react-redux';
+import { PayAction, type Payment } from '#apps/cashier/trades/payments.ts';
+import {
+  TradePaymentPage,
+  type TradePaymentProps,
+} from '#apps/cashier/trades/TradePaymentPage.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { PayAction, type Payment } from '#features/trades/payments.ts';
-import { TradePaymentPage, type TradePaymentProps } from '#features/trades/TradePaymentPage.tsx';
 import { fromBelow, type Scene } from '#shell/router/router.ts';
 import type { BigOrderTrade } from '../store/big_order_trades';
+import type { TradeRequest } from '../store/pay_ways';
 import { byBuyersCode, type PayScene, payWays } from '../store/pay_ways';
 import { SwitchAction } from '../store/payments';
 import { BigOrderResult } from './BigOrderResult';
@@ -12,9 +16,10 @@ function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene })
   const dispatch = useDispatch();
   const way = payWays[scene];
   const isScanned = 'isScanned' in way;
-  const rescan = (payment: Payment) => dispatch(PayAction.scanCode(byBuyersCode(payment)));
+  const rescan = (payment: Payment<TradeRequest>) =>
+    dispatch(PayAction.scanCode(byBuyersCode(payment)));
   return (
-    <TradePaymentPage<BigOrderTrade>
+    <TradePaymentPage<TradeRequest, BigOrderTrade>
       {...props}
       way={way}
       doneText="完成"

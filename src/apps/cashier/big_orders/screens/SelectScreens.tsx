@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { SelectPage } from '#apps/cashier/SelectPage.tsx';
+import { formatCollected, formatCollectedYuan } from '#apps/cashier/trades/amounts.ts';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatCollected, formatCollectedYuan } from '#features/trades/amounts.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';

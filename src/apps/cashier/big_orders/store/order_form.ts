@@ -1,7 +1,8 @@
-import { PayAction } from '#features/trades/payments.ts';
+import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
+import type { TradeRequest } from './pay_ways';
 import { ProductAction } from './product_by_code';
 
 export interface InstalmentProduct {
@@ -83,7 +84,7 @@ export const order = slice({ ...OrderAction, ...ProductAction, ...PayAction }, i
   RESET_MEMBER_INFO: () => ({ ...ofNobody, member: initial.member }),
   SELECT_COUPON: (_, { coupon }) => ({ coupon, orderTotal: null }),
   CANCEL_PAY_DONE: (order, { order: trade }) =>
-    isOfTrade(order, trade) ? { orderTotal: null } : {},
+    isOfTrade(order, trade as TradeRequest) ? { orderTotal: null } : {},
 });
 
 /** What the coupon takes off the price, in fen. */

@@ -1,6 +1,6 @@
 import type { CashierShop } from '#apps/cashier/current_shop.ts';
-import type { Collection } from '#features/trades/payments.ts';
-import type { PayWay } from '#features/trades/TradePaymentPage.tsx';
+import type { Collection } from '#apps/cashier/trades/payments.ts';
+import type { PayWay } from '#apps/cashier/trades/TradePaymentPage.tsx';
 import { amountOf, type Order } from './order_form';
 
 /** Names the trades of this mini app. */

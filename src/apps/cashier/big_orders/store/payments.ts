@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { put, select, take } from 'redux-saga/effects';
-import { createdTrades } from '#features/trades/created_trades.ts';
+import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
 import {
   type KeptTrade,
   PayAction,
   type Payment,
   type PayStates,
-} from '#features/trades/payments.ts';
+} from '#apps/cashier/trades/payments.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { presentOwner } from '#shell/owner.ts';

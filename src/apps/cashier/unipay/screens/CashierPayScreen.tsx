@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
-import { ResultPages } from '#components/loading/ResultPages.tsx';
-import { Text } from '#components/text/Text.tsx';
-import { formatCollected } from '#features/trades/amounts.ts';
-import { PayAction, type Payment, pay } from '#features/trades/payments.ts';
+import { formatCollected } from '#apps/cashier/trades/amounts.ts';
+import { PayAction, type Payment, pay } from '#apps/cashier/trades/payments.ts';
 import {
   type PayWay,
   TradePaymentPage,
   type TradePaymentProps,
-} from '#features/trades/TradePaymentPage.tsx';
+} from '#apps/cashier/trades/TradePaymentPage.tsx';
+import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -40,7 +40,7 @@ function CashierPayScreen({ way = till, ...props }: CashierPayProps) {
   const rescan = ({ kind, order, amount }: Payment) =>
     dispatch(PayAction.scanCode({ kind, order, amount, scene: payScene.key }));
   return (
-    <TradePaymentPage<TradeAnswer> way={way} onRescan={rescan} {...props}>
+    <TradePaymentPage<CashierIdentity, TradeAnswer> way={way} onRescan={rescan} {...props}>
       {(answer, { order }) => <Paid answer={answer} identity={order} />}
     </TradePaymentPage>
   );

@@ -2,7 +2,7 @@ import {
   type PayWay,
   TradePaymentPage,
   type TradePaymentProps,
-} from '#features/trades/TradePaymentPage.tsx';
+} from '#apps/cashier/trades/TradePaymentPage.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import type { InstalmentTradeRecord } from '../store/instalment_trades';
 import { InstalmentTradeView } from './InstalmentTradeView';
@@ -20,7 +20,7 @@ const instalments: PayWay = {
 export const instalmentPayScene = scene({
   key: 'instalmentPay',
   screen: (props: TradePaymentProps) => (
-    <TradePaymentPage<InstalmentTradeRecord> way={instalments} {...props}>
+    <TradePaymentPage<unknown, InstalmentTradeRecord> way={instalments} {...props}>
       {(trade) => <InstalmentTradeView trade={trade} />}
     </TradePaymentPage>
   ),

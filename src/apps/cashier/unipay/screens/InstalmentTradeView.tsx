@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TradeHead } from '#apps/cashier/TradeHead.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { formatCollectedYuan } from '#apps/cashier/trades/amounts.ts';
 import { Text } from '#components/text/Text.tsx';
-import { formatCollectedYuan } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';

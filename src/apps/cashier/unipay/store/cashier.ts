@@ -1,6 +1,6 @@
 import { ShopAction } from '#apps/cashier/current_shop.ts';
 import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
-import { PayAction } from '#features/trades/payments.ts';
+import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';

@@ -1,5 +1,5 @@
 import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
-import { createdTrades } from '#features/trades/created_trades.ts';
+import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';

@@ -1,5 +1,5 @@
 import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
-import { createdTrades } from '#features/trades/created_trades.ts';
+import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
 import { formatFenPlain } from '#shell/common/money.ts';
 import { CashierApi, type TradeAnswer } from './cashier_api';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { formatCollected, formatCollectedYuan } from '#apps/cashier/trades/amounts.ts';
 import { Text } from '#components/text/Text.tsx';
-import { formatCollected, formatCollectedYuan } from '#features/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { ShopReceipt } from '../store/receipts';

@@ -1,4 +1,4 @@
-import { formatCollected } from '#features/trades/amounts.ts';
+import { formatCollected } from '#apps/cashier/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { ReceiptApi, type ShopReceipt, type TradeLogRecord } from './receipts';
 

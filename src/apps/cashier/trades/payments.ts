@@ -16,7 +16,7 @@ export interface CreatedTrade {
 }
 
 /** What is to be collected. */
-export interface Collection<Order = any> {
+export interface Collection<Order = unknown> {
   /** The name of the kind that the trade is of. */
   kind: string;
   order: Order;
@@ -29,7 +29,7 @@ export interface Collection<Order = any> {
 }
 
 /** A payment as the phone keeps it while it is open. */
-export interface KeptTrade<Order = any> extends Omit<Collection<Order>, 'authCode'> {
+export interface KeptTrade<Order = unknown> extends Omit<Collection<Order>, 'authCode'> {
   payment: string;
   at: number;
   tradeNo?: string;
@@ -75,14 +75,15 @@ export const PayAction = actionGroup({
     error,
   }),
   cancelPay: (payment: string) => ({ payment }),
-  cancelPayDone: (payment: string, order: any) => ({ payment, order }),
+  cancelPayDone: (payment: string, order: unknown) => ({ payment, order }),
   cancelPayFail: (payment: string, error: string) => ({ payment, error }),
   showPayment: (payment: string, amount: number) => ({ payment, amount }),
   /** Its page is closed. The trade is followed on. */
   leavePayment: (payment: string) => ({ payment }),
 });
 
-export interface Payment<Order = any, Trade = any> extends Omit<Collection<Order>, 'authCode'> {
+export interface Payment<Order = unknown, Trade = unknown>
+  extends Omit<Collection<Order>, 'authCode'> {
   payment: string;
   /** When it was started. */
   at: number;
@@ -104,10 +105,10 @@ export interface Payment<Order = any, Trade = any> extends Omit<Collection<Order
 export const isOpen = ({ state }: Payment) =>
   state === 'CREATING' || state === 'WAIT_BUYER_PAY' || state === 'CANCELING';
 
-export interface PayStates {
+export interface PayStates<Order = unknown, Trade = unknown> {
   /** The payment on the screen. */
   shown: string | null;
-  payments: Payment[];
+  payments: Payment<Order, Trade>[];
 }
 
 const begun = (

@@ -27,6 +27,8 @@ import {
   type TradeState,
 } from './payments';
 
+type Scan = ReturnType<typeof PayAction.scanCode>;
+
 /** What became of a trade, in the words for one that isn't on the screen. */
 const endings = {
   paid: '收款成功',
@@ -91,8 +93,9 @@ export function createdTrades<Order, Trade, Before = unknown>(
   type Kept = KeptTrade<Order> & { before?: Before };
   type Numbered = Kept & CreatedTrade;
   type Trades = OpenTrades<Kept>;
+  const isOwn = (one: Collection): one is Collection<Order> => one.kind === kind.name;
 
-  function* scan({ collection }: ReturnType<typeof PayAction.scanCode>): Steps {
+  function* scan({ collection }: Scan): Steps {
     const router = yield* storeContext('router');
     Audio.speak('请扫描付款码');
     const { kind: name, amount } = collection;
@@ -123,7 +126,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
   }
 
   function* create({ payment, collection }: ReturnType<typeof PayAction.createTrade>): Steps {
-    if (collection.kind !== kind.name) return;
+    if (!isOwn(collection)) return;
     const trades = yield* openTrades<Kept>(kind.name);
     const { authCode, ...kept } = collection;
     const trade: Kept = { ...kept, payment, at: Date.now() };
@@ -323,8 +326,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
       // Of several scans under way the last one counts.
       function* watchScanCode() {
         yield takeLatest(
-          ({ type, collection }: any) =>
-            type === PayAction.scanCode.type && collection.kind === kind.name,
+          (action: Action): action is Scan =>
+            action.type === PayAction.scanCode.type && isOwn((action as Scan).collection),
           scan,
         );
       },

@@ -26,7 +26,7 @@ interface CollectOptions<Order> {
  * for another would be payable as well. Of several it asks about the newest, and about each of the same buyer.
  */
 export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOptions<Order> = {}) {
-  const store = useStore<{ pay: PayStates }>();
+  const store = useStore<{ pay: PayStates<Order> }>();
   const dispatch = useDispatch();
   const router = useRouter();
   const isAsking = useRef(false);
@@ -47,7 +47,13 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
   };
 
   /** Whether another trade is wanted beside this one. */
-  async function isWantedToo({ payment, at, order, amount, scene }: Payment): Promise<boolean> {
+  async function isWantedToo({
+    payment,
+    at,
+    order,
+    amount,
+    scene,
+  }: Payment<Order>): Promise<boolean> {
     const settled = new AbortController();
     const stop = store.subscribe(() => {
       if (!isStillOpen(payment)) settled.abort();
@@ -93,9 +99,9 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
 
   /** What may be paid twice if this is collected. */
   function earlierOnes({ order, amount }: Pick<Collection<Order>, 'order' | 'amount'>) {
-    const isAlike = (one: Payment) =>
+    const isAlike = (one: Payment<Order>) =>
       buyerOf ? buyerOf(one.order).mobile === buyerOf(order).mobile : one.amount === amount;
-    const concerns = (one: Payment) =>
+    const concerns = (one: Payment<Order>) =>
       one.isRecalled || (isQuick ? isAlike(one) : one.kind === kind);
     return store
       .getState()

@@ -49,22 +49,22 @@ export interface TradePaymentProps {
   earlier?: string;
 }
 
-interface TradePaymentPageProps<Trade> extends TradePaymentProps {
+interface TradePaymentPageProps<Order, Trade> extends TradePaymentProps {
   way: PayWay;
   /** What is known of the paid trade. */
-  children: (trade: Trade, payment: Payment) => ReactNode;
+  children: (trade: Trade, payment: Payment<Order>) => ReactNode;
   /** Of the button under it, where that does more than leading back. */
   doneText?: string;
   /** Further ways on while the buyer hasn't paid. */
-  more?: (payment: Payment) => ReactNode;
+  more?: (payment: Payment<Order>) => ReactNode;
   /** Reads another code of the buyer after a failure. */
-  onRescan?: (payment: Payment) => void;
+  onRescan?: (payment: Payment<Order>) => void;
   /** Leads further back than to the scene below. */
   onBack?: () => void;
 }
 
 /** A payment from its creation to its end. */
-export function TradePaymentPage<Trade>({
+export function TradePaymentPage<Order, Trade>({
   way,
   collection,
   earlier,
@@ -73,9 +73,11 @@ export function TradePaymentPage<Trade>({
   more,
   onRescan,
   onBack,
-}: TradePaymentPageProps<Trade>) {
+}: TradePaymentPageProps<Order, Trade>) {
   const [payment] = useState(() => earlier ?? newPayment());
-  const present = useSlice({ pay }).payments.find((one) => one.payment === payment);
+  const { payments } = useSlice({ pay });
+  // It shows none but those of its own kind.
+  const present = (payments as Payment<Order, Trade>[]).find((one) => one.payment === payment);
   const dispatch = useDispatch();
   const leave = useLeave(onBack);
   useLoad(() => {
@@ -87,7 +89,7 @@ export function TradePaymentPage<Trade>({
     if (!isSeen || amount === undefined) return;
     dispatch(PayAction.showPayment(payment, amount));
     return () => void dispatch(PayAction.leavePayment(payment));
-  }, [isSeen]);
+  }, [isSeen, payment, amount]);
 
   const isPaid = present?.state === 'TRADE_SUCCESS';
   const endedTitle = present && !isOpen(present) ? way.endedTitle : undefined;
@@ -104,7 +106,7 @@ export function TradePaymentPage<Trade>({
         )}
         {isPaid && (
           <View>
-            {children(present.trade, present)}
+            {children(present.trade!, present)}
             <View style={local.done}>
               <Button
                 size="large"
@@ -120,15 +122,15 @@ export function TradePaymentPage<Trade>({
   );
 }
 
-interface UnpaidProps {
+interface UnpaidProps<Order> {
   way: PayWay;
-  payment: Payment;
+  payment: Payment<Order>;
   leave: () => void;
-  more?: (payment: Payment) => ReactNode;
+  more?: (payment: Payment<Order>) => ReactNode;
   onRescan?: () => void;
 }
 
-function Unpaid({ way, payment, leave, more, onRescan }: UnpaidProps) {
+function Unpaid<Order>({ way, payment, leave, more, onRescan }: UnpaidProps<Order>) {
   const { state, timer, error, tradeNo, qrCode, amount } = payment;
   const { what, isScanned, showsCountdown, cancelAfter = 0 } = way;
   const dispatch = useDispatch();
