@@ -35,7 +35,18 @@ function start(program: Program) {
   return phone;
 }
 
-async function firstContent(program: Program, key: string, backend: Backend) {
+async function firstContent(program: Program, key: string, { request, ...rest }: Backend) {
+  // What the sample back-end works out isn't the mini app's time.
+  let working = 0;
+  const backend: Backend = {
+    ...rest,
+    request(wanted) {
+      const asked = performance.now();
+      const answer = request(wanted);
+      working += performance.now() - asked;
+      return answer;
+    },
+  };
   const { phone, open } = openMiniApp(program, key, { backend });
   const before = await memoryInUse();
   const started = performance.now();
@@ -44,7 +55,7 @@ async function firstContent(program: Program, key: string, backend: Backend) {
     if (performance.now() - started > 10_000) throw new Error(`${key} shows nothing`);
     await new Promise(setImmediate);
   }
-  const time = performance.now() - started;
+  const time = performance.now() - started - working;
   const memory = (await memoryInUse()) - before;
   phone.switchOff();
   return { time, memory };
@@ -70,7 +81,6 @@ console.log(
 
 console.log('First content'.padEnd(36), '   ms', '   MB');
 for (const key of keys) {
-  // What the sample back-end works out once isn't the mini app's time.
   const backend = createBackend({});
   await firstContent(program, key, backend);
   const runs = [];
