@@ -132,3 +132,13 @@ test('an icon given as an element keeps its own colour and takes the size from t
   expect(icon.getBoundingClientRect().width).toBe(Math.round(1.2 * Theme.BUTTON_FONT_SIZE));
   expect(icon.querySelector('path')!.getAttribute('fill')).toBe(red);
 });
+
+test('a press that starts something tells its failure, and the next one counts', async () => {
+  const start = vi.fn().mockRejectedValue({ message: '库存不足' });
+  draw(<Button text={PAY} onPress={() => start()} />);
+  await expect.element(page.getByText(PAY)).toBeVisible();
+  button().click();
+  await expect.element(page.getByText('库存不足')).toBeVisible();
+  await page.getByRole('button').click();
+  await expect.poll(() => start.mock.calls.length).toBe(2);
+});

@@ -9,9 +9,10 @@ import {
 } from 'react-native';
 import { hasJustOpened } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
+import { tellFailure } from './tell_failure';
 
 export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
-  /** What it starts. Where it gives a promise, further presses wait for its end. */
+  /** What it starts. Where it gives a promise, further presses wait for its end, and a failure is told. */
   onPress?: ((event: GestureResponderEvent) => unknown) | null | false;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
@@ -30,9 +31,11 @@ export function Press({ onPress, style, pressedStyle = styles.pressed, ...props 
     // Phones have several kinds of promises.
     if (typeof (started as PromiseLike<unknown> | null)?.then !== 'function') return;
     isBusy.current = true;
-    void Promise.resolve(started).finally(() => {
-      isBusy.current = false;
-    });
+    void Promise.resolve(started)
+      .catch((error) => tellFailure(error))
+      .finally(() => {
+        isBusy.current = false;
+      });
   };
   return (
     <Pressable

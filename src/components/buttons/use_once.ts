@@ -1,10 +1,5 @@
 import { useRef, useState } from 'react';
-import { GONE } from '#shell/router/use_here.ts';
-import { reasonOf } from '#shell/services/http.ts';
-import { Toast } from '#shell/services/toast.ts';
-
-/** What the host says where the user closed a scanner, a share sheet or the like himself. */
-const OWN_CHOICE = /^(用户)?取消了/;
+import { tellFailure } from './tell_failure';
 
 /**
  * For what a press starts: `const [save, isSaving] = useOnce(async () => {…})`. Until it has ended, well or not,
@@ -14,7 +9,7 @@ const OWN_CHOICE = /^(用户)?取消了/;
 export function useOnce<Args extends unknown[]>(
   run: (...args: Args) => Promise<unknown>,
   /** Told where a failure has no message of its own. */
-  failure = '操作失败，请重试',
+  failure?: string,
 ): [start: (...args: Args) => Promise<void>, isRunning: boolean] {
   const [isRunning, setRunning] = useState(false);
   const latest = useRef({ run, failure });
@@ -28,8 +23,7 @@ export function useOnce<Args extends unknown[]>(
     try {
       await latest.current.run(...args);
     } catch (error) {
-      const reason = reasonOf(error) || latest.current.failure;
-      if (error !== GONE && !OWN_CHOICE.test(reason)) Toast.fail(reason);
+      tellFailure(error, latest.current.failure);
     } finally {
       isBusy.current = false;
       setRunning(false);

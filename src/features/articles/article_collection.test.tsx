@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { seen } from '#host/testing.tsx';
 import { openArticles } from './testing';
@@ -23,4 +23,21 @@ test('an article that is no longer collected is gone when the reader comes back'
   await button('返回').click();
   await expect.element(button(/^县城小店/)).not.toBeInTheDocument();
   await expect.element(button(/^临期奶粉/)).toBeVisible();
+});
+
+test('a collected article without its id says why it does not open', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  openArticles(
+    'collection',
+    {},
+    {
+      answers: {
+        'GET /gbj/api/global_backend/:org/velora/documents/collection.json': () => ({
+          records: [{ title: '称重表', type: 'case' }],
+        }),
+      },
+    },
+  );
+  await page.getByText('称重表').click();
+  await seen(/数据不完整/);
 });

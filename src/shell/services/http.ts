@@ -26,9 +26,10 @@ export interface RequestError {
 export function asRequestError(error: unknown): RequestError {
   if (typeof error === 'string') return { message: error };
   if (error instanceof TypeError) {
-    // A fault of ours: its text tells users nothing.
     console.error(error);
-    return judged({ message: '' }, (error as { isUnknown?: boolean }).isUnknown === false);
+    // What a record lacks is told. Any other fault is ours, and its text tells users nothing.
+    const isIncomplete = (error as { isUnknown?: boolean }).isUnknown === false;
+    return judged({ message: isIncomplete ? error.message : '' }, isIncomplete);
   }
   return { ...(error as object), message: (error as RequestError)?.message ?? '' };
 }

@@ -67,7 +67,7 @@ export function SplitForm({ shop, target: loaded, asked, store }: SplitFormProps
   const canSplit = hasGoals && guides.length > 0;
 
   const isTyped = hasTyped(guides, target);
-  useUnsaved(isOpen && isTyped, `${shop.name}的指标`);
+  useUnsaved(isOpen && isTyped, `${shop.name ?? shop.nickname ?? '门店'}的指标`);
   const [choose] = useOnce(async (next: SplitMode) => {
     const question = { message: '您填写的导购目标将被替换，是否继续？', okText: '替换' };
     const isReplaced = isTyped && next !== 'custom';

@@ -6,12 +6,13 @@ import { appletCode } from '#apps/sharing/tasks/lookups.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ShareImageMaterial } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useSceneBar } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -38,8 +39,10 @@ function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
   const dispatch = useDispatch();
   const { result: code } = useSlice(appletCode.reducers);
   const editor = useRef<ImageCombineRef>(null);
-  const leave = useLeave();
-  const [poster, setPoster] = useState<ShareImageMaterial>({ ...posterLayout(usualSize), ...item });
+  const leave = useLeave(useRouter().close);
+  const [before] = useState<ShareImageMaterial>({ ...posterLayout(usualSize), ...item });
+  const [poster, setPoster] = useState(before);
+  useUnsaved(isLong(poster, before));
   const isApplet = poster.type === 'applet';
   useSceneBar({ title: isApplet ? '小程序页面' : '活动海报页面' });
 

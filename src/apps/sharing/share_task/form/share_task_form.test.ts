@@ -7,7 +7,8 @@ import type { ShareTask } from '#features/share_tasks/records.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { pressBackKey } from '#host/browser/react_native.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { copyOf, faultOf, newTask } from './task_form';
 
 beforeEach(() => AsyncStorage.clear());
@@ -98,6 +99,30 @@ test('a task that waited as a draft for the mini program is the one that is carr
     share_text: '今晚八点见',
     reward_config: { condition: 10, amount: 1999 },
   });
+});
+
+test('who leaves a new task is asked, unless it waits as a draft', async () => {
+  const { alerts, saves } = await open({ [permission]: () => withoutConsent });
+  const unsaved = '填写的内容还没有保存，确定离开？';
+  await fillIn();
+  pressBackKey();
+  await left();
+  expect(alerts).toContain(unsaved);
+
+  alerts.length = 0;
+  await glance();
+  await fillIn();
+  await press('立即让员工分享');
+  await press('去微信分享给小程序管理员授权');
+  await expect.poll(saves).toEqual([['POST', undefined, false]]);
+  await expect
+    .poll(async () => {
+      pressBackKey();
+      await glance();
+      return page.getByText('任务名称').query();
+    })
+    .toBeNull();
+  expect(alerts).not.toContain(unsaved);
 });
 
 test('a task whose answer got lost is changed by the next save, not created again', async () => {
