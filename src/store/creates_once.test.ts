@@ -146,3 +146,25 @@ test('an older record doesn’t pass for what was corrected after a loss, and lo
   const create = createsOnce({ ...options, send });
   await expect(create(seven, '1')).rejects.toMatchObject(isUnknown);
 });
+
+test('a colleague’s record that stands before the user’s own isn’t asked about', async () => {
+  add({ ...six, by: '王海燕' });
+  await AsyncStorage.clear();
+  const send = async (order: NewOrder) => {
+    add({ ...order, by: '王海燕' });
+    add(order);
+    throw { message: '网络不给力', isUnknown: true };
+  };
+  expect(await createsOnce({ ...options, send })(six, '1')).toEqual({ ...six, id: 3 });
+  expect(asked).toEqual([]);
+});
+
+test('a correction isn’t sent while the first one may still arrive, though a colleague has made the like', async () => {
+  await lose('1', false);
+  add({ ...six, by: '王海燕' });
+  answers = ['不是'];
+  const seven = createsOnce(options)({ ...six, cans: 7 }, '1');
+  await expect(seven).rejects.toMatchObject(isUnknown);
+  expect(asked).toEqual([expect.stringContaining('这是之前提交的吗')]);
+  expect(orders).toHaveLength(1);
+});

@@ -62,13 +62,16 @@ export function createsOnce<Request extends object, Row, Answer = Row, Kept = Re
     send: async (request) => ({ answer: await send(request) }),
     before: async (request) => (await list(options.keep?.(request) ?? (request as any))).map(idOf),
     async find({ request, before }, isHis) {
-      for (const row of await list(request)) {
-        const isNew = !before.includes(idOf(row));
-        if (isNew && (isCertain(row, request) || (await isHis(idOf(row), nameOf(row))))) {
-          return { answer: answerOf(row), row };
+      const rows = (await list(request)).filter((row) => !before.includes(idOf(row)));
+      // Nobody is asked about a colleague's record where his own stands beside it.
+      let found = rows.find((row) => isCertain(row, request));
+      for (const row of found ? [] : rows) {
+        if (await isHis(idOf(row), nameOf(row))) {
+          found = row;
+          break;
         }
       }
-      return undefined;
+      return found && { answer: answerOf(found), row: found };
     },
     arrived:
       edit &&

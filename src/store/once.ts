@@ -137,9 +137,10 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     }
 
     const isSame = (earlier: Open) => earlier.content === content;
+    const isOfForm = (earlier: Open) => !!opening && opening === earlier.opening;
     /** Whether nobody but the user can say if this request is another one. */
     const isDoubtful = (earlier: Open) =>
-      !!nameOf && !(opening && opening === earlier.opening && (isSame(earlier) || arrived));
+      !!nameOf && !(isOfForm(earlier) && (isSame(earlier) || arrived));
 
     const isHis =
       (sent: Open, isAskedLater: boolean): IsHis =>
@@ -157,6 +158,9 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       find(sent, isHis(sent, isAskedLater)).catch(() => {
         throw unknown(error);
       });
+    /** Whoever may want another one needn't say whose the first is, unless this form has sent it. */
+    const lookBack = (earlier: Open, error?: RequestError) =>
+      lookFor(earlier, error, isDoubtful(earlier) && !isOfForm(earlier));
 
     /** The answer to this request, where an earlier one has arrived; nothing where this is another one. */
     async function answerOf(earlier: Open, found: Answer): Promise<{ answer: Answer } | undefined> {
@@ -179,7 +183,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       cut(earlier);
       // A correction without an answer may have changed what it is found by.
       const corrected = opening === earlier.opening && wholes.get(earlier.content!)?.corrected;
-      const found = corrected || (await lookFor(earlier, undefined, isDoubtful(earlier)));
+      const found = corrected || (await lookBack(earlier));
       if (found === undefined) {
         if (Date.now() - earlier.at < patience) throw unknown();
         late.push(earlier);
@@ -227,7 +231,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       } else {
         // That tells nothing of an earlier one, which may have arrived meanwhile.
         for (const earlier of late) {
-          const found = await lookFor(earlier, error, isDoubtful(earlier));
+          const found = await lookBack(earlier, error);
           const ending = found != null && (await answerOf(earlier, found));
           if (!ending) continue;
           await end();
