@@ -56,7 +56,7 @@ interface Before {
 
 /** A buyer's code is soon too old to be charged. */
 const LONGEST_BEFORE = 3000;
-/** Trades that came of other charges. */
+/** Trades that came of other payments, by either code. */
 const known = new Set<string>();
 /** The same for the next run of the program, which may still look for what became of a charge. */
 const charged = () => journal<{ tradeNo: string; at: number }>('big-order-charged');
@@ -105,14 +105,15 @@ const bigOrders = createdTrades<TradeRequest, BigOrderTrade, Before>({
   name: BIG_ORDER,
   title: '大单',
   async create({ order, authCode }) {
+    // The next cashier may have signed in before the answer.
+    const numbers = charged();
     if (!authCode) {
       const { trade_no, payment } = await create(order);
       if (!payment?.pay_code) throw { message: '' };
+      await remember(String(trade_no), numbers);
       return { tradeNo: String(trade_no), qrCode: payment.pay_code };
     }
     underWay++;
-    // The next cashier may have signed in before the answer.
-    const numbers = charged();
     try {
       // The code is nobody else's business: the phone doesn't keep it.
       const { trade_no } = await create({ ...order, auth_code: authCode });
