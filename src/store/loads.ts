@@ -114,7 +114,7 @@ interface GroupOptions<Group, F extends string, Answer, State>
   handlers?: Handlers<State, Group>;
   /** What `error` holds without an error. */
   noError?: null | false | '';
-  /** Empties the slice. */
+  /** Empties the slice: what was asked for before then brings nothing any more. */
   clearedBy?: AnyCreator;
   /** What the Done creators take, several plain arguments as a list. Without it that is the answer. */
   done?: (answer: Answer, asked: AskOf<Group, F> & { page?: number }) => unknown;
@@ -134,11 +134,13 @@ const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1
 function ofGroup(slice: any, actions: any, feature: string, call: unknown, options: any): any {
   const { as = lowerFirst(feature), clearedBy: clear, ...others } = options;
   const reducer = slice(actions, feature, others);
+  const load = actions[`load${feature}`];
+  const refresh = actions[`refresh${feature}`] ?? load;
   return {
     actions,
-    load: actions[`load${feature}`],
-    refresh: actions[`refresh${feature}`] ?? actions[`load${feature}`],
-    reducers: { [as]: clear ? clearedBy(clear, reducer) : reducer },
+    load,
+    refresh,
+    reducers: { [as]: clear ? clearedBy(clear, reducer, [load, refresh]) : reducer },
     listeners: [requestWorkers(actions, feature as never, { ...others, call })],
   };
 }

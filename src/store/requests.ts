@@ -82,7 +82,9 @@ type UsualArgs<C, Answer, Size> = unknown extends Answer
       : [Page<any>]
     : [Size] extends [never]
       ? [Answer]
-      : [any[], number];
+      : unknown[] extends Taken<C>
+        ? [any[], number]
+        : [Page<any>];
 
 /** Makes an option compulsory where the creator can't take what it would get without. */
 type Needs<C, Args extends unknown[], Option extends string> = [C] extends [never]
@@ -98,8 +100,8 @@ const fill = (creator: AnyCreator, data: any) =>
 function doneWith(creator: AnyCreator, answer: any, isPage = false) {
   if (creator.takesRecord) return creator(isPage ? toPage(answer) : { result: answer });
   if (!isPage) return creator(answer);
-  const { records, total } = toPage(answer);
-  return creator(records, total);
+  const page = toPage(answer);
+  return Number(creator.size) > 1 ? creator(page.records, page.total) : creator(page);
 }
 
 const failWith = (creator: AnyCreator, { message }: RequestError) =>

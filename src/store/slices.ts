@@ -232,7 +232,10 @@ export function listSlice<
   const { field = 'records' as Field, noError = null } = options;
   const read =
     options.read ??
-    ((action: AnyAction) => ({ rows: action[field] ?? [], total: action.total ?? 0 }));
+    ((action: AnyAction) => {
+      const page = action.result ?? action;
+      return { rows: page[field] ?? [], total: page.total ?? 0 };
+    });
   const kinds = requestKinds(actions, feature, options.kinds);
   const firstPage = (action: AnyAction) => {
     const { rows, total } = read(action);

@@ -36,7 +36,7 @@ export function AwardRankScreen({
   const [period, setPeriod] = useState(dateType || 'today');
   const [scope, setScope] = useState(0);
   const ranking = useLoaded(
-    { rank },
+    rank.reducers,
     GuideStoreActions.RankAction.loadRank(scopes[scope]!.value, period),
   );
   return (

@@ -3,8 +3,7 @@ import { GuideConstants } from '#features/guide_data/guide_constants.ts';
 import { toPage } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import type { GuidePeriod } from '../periods';
 
 const { AwardAction, RankAction } = GuideStoreActions;
@@ -57,15 +56,19 @@ interface AwardQuery {
   page: number;
   limit: number;
 }
-const findAwards = endpoint<AwardQuery, Partial<AwardList>>(null, 'GET /api/rodoz_areru/awards', {
-  query: ({ awardType, dateType, page, limit }) => ({
-    award_type: awardType || undefined,
-    date_type: dateType,
-    page,
-    limit,
-  }),
-  needs: ['items'],
-});
+const findAwards = endpoint<AwardQuery, Partial<AwardList> & { items: Award[] }>(
+  null,
+  'GET /api/rodoz_areru/awards',
+  {
+    query: ({ awardType, dateType, page, limit }) => ({
+      award_type: awardType || undefined,
+      date_type: dateType,
+      page,
+      limit,
+    }),
+    needs: ['items'],
+  },
+);
 
 interface RankQuery {
   rankType: RankScope;
@@ -92,57 +95,37 @@ const listOf = ({ result: { type, types, stat } }: { result: AwardList }) => ({
 });
 
 /** The guide's awards of one type and period. */
-export const awards = clearedBy(
-  AwardAction.resetAwards,
-  listSlice(AwardAction, 'Awards', {
-    read: ({ result }): { rows: Award[]; total: number } => ({
-      rows: result.records,
-      total: result.total,
-    }),
-    more: { type: 0, types: [], stat: null } as AwardList,
-    handlers: {
-      LOAD_AWARDS_DONE: (_, action) => listOf(action),
-      REFRESH_AWARDS_DONE: (_, action) => listOf(action),
-    },
+export const awards = loadsList(AwardAction, 'Awards', findAwards, {
+  clearedBy: AwardAction.resetAwards,
+  more: { type: 0, types: [], stat: null } as AwardList,
+  done: (answer, { awardType }) => ({
+    ...toPage<Award>(answer),
+    type: answer.type ?? awardType,
+    types: answer.types ?? [],
+    stat: answer.stat ?? null,
   }),
-  [AwardAction.loadAwards, AwardAction.refreshAwards],
-);
+  handlers: {
+    LOAD_AWARDS_DONE: (_, action) => listOf(action),
+    REFRESH_AWARDS_DONE: (_, action) => listOf(action),
+  },
+});
 
 /** The kinds of awards that the retailer has. They load beside the list, and fail alone. */
-export const awardTypes = recordSlice(AwardAction, 'AwardTypes', {
+export const awardTypes = loadsRecord(AwardAction, 'AwardTypes', findAwardTypes, {
   field: 'keys',
+  done: (keys) => ({ keys }),
   read: ({ result }): AwardType[] => result.keys,
   empty: [],
   keepOnLoad: true,
 });
 
 /** Guides by what they were awarded in one period. */
-export const rank = recordSlice(RankAction, 'Rank', {
-  field: 'records',
-  read: ({ records }): RankedGuide[] => records,
-  empty: [],
-});
+export const rank = loadsRecord(
+  RankAction,
+  'Rank',
+  async (asked): Promise<RankedGuide[]> =>
+    (await findRank(asked)).map((row, index) => ({ ...row, position: index + 1 })),
+  { field: 'records', empty: [] },
+);
 
-export const awardsPart: StorePart = {
-  reducers: { awards, awardTypes, rank },
-  listeners: [
-    requestWorker(AwardAction, 'loadAwardTypes', {
-      call: findAwardTypes,
-      done: (keys) => ({ keys }),
-    }),
-    requestWorkers(AwardAction, 'Awards', {
-      call: findAwards,
-      done: (answer, { awardType }) => ({
-        ...toPage<Award>(answer),
-        type: answer.type ?? awardType,
-        types: answer.types ?? [],
-        stat: answer.stat ?? null,
-      }),
-      pageSize: 20,
-    }),
-    requestWorker(RankAction, 'loadRank', {
-      call: findRank,
-      done: (rows) => rows.map((row, index) => ({ ...row, position: index + 1 })),
-    }),
-  ],
-};
+export const awardsPart: StorePart = { parts: [awards, awardTypes, rank] };

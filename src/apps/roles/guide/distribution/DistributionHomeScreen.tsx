@@ -37,9 +37,9 @@ export function DistributionHomeScreen({
   const rules = useRef<DistributionRulesPopupRef>(null);
   const [chosen, choose] = useState<number | string>();
 
-  const rewards = useLoaded({ distribution }, DistributionAction.loadDistribution());
+  const rewards = useLoaded(distribution.reducers, DistributionAction.loadDistribution());
   const products = useLoaded(
-    { distributionProducts },
+    distributionProducts.reducers,
     DistributionProductAction.loadDistributionProduct(chosen),
   );
   const reload = () => {
@@ -47,7 +47,7 @@ export function DistributionHomeScreen({
     products.reload();
   };
   // They stay while the products of another one load.
-  const { channels } = useSlice({ distributionProducts });
+  const { channels } = useSlice(distributionProducts.reducers);
   const channel = chosen ?? channels[0]?.id;
 
   const drawProduct = useCallback(

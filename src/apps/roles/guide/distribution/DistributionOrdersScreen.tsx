@@ -20,7 +20,7 @@ interface DistributionOrdersScreenProps {
 export function DistributionOrdersScreen({ params }: DistributionOrdersScreenProps) {
   const [period, setPeriod] = useState(params?.dateType || 'today');
   const list = useLoaded(
-    { distributionOrders },
+    distributionOrders.reducers,
     DistributionOrderAction.loadDistributionOrder(period),
   );
   return (

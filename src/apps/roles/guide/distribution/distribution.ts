@@ -4,8 +4,7 @@ import { toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { daysOf, type GuidePeriod } from '../periods';
 
 const { DistributionAction, DistributionOrderAction, DistributionProductAction } =
@@ -52,7 +51,7 @@ interface OrderQuery {
   page: number;
   limit: number;
 }
-const findOrders = endpoint<OrderQuery, Wrapped<object>>(
+const findOrders = endpoint<OrderQuery, Wrapped<{ items: GroupOrder[] }>>(
   null,
   'GET /api/group_statistics/orders.json',
   { query: ({ dateType, page, limit }) => ({ limit, page, ...daysOf(dateType) }), needs },
@@ -89,50 +88,43 @@ async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
 }
 
 /** What the guide earned by sharing group purchases. */
-export const distribution = recordSlice(DistributionAction, 'Distribution', {
-  field: 'item',
-  read: ({ data }): DistributionFigures | null => data,
-  empty: null,
-  keepOnLoad: true,
-});
+export const distribution = loadsRecord(
+  DistributionAction,
+  'Distribution',
+  async () => (await findFigures({})).data,
+  {
+    field: 'item',
+    read: ({ data }): DistributionFigures | null => data,
+    empty: null,
+    keepOnLoad: true,
+    failed: ({ message }) => Notification.alert(message || '加载失败'),
+  },
+);
 
 /** Group purchases of one period that came by the guide. */
-export const distributionOrders = listSlice(DistributionOrderAction, 'DistributionOrder', {
-  read: ({ result }): { rows: GroupOrder[]; total: number } => ({
-    rows: result.records,
-    total: result.total,
-  }),
-});
+export const distributionOrders = loadsList(
+  DistributionOrderAction,
+  'DistributionOrder',
+  async (asked) => (await findOrders(asked)).data,
+  { as: 'distributionOrders', pageSize: 10 },
+);
 
 /** What there is to share in one channel. */
-export const distributionProducts = listSlice(DistributionProductAction, 'DistributionProduct', {
-  read: ({ result }): { rows: DistributionProduct[]; total: number } => ({
-    rows: result.records,
-    total: result.total,
-  }),
-  more: { channels: [] as Channel[] },
-  handlers: {
-    LOAD_DISTRIBUTION_PRODUCT_DONE: (_, { result }) => ({ channels: result.channels }),
+export const distributionProducts = loadsList(
+  DistributionProductAction,
+  'DistributionProduct',
+  loadProducts,
+  {
+    as: 'distributionProducts',
+    pageSize: 10,
+    done: (page) => page,
+    more: { channels: [] as Channel[] },
+    handlers: {
+      LOAD_DISTRIBUTION_PRODUCT_DONE: (_, { result }) => ({ channels: result.channels }),
+    },
   },
-});
+);
 
 export const distributionPart: StorePart = {
-  reducers: { distribution, distributionOrders, distributionProducts },
-  listeners: [
-    requestWorker(DistributionAction, 'loadDistribution', {
-      call: findFigures,
-      done: ({ data }) => data,
-      failed: ({ message }) => Notification.alert(message || '加载失败'),
-    }),
-    requestWorkers(DistributionOrderAction, 'DistributionOrder', {
-      call: findOrders,
-      done: ({ data }) => toPage(data),
-      pageSize: 10,
-    }),
-    requestWorkers(DistributionProductAction, 'DistributionProduct', {
-      call: loadProducts,
-      done: (result) => result,
-      pageSize: 10,
-    }),
-  ],
+  parts: [distribution, distributionOrders, distributionProducts],
 };

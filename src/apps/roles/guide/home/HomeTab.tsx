@@ -36,7 +36,7 @@ export function HomeTab({ user }: { user: GuideUser }) {
   const summary = useLoaded({ guide }, GuideAction.loadGuide());
   const figures = useLoaded({ dashboard }, DashboardAction.loadDashboard(user));
   const work = useLoaded({ tasks }, TaskAction.loadTasks());
-  const awards = useLoaded({ awardTypes }, AwardAction.loadAwardTypes());
+  const awards = useLoaded(awardTypes.reducers, AwardAction.loadAwardTypes());
   const lessons = useLoaded({ tutorial }, TutorialAction.loadTutorial());
   const contests = useLoaded({ pkTarge }, PkTargetAction.loadPkTarget(shop.id));
   const journeys = useLoaded(commerceJourneySummaries, useJourneyOwner());

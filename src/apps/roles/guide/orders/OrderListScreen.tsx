@@ -26,7 +26,7 @@ export function OrderListScreen({
 }: OrderListScreenProps & { user: GuideUser }) {
   const [period, setPeriod] = useState(dateType || 'today');
   const query = { q: '', dateType: period };
-  const list = useLoaded({ orders }, OrderAction.loadOrders(url, query, user));
+  const list = useLoaded(orders.reducers, OrderAction.loadOrders(url, query, user));
   useSceneBar({ title: title || '订单信息' });
   return (
     <View style={styles.navBodyStyle}>

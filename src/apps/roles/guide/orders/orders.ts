@@ -1,12 +1,11 @@
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import type { MemberListUser } from '#features/member_profiles/member_records.ts';
 import { findOrder, order } from '#features/order_detail/order.ts';
-import { toPage } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { clearedBy, listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
+import { requestWorker } from '#store/requests.ts';
 import { daysOf, type GuidePeriod } from '../periods';
 
 const { OrderAction } = GuideStoreActions;
@@ -29,16 +28,20 @@ interface OrderQuery {
   limit: number;
 }
 
-const findOrders = endpoint<OrderQuery>(null, 'GET /api/rodoz_areru/{url}', {
-  query: ({ params: { q, dateType }, user, page, limit }: OrderQuery) => ({
-    q: q || undefined,
-    ...daysOf(dateType),
-    org_code: user?.org,
-    user_id: user?.id,
-    page,
-    limit,
-  }),
-});
+const findOrders = endpoint<OrderQuery, { items: SalesOrder[]; total: number }>(
+  null,
+  'GET /api/rodoz_areru/{url}',
+  {
+    query: ({ params: { q, dateType }, user, page, limit }: OrderQuery) => ({
+      q: q || undefined,
+      ...daysOf(dateType),
+      org_code: user?.org,
+      user_id: user?.id,
+      page,
+      limit,
+    }),
+  },
+);
 
 const none = () => ({});
 export const OrderFilterAction = actionGroup({
@@ -46,7 +49,11 @@ export const OrderFilterAction = actionGroup({
   setOrderFilters: none,
   resetOrderFilters: none,
 });
-const group = { ...OrderAction, ...OrderFilterAction };
+const group = {
+  ...OrderAction,
+  ...OrderFilterAction,
+  loadOrdersDone: OrderAction.refreshOrdersDone,
+};
 
 /** What was asked for before brings nothing any more. */
 const emptied = () => ({
@@ -58,11 +65,9 @@ const emptied = () => ({
   records: [],
 });
 
-const orderList = listSlice(group, 'Orders', {
-  read: ({ result }): { rows: SalesOrder[]; total: number } => ({
-    rows: result.records,
-    total: result.total,
-  }),
+/** The guide's orders of one period. */
+export const orders = loadsList(group, 'Orders', findOrders, {
+  clearedBy: OrderFilterAction.setOrderFilters,
   more: {
     q: '',
     filterKeys: [] as string[],
@@ -74,34 +79,15 @@ const orderList = listSlice(group, 'Orders', {
   },
   handlers: {
     LOAD_ORDERS: () => ({ clearWhenRefresh: false, needRefresh: false }),
-    REFRESH_ORDERS: ({ clearWhenRefresh }) => ({
-      dc: Date.now(),
-      clearWhenRefresh: false,
-      needRefresh: false,
-      ...(clearWhenRefresh && { records: [], loaded: false }),
-    }),
+    REFRESH_ORDERS: () => ({ dc: Date.now(), clearWhenRefresh: false, needRefresh: false }),
     CLEAR_ORDERS: emptied,
     SET_ORDER_FILTERS: () => ({ clearWhenRefresh: true, needRefresh: true }),
-    RESET_ORDER_FILTERS: () => ({ ...emptied(), filterKeys: [] }),
+    RESET_ORDER_FILTERS: emptied,
   },
 });
 
-/** The guide's orders of one period. */
-export const orders = clearedBy(OrderFilterAction.setOrderFilters, orderList, [
-  OrderAction.loadOrders,
-  OrderAction.refreshOrders,
-  ...Object.values(OrderFilterAction),
-]);
-
 export const ordersPart: StorePart = {
-  reducers: { orders, order },
-  listeners: [
-    requestWorkers(OrderAction, 'Orders', {
-      kinds: { loadDone: OrderAction.refreshOrdersDone },
-      call: findOrders,
-      done: toPage,
-      pageSize: 20,
-    }),
-    requestWorker(OrderAction, 'loadOrder', { call: findOrder }),
-  ],
+  parts: [orders],
+  reducers: { order },
+  listeners: [requestWorker(OrderAction, 'loadOrder', { call: findOrder })],
 };
