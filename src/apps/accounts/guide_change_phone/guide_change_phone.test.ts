@@ -105,6 +105,19 @@ test('a phone that belongs to a member joins the two, under the guide’s number
   expect(await memberAt(phone)).toBe('506');
 });
 
+test('who corrects his phone while the members are still being joined takes no customer’s card along', async () => {
+  // Accepted, and carried out later.
+  const { changes, other } = await open({
+    'POST /user_changes.json': () => ({ change: { id: 1, status: 'init' } }),
+  });
+  await change(other.phone);
+  await dismiss('已在后台进行');
+  await expect.element(page.getByText(other.phone)).toBeVisible();
+  await check(FREE_PHONE);
+  await seen('正在再处理中，可稍后再试');
+  expect(changes()).toHaveLength(2);
+});
+
 test.each([
   ['12345678901', '请输入正确的手机号码'],
   ['1361234567', '请输入正确的手机号码'],

@@ -15,6 +15,7 @@ import { submitWorker } from '#store/submit.ts';
 import {
   changeWord,
   findMember,
+  findOwnMember,
   findUnsentChange,
   sendMemberChange,
   withMemory,
@@ -147,7 +148,7 @@ export const watchRefreshGuide = requestWorker({
   done: ({ guide, unsentChange }) => actions.refreshGuideDone(guide, unsentChange),
 });
 
-const ownMember = { call: findMember, fail: actions.loadOldMemberFail, line: new Line() };
+const ownMember = { call: findOwnMember, fail: actions.loadOldMemberFail, line: new Line() };
 
 export const watchLoadOldMember = requestWorker({
   ...ownMember,

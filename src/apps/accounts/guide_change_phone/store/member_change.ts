@@ -103,10 +103,23 @@ const queueOnce = once({
   patience: CARRIED_OUT,
 });
 
+/** Whose member is on the way to a phone, by that phone. */
+const queued = journal<{ member_no: string; at: number }>('guide-member-queued', 'all');
+
 export async function sendMemberChange(detail: MemberChangeDetail) {
   const answer = await queueOnce(detail);
-  await left.forget(newPhoneOf(detail));
+  const phone = newPhoneOf(detail);
+  await queued.hold(phone, { member_no: ownNumberOf(detail), at: Date.now() });
+  await left.forget(phone);
   return answer;
+}
+
+/** The guide's own member. Until he has followed, the new phone may lead to the customer with whom he is joined. */
+export async function findOwnMember({ phone }: { phone: string }) {
+  const found = await findMember({ phone });
+  const own = await queued.find(phone);
+  const isAwaited = !!own && Date.now() - own.at < CARRIED_OUT;
+  return isAwaited && found.member?.member_no !== own.member_no ? {} : found;
 }
 
 /** The change that is still to be sent for this guide, who has the new phone by now. */
