@@ -70,6 +70,14 @@ function changed() {
   for (const watcher of watchers) watcher();
 }
 
+/** What the host hands to a mini app that it opens now. */
+export const presentProps = (params: Record<string, unknown> = {}) =>
+  launchProps(
+    // Another account may have been chosen since the host started.
+    { ...playing.launch, user: playing.backend.user.key, params },
+    playing.backend.db.world,
+  );
+
 /** Opens the mini app of a launch link above the present one. */
 export function openMiniApp(link: string) {
   const key = linkKey(link);
@@ -84,11 +92,7 @@ export function openMiniApp(link: string) {
   openApps.push(app);
   changed();
   try {
-    const initialProps = launchProps(
-      // Another account may have been chosen since the host started.
-      { ...playing.launch, user: playing.backend.user.key, params: linkParams(link) },
-      playing.backend.db.world,
-    );
+    const initialProps = presentProps(linkParams(link));
     const { element: content } = (AppRegistry as any).getApplication(key, { initialProps });
     app.root = createRoot(element);
     app.root.render(content);

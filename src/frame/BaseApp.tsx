@@ -1,8 +1,6 @@
 import { Component } from 'react';
 import { searchHistoryPart } from '../components/search/search_history';
-import { Context } from '../shell/context';
 import type { LaunchProps } from '../shell/launch';
-import { type Launch, LaunchContext, readLaunch } from '../shell/launch';
 import type { Scene } from '../shell/router/router';
 import { createMiniAppStore, type MiniAppStore, type StorePart } from '../store/create_store';
 import { MiniAppFrame } from './MiniAppFrame';
@@ -14,15 +12,8 @@ export class BaseApp extends Component<LaunchProps> {
   static VeloraApp: typeof BaseApp;
   static CorvanApp: typeof BaseApp;
 
-  readonly launch: Launch;
+  readonly launch = signIn(this.props);
   store!: MiniAppStore;
-
-  constructor(props: LaunchProps) {
-    super(props);
-    Context.updateContext(props);
-    this.launch = readLaunch(props);
-    signIn(this.launch);
-  }
 
   /** Every such store also keeps the search history. */
   configureStore({ initialState, ...part }: StorePart & { initialState?: object }) {
@@ -30,12 +21,8 @@ export class BaseApp extends Component<LaunchProps> {
   }
 
   /** What a root draws. */
-  drawScenes(scenes: Scene[], sceneProps?: object) {
-    return (
-      <LaunchContext value={this.launch}>
-        <MiniAppFrame store={this.store} scenes={scenes} sceneProps={sceneProps} />
-      </LaunchContext>
-    );
+  drawScenes(scenes: Scene[]) {
+    return <MiniAppFrame store={this.store} launch={this.launch} scenes={scenes} />;
   }
 }
 

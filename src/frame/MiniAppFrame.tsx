@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { OverlayHost } from '../components/overlay/OverlayHost';
 import { Prompt, Question } from '../components/popups/Prompt';
 import { styles } from '../shell/common/styles';
+import { type Launch, LaunchContext } from '../shell/launch';
 import { type Scene, SceneStack } from '../shell/router/router';
 import { drawnDialogs } from '../shell/services/drawn_dialogs';
 import type { MiniAppStore } from '../store/create_store';
@@ -15,13 +16,15 @@ Object.assign(drawnDialogs, { prompt: Prompt.show, question: Question.ask });
 
 interface MiniAppFrameProps {
   store: MiniAppStore;
+  /** Who opened it, and with what. */
+  launch: Launch;
   scenes: Scene[];
   /** Properties that every screen gets. */
   sceneProps?: object;
 }
 
 /** What stands around every mini app: its store, its scenes and the layer for what lies over them. */
-export function MiniAppFrame({ store, scenes, sceneProps }: MiniAppFrameProps) {
+export function MiniAppFrame({ store, launch, scenes, sceneProps }: MiniAppFrameProps) {
   const [stack] = useState(() => new SceneStack(scenes));
   useLayoutEffect(() => store.router.attach(stack), [store, stack]);
   useEffect(() => stack.show(), [stack]);
@@ -30,15 +33,17 @@ export function MiniAppFrame({ store, scenes, sceneProps }: MiniAppFrameProps) {
     // the status bar also where the page begins below it.
     <SafeAreaProvider style={styles.fullScreen}>
       <Provider store={store}>
-        <KeyboardRoom>
-          <OverlayHost>
-            <SceneRouter
-              stack={stack}
-              props={sceneProps}
-              onFocus={(scene) => store.dispatch({ type: FOCUS_SCENE, scene })}
-            />
-          </OverlayHost>
-        </KeyboardRoom>
+        <LaunchContext value={launch}>
+          <KeyboardRoom>
+            <OverlayHost>
+              <SceneRouter
+                stack={stack}
+                props={sceneProps}
+                onFocus={(scene) => store.dispatch({ type: FOCUS_SCENE, scene })}
+              />
+            </OverlayHost>
+          </KeyboardRoom>
+        </LaunchContext>
       </Provider>
     </SafeAreaProvider>
   );

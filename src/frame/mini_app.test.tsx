@@ -6,6 +6,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { Text } from '../components/text/Text';
+import { Context } from '../shell/context';
 import { useLaunch } from '../shell/launch';
 import { useBackKey, useRouter, useSceneBar } from '../shell/router/hooks';
 import { Content } from '../shell/services/content';
@@ -94,7 +95,7 @@ afterEach(() => {
   while (opened.length) closeTop();
 });
 
-function open(appType = 'velora', user: object = {}) {
+function open(appType = 'velora', user: object = {}, code?: string) {
   const place = document.body.appendChild(document.createElement('div'));
   place.style.cssText = 'position: fixed; inset: 0; display: flex; background: white';
   const root = createRoot(place);
@@ -102,7 +103,7 @@ function open(appType = 'velora', user: object = {}) {
     <Root
       appType={appType}
       content_host="https://content"
-      _sharedMemo={JSON.stringify({ info: { user, org: { name: '母婴总店' } } })}
+      _sharedMemo={JSON.stringify({ info: { user, org: { name: '母婴总店', code } } })}
       json_params={JSON.stringify({ source: '工作台' })}
     />,
   );
@@ -150,6 +151,15 @@ test('pictures come from the content server that the host app names', async () =
   open();
   await seen('工作台');
   expect(Content.getContentUrl('a1')).toBe('https://content/content_node/contents/a1/access');
+});
+
+test('whoever signs in next on the phone asks for his own organisation', async () => {
+  for (const code of ['HB', 'HB2']) {
+    open('velora', { id: 1 }, code);
+    await seen('工作台');
+    expect(Context.formatUrl('/:orgCode/eos/cart')).toBe(`/${code}/eos/cart`);
+    closeTop();
+  }
 });
 
 test('workers reach the router of the mini app that is open', async () => {

@@ -1,15 +1,8 @@
 import { type ComponentType, useLayoutEffect, useState } from 'react';
 import { ownSearchHistory } from '../components/search/search_history';
 import { Context } from '../shell/context';
-import {
-  companyOf,
-  type Launch,
-  LaunchContext,
-  type LaunchProps,
-  ownerOf,
-  readLaunch,
-} from '../shell/launch';
-import { setPresentOwner } from '../shell/owner';
+import { type Launch, type LaunchProps, ownerOf } from '../shell/launch';
+import { presentLaunch } from '../shell/present_launch';
 import type { Scene } from '../shell/router/router';
 import { createMiniAppStore, type MiniAppStore, type StorePart } from '../store/create_store';
 import { MiniAppFrame } from './MiniAppFrame';
@@ -20,14 +13,14 @@ interface MiniAppOptions extends StorePart {
   scenes: Scene[] | ((launch: Launch) => Scene[]);
   /** Properties that every screen gets. */
   sceneProps?: (launch: Launch) => object;
-  /** Also fills the shared launch context, for paths with ":orgCode". */
-  fillsContext?: boolean;
 }
 
 /** The phone's user may be another than the last time. */
-export function signIn(launch: Launch) {
-  setPresentOwner(ownerOf(launch), companyOf(launch));
+export function signIn(props: LaunchProps): Launch {
+  Context.updateContext(props);
+  const launch = presentLaunch()!;
   ownSearchHistory(ownerOf(launch));
+  return launch;
 }
 
 /**
@@ -50,10 +43,7 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   };
   return function MiniApp(props) {
     const [app] = useState(() => {
-      if (options.fillsContext) Context.updateContext(props);
-      else Context.readPicturesFrom(props.content_host);
-      const launch = readLaunch(props);
-      signIn(launch);
+      const launch = signIn(props);
       const owner = ownerOf(launch);
       const { scenes } = options;
       return {
@@ -66,9 +56,12 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
     });
     useLayoutEffect(() => () => leaveStore(app.store, app.owner), [app]);
     return (
-      <LaunchContext value={app.launch}>
-        <MiniAppFrame store={app.store} scenes={app.scenes} sceneProps={app.sceneProps} />
-      </LaunchContext>
+      <MiniAppFrame
+        store={app.store}
+        launch={app.launch}
+        scenes={app.scenes}
+        sceneProps={app.sceneProps}
+      />
     );
   };
 }

@@ -1,4 +1,5 @@
-import { corvanPartner, getJsonParams, getMainHost, type LaunchProps, veloraStaff } from './launch';
+import { type LaunchProps, readLaunch } from './launch';
+import { presentLaunch, setPresentLaunch } from './present_launch';
 
 export interface ContextRecord {
   /** A `StaffRecord` on the staff host, a `PartnerRecord` on the partner host. */
@@ -7,41 +8,44 @@ export interface ContextRecord {
   appType?: string;
 }
 
-const domains: ContextRecord['domains'] = {};
-let user: any;
-let appType: string | undefined;
-let params: Record<string, any> | undefined;
+const domains: ContextRecord['domains'] = {
+  get app() {
+    return presentLaunch()?.mainHost;
+  },
+  get content() {
+    return presentLaunch()?.props.content_host;
+  },
+};
 
-/** Who is signed in, and where the servers are: of the mini app that was opened last. */
+/** The present launch as addresses need it: who is signed in, and where the servers are. */
 export const Context = {
   updateContext(props: LaunchProps): void {
-    const memo = JSON.parse(props._sharedMemo || '{}');
-    appType = props.appType || 'velora';
-    domains.app = getMainHost(props);
-    Context.readPicturesFrom(props.content_host);
-    params = getJsonParams(props.json_params);
-    if (appType === 'velora') user = veloraStaff(props._sharedMemo);
-    else if (appType === 'corvan') user = corvanPartner(props._sharedMemo);
-    else user = (memo.info ?? memo).user;
+    setPresentLaunch(readLaunch(props));
   },
 
-  readPicturesFrom(contentHost?: string): void {
-    domains.content = contentHost;
-  },
-
-  getAppType: () => appType,
-  isVelora: () => appType === 'velora',
-  isCorvan: () => appType === 'corvan',
-  getContext: (): ContextRecord => ({ user, domains, appType }),
-  getParams: () => params,
+  getAppType: () => presentLaunch()?.appType,
+  isVelora: () => Context.getAppType() === 'velora',
+  isCorvan: () => Context.getAppType() === 'corvan',
+  getContext: (): ContextRecord => ({
+    user: Context.getUser(),
+    domains,
+    appType: Context.getAppType(),
+  }),
+  getParams: () => presentLaunch()?.params,
   getDomain: (name: keyof ContextRecord['domains']) => domains[name],
-  getOrg: (): Record<string, any> | undefined => user?.org,
-  getUser: () => user,
+  getOrg: (): Record<string, any> | undefined => Context.getUser()?.org,
+  getUser(): any {
+    const { appType, staff, partner, props } = presentLaunch() ?? {};
+    if (appType === 'velora') return staff;
+    if (appType === 'corvan') return partner;
+    const memo = JSON.parse(props?._sharedMemo || '{}');
+    return (memo.info ?? memo).user;
+  },
 
   /** Fills the first ":orgCode" with the code of the organisation, or of the partner. */
   formatUrl(path?: string): string {
     if (!path) return '';
-    const code = user?.org?.code ?? user?.code ?? '';
+    const code = Context.getOrg()?.code ?? Context.getUser()?.code ?? '';
     return path.replace(':orgCode', encodeURIComponent(code));
   },
 };

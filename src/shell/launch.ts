@@ -131,11 +131,15 @@ export interface Launch {
   /** The signed-in user of the partner host; of defaults on the staff host. */
   partner: PartnerRecord;
   appType: string;
+  /** The partner host opened it. */
+  isCorvan: boolean;
   /** Page parameters. */
   params: Record<string, any>;
   mainHost: string;
   contentHost: string;
   appInfo: { soft_version?: string; os_version?: string; phone_model?: string };
+  /** As the host handed it over, without defaults. */
+  props: LaunchProps;
 }
 
 export const LaunchContext = createContext<Launch | null>(null);
@@ -152,10 +156,12 @@ export function readLaunch(props: LaunchProps): Launch {
     staff: veloraStaff(props._sharedMemo),
     partner: corvanPartner(props._sharedMemo),
     appType: props.appType || 'velora',
+    isCorvan: props.appType === 'corvan',
     params: getJsonParams(props.json_params),
     mainHost: getMainHost(props),
     contentHost: getContentHost(props),
     appInfo: JSON.parse(props.app_info || '{}'),
+    props,
   };
 }
 

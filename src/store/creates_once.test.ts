@@ -1,7 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Alert } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { presentRetailer, setPresentOwner } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
+import { signInAs } from '#shell/testing.ts';
 import { createsOnce } from './creates_once';
 import { LONGEST_WORK } from './once';
 
@@ -21,7 +22,7 @@ let answers: string[];
 
 beforeEach(() => {
   [orders, asked, answers, isDown] = [[], [], [], false];
-  setPresentOwner('何嘉怡', '禾贝');
+  signInAs('何嘉怡');
   vi.spyOn(Alert, 'alert').mockImplementation((_, message, buttons) => {
     asked.push(message!);
     const answer = answers.shift();
@@ -110,7 +111,7 @@ test.each([
 ])('another opening with an equal request after a lost answer: %s', async (choice, cans) => {
   await lose('1');
   // A colleague on the same phone is asked as well.
-  setPresentOwner('王海燕', '禾贝');
+  signInAs('王海燕');
   answers = [choice];
   const ending = createsOnce({ ...options, edit })(six, '2');
   // Nobody may take the first one for a second.

@@ -1,10 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { presentRetailer, setPresentOwner } from '#shell/owner.ts';
+import { presentOwner, presentRetailer } from '#shell/present_launch.ts';
+import { signInAs } from '#shell/testing.ts';
 import { journal } from './journal';
 
 beforeEach(() => {
-  setPresentOwner('何嘉怡', '禾贝');
+  signInAs('何嘉怡');
   return AsyncStorage.clear();
 });
 afterEach(() => {
@@ -49,9 +50,9 @@ test('what is forgotten doesn’t come back when the storage won’t let it go',
 test('what belongs to the retailer is there for a colleague, and for no other retailer', async () => {
   await journal('order', presentRetailer()).remember('6', { total: 66 });
   const found = () => journal('order', presentRetailer()).find('6');
-  setPresentOwner('王海燕', '禾贝');
+  signInAs('王海燕');
   expect(await found()).toEqual({ total: 66 });
-  setPresentOwner('王海燕', '禾贝二店');
+  signInAs('王海燕', '禾贝二店');
   expect(await found()).toBeUndefined();
 });
 
@@ -59,7 +60,7 @@ test('what an earlier version kept under a user is found where it is his retaile
   const order = { total: 66 };
   await AsyncStorage.setItem('order/["velora","HB",7]/["a]/b",5]', JSON.stringify(order));
   await AsyncStorage.setItem('order/["velora","HB2",7]/6', JSON.stringify(order));
-  setPresentOwner('["velora","HB",8]', '["velora","HB"]');
+  signInAs(8, 'HB');
   const orders = journal('order', presentRetailer());
   expect(await orders.find('6')).toBeUndefined();
   expect(await orders.find(['a]/b', 5])).toEqual(order);
@@ -75,7 +76,7 @@ test('no number can be read in the storage; what an earlier version kept is foun
   expect(await texts()).not.toContain(card);
   await AsyncStorage.clear();
 
-  await AsyncStorage.setItem(`payment/何嘉怡/["${card}",500]`, '{"total":5}');
+  await AsyncStorage.setItem(`payment/${presentOwner()}/["${card}",500]`, '{"total":5}');
   expect(await payments.find([card, 500])).toEqual({ total: 5 });
   const [entry] = await payments.list();
   await payments.forget(entry);

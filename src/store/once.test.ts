@@ -1,11 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { setPresentOwner } from '#shell/owner.ts';
+import { signInAs } from '#shell/testing.ts';
 import { digest } from './journal';
 import { LONGEST_WORK, once } from './once';
 
 beforeEach(() => {
-  setPresentOwner('何嘉怡');
+  signInAs('何嘉怡');
   return AsyncStorage.clear();
 });
 afterEach(() => void vi.useRealTimers());
@@ -34,10 +34,10 @@ test('the next run asks for what became of a lost call, and only for its own use
   expect(await still.order()).toMatchObject({ isUnknown: true });
   expect(still.send).not.toHaveBeenCalled();
 
-  setPresentOwner('王海燕');
+  signInAs('王海燕');
   expect(await run({ id: 2 }, { id: 1 }).order()).toEqual({ id: 2 });
 
-  setPresentOwner('何嘉怡');
+  signInAs('何嘉怡');
   const next = run({ id: 3 }, { id: 1 });
   expect(await next.order()).toEqual({ id: 1 });
   expect(next.send).not.toHaveBeenCalled();

@@ -1,5 +1,5 @@
 import { noop } from '#shell/common/noop.ts';
-import { presentOwner } from '#shell/owner.ts';
+import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { digest, journal } from './journal';

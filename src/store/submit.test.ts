@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { openMiniApps } from '#shell/open_mini_apps.ts';
-import { setPresentOwner } from '#shell/owner.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { signInAs } from '#shell/testing.ts';
 import { Toast } from '../shell/services/toast';
 import { actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
@@ -113,7 +113,7 @@ test('a failure is told by a toast only where somebody sees it', async () => {
 
 test('who has signed in meanwhile hears nothing of it', async () => {
   const told = submitting(async () => {
-    setPresentOwner('王海燕');
+    signInAs('王海燕');
     throw { message: '库存不足' };
   });
   await expect.poll(() => told).toContain('CREATE_ORDER_FAIL');

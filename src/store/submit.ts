@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import { sameButCallbacks } from '#shell/common/same_content.ts';
-import { presentOwner } from '#shell/owner.ts';
+import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { isWatched, Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';

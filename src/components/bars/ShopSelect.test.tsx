@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
+import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { draw, drawScenes } from '../testing';
+import { drawScenes } from '../testing';
 import { ShopSelect } from './ShopSelect';
 
 const shops = ['人民路店', '中山路店', '滨江店'].map((name, i) => ({ id: i + 1, name }));
@@ -35,8 +36,8 @@ test('another shop is stepped to, or chosen from the list', async () => {
       </View>
     );
   }
-  const store = createMiniAppStore({});
-  draw(<MiniAppFrame store={store} scenes={[{ key: 'home', screen: Home }]} />);
+  playHost();
+  drawMiniApp(createMiniAppStore({}), [{ key: 'home', screen: Home }]);
   await down.click();
   const current = page.getByRole('button', { name: '中山路店' });
   await current.click();

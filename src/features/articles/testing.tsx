@@ -1,6 +1,7 @@
 import { draw } from '#components/testing.tsx';
 import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
 import { playHost } from '#host/testing.tsx';
+import { readLaunch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { collectionScene } from './ArticleCollectionScreen';
@@ -24,6 +25,13 @@ export function openArticles(
   const store = createMiniAppStore(articlesPart);
   const ordered = scenes.toSorted((one, other) => +(other.key === first) - +(one.key === first));
   const user = { id: 501, retailer: { code: 'hebei001' } };
-  draw(<MiniAppFrame store={store} scenes={ordered} sceneProps={{ user, ...props }} />);
+  draw(
+    <MiniAppFrame
+      store={store}
+      scenes={ordered}
+      launch={readLaunch({})}
+      sceneProps={{ user, ...props }}
+    />,
+  );
   return host;
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { month } from '#host/backend/chance.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
@@ -18,7 +18,7 @@ import { districtDataScenes, shopDataScenes } from './scenes';
 function open(scene: Scene, answers?: Area) {
   const { requests } = playHost({ answers });
   const store = createMiniAppStore(shopDataPart);
-  draw(<MiniAppFrame store={store} scenes={[scene]} />);
+  drawMiniApp(store, [scene]);
   const asked = (path: string) =>
     requests.map((request) => decodeURIComponent(request.path)).filter((one) => one.includes(path));
   return { ...store, asked };

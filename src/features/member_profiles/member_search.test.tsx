@@ -2,8 +2,7 @@ import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { Button } from '#components/buttons/Button.tsx';
-import { draw } from '#components/testing.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -36,7 +35,7 @@ function Found() {
 function open(answers?: Area) {
   const { requests } = playHost({ user: 'guide', answers });
   const store = createMiniAppStore(membersPart);
-  draw(<MiniAppFrame store={store} scenes={[{ key: 'home', screen: Found }]} />);
+  drawMiniApp(store, [{ key: 'home', screen: Found }]);
   const asked = (path: string) =>
     requests
       .filter((one) => one.path.startsWith(path))

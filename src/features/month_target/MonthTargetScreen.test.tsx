@@ -6,6 +6,7 @@ import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { readLaunch } from '#shell/launch.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MonthTargetScreen } from './MonthTargetScreen';
 import {
@@ -65,7 +66,12 @@ function open(scene: 'monthTarget' | 'targetHistory' = 'monthTarget', answers: A
   ];
   if (scene === 'targetHistory') scenes.reverse();
   const { redraw } = draw(
-    <MiniAppFrame store={store} scenes={scenes} sceneProps={{ user: { org: 'hebei001' } }} />,
+    <MiniAppFrame
+      store={store}
+      scenes={scenes}
+      launch={readLaunch({})}
+      sceneProps={{ user: { org: 'hebei001' } }}
+    />,
   );
   return { ...host, leave: () => redraw(null) };
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { NoviceTaskRow } from './NoviceTaskRow';
@@ -13,7 +13,7 @@ const staff = { orgCode: 'hebei001', staffId: 501 };
 function open() {
   const store = createMiniAppStore(noviceTasksPart);
   const scenes = ['course', 'home'].map((key) => ({ key, screen: () => <Text>{key}</Text> }));
-  draw(<MiniAppFrame store={store} scenes={scenes} />);
+  drawMiniApp(store, scenes);
   return { store, slice: () => store.getState().noviceTasks };
 }
 

@@ -5,6 +5,7 @@ import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
 import { type Call, refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { readLaunch } from '#shell/launch.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MyBundlesPage } from './MyBundlesPage';
 import { productionBundlePart } from './product_bundles';
@@ -28,6 +29,7 @@ function open(answer: object | null, isDown = () => false) {
     <MiniAppFrame
       store={store}
       scenes={[{ key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true }]}
+      launch={readLaunch({})}
       sceneProps={{ org: { code: 'hebei001' } }}
     />,
   );

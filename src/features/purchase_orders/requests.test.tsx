@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -23,15 +22,10 @@ async function open() {
       },
     },
   });
-  draw(
-    <MiniAppFrame
-      store={store}
-      scenes={[
-        { key: 'edit', title: '铺货', screen: () => <Text>编辑铺货单</Text> },
-        { key: 'home', title: '首页', screen: () => <Text>铺货单列表</Text> },
-      ]}
-    />,
-  );
+  drawMiniApp(store, [
+    { key: 'edit', title: '铺货', screen: () => <Text>编辑铺货单</Text> },
+    { key: 'home', title: '首页', screen: () => <Text>铺货单列表</Text> },
+  ]);
   await expect.element(page.getByText('编辑铺货单')).toBeVisible();
   return { store, seen };
 }

@@ -1,4 +1,4 @@
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { once, unsent } from '#store/once.ts';

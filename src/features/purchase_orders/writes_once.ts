@@ -1,5 +1,5 @@
 import { formatLedger } from '#shell/common/money.ts';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';

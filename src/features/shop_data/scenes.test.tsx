@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { Pressable } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -19,7 +18,7 @@ import { DistrictSelectBar, ShopSelectBar } from './widgets/select_bars';
 function open(Home: () => React.ReactNode, answers?: Area) {
   const { requests } = playHost({ answers });
   const store = createMiniAppStore(shopDataPart);
-  draw(<MiniAppFrame store={store} scenes={[{ key: 'home', screen: Home }]} />);
+  drawMiniApp(store, [{ key: 'home', screen: Home }]);
   return { ...store, requests };
 }
 

@@ -7,6 +7,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { drawPicture } from '#host/backend/pictures.ts';
 import { Pictures } from '#host/browser/pictures.tsx';
 import { playHost } from '#host/testing.tsx';
+import { readLaunch } from '#shell/launch.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { noteAllowance } from '../sms_allowance/sms_allowance';
 import { BossMinePage } from './BossMinePage';
@@ -37,6 +38,7 @@ function open(answers: Area = {}) {
         { key: 'attention', screen: scene('筹建公众号') },
         { key: 'productionBundle', screen: scene('我的产品包') },
       ]}
+      launch={readLaunch({})}
       sceneProps={{
         user: { nick_name: '陈国栋', phone: '13805713507' },
         org: { code: 'hebei001', name: '禾贝' },

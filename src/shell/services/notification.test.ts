@@ -7,7 +7,7 @@ import { dismissAlert } from '#host/browser/alert.tsx';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { glance, press, seen } from '#host/testing.tsx';
 import { openMiniApps } from '../open_mini_apps';
-import { setPresentOwner } from '../owner';
+import { signInAs } from '../testing';
 import { Notification } from './notification';
 
 const platforms = ['android', 'ios'] as const;
@@ -92,9 +92,9 @@ test('nobody is asked for another user, or for a mini app that has closed', asyn
   changeAppState('background');
   const ofClosed = Notification.confirm('付款吗？');
   openMiniApps.pop();
-  setPresentOwner('李');
+  signInAs('李');
   const ofOther = Notification.alert('已付款');
-  setPresentOwner('王');
+  signInAs('王');
   changeAppState('active');
   expect(await Promise.all([ofClosed, ofOther])).toEqual([false, false]);
   expect(dialogs()).toEqual([]);

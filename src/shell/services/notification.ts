@@ -1,7 +1,7 @@
 import { Alert, type AlertButton, AppState, Platform } from 'react-native';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { openMiniApps } from '../open_mini_apps';
-import { presentOwner } from '../owner';
+import { presentOwner } from '../present_launch';
 import { drawnDialogs } from './drawn_dialogs';
 
 interface AlertOptions {

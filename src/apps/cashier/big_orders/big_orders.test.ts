@@ -9,7 +9,7 @@ import { couponsOf } from '#host/backend/areas/members.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { presentOwner, presentRetailer } from '#shell/owner.ts';
+import { presentOwner, presentRetailer } from '#shell/present_launch.ts';
 import { journal } from '#store/journal.ts';
 
 const WECHAT_CODE = '13456789012345678';

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test, vi } from 'vitest';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { journal } from '#store/journal.ts';
 import { RefundApi } from './refund';
 

@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { tellNews } from '#components/popups/news.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { setPresentOwner } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
+import { signInAs } from '#shell/testing.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { journal } from '#store/journal.ts';
 import { createdTrades } from './created_trades';
@@ -92,7 +93,7 @@ function openApp(part: ReturnType<typeof createdTrades>) {
 
 beforeEach(async () => {
   await AsyncStorage.clear();
-  setPresentOwner('retailer/anna', 'retailer');
+  signInAs('anna');
   vi.useFakeTimers();
 });
 afterEach(() => vi.useRealTimers());
@@ -161,7 +162,7 @@ test("an open trade is the retailer's: a colleague hears of it, another retailer
   await seconds(1);
   first.store.close();
 
-  setPresentOwner('other/bob', 'other');
+  signInAs('bob', 'other');
   const other = openApp(part);
   await seconds(1);
   platform.asked.length = 0;
@@ -170,7 +171,7 @@ test("an open trade is the retailer's: a colleague hears of it, another retailer
   expect(other.states()).toEqual([]);
   other.store.close();
 
-  setPresentOwner('retailer/carl', 'retailer');
+  signInAs('carl');
   const colleague = openApp(part);
   await seconds(5);
   expect(colleague.states()).toEqual([[100, 'WAIT_BUYER_PAY']]);
@@ -194,7 +195,7 @@ test.each([
     first.collect(100, 'code');
     await seconds(2);
     first.store.close();
-    setPresentOwner('retailer/carl', 'retailer');
+    signInAs('carl');
     const colleague = openApp(part);
     await seconds(5);
     expect(colleague.states()).toEqual([[100, 'CREATING']]);
@@ -206,7 +207,7 @@ test.each([
 test('a charge of yesterday that nobody can find holds up nobody, and is kept', async () => {
   const { platform, part, told } = playPlatform();
   const charge = { payment: 'old', amount: 100, kind: 'test', scene: 'pay', order: {} };
-  const kept = journal('open-trade/test', 'retailer');
+  const kept = journal('open-trade/test', presentRetailer());
   await kept.hold('old', { ...charge, at: Date.now() - 25 * 3600 * 1000 });
   platform.isDown = true;
   const { states } = openApp(part);

@@ -1,4 +1,4 @@
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { type StoreContext, storeContext } from '#store/context.ts';
 import { journal } from '#store/journal.ts';
 import type { Steps } from '#store/requests.ts';

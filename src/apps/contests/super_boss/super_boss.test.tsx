@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw, drawScenes } from '#components/testing.tsx';
+import { drawScenes } from '#components/testing.tsx';
 import { smsScene } from '#features/member_profiles/SmsScene.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -74,6 +74,6 @@ test('a dashboard that can’t be loaded says why in its place', async () => {
   const store = createMiniAppStore({ parts: [contestSummary, dashboardPart] });
   store.dispatch(dashboard.load({}));
   await press('知道了');
-  draw(<MiniAppFrame store={store} scenes={[{ key: 'home', screen: BossHome }]} />);
+  drawMiniApp(store, [{ key: 'home', screen: BossHome }]);
   await seen('看板正在维护');
 });

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import { type Launch, useLaunch } from '#shell/launch.ts';
-import { presentOwner } from '#shell/owner.ts';
+import { presentOwner } from '#shell/present_launch.ts';
 import { Dudod } from '#shell/services/device.ts';
 
 /** The months that were looked at since the program started, with who did. */

@@ -1,5 +1,5 @@
 import { type OneOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord, saves } from '#store/loads.ts';

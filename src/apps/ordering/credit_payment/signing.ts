@@ -1,5 +1,5 @@
 import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 

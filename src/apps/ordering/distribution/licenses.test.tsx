@@ -1,24 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '#components/testing.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { glance, playHost, press, seen } from '#host/testing.tsx';
-import { LaunchContext, readLaunch } from '#shell/launch.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { licenseListScene } from './screens/LicenseListScreen';
 import { licenseList } from './store/licenses';
 
 test('a free licence is checked field by field before it is signed', async () => {
   playHost();
-  const _sharedMemo = JSON.stringify({ info: { org: { code: 'hebei001' } } });
-  draw(
-    <LaunchContext value={readLaunch({ _sharedMemo })}>
-      <MiniAppFrame
-        store={createMiniAppStore({ parts: [licenseList] })}
-        scenes={[licenseListScene]}
-      />
-    </LaunchContext>,
-  );
+  drawMiniApp(createMiniAppStore({ parts: [licenseList] }), [licenseListScene]);
   const used = page.getByRole('button', { name: /已使用不可再次使用/ }).first();
   await expect.element(used).toBeDisabled();
   await page.getByRole('button', { disabled: false, name: /公司$/ }).first().click();

@@ -23,7 +23,6 @@ export default miniApp({
     financial,
   ],
   sceneProps: staffShell.sceneProps,
-  fillsContext: true,
   scenes: [
     { key: 'home', title: 'vure', screen: BossMainScreen, hideNavBar: true },
     { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true },

@@ -16,7 +16,6 @@ import { logoutPart } from './store/logout';
 export default miniApp({
   parts: [bossPart, financial, logoutPart],
   sceneProps: staffShell.sceneProps,
-  fillsContext: true,
   scenes: [
     { key: 'home', title: 'vure', screen: BossV3MainScreen, hideNavBar: true },
     smartAssistantScene,

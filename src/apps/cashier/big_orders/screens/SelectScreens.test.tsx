@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '#components/testing.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import type { Area } from '#host/backend/area.ts';
 import { playHost, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -34,7 +33,7 @@ test.each([
   store.dispatch(products.load({}));
   await expect.poll(() => store.getState().order.product).not.toBe(null);
   store.dispatch(OrderAction.changeMemberInfo({ member_mobile: '13800000001' }));
-  draw(<MiniAppFrame store={store} scenes={[{ ...scene, props: { params: { required } } }]} />);
+  drawMiniApp(store, [{ ...scene, props: { params: { required } } }]);
   await seen(name);
   await expect.element(page.getByText(price).first()).toBeVisible();
   expect(page.getByText(without).elements()).toHaveLength(required ? 0 : 1);

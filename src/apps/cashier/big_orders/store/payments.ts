@@ -9,7 +9,7 @@ import {
 } from '#apps/cashier/trades/payments.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
-import { presentOwner } from '#shell/owner.ts';
+import { presentOwner } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';

@@ -2,10 +2,9 @@ import { useRef } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { Button } from '#components/buttons/Button.tsx';
-import { draw } from '#components/testing.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, press, seen } from '#host/testing.tsx';
+import { glance, playHost, press, seen } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { SpeakerResultSheet, type SpeakerResultSheetRef } from './SpeakerResultScreen';
@@ -28,7 +27,8 @@ test('the sheet leads from the wizard to the list, and only by its button', asyn
     { key: 'home', title: '收款云音箱', screen: Home },
     { key: 'wizard', title: '添加', screen: Wizard },
   ];
-  draw(<MiniAppFrame store={createMiniAppStore({})} scenes={scenes} />);
+  playHost();
+  drawMiniApp(createMiniAppStore({}), scenes);
   await press('添加设备');
   await press('确认添加');
   await seen('操作结果');

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
-import { setPresentOwner } from '#shell/owner.ts';
+import { signInAs } from '#shell/testing.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { dashboard, dashboardPart, preparedEntry } from './dashboard';
 
@@ -58,7 +58,7 @@ test('the last dashboard stands in for the same user until the answer comes', as
     store.dispatch(dashboard.load({ useCache: true }));
     return () => store.getState().dashboard.result.data?.S_BYJR;
   };
-  setPresentOwner('甲');
+  signInAs('甲');
   await expect.poll(load()).toBe(1);
   await expect.poll(() => AsyncStorage.getItem('dashboardData')).toContain('1');
 
@@ -68,7 +68,7 @@ test('the last dashboard stands in for the same user until the answer comes', as
   release();
   await expect.poll(shown).toBe(2);
 
-  setPresentOwner('乙');
+  signInAs('乙');
   const others = load();
   await new Promise((done) => setTimeout(done, 100));
   expect(others()).toBeUndefined();

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { put, select } from 'redux-saga/effects';
 import { noop } from '#shell/common/noop.ts';
 import { urlAppend, urlDecode } from '#shell/common/url.ts';
-import { presentOwner } from '#shell/owner.ts';
+import { presentOwner } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';

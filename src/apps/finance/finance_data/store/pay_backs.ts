@@ -1,7 +1,7 @@
 import { CommerceBackendJavaPath, FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';

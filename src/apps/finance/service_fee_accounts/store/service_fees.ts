@@ -3,7 +3,7 @@ import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';

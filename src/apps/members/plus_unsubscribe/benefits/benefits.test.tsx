@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '#components/testing.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { plusCards } from '#host/backend/plus.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
@@ -19,7 +18,7 @@ import { voucherListScene } from './VoucherListScreen';
 function open(list: Scene<BenefitListProps>, params: BenefitListProps['params'], answers?: Area) {
   const host = playHost({ answers });
   const store = createMiniAppStore(benefitsPart);
-  draw(<MiniAppFrame store={store} scenes={[{ ...list, props: { params } }]} />);
+  drawMiniApp(store, [{ ...list, props: { params } }]);
   return { ...host, ...store };
 }
 

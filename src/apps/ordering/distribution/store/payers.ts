@@ -8,7 +8,7 @@ import {
 } from '#features/purchase_orders/api.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { sameContent } from '#shell/common/same_content.ts';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';

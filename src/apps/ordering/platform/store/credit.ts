@@ -2,7 +2,7 @@ import { type PurchaseOrder, PurchaseOrderApi } from '#features/purchase_orders/
 import { CommerceBackendApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Context } from '#shell/context.ts';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
-import { presentOwner } from '#shell/owner.ts';
+import { presentOwner } from '#shell/present_launch.ts';
 import { amountOf, type CartChange, changedCart, isSame } from '../pricing';
 import type { CartItem, EosProduct, Id, ShopCart } from '../records';
 

@@ -1,6 +1,6 @@
 import type { Page } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { presentRetailer } from '#shell/owner.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';

@@ -1,0 +1,16 @@
+import { draw } from '#components/testing.tsx';
+import { presentProps } from '#host/browser/play_host.ts';
+import type { Scene } from '#shell/router/router.ts';
+import type { MiniAppStore } from '#store/create_store.ts';
+import { MiniAppFrame } from './MiniAppFrame';
+import { signIn } from './mini_app';
+
+/** Draws scenes as those of a mini app that the played host has opened with these parameters. */
+export function drawMiniApp(
+  store: MiniAppStore,
+  scenes: Scene[],
+  params?: Record<string, unknown>,
+) {
+  const launch = signIn(presentProps(params));
+  return draw(<MiniAppFrame store={store} launch={launch} scenes={scenes} />);
+}
