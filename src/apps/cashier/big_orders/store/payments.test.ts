@@ -1,12 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
-import {
-  newPayment,
-  PayAction,
-  type Payment,
-  type PayStates,
-} from '#apps/cashier/trades/payments.ts';
+import { newPayment, PayAction, type PayStates } from '#apps/cashier/trades/payments.ts';
 import { seconds, wait } from '#apps/cashier/trades/testing.ts';
 import { chance } from '#host/backend/chance.ts';
 import { Audio } from '#shell/services/audio.ts';
