@@ -233,6 +233,34 @@ test('while a merge has no answer, no other one of the same cards goes out', asy
   expect(host.sent()).toHaveLength(0);
 });
 
+test('cards that a colleague’s merge is still to join aren’t merged the other way round', async () => {
+  const host = await open();
+  const cards = [host.members[1]!, host.members[2]!];
+  await press('多卡合一');
+  for (const { phone, name } of cards) {
+    await findCard(phone);
+    await seen(`会员名: ${name}`);
+  }
+  await press('下一步');
+  await press('下一步');
+  await press('我已完成POS操作, 下一步');
+  const members = cards.map(({ name, phone, id, card_no }) => ({
+    name,
+    phone,
+    member_no: String(id),
+    display_no: card_no,
+  }));
+  const { phone, display_no } = members[1]!;
+  const detail = { type: 'combine', params: { members, retain: { phone, member_no: display_no } } };
+  const created_at = dayjs().format('YYYY-MM-DD HH:mm:ss');
+  const changes = host.backend.db.table('member_changes', (): object[] => []);
+  changes.unshift({ id: 9000, change_type: 'combine', detail, created_at, created_by: '王海燕' });
+  await confirm();
+  await press('确认');
+  await seen(/另一项修改还在处理中（.*王海燕）/);
+  expect(host.sent()).toHaveLength(0);
+});
+
 test('cards that were merged without an answer are recommended for merging no longer', async () => {
   const host = await open();
   await page.getByRole('tab', { name: '推荐合并列表' }).click();

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { call, put } from 'redux-saga/effects';
 import {
   cardKey,
@@ -57,9 +58,29 @@ async function need<Card>(found: Promise<Card | undefined>, missing: string): Pr
 
 const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
-function cardsOf(detail?: MemberChangeDetail): string[] {
+function membersOf(detail?: MemberChangeDetail): MemberInfo[] {
   const params: { member?: MemberInfo; members?: MemberInfo[] } = detail?.params ?? {};
-  return (params.members ?? [params.member]).flatMap((card) => (card && cardKey(card)) || []);
+  return (params.members ?? [params.member]).filter((card) => !!card);
+}
+const cardsOf = (detail?: MemberChangeDetail) =>
+  membersOf(detail).flatMap((card) => cardKey(card) || []);
+
+/** Changes are carried out within five minutes. Should one never be, it doesn't hold its cards for ever. */
+const CARRIED_OUT = 10;
+
+/** Until then the cards look as before: two people would each merge away the card that the other one keeps. */
+function checkUnderWay(changes: SubmittedChange[], detail: MemberChangeDetail) {
+  const cards = membersOf(detail).map(infoOf);
+  const rival = changes.find(
+    ({ status, created_at, detail: other }) =>
+      (status === ChangeStates.INIT || status === ChangeStates.EXECUTING) &&
+      Math.abs(dayjs().diff(created_at, 'minute')) < CARRIED_OUT &&
+      !sameContent(other, detail) &&
+      membersOf(other).some((card) => cards.some((one) => sameContent(one, infoOf(card)))),
+  );
+  if (!rival) return;
+  const by = [rival.created_at, rival.created_by].filter(Boolean).join(' ');
+  throw { message: `这些会员卡的另一项修改还在处理中（${by}），这次没有提交。请稍后核对再操作` };
 }
 
 interface Queued {
@@ -76,7 +97,11 @@ const queueOnce = once<MemberChangeDetail, Queued, SubmittedChange['id'][]>({
     await checkCards(detail);
     return { change: (await queueMemberChange({ detail })).change as SubmittedChange };
   },
-  before: async () => (await latestChanges()).records.map(({ id }) => id),
+  async before(detail) {
+    const { records } = await latestChanges();
+    checkUnderWay(records, detail);
+    return records.map(({ id }) => id);
+  },
   async find({ request, before }) {
     const { records } = await latestChanges();
     const since = records.filter(({ id }) => !before.includes(id));
