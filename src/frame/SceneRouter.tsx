@@ -138,7 +138,11 @@ function barOptions(open: OpenScene, height: number): StackNavigationOptions {
     // Otherwise iOS keeps room for words beside the arrow, on both sides of the title.
     headerBackButtonDisplayMode: 'minimal',
     headerShadowVisible: false,
-    headerStyle: [styles.navBarStyle, { height }, scene.navBarStyle] as any,
+    headerStyle: [
+      styles.navBarStyle,
+      { height },
+      scene.navBarStyle,
+    ] as StackNavigationOptions['headerStyle'],
     headerTitle: inScene(<BarTitle open={open} />),
     headerLeft: inScene(<BarButton open={open} side="left" />),
     headerRight: inScene(<BarButton open={open} side="right" />),

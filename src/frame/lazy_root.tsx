@@ -1,12 +1,13 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../shell/common/theme';
+import type { LaunchProps } from '../shell/launch';
 import { FatalBoundary } from './fatal_errors';
 
-export type RootModule = { default: ComponentType<any> };
+export type RootModule = { default: ComponentType<LaunchProps> };
 
 /** A root that loads when it is first opened, so that nobody waits for the mini apps not in use. */
-export function lazyRoot(load: () => Promise<RootModule>): ComponentType<any> {
+export function lazyRoot(load: () => Promise<RootModule>): ComponentType<LaunchProps> {
   const Root = lazy(load);
   return function LazyRoot(props) {
     return (

@@ -1,9 +1,11 @@
-import { type LaunchProps, readLaunch } from './launch';
+import { type LaunchProps, type PartnerRecord, readLaunch, type StaffRecord } from './launch';
 import { presentLaunch, setPresentLaunch } from './present_launch';
 
+/** A `StaffRecord` on the staff host, a `PartnerRecord` on the partner host. */
+type User = Partial<Pick<StaffRecord, 'org'> & Pick<PartnerRecord, 'code'>>;
+
 export interface ContextRecord {
-  /** A `StaffRecord` on the staff host, a `PartnerRecord` on the partner host. */
-  user: any;
+  user?: User;
   domains: { app?: string; content?: string };
   appType?: string;
 }
@@ -33,8 +35,8 @@ export const Context = {
   }),
   getParams: () => presentLaunch()?.params,
   getDomain: (name: keyof ContextRecord['domains']) => domains[name],
-  getOrg: (): Record<string, any> | undefined => Context.getUser()?.org,
-  getUser(): any {
+  getOrg: () => Context.getUser()?.org,
+  getUser(): User | undefined {
     const { appType, staff, partner, props } = presentLaunch() ?? {};
     if (appType === 'velora') return staff;
     if (appType === 'corvan') return partner;

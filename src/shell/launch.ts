@@ -1,6 +1,7 @@
 import { createContext, useContext } from 'react';
 import { Platform } from 'react-native';
 import { Settings } from '../settings';
+import type { Untyped } from './common/untyped';
 
 /** What the host app hands to the root component of a mini app. */
 export interface LaunchProps {
@@ -16,6 +17,9 @@ export interface LaunchProps {
   appType?: string;
 }
 
+/** As a host sends it: each one, and each of its versions, has fields of its own. */
+export type SentRecord = Record<string, Untyped>;
+
 /** The signed-in user of the staff host. */
 export interface StaffRecord {
   id: string | number;
@@ -24,12 +28,12 @@ export interface StaffRecord {
   name: string;
   nick_name: string;
   no: string;
-  org: { code: string; name?: string; [field: string]: any };
+  org: SentRecord & { code: string; name?: string };
   /** The same record as `org`. */
   retailer: StaffRecord['org'];
-  shop: Record<string, any>;
-  roles: { name: string; [field: string]: any }[];
-  org_config: Record<string, any>;
+  shop: SentRecord;
+  roles: (SentRecord & { name: string })[];
+  org_config: SentRecord;
   isBoss: boolean;
 }
 
@@ -44,15 +48,15 @@ export interface PartnerRecord {
   code: string;
   company: string;
   phone: string;
-  menus: any[];
-  serviceArea: any;
+  menus: unknown[];
+  serviceArea: unknown;
   roles: string[];
-  areaIds: any;
+  areaIds: unknown;
   customerManager: { name: string; phone: string };
   isBoss: boolean;
 }
 
-const parseRecord = (text?: string): Record<string, any> => JSON.parse(text || '{}');
+const parseRecord = (text?: string): SentRecord => JSON.parse(text || '{}');
 
 export function veloraStaff(memoText?: string): StaffRecord {
   const memo = parseRecord(memoText);
@@ -110,7 +114,7 @@ export function getContentHost(props: LaunchProps): string {
   return props.content_host || Settings.contentHost;
 }
 
-export function getJsonParams(text?: string): Record<string, any> {
+export function getJsonParams(text?: string): SentRecord {
   const params = parseRecord(text);
   for (const key of ['task', 'shop']) {
     if (typeof params[key] !== 'string') continue;
@@ -134,7 +138,7 @@ export interface Launch {
   /** The partner host opened it. */
   isCorvan: boolean;
   /** Page parameters. */
-  params: Record<string, any>;
+  params: SentRecord;
   mainHost: string;
   contentHost: string;
   appInfo: { soft_version?: string; os_version?: string; phone_model?: string };

@@ -55,6 +55,14 @@ interface ListRequest {
   resetParams?: boolean;
 }
 
+interface MemberAnswer {
+  item?: (MemberListRow | null)[];
+  items?: (MemberListRow | null)[];
+  total?: number;
+  success?: boolean;
+  message?: string;
+}
+
 interface MemberPage {
   records: MemberListRow[];
   total?: number;
@@ -68,11 +76,11 @@ async function loadPage(request: ListRequest, areShort?: boolean): Promise<Membe
   if (request.resetParams) return { records: [], size };
   const paging = size === 5 ? { page, limit: size } : { 'page[index]': page, 'page[size]': size };
   const owner = { org_code: user?.org, user_id: user?.id };
-  const answer = await Http.requestJson(
+  const answer = await Http.requestJson<MemberAnswer & { data?: MemberAnswer }>(
     urlAppend(memberListUrl(url), { ...params, ...datesOf(params.dateType), ...paging, ...owner }),
   );
-  const data: any = orNoRows(answer?.data ?? answer);
-  const rows: (MemberListRow | null)[] | undefined = data?.item ?? data?.items;
+  const data: MemberAnswer = orNoRows(answer?.data ?? answer);
+  const rows = data?.item ?? data?.items;
   // Nothing says that there are none: the list didn't come.
   if (!Array.isArray(rows) || data.success === false) throw { message: data?.message ?? '' };
   return { records: rows.filter((row) => row != null), total: data.total, size };

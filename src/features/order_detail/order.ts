@@ -30,7 +30,9 @@ const shown = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as
 
 /** Some back-ends wrap the order, and some orders have no number. */
 export async function findOrder({ url }: { url: string }): Promise<OrderRecord> {
-  const answer = await Http.requestJson(url);
+  const answer = await Http.requestJson<OrderRecord & { data?: OrderRecord; message?: string }>(
+    url,
+  );
   const order = answer?.data ?? answer;
   if (!shown.some((field) => order?.[field])) throw { message: answer?.message ?? '' };
   return order;

@@ -1,8 +1,9 @@
 import { asRequestError } from '../services/http';
 import { Newest } from './newest';
 import { toPage } from './page';
+import type { Untyped } from './untyped';
 
-export interface ArrayStoreState<Items = any> {
+export interface ArrayStoreState<Items = Untyped> {
   /** The rows so far; of a store that isn't paged, the answer as it came. */
   items: Items;
   total: number;
@@ -24,22 +25,22 @@ interface ArrayStoreOptions {
   paged?: boolean;
   pageSize?: number;
   /** Further parameters, from the present state and properties of the page that owns the store. */
-  extraParams?: (state: any, props: any) => object | undefined;
+  extraParams?: (state: Untyped, props: Untyped) => object | undefined;
   events?: { beforeload?: () => void };
   /** Writes each step to the console. */
   debug?: boolean;
 }
 
 interface Owner {
-  state?: any;
-  props?: any;
+  state?: Untyped;
+  props?: Untyped;
 }
 
 export type ArrayStore = ReturnType<typeof createArrayStore>;
 
 const idle = { loading: false, refreshing: false, loadingMore: false };
 
-function createArrayStore(api: { [operation: string]: any }, options: ArrayStoreOptions = {}) {
+function createArrayStore(api: { [operation: string]: Untyped }, options: ArrayStoreOptions = {}) {
   const { queryAction = 'query', paged = false, pageSize = 20, extraParams, events } = options;
   const listeners = new Set<() => void>();
   let owner = (): Owner => ({});

@@ -1,3 +1,5 @@
+import type { Untyped } from './untyped';
+
 /** What a call gets that is asked page by page. */
 export interface Paging {
   page: number;
@@ -11,7 +13,7 @@ export interface Page<Row> {
 }
 
 /** Back-ends answer lists as {records, total}, as {items, total} or bare. */
-export function toPage<Row = any>(answer: any): Page<Row> {
+export function toPage<Row = Untyped>(answer: Untyped): Page<Row> {
   const rows = Array.isArray(answer) ? answer : (answer?.records ?? answer?.items);
   // Nothing says that the list is empty: it didn't come.
   if (!Array.isArray(rows)) throw { message: answer?.message ?? '' };
@@ -24,7 +26,9 @@ export function toPage<Row = any>(answer: any): Page<Row> {
  * anything is an empty list.
  */
 export function orNoRows<Answer>(answer: Answer): Answer | { items: []; total: 0 } {
-  const { items, item, records, total, message, success } = (answer ?? { success: false }) as any;
+  const { items, item, records, total, message, success } = (answer ?? {
+    success: false,
+  }) as Partial<Record<string, unknown>>;
   const says = items ?? item ?? records ?? message;
   const isEmpty = says == null && success !== false && !Number(total ?? 0);
   return isEmpty && !Array.isArray(answer) && typeof answer === 'object'

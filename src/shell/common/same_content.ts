@@ -1,10 +1,10 @@
-const isPlain = (value: any) =>
+const isPlain = (value: unknown): value is Record<string, unknown> =>
   Array.isArray(value) || (!!value && Object.getPrototypeOf(value) === Object.prototype);
 
 /** Compares records and lists by what is in them; `alike` may let further values count as equal. */
 export function sameContent(
-  a: any,
-  b: any,
+  a: unknown,
+  b: unknown,
   alike: (a: unknown, b: unknown) => boolean = () => false,
 ): boolean {
   if (Object.is(a, b) || alike(a, b)) return true;

@@ -59,13 +59,13 @@ export const EStyleSheet = {
   create<Sheet extends Record<string, SheetStyle>>(
     sheet: Sheet & { [Name in keyof Sheet]: Only<SheetStyle, Sheet[Name]> },
   ): { readonly [Name in keyof Sheet]: Resolved<Sheet[Name]> } {
-    const styles = {};
+    const styles = {} as { readonly [Name in keyof Sheet]: Resolved<Sheet[Name]> };
     for (const [name, style] of Object.entries(sheet)) {
       // A style taken over from another sheet keeps its units.
       const get = lazily(sources.get(style) ?? style);
       Object.defineProperty(styles, name, { enumerable: true, get });
     }
-    return styles as any;
+    return styles;
   },
 
   /** One style out of a list of styles, its lengths in points. */

@@ -18,7 +18,7 @@ export const Validator = {
       /** What the last check found, in the order of the rules. */
       errorList: [] as { msg: string }[],
 
-      checkForm(form: Record<string, any>): boolean {
+      checkForm(form: Record<string, unknown>): boolean {
         validator.errorList = Object.entries(rules).flatMap(([field, messages]) =>
           Object.entries(messages)
             .filter(([kind]) => !checks[kind as RuleKind](form[field]))

@@ -28,8 +28,8 @@ function watch<Props, Value>(
 
 /** Follows several values; calls back with all of them when any has changed. */
 function watchGroup<Props>(
-  selectors: ((props: Props) => any)[],
-  onChange: (values: any[], before: any[], props: Props) => void,
+  selectors: ((props: Props) => unknown)[],
+  onChange: (values: unknown[], before: unknown[], props: Props) => void,
   props?: Props,
 ): PropsWatcher<Props> {
   return watch(

@@ -8,6 +8,7 @@ import {
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { sameButCallbacks } from '../common/same_content';
+import type { Untyped } from '../common/untyped';
 import { BackHandler } from '../services/device';
 
 /**
@@ -15,9 +16,9 @@ import { BackHandler } from '../services/device';
  * (`export const orderScene = scene({ key: 'order', screen: OrderScreen })`), and whoever opens it hands
  * the row over: it needs no place in the mini app's table.
  */
-export interface Scene<Props = any> {
+export interface Scene<Props = Untyped> {
   key: string;
-  screen: ComponentType<any>;
+  screen: ComponentType<Untyped>;
   /** The screen gets it too; a `title` among the properties that open the scene wins. */
   title?: string;
   /** Properties that the screen always gets. */
@@ -49,7 +50,7 @@ export const fromBelow = { hideNavBar: true, fromBelow: true, swipeBack: false }
 
 /** What a scene's bar shows; a field that is set wins over the scene's table row. */
 export type SceneBar = Pick<Scene, 'title' | 'left' | 'right'>;
-type SceneProps = Record<string, any>;
+type SceneProps = Record<string, Untyped>;
 
 /** Opens a scene: by its row, with the properties that the screen asks for, or by a key from outside. */
 interface Open {
@@ -206,7 +207,7 @@ export class SceneStack implements Router {
 
   // Bound, since screens hand them on: `onPress={router.back}`.
 
-  open: Open = (scene: any, props: SceneProps = {}) => {
+  open: Open = (scene: string | Scene, props: SceneProps = {}) => {
     this.whenDrawn(() => {
       const top = this.top();
       const row = this.row(scene);
@@ -274,7 +275,7 @@ export class SceneStack implements Router {
 
   isLeaving = () => performance.now() - this.leftAt < UNSEEN;
 
-  backTo: Open = (scene: any, props: SceneProps = {}) => {
+  backTo: Open = (scene: string | Scene, props: SceneProps = {}) => {
     this.whenDrawn(() => {
       const key = typeof scene === 'string' ? scene : scene.key;
       const open = this.routes().map((route) => this.find(route));
@@ -290,7 +291,7 @@ export class SceneStack implements Router {
     });
   };
 
-  replace: Open = (scene: any, props: SceneProps = {}) => {
+  replace: Open = (scene: string | Scene, props: SceneProps = {}) => {
     this.whenDrawn(() => {
       const row = this.row(scene);
       if (!row) return;
@@ -408,7 +409,8 @@ export class StoreRouter implements Router {
     };
   }
 
-  open: Open = (scene: any, props?: any) => this.stacks.at(-1)?.open(scene, props);
+  open: Open = (scene: string | Scene, props?: SceneProps) =>
+    this.stacks.at(-1)?.open(scene as Scene, props);
   back = () => this.stacks.at(-1)?.back();
   close = () => this.stacks.at(-1)?.close();
   leave = (go: () => void) => void this.stacks.at(-1)?.leave(go);
@@ -416,8 +418,10 @@ export class StoreRouter implements Router {
   here = (): Router => this.stacks.at(-1)?.here() ?? this;
   isLeaving = () => !!this.stacks.at(-1)?.isLeaving();
   isHere = () => !!this.stacks.at(-1)?.isHere();
-  backTo: Open = (scene: any, props?: any) => this.stacks.at(-1)?.backTo(scene, props);
-  replace: Open = (scene: any, props?: any) => this.stacks.at(-1)?.replace(scene, props);
+  backTo: Open = (scene: string | Scene, props?: SceneProps) =>
+    this.stacks.at(-1)?.backTo(scene as Scene, props);
+  replace: Open = (scene: string | Scene, props?: SceneProps) =>
+    this.stacks.at(-1)?.replace(scene as Scene, props);
   refresh = (changes: SceneProps & SceneBar) => this.stacks.at(-1)?.refresh(changes);
 }
 

@@ -18,7 +18,7 @@ export interface CameraOptions {
   allowEdit?: boolean;
   correctOrientation?: boolean;
   saveToPhotoAlbum?: boolean;
-  popoverOptions?: any;
+  popoverOptions?: unknown;
   cameraDirection?: number;
 }
 

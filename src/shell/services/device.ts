@@ -49,7 +49,7 @@ export const WeChatLaunchMiniProgram = {
 
 /** Usage analytics. */
 export const Dudod = {
-  uploadDudodInfo(event: string, properties: Record<string, any> = {}): void {
+  uploadDudodInfo(event: string, properties: Record<string, unknown> = {}): void {
     quietly(runPlugin('Dudod', 'uploadDudodInfo', [event, properties]));
   },
 };

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Context } from '../context';
-import { Http } from './http';
+import { Http, type RequestError } from './http';
 import { playModules } from './testing';
 
 const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
@@ -87,7 +87,7 @@ test.each([
   };
   for (const os of ['ios', 'android'] as const) {
     playModules(os, hosts[os]);
-    const error = await Http.postJson('/a').catch((cause) => cause);
+    const error = await Http.postJson<RequestError>('/a').catch((cause) => cause);
     expect(error).toMatchObject({ message, ...userInfo });
     expect(!!error.isUnknown).toBe(isUnknown);
   }

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import type { Untyped } from '../common/untyped';
 import { Url } from '../common/url';
 import { Context } from '../context';
 import { callNative } from './plugin';
@@ -19,7 +20,7 @@ export interface RequestError {
   isDeclined?: boolean;
   /** What iOS hosts put there stands in this record itself, as on Android. */
   userInfo?: never;
-  [field: string]: any;
+  [field: string]: Untyped;
 }
 
 /** Whatever was thrown on the way to an answer, as a failed request. */
@@ -58,7 +59,7 @@ const isLost = (code: unknown) =>
  * Whether the server has refused what it was asked for. Hosts tell the status only at times, in the record or
  * beside it: then what the server itself wrote is a refusal, unless it speaks of a time-out or of a fault of its own.
  */
-function isRefusal(record: Record<string, any> | undefined, hostCode: unknown): boolean {
+function isRefusal(record: Partial<RequestError> | undefined, hostCode: unknown): boolean {
   const codes = [record?.status, record?.code, hostCode];
   if (codes.some(isForbidden)) return true;
   if (codes.some(isLost) || LOST.test([record?.message, record?.code].join(' '))) return false;
@@ -69,14 +70,14 @@ function isRefusal(record: Record<string, any> | undefined, hostCode: unknown): 
 }
 
 /** The status stands in the record, or beside it. */
-const withStatus = (record: Record<string, any>, hostCode: unknown) =>
+const withStatus = (record: Partial<RequestError> = {}, hostCode?: string | number) =>
   record.status == null && within(400, 599)(hostCode) ? { ...record, status: hostCode } : record;
 
 /** Marks a failure that leaves open what has happened. */
 const judged = (error: RequestError, isRefused: boolean): RequestError =>
   isRefused ? error : { ...error, isUnknown: true };
 
-type Params = Record<string, any>;
+type Params = Record<string, unknown>;
 
 export const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
 
@@ -88,7 +89,7 @@ export function reasonOf(error: unknown): string {
 
 export const Http = {
   /** Relative paths go to the main host. */
-  async requestJson<T = any>(
+  async requestJson<T = unknown>(
     path: string,
     method = 'GET',
     body: unknown = {},
@@ -100,20 +101,28 @@ export const Http = {
       : requestOnAndroid(address, method.toLowerCase(), body);
   },
 
-  getJson: <T = any>(path: string, params?: Params) =>
+  getJson: <T = unknown>(path: string, params?: Params) =>
     Http.requestJson<T>(Url.urlAppend(path, params)),
-  postJson: <T = any>(path: string, params?: Params, body?: unknown) =>
+  postJson: <T = unknown>(path: string, params?: Params, body?: unknown) =>
     Http.requestJson<T>(Url.urlAppend(path, params), 'POST', body),
-  putJson: <T = any>(path: string, params?: Params, body?: unknown) =>
+  putJson: <T = unknown>(path: string, params?: Params, body?: unknown) =>
     Http.requestJson<T>(Url.urlAppend(path, params), 'PUT', body),
-  deleteJson: <T = any>(path: string, params?: Params, body?: unknown) =>
+  deleteJson: <T = unknown>(path: string, params?: Params, body?: unknown) =>
     Http.requestJson<T>(Url.urlAppend(path, params), 'DELETE', body),
 };
+
+interface HostError {
+  message?: string;
+  code?: string | number;
+  /** On iOS the server's record. */
+  userInfo?: Partial<RequestError>;
+}
 
 async function requestOnIos(...request: unknown[]) {
   try {
     return await callNative('RNManager', 'requestJson', ...request);
-  } catch (error: any) {
+  } catch (cause) {
+    const error = cause as HostError;
     const { message, userInfo } = error;
     // The error's own code is the host's; the server's stands in `userInfo`.
     const code = userInfo?.code ?? error.code;
@@ -135,7 +144,7 @@ async function requestOnAndroid(address: string, operation: string, body: unknow
   try {
     answer = await callNative('HttpClient', operation, address, ...content);
   } catch (error) {
-    throw androidError(error);
+    throw androidError(error as HostError);
   }
   try {
     return JSON.parse(answer);
@@ -144,7 +153,7 @@ async function requestOnAndroid(address: string, operation: string, body: unknow
   }
 }
 
-function androidError({ message, code }: any): RequestError {
+function androidError({ message = '', code }: HostError): RequestError {
   const record = parseRecord(message);
   const isRefused = isRefusal(record, code);
   if (!record) {
@@ -154,7 +163,7 @@ function androidError({ message, code }: any): RequestError {
   return judged({ ...withStatus(record, code), message: text ?? '' }, isRefused);
 }
 
-function parseRecord(text: string): Record<string, any> | undefined {
+function parseRecord(text: string): Partial<RequestError> | undefined {
   try {
     const value = JSON.parse(text);
     return value && typeof value === 'object' ? value : undefined;

@@ -4,12 +4,12 @@ type PaySource = 'velora' | 'corvan';
 
 export interface WeChatOrder {
   tarvelo_order_no: string;
-  busi_type: any;
+  busi_type: unknown;
   source: PaySource;
 }
 
 export interface AliOrder {
-  appPayRequest: any;
+  appPayRequest: unknown;
   tarveloOrderNo: string;
   source: PaySource;
 }

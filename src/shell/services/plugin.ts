@@ -1,5 +1,6 @@
 import { NativeModules, Platform } from 'react-native';
 import { noop } from '../common/noop';
+import type { Untyped } from '../common/untyped';
 
 /** Calls a native module of the host. Older hosts lack some; the call then rejects. */
 export async function callNative(module: string, operation: string, ...args: unknown[]) {
@@ -9,14 +10,14 @@ export async function callNative(module: string, operation: string, ...args: unk
 }
 
 /** Calls a plugin of the host. The answer and the failure come as the platform gives them. */
-export function callPlugin(plugin: string, action: string, args: unknown[]): Promise<any> {
+export function callPlugin(plugin: string, action: string, args: unknown[]): Promise<Untyped> {
   const [module, operation] =
     Platform.OS === 'ios' ? ['RNManager', 'callPlugin'] : ['PluginManager', 'exec'];
   return callNative(module!, operation!, plugin, action, JSON.stringify(args));
 }
 
 /** Calls a plugin for its effect. Rejects with what the host says. */
-export async function runPlugin(plugin: string, action: string, args: unknown[]): Promise<any> {
+export async function runPlugin(plugin: string, action: string, args: unknown[]): Promise<Untyped> {
   try {
     return await callPlugin(plugin, action, args);
   } catch (error) {
@@ -25,15 +26,15 @@ export async function runPlugin(plugin: string, action: string, args: unknown[])
 }
 
 /** Calls a plugin for its answer. Rejects with what the host says. */
-export async function askPlugin(plugin: string, action: string, args: unknown[]): Promise<any> {
+export async function askPlugin(plugin: string, action: string, args: unknown[]): Promise<Untyped> {
   return readAnswer(await runPlugin(plugin, action, args));
 }
 
-export function readAnswer(answer: any): any {
+export function readAnswer(answer: unknown): Untyped {
   return Platform.OS === 'ios' ? answer : openEnvelope(answer);
 }
 
-export function readFailure(error: any): any {
+export function readFailure(error: Untyped): unknown {
   const text = error?.message ?? error;
   if (Platform.OS === 'ios') return text;
   try {
@@ -44,7 +45,7 @@ export function readFailure(error: any): any {
 }
 
 /** Android packs answers and failures as {message_type, message}, or as the JSON of that. */
-function openEnvelope(result: any): any {
+function openEnvelope(result: Untyped): Untyped {
   const envelope = typeof result === 'string' ? JSON.parse(result || '{}') : result;
   // A text such as "502" is JSON as well.
   if (typeof envelope === 'number') return result;

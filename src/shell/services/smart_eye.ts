@@ -5,16 +5,16 @@ import { Settings } from '#settings.ts';
 export interface Timeline {
   times: number[];
   paths: Record<number, string>;
-  calibration: any;
+  calibration: unknown;
 }
 
 interface CameraAnswer {
   hours: { hour: number | string; resources: (string | { path: string })[] }[];
-  calibration: any;
+  calibration: unknown;
 }
 
 export const SmartEye = {
-  async getImagecamsData(first: any, second: any, third: any): Promise<Timeline> {
+  async getImagecamsData(first: unknown, second: unknown, third: unknown): Promise<Timeline> {
     const native = NativeModules.SmartEye;
     if (!native) throw { message: '当前版本暂不支持全景图像，请升级到最新版本' };
     try {

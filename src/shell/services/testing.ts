@@ -1,12 +1,16 @@
 import { NativeModules, Platform } from 'react-native';
+import type { Untyped } from '../common/untyped';
 
-type Call = [plugin: string, action: string, args: any[]];
+type Call = [plugin: string, action: string, args: Untyped[]];
 
 /**
  * Plays the host's plugins in tests: `answer` gives or throws what the platform's native module
  * would. Returns the calls that have come in.
  */
-export function playPlugins(OS: 'android' | 'ios', answer: (...call: Call) => any = () => null) {
+export function playPlugins(
+  OS: 'android' | 'ios',
+  answer: (...call: Call) => unknown = () => null,
+) {
   const calls: Call[] = [];
   const take = async (plugin: string, action: string, args: string) => {
     const call: Call = [plugin, action, JSON.parse(args)];

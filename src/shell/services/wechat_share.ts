@@ -14,7 +14,7 @@ export interface SharePayload {
   url?: string;
   text?: string;
   video_url?: string;
-  isShow?: any;
+  isShow?: unknown;
   /** A mini program and its page. */
   user_name?: string;
   path?: string;
@@ -22,7 +22,7 @@ export interface SharePayload {
 }
 
 export const WeChatShare = {
-  share(scene: ShareScene, payload: SharePayload, defaultType = 'Link'): Promise<any> {
+  share(scene: ShareScene, payload: SharePayload, defaultType = 'Link'): Promise<unknown> {
     const { title, thumb_image, url, text, video_url, isShow, user_name, path } = payload;
     return askWeChat({
       type: payload.type || defaultType,
@@ -42,7 +42,7 @@ export const WeChatShare = {
   },
 
   /** "open" brings up WeChat itself. */
-  openWechat: (type: string): Promise<any> => askWeChat({ type }),
+  openWechat: (type: string): Promise<unknown> => askWeChat({ type }),
 };
 
 function askWeChat(args: object) {

@@ -169,7 +169,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
   function* recall({ reads }: ReturnType<typeof PayAction.recallTrades>): Steps {
     const trades = yield* openTrades<Kept>(kind.name);
     const reading = trades.recall();
-    let done = noop;
+    let done: () => void = noop;
     const read = reading.then(() => new Promise<void>((resolve) => (done = resolve)));
     read.catch(noop);
     reads.push(read);

@@ -80,7 +80,7 @@ function usePresentCode({ url, auto_refresh, refresh_url }: GuideQrCode): string
     let shown = 0;
     const renew = async () => {
       const turn = ++asked;
-      const answer = await Http.requestJson(refresh_url);
+      const answer = await Http.requestJson<{ url?: string }>(refresh_url);
       if (turn < shown || !answer?.url) return;
       shown = turn;
       setPresent(answer.url);

@@ -13,9 +13,11 @@ const queryDevices = endpoint<{ shopId: string | number }, StbDevice[]>(
 const PATIENCE = 5000;
 
 /** What a smart screen says that it plays; nothing where it doesn't answer in time. */
-const playedOn = (control_url: string): Promise<{ guid?: string; md5: string } | null> =>
+const playedOn = (control_url: string) =>
   Promise.race([
-    Http.getJson(`${control_url}/getCurrentVideoMaterial`).catch(() => null),
+    Http.getJson<{ guid?: string; md5: string }>(`${control_url}/getCurrentVideoMaterial`).catch(
+      () => null,
+    ),
     Utils.delay(PATIENCE).then(() => null),
   ]);
 
