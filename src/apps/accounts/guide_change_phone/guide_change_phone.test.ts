@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import dayjs from 'dayjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
@@ -36,7 +37,7 @@ async function open(answers?: Area) {
     breakNext(part: string, answer: 'none' | 'lost' = 'none') {
       let isNext = true;
       backend.request = async (wanted: BackendRequest) => {
-        if (!isNext || !wanted.path.includes(part)) return request(wanted);
+        if (!isNext || !`${wanted.method} ${wanted.path}`.includes(part)) return request(wanted);
         isNext = false;
         if (answer === 'lost') await request(wanted);
         return { status: 0, body: 'timeout' };
@@ -116,6 +117,23 @@ test('who corrects his phone while the members are still being joined takes no c
   await check(FREE_PHONE);
   await seen('正在再处理中，可稍后再试');
   expect(changes()).toHaveLength(2);
+});
+
+test('a card that staff are still merging follows no guide, who keeps his phone', async () => {
+  const { backend, changes, present, other, memberAt } = await open();
+  const { name, phone, id, card_no } = other;
+  const card = { name, phone, member_no: String(id), display_no: card_no };
+  const kept = { ...card, member_no: '7', display_no: 'VIP7', phone: '13612345670' };
+  const detail = { type: 'combine', params: { members: [card, kept], retain: kept } };
+  const created_at = dayjs().format('YYYY-MM-DD HH:mm:ss');
+  backend.db
+    .table('member_changes', (): object[] => [])
+    .unshift({ id: 9000, change_type: 'combine', detail, created_at, created_by: '王海燕' });
+  await change(phone);
+  await dismiss(/另一项修改还在处理中（.*王海燕）/);
+  await expect.element(field).toHaveValue(phone);
+  expect(changes()).toEqual([]);
+  expect(await memberAt(present)).toBe('506');
 });
 
 test.each([
@@ -220,7 +238,7 @@ test.each([
   'a member who could not follow is sent after the guide days later (%s)',
   async (word, joined) => {
     const { backend, breakNext, present, other, memberAt } = await open();
-    breakNext('/user_changes.json');
+    breakNext('POST /user_changes.json');
     await change(FREE_PHONE);
     await dismiss('网络不给力');
     closeMiniApp();
@@ -273,7 +291,7 @@ test('a guide whose phone did change, though nobody said so, still takes the mem
 
 test('a member change that did arrive is not sent again', async () => {
   const { breakNext, changes } = await open();
-  breakNext('/user_changes.json', 'lost');
+  breakNext('POST /user_changes.json', 'lost');
   await change(FREE_PHONE);
   await seen('已在后台进行');
   await button('知道了').click();

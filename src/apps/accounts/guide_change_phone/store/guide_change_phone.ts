@@ -1,5 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import type { MemberChangeDetail, MemberInfo } from '#features/member_profiles/card_changes.ts';
+import { checkQueue } from '#features/member_profiles/queued_changes.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -195,8 +196,11 @@ export const watchSearchNewMember = requestWorker({
 
 export const watchChangePhone = submitWorker({
   on: actions.changePhone,
-  call: ({ params, detail }) =>
-    withMemory(params.id, params.new_phone, detail, () => changeGuidePhone(params)),
+  async call({ params, detail }) {
+    // Before the guide has the new phone, and his member can't follow.
+    await checkQueue(detail);
+    return withMemory(params.id, params.new_phone, detail, () => changeGuidePhone(params));
+  },
   done: ({ change }) => actions.changePhoneDone(change),
   fail: ({ message }) => actions.changePhoneFail(message),
   running: '正在更换导购信息...',

@@ -5,6 +5,7 @@ import {
   type MemberInfo,
   queueMemberChange,
 } from '#features/member_profiles/card_changes.ts';
+import { checkQueue } from '#features/member_profiles/queued_changes.ts';
 import { checkCards } from '#features/member_profiles/seen_cards.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { journal } from '#store/journal.ts';
@@ -91,6 +92,7 @@ const queueOnce = once({
   name: 'guide-member-change',
   async send(detail: MemberChangeDetail) {
     await checkCards(detail);
+    await checkQueue(detail);
     return queueMemberChange({ detail });
   },
   keyOf: ownNumberOf,

@@ -4,12 +4,12 @@ import {
   type MemberChangeDetail,
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
+import type { SubmittedChange } from '#features/member_profiles/queued_changes.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
 import { canTakePart, readiness } from './change_plan';
-import type { SubmittedChange } from './member_changes';
 
 export const ChangeStates = {
   /** Prepared, and not yet submitted. */

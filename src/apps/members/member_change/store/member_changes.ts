@@ -1,26 +1,10 @@
-import type {
-  ChangeCard,
-  MemberChangeDetail,
-  MemberInfo,
-} from '#features/member_profiles/card_changes.ts';
+import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
+import { queryChanges, type SubmittedChange } from '#features/member_profiles/queued_changes.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorkers } from '#store/requests.ts';
 import { listSlice } from '#store/slices.ts';
-
-/** A change that was submitted, as the back-end keeps it. */
-export interface SubmittedChange {
-  id: string | number;
-  change_type: MemberChangeDetail['type'];
-  detail?: MemberChangeDetail;
-  /** The present phone and the new one. */
-  old_new_phones?: [string, string][];
-  created_at: string;
-  created_by?: string;
-  /** "init", "executing" or "finished". */
-  status?: string;
-}
 
 export interface MemberChangeRecord extends SubmittedChange {
   /** Whom the change is about. */
@@ -57,12 +41,6 @@ export const NeedMergeMemberAction = actionGroup({
 });
 
 const PAGE_SIZE = 20;
-
-const queryChanges = endpoint<{ limit: number; page: number }, unknown>(
-  null,
-  'GET /user_changes.json',
-  { query: ['limit', 'page'] },
-);
 
 const queryNeedMerge = endpoint<{ q: string; limit: number; page: number }, unknown>(
   null,

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { call, put } from 'redux-saga/effects';
 import {
   cardKey,
@@ -8,6 +7,11 @@ import {
   type MemberInfo,
   queueMemberChange,
 } from '#features/member_profiles/card_changes.ts';
+import {
+  checkUnderWay,
+  membersOf,
+  type SubmittedChange,
+} from '#features/member_profiles/queued_changes.ts';
 import { checkCards, queryCardsOfPhone, withPhone } from '#features/member_profiles/seen_cards.ts';
 import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
@@ -25,12 +29,7 @@ import {
   type SearchMode,
   SearchModes,
 } from './change_wizard';
-import {
-  latestChanges,
-  MemberChangeAction,
-  NeedMergeMemberAction,
-  type SubmittedChange,
-} from './member_changes';
+import { latestChanges, MemberChangeAction, NeedMergeMemberAction } from './member_changes';
 
 const queryChange = endpoint<{ changeId: SubmittedChange['id'] }, { status?: string }>(
   null,
@@ -58,30 +57,8 @@ async function need<Card>(found: Promise<Card | undefined>, missing: string): Pr
 
 const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
-function membersOf(detail?: MemberChangeDetail): MemberInfo[] {
-  const params: { member?: MemberInfo; members?: MemberInfo[] } = detail?.params ?? {};
-  return (params.members ?? [params.member]).filter((card) => !!card);
-}
 const cardsOf = (detail?: MemberChangeDetail) =>
   membersOf(detail).flatMap((card) => cardKey(card) || []);
-
-/** Changes are carried out within five minutes. Should one never be, it doesn't hold its cards for ever. */
-const CARRIED_OUT = 10;
-
-/** Until then the cards look as before: two people would each merge away the card that the other one keeps. */
-function checkUnderWay(changes: SubmittedChange[], detail: MemberChangeDetail) {
-  const cards = membersOf(detail).map(infoOf);
-  const rival = changes.find(
-    ({ status, created_at, detail: other }) =>
-      (status === ChangeStates.INIT || status === ChangeStates.EXECUTING) &&
-      Math.abs(dayjs().diff(created_at, 'minute')) < CARRIED_OUT &&
-      !sameContent(other, detail) &&
-      membersOf(other).some((card) => cards.some((one) => sameContent(one, infoOf(card)))),
-  );
-  if (!rival) return;
-  const by = [rival.created_at, rival.created_by].filter(Boolean).join(' ');
-  throw { message: `这些会员卡的另一项修改还在处理中（${by}），这次没有提交。请稍后核对再操作` };
-}
 
 interface Queued {
   change: SubmittedChange;
