@@ -2,6 +2,7 @@ import { useContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Reducer } from 'redux';
 import { sameButCallbacks } from '../shell/common/same_content';
+import { useSteady } from '../shell/common/use_steady';
 import { ShownContext } from '../shell/router/hooks';
 import type { MiniAppStore } from './create_store';
 import type { Loads } from './loads';
@@ -43,8 +44,9 @@ function useSame<Value>(value: Value): Value {
 export function useLoad(load: () => void, dependencies: unknown[] = []): boolean {
   const wanted = useSame(dependencies);
   const [asked, setAsked] = useState<unknown[] | null>(null);
+  const run = useSteady(load);
   useLayoutEffect(() => {
-    load();
+    run();
     setAsked(wanted);
   }, [wanted]);
   return asked === wanted;
@@ -118,13 +120,16 @@ function useAnswer<State extends Loaded>(
   const wasShown = useRef(isShown);
   if (isReadable) read.current = { wanted, state };
 
-  useLayoutEffect(() => {
-    const isBack = isShown && !wasShown.current;
-    wasShown.current = isShown;
-    if (!wanted || !isShown || isOwn) return;
+  const open = useSteady((isBack: boolean) => {
+    if (!wanted || isOwn) return;
     asked.current = wanted;
     isNew.current = isBack;
     dispatch(wanted);
+  });
+  useLayoutEffect(() => {
+    const isBack = isShown && !wasShown.current;
+    wasShown.current = isShown;
+    if (wanted && isShown) open(isBack);
   }, [wanted, isShown]);
 
   const latest = useRef(state);
@@ -148,16 +153,19 @@ function useAnswer<State extends Loaded>(
         if (loadMore && !isBusy) dispatch({ ...wanted, page: page + 1, type: loadMore });
       },
     };
-  }, [wanted]);
+  }, [wanted, hears]);
   const before = read.current?.wanted === wanted ? read.current.state : null;
-  const shown = (): State => {
-    if (isReadable || (isOwn && !before)) return state;
-    if (!before) return { ...blankOf(Object.values(slice)[0]!), loading: !!wanted };
-    if (!isOwn) return before;
-    const { loading, refreshing, loadingMore, failed, error } = state;
-    return { ...before, refreshing: loading || refreshing, loadingMore, failed, error };
-  };
-  return useMemo(() => ({ ...shown(), ...asking }), [state, before, isOwn, isReadable, asking]);
+  const reducer = Object.values(slice)[0]!;
+  return useMemo(() => {
+    const shown = (): State => {
+      if (isReadable || (isOwn && !before)) return state;
+      if (!before) return { ...blankOf(reducer), loading: !!wanted };
+      if (!isOwn) return before;
+      const { loading, refreshing, loadingMore, failed, error } = state;
+      return { ...before, refreshing: loading || refreshing, loadingMore, failed, error };
+    };
+    return { ...shown(), ...asking };
+  }, [state, before, isOwn, isReadable, asking, wanted, reducer]);
 }
 
 /** Some lists don't count as loaded while a next page is under way, or failed: their rows are there. */

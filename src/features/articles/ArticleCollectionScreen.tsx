@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -35,8 +35,11 @@ export function ArticleCollectionScreen({ user, params }: ArticleCollectionScree
   const [search, setSearch] = useState({ keywords: '' });
   const { keywords } = search;
 
-  const load = () => void dispatch(CollectionAction.loadCollection({ user, tab, keywords }));
-  useLayoutEffect(load, [search]);
+  const ask = ({ keywords }: typeof search) =>
+    void dispatch(CollectionAction.loadCollection({ user, tab, keywords }));
+  const load = () => ask(search);
+  const askAnew = useEffectEvent(ask);
+  useLayoutEffect(() => askAnew(search), [search]);
   // A refresh knows no keywords.
   const refresh = () => {
     if (keywords) load();

@@ -1,4 +1,4 @@
-import { useContext, useEffect } from 'react';
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { lightBar } from '#components/bars/light_bar.tsx';
@@ -10,7 +10,7 @@ import { urlAppend } from '#shell/common/url.ts';
 import { SceneContext, useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
-import { useSlice } from '#store/hooks.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
 import { type AppraisalKind, ArticleBar } from './ArticleBar';
 import { ArticleContent } from './ArticleContent';
 import { articleParams, type OpenRelated } from './article_links';
@@ -52,7 +52,7 @@ export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArt
   const load = () => dispatch(ArticleAction.refreshArticle({ ...request, need_browse: true }));
   const showOperated = () =>
     dispatch(ArticleAction.refreshArticle({ ...request, need_browse: false, isAfterPress: true }));
-  useEffect(() => {
+  useLoad(() => {
     load();
     dispatch(ArticleAction.setBrowseHistory({ ...request, path }));
   }, [id]);

@@ -85,7 +85,7 @@ export function SalesIndicatorPopup({
 }: SalesIndicatorPopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = () => sheet.current?.hide();
-  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }), []);
+  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }));
 
   const { name, ...fields } = salesIndicators[type];
   const unit = type === 'sales' ? '元' : '';

@@ -9,6 +9,7 @@ import { SwipeRow } from '#components/list/SwipeRow.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
@@ -38,11 +39,11 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
   const tell = (message: string) => Notification.alert({ message, okText: '确定' });
 
   const [start] = useOnce(async (owner: CreditOwner) => authorize(owner, org.code), '分享失败');
-  const edit = (owner: CreditOwner) => {
+  const edit = useSteady((owner: CreditOwner) => {
     if (owner.credit_status === 'uncredited') router.open(creditOwnerFormScene, { payload: owner });
     else tell(`当前${owner.name}已做实名认证不可编辑信息`);
-  };
-  const remove = async (owner: CreditOwner) => {
+  });
+  const remove = useSteady(async (owner: CreditOwner) => {
     const { id, name, credit_status } = owner;
     if (credit_status !== 'uncredited') return tell(`当前${name}已做实名认证不可进行删除`);
     if (isMain(owner, phone)) return tell('主法人信息不可进行删除操作');
@@ -50,7 +51,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
     if (await Notification.confirm({ message, okText: '确认删除' })) {
       await send({ id, name, phone: owner.phone, org_code: org.code });
     }
-  };
+  });
   const drawRow = useCallback(
     ({ item }: { item: CreditOwner }) => (
       <SwipeRow
@@ -62,7 +63,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
         <OwnerRow owner={item} isUser={item.phone === phone} onPress={() => start(item)} />
       </SwipeRow>
     ),
-    [phone, org.code],
+    [phone, start],
   );
   return (
     <View style={styles.fullScreen}>

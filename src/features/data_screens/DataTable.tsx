@@ -50,11 +50,11 @@ interface DataTableProps<Row> {
 /** The rows of an answer under the columns that a screen names. */
 export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
   const { width } = useWindowDimensions();
-  const widths = columns.map((column) => widthOf(column, rows));
+  const widths = columns.map((column) => widthOf(column, rows)).join();
   // The same as long as they can be: only new rows are drawn then.
   const drawn = useMemo(
-    () => columns.map((column, index) => drawColumn(column, widths[index]!)),
-    [columns, String(widths)],
+    () => widths.split(',').map((width, index) => drawColumn(columns[index]!, Number(width))),
+    [columns, widths],
   );
   return (
     <Table width={width - CARD_EDGES} data={rows}>

@@ -63,7 +63,7 @@ function DistrictCheckInScreen({ reach }: Reaching) {
         onPress={() => router.open(shopCheckInScene, { params: { shop: item, month, taskId } })}
       />
     ),
-    [month, taskId],
+    [router, month, taskId],
   );
   const summary = (
     <CheckInSummary

@@ -30,17 +30,13 @@ export function DownloadAppPopup({ ref }: { ref?: Ref<DownloadAppPopupRef> }) {
   const popup = useRef<PopupRef>(null);
   const [items, setItems] = useState<DownloadAppItems>();
   const hide = () => popup.current?.hide();
-  useImperativeHandle(
-    ref,
-    () => ({
-      show(next) {
-        setItems(next);
-        popup.current?.show();
-      },
-      hide,
-    }),
-    [],
-  );
+  useImperativeHandle(ref, () => ({
+    show(next) {
+      setItems(next);
+      popup.current?.show();
+    },
+    hide,
+  }));
   const [share] = useOnce(
     () =>
       WeChatShare.share('session', {

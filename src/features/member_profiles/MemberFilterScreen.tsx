@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
@@ -13,7 +13,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { useSlice } from '#store/hooks.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
 import { MemberAction, TagAction } from '../guide_data/guide_actions';
 import { ChoiceTag } from './fields/ChoiceTag';
 import { BirthdayRangePicker, MonthAgeRangePicker } from './fields/range_pickers';
@@ -40,9 +40,9 @@ export function MemberFilterScreen({ searchUrl, user }: MemberFilterScreenProps)
   const { q, filters } = useSlice({ memberFilter });
   const { loading, loaded, error, groups } = useSlice({ tags });
   const loadTags = () => void dispatch(TagAction.loadTags());
-  useEffect(() => {
+  useLoad(() => {
     if (!loaded) loadTags();
-  }, []);
+  });
 
   const [selection, select] = useState(() => selectionOf(filters.tags));
   const [ages, setAges] = useState(filters.birthday);

@@ -17,6 +17,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { useKept, useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -82,8 +83,9 @@ const monthsAgo = (count: number) => dayjs().subtract(count, 'month');
 export function useSavedTargets(run: () => void) {
   const { loading, loaded } = useSlice({ monthOperate });
   const wasSaving = useRef(loading);
+  const end = useSteady(() => loaded && run());
   useEffect(() => {
-    if (wasSaving.current && loaded) run();
+    if (wasSaving.current && !loading) end();
     wasSaving.current = loading;
   }, [loading]);
 }

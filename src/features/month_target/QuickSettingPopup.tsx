@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
@@ -9,6 +9,7 @@ import { noop } from '#shell/common/noop.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLoad } from '#store/hooks.ts';
 import type { QuickSetting } from './targets';
 
 interface QuickSettingPopupProps {
@@ -25,12 +26,12 @@ export function QuickSettingPopup({ ref, apply }: QuickSettingPopupProps) {
   const [setting, setSetting] = useState(usual);
   const change = (part: Partial<QuickSetting>) => setSetting((old) => ({ ...old, ...part }));
 
-  useEffect(() => {
+  useLoad(() => {
     AsyncStorage.multiGet(Object.keys(usual)).then(
       (stored) => change(Object.fromEntries(stored.filter(([, value]) => value))),
       noop,
     );
-  }, []);
+  });
 
   const confirm = () => {
     AsyncStorage.multiSet(Object.entries(setting)).catch(noop);

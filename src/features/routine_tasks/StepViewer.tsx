@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -7,7 +7,9 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { useLoad } from '#store/hooks.ts';
 import { executePreviewScene } from './ExecutePreviewScreen';
 import type { TaskItem, TaskStep } from './task_record';
 
@@ -57,13 +59,13 @@ function Steps({
   const isLast = place === steps.length - 1;
   const hasBar = steps.length > 1 || (isLast && !!submit);
 
-  function showWanted() {
+  const showWanted = useSteady(() => {
     const y = places.current.get(wanted.current!);
     if (y === undefined) return;
     wanted.current = null;
     scroller.current?.scrollTo({ y });
-  }
-  useLayoutEffect(() => places.current.clear(), [currentStep?.id]);
+  });
+  useLoad(() => places.current.clear(), [currentStep?.id]);
   useEffect(() => {
     if (seen.current === currentItem) return;
     seen.current = currentItem;

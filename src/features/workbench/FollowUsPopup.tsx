@@ -20,7 +20,7 @@ interface FollowUsPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> 
 export function FollowUsPopup({ ref, ...popup }: FollowUsPopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = () => sheet.current?.hide();
-  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }), []);
+  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }));
   return (
     <LegacyPopup ref={sheet} popupStyle={local.box} {...popup}>
       <View style={local.content}>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { IdentityNavigation } from '#components/bars/IdentityNavigation.tsx';
@@ -121,10 +121,11 @@ function useUnreadCount({ id, org }: RoleHeaderProps['user']): number {
   const [shown, setShown] = useState(0);
   const load = () => void dispatch(DashboardAction.loadUnreadCount({ id, org: org.code ?? '' }));
   useLoad(load);
+  const loadAnew = useEffectEvent(load);
   useEffect(() => {
     if (unread === null) return;
     setShown(unread);
-    if (unread) load();
+    if (unread) loadAnew();
   }, [unread]);
   return shown;
 }

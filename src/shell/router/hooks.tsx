@@ -5,7 +5,6 @@ import {
   useCallback,
   useContext,
   useEffect,
-  useEffectEvent,
   useLayoutEffect,
   useMemo,
   useReducer,
@@ -15,6 +14,7 @@ import {
 } from 'react';
 import { BackHandler as BackKey, Keyboard, StyleSheet, View } from 'react-native';
 import { noop } from '../common/noop';
+import { useSteady } from '../common/use_steady';
 import type { LeaveQuestion, OpenScene, Router, SceneBar, SceneStack } from './router';
 
 export const RouterContext = createContext<SceneStack | null>(null);
@@ -145,11 +145,11 @@ export function useSceneReturn(run: () => void) {
   const stack = useContext(RouterContext);
   const isShown = useContext(ShownContext);
   const wasCovered = useRef(false);
-  const runLatest = useEffectEvent(run);
+  const runLatest = useSteady(run);
   useEffect(() => {
     if (isShown && wasCovered.current) runLatest();
     wasCovered.current = !isShown;
-    return isShown ? stack?.onReturn(() => runLatest()) : undefined;
+    return isShown ? stack?.onReturn(runLatest) : undefined;
   }, [stack, isShown]);
 }
 
@@ -158,7 +158,7 @@ export function useBackKey(run: () => void, isOn = true) {
   const stack = useContext(RouterContext);
   const scene = useContext(SceneContext);
   const isShown = useContext(ShownContext);
-  const runLatest = useEffectEvent(run);
+  const runLatest = useSteady(run);
   useEffect(() => {
     if (!isShown || !isOn) return;
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { AppState, Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
@@ -70,15 +70,16 @@ function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>)
     );
     if (unsaved) dispatch(TaskAction.updateCustomReportContent({ taskId, ...unsaved }));
   };
+  const saveLatest = useEffectEvent(save);
   useEffect(() => {
     // The phone may end a program that was put away.
     const watch = AppState.addEventListener('change', (state) => {
-      if (state === 'background') save();
+      if (state === 'background') saveLatest();
     });
     return () => {
       watch.remove();
       // The next step takes the field away before it has lost the focus.
-      save();
+      saveLatest();
     };
   }, []);
 

@@ -20,7 +20,7 @@ const notes = [
 export function RecentUpdatePopup({ ref }: { ref?: Ref<RecentUpdatePopupRef> }) {
   const [visible, setVisible] = useState(false);
   const hide = () => setVisible(false);
-  useImperativeHandle(ref, () => ({ show: () => setVisible(true), hide }), []);
+  useImperativeHandle(ref, () => ({ show: () => setVisible(true), hide }));
   const { height } = useWindowDimensions();
   return (
     <Overlay visible={visible} duration={visible ? 400 : 250}>
