@@ -20,15 +20,14 @@ export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
   const { org, name } = useLaunch().staff;
   const popup = useRef<PopupRef>(null);
   const { width } = useWindowDimensions();
-  const [person, setPerson] = useState<LegalPersonRepayment>();
+  /** A new record at each opening: after a lost answer the next transfer may be of the same amount. */
+  const [opening, setOpening] = useState<{ person: LegalPersonRepayment }>();
+  const person = opening?.person;
   const [amount, setAmount] = useState<number | null>(null);
-  const [save, isSaving] = useSaving(createPayRecord, {
-    stay: true,
-    opening: person?.financial_credit_account_id,
-  });
+  const [save, isSaving] = useSaving(createPayRecord, { stay: true, opening });
   useImperativeHandle(ref, () => ({
     show(next) {
-      setPerson(next);
+      setOpening({ person: next });
       popup.current?.show();
     },
   }));
