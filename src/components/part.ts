@@ -13,5 +13,5 @@ export function drawPart<Props extends object>(part?: Part<Props> | null, props?
   if (!part) return null;
   return isValidElement<Props>(part)
     ? cloneElement(part, props)
-    : createElement(part as ComponentType<any>, props);
+    : createElement(part as ComponentType<unknown>, props);
 }

@@ -43,10 +43,16 @@ export function ActionBar({
   );
 }
 
+/** What buttons of every kind take. */
+interface ButtonLook {
+  style?: StyleProp<ViewStyle> | ((state: unknown) => StyleProp<ViewStyle>);
+  children?: ReactNode;
+}
+
 const shareWidth = (children: ReactNode): ReactNode =>
   Children.map(children, (child) => {
     if (!isValidElement(child) || child.type === ActionBarIcon) return child;
-    const button = child as ReactElement<any>;
+    const button = child as ReactElement<ButtonLook>;
     const { style, children: parts } = button.props;
     if (button.type === Fragment) return shareWidth(parts);
     const shared =

@@ -19,7 +19,7 @@ export interface SidebarProps<Value> {
 }
 
 /** Categories at the left of a screen. */
-export function Sidebar<Value = any>({
+export function Sidebar<Value = unknown>({
   data,
   value,
   onChange,
@@ -47,7 +47,7 @@ export function Sidebar<Value = any>({
 
 export interface SidebarItemProps {
   title: string;
-  value?: any;
+  value?: unknown;
   badge?: number | string;
   active?: boolean;
   disabled?: boolean;

@@ -15,7 +15,7 @@ import { Badge, besideTitle } from '../layout/Badge';
 import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
 
-export interface TabProps<Value = any> {
+export interface TabProps<Value = unknown> {
   title: string;
   value?: Value;
   badge?: number | string;
@@ -51,7 +51,7 @@ export interface TabsProps<Value> {
 
 const LINE_WIDTH = 24;
 
-export function Tabs<Value = any>({
+export function Tabs<Value = unknown>({
   value,
   data,
   onChange,

@@ -17,7 +17,7 @@ export interface Note {
   images: string[];
 }
 
-export interface NoteFormProps extends Pick<SavingOptions<any>, 'isOver'> {
+export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'isOver'> {
   title: string;
   /** Above the text. */
   hint?: ReactNode;

@@ -4,10 +4,10 @@ import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
 
-type Value = string | number;
+type Value = string | number | boolean;
 
-interface Choice {
-  options: { label: string; value: any }[];
+interface Choice<Own> {
+  options: readonly { label: string; value: Own }[];
   title?: string;
   hideTitle?: boolean;
   titleStyle?: StyleProp<TextStyle>;
@@ -16,38 +16,38 @@ interface Choice {
   radioButtonGroupStyle?: StyleProp<ViewStyle>;
 }
 
-interface OneChoice extends Choice {
+interface OneChoice<Own> extends Choice<Own> {
   multi?: false;
   value?: Value | null;
-  onSelect?: (value: any) => void;
+  onSelect?: (value: Own) => void;
 }
 
-interface ManyChoices extends Choice {
+interface ManyChoices<Own> extends Choice<Own> {
   multi: true;
   /** The chosen values, as a list or as a text with commas. */
   value?: Value[] | string | null;
-  onSelect?: (values: any[]) => void;
+  onSelect?: (values: Own[]) => void;
 }
 
-export type RadioButtonGroupProps = OneChoice | ManyChoices;
+export type RadioButtonGroupProps<Own = Value> = OneChoice<Own> | ManyChoices<Own>;
 
 /** Stores and back-ends hand on numbers as texts. */
 const same = (a: unknown, b: unknown) => String(a) === String(b);
 
-function chosenValues({ value, multi }: RadioButtonGroupProps): Value[] {
+function chosenValues({ value, multi }: Pick<RadioButtonGroupProps, 'value' | 'multi'>): Value[] {
   if (value === undefined || value === null || (multi && value === '')) return [];
   if (Array.isArray(value)) return value;
   return multi ? String(value).split(',') : [value];
 }
 
 /** A row of options, of which one or, with `multi`, several are chosen. */
-export function RadioButtonGroup(props: RadioButtonGroupProps) {
+export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps<Own>) {
   const { options, title, hideTitle, multi } = props;
   // A press shows at once; the next drawing of the screen has the last word.
   const [pressed, setPressed] = useState<{ props: object; values: Value[] }>();
   const values = pressed?.props === props ? pressed.values : chosenValues(props);
 
-  const press = (value: Value) => {
+  const press = (value: Own) => {
     const chosen = values.some((other) => same(other, value));
     if (!multi && chosen) return;
     const next = !multi
@@ -56,7 +56,7 @@ export function RadioButtonGroup(props: RadioButtonGroupProps) {
         ? values.filter((other) => !same(other, value))
         : [...values, value];
     setPressed({ props, values: next });
-    if (multi) props.onSelect?.(next);
+    if (multi) props.onSelect?.(next as Own[]);
     else props.onSelect?.(value);
   };
   return (

@@ -25,7 +25,7 @@ interface HelperProps {
 
 export interface CardProps {
   /** The slice that the body follows; without it the body always shows. */
-  store?: { error?: any; loading?: boolean; loaded?: boolean };
+  store?: { error?: ErrorIndicatorProps['message']; loading?: boolean; loaded?: boolean };
   title?: string;
   /** Small, at the right end of the title's row. */
   secondTitle?: string;

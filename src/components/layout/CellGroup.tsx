@@ -6,7 +6,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
 
 export interface CellGroupProps {
-  title?: string | ReactElement<{ style?: StyleProp<any> }> | (() => ReactNode);
+  title?: string | ReactElement<{ style?: StyleProp<unknown> }> | (() => ReactNode);
   /** A white card with rounded corners. */
   round?: boolean;
   /** The same, set in from the edges of the screen. */

@@ -26,7 +26,7 @@ export interface StepIcons {
 export interface StepProps extends StepIcons {
   /** Without a title the description isn't drawn either. */
   title?: ReactNode;
-  description?: string | ReactElement<{ style?: StyleProp<any> }> | (() => ReactNode);
+  description?: string | ReactElement<{ style?: StyleProp<unknown> }> | (() => ReactNode);
   /** Follows the `active` of the steps unless it is given. */
   status?: StepStatus;
   direction?: 'horizontal' | 'vertical';
@@ -113,7 +113,10 @@ export function Step({
 function drawMark(icon: StepIcon | undefined, color: string) {
   if (!icon) return <View style={[local.dot, { backgroundColor: color }]} />;
   const drawn = typeof icon === 'function' ? icon() : icon;
-  return cloneElement(drawn as ReactElement<any>, { size: Theme.STEP_ICON_SIZE, color });
+  return cloneElement(drawn as ReactElement<{ size?: number; color?: string }>, {
+    size: Theme.STEP_ICON_SIZE,
+    color,
+  });
 }
 
 function drawDescription(description: StepProps['description'], style: StyleProp<TextStyle>) {

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { FlatListProps } from 'react-native';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { type CollectionDataViewProps, readRows, readStore, StoreState } from '../loading/DataView';
 import { LoadMore, type LoadMoreProps } from './LoadMore';
 import { type DrawRow, PagedList, type PagedRows } from './PagedList';
@@ -10,7 +11,7 @@ export interface ListRef {
   scrollToTop(): void;
 }
 
-export interface ListProps<Row = any>
+export interface ListProps<Row = Untyped>
   extends Omit<CollectionDataViewProps, 'isEmptyFn' | 'children'>,
     Pick<LoadMoreProps, 'loadingMoreText' | 'noMoreText'> {
   ref?: Ref<ListRef>;
@@ -22,7 +23,7 @@ export interface ListProps<Row = any>
 }
 
 /** A list of the store that comes page by page, with the kit's views of how its loading stands. */
-export function List<Row = any>({
+export function List<Row = Untyped>({
   ref,
   renderItem,
   onLoadMore,

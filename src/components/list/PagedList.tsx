@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { describeFailure } from '../loading/Indicator';
@@ -135,11 +136,11 @@ export function PagedList<Row>({
   );
 }
 
-const isComplete = ({ records, total }: PagedRows<any>) => (records?.length ?? 0) >= total;
+const isComplete = ({ records, total }: PagedRows<unknown>) => (records?.length ?? 0) >= total;
 
 /** The runtime's list draws all its rows anew whenever it adds some; these stay as they are. */
 const ListRow = memo(
-  ({ renderItem, ...row }: { item: any; index: number; renderItem: DrawRow<any> }) =>
+  ({ renderItem, ...row }: { item: unknown; index: number; renderItem: DrawRow<Untyped> }) =>
     renderItem(row),
 );
 

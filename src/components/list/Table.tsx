@@ -12,11 +12,12 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Helper } from '#shell/common/helper.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { drawPart, type Part } from '../part';
 import { Text } from '../text/Text';
 import { Sideways } from './Sideways';
 
-export interface TableColumnProps<Row = any> {
+export interface TableColumnProps<Row = Untyped> {
   title?: string;
   /** Of the content, without the gutters. */
   width: number;
@@ -32,7 +33,7 @@ export interface TableColumnProps<Row = any> {
   sticky?: 'left' | 'right';
 }
 
-export interface TableProps<Row = any> {
+export interface TableProps<Row = Untyped> {
   /** What the table may take; columns that need more scroll sideways. */
   width: number;
   headerHeight?: number;
@@ -135,7 +136,7 @@ function useGrowing(length: number): number {
   return Math.min(count, length);
 }
 
-type DrawRow = (record: any, row: number) => ReactNode;
+type DrawRow = (record: unknown, row: number) => ReactNode;
 
 interface PieceProps {
   data: readonly unknown[];
@@ -258,7 +259,7 @@ function layOut({
 }
 
 /** Describes a column; the table reads it and draws the cells itself. */
-function TableColumn<Row = any>(_: TableColumnProps<Row>) {
+function TableColumn<Row = Untyped>(_: TableColumnProps<Row>) {
   return null;
 }
 

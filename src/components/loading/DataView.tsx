@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { Indicator } from './Indicator';
 import { LoadFailed } from './LoadFailed';
 
@@ -16,7 +17,7 @@ export interface DataViewProps {
   /** In place of the store's error. */
   errorText?: string;
   /** Tells from the store whether there is nothing to show. Not for collections. */
-  isEmptyFn?: (store: any) => boolean;
+  isEmptyFn?: (store: unknown) => boolean;
   /** Offered by the error and the empty view. */
   onRefresh?: () => void;
   renderEmpty?: Replaceable;
@@ -29,14 +30,14 @@ export interface DataViewProps {
 export type CollectionDataViewProps = DataViewProps;
 
 /** The store under the names that the views know. */
-export function readStore({ store, storeFields = {} }: DataViewProps): Record<string, any> {
-  const given: Record<string, any> = { ...store };
+export function readStore({ store, storeFields = {} }: DataViewProps): Record<string, Untyped> {
+  const given: Record<string, Untyped> = { ...store };
   const renamed = Object.entries(storeFields).map(([field, name]) => [field, given[name]]);
   return { ...given, ...Object.fromEntries(renamed) };
 }
 
 /** The rows of a list slice, or of a list store's snapshot. */
-export function readRows(props: DataViewProps): any[] {
+export function readRows(props: DataViewProps): Untyped[] {
   const { records, items } = readStore(props);
   return records ?? items ?? [];
 }

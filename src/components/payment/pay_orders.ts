@@ -1,4 +1,5 @@
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { UMSPay } from '#shell/services/payment.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { StartedPayment } from './started_payments';
@@ -10,7 +11,7 @@ export interface PayFields {
   /** In yuan. */
   amount?: string | number;
   busi_type?: string;
-  [field: string]: any;
+  [field: string]: Untyped;
 }
 
 export type PaySource = Parameters<typeof UMSPay.aliPay>[0]['source'];

@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { Tab, Tabs } from '../bars/Tabs';
 import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
@@ -12,9 +13,9 @@ import { type FieldNames, findPath, formatPath, type Option, withDefaults } from
 
 export interface CascaderChoice {
   /** Of the option that was chosen last. */
-  value: any;
+  value: Untyped;
   /** The whole path, top level first. */
-  selectedValues: any[];
+  selectedValues: Untyped[];
   selectedOptions: Option[];
   /** Level of the option that was chosen last, from 0. */
   tabIndex: number;
@@ -25,7 +26,7 @@ export interface CascaderProps extends Pick<PopupProps, 'title' | 'closeIcon'> {
   /** A tree; an option may also be `disabled` and have a `color`. */
   options?: Option[];
   /** The path to start from at each opening, top level first. */
-  value?: any[] | string | number | null;
+  value?: unknown[] | string | number | null;
   fieldNames?: FieldNames;
   /** Title of a tab in which nothing is chosen yet. */
   placeholder?: string;
@@ -47,7 +48,7 @@ function PathChooser({
 }: CascaderProps) {
   const popup = useRef<PopupRef>(null);
   const names = withDefaults(fieldNames);
-  const [chosen, choose] = useState<any[]>([]);
+  const [chosen, choose] = useState<unknown[]>([]);
   /** Absent, it is the last one. */
   const [openTab, setOpenTab] = useState<number>();
   const start = () => {

@@ -1,4 +1,5 @@
 import type { Ref } from 'react';
+import type { Untyped } from '#shell/common/untyped.ts';
 import {
   type FieldNames,
   findPath,
@@ -87,10 +88,10 @@ export const CascadePicker = Object.assign(
 
 export interface PickerProps extends Pick<PickerSheetProps, 'title'> {
   ref?: Ref<PickerRef>;
-  options?: { text: string; value: any }[];
-  value?: any;
+  options?: { text: string; value: unknown }[];
+  value?: unknown;
   /** False keeps the picker open. */
-  onConfirm?: (choice: { selectedValue: any }) => unknown;
+  onConfirm?: (choice: { selectedValue: Untyped }) => unknown;
 }
 
 /** One wheel. */

@@ -1,3 +1,4 @@
+import type { Untyped } from '#shell/common/untyped.ts';
 import { PickerSheet, type PickerSheetProps } from './PickerSheet';
 import type { ChoiceOf } from './use_wheels';
 
@@ -10,7 +11,7 @@ export interface PickerPopupProps
   /** What each wheel chooses, for screen readers. */
   labels?: string[];
   /** Called with the value of each wheel. A press beside the sheet closes it and reports nothing. */
-  onPick: (values: any[]) => void;
+  onPick: (values: Untyped[]) => void;
 }
 
 /** A sheet with wheels of its owner's making. */

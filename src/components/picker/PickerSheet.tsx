@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { NavBar } from '../bars/NavBar';
 import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
 import { Text } from '../text/Text';
@@ -10,7 +11,7 @@ import { Wheels } from './Wheels';
 
 export interface PickerRef {
   /** Opens it at the given values, else at `value`, else at `defaultValue`. */
-  show(values?: any[]): void;
+  show(values?: unknown[]): void;
   hide(): void;
   /** Sets the value of a column without reporting it. */
   onSelect(value: unknown, column: number): void;
@@ -18,7 +19,7 @@ export interface PickerRef {
 
 /** What was chosen, from the left column to the right. */
 export interface PickerChoice {
-  selectedValues: any[];
+  selectedValues: Untyped[];
   selectedOptions: Option[];
 }
 
@@ -27,8 +28,8 @@ export interface PickerSheetProps extends Pick<PopupProps, 'onClosed'> {
   title?: string;
   confirmText?: string;
   cancelText?: string;
-  value?: any[];
-  defaultValue?: any[];
+  value?: unknown[];
+  defaultValue?: unknown[];
   /** Rows to be seen in each wheel. */
   visibleItemCount?: number;
   /** Called after each turn of a wheel. */

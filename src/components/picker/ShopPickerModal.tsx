@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Theme } from '#shell/common/theme.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { NavBar } from '../bars/NavBar';
@@ -19,7 +20,7 @@ export interface ShopPickerModalProps {
     shops?: Shop[];
     /** Without it the current shop of that slice. */
     currentShop?: Shop | null;
-    onShopItemTap?: (shop: any) => void;
+    onShopItemTap?: (shop: Untyped) => void;
   };
 }
 

@@ -1,12 +1,13 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { Wheel } from './Wheel';
 import type { WheelMotion, WheelOption } from './wheel_motion';
 
 export interface WheelsRef {
   /** The values that the wheels show, or will show once all have come to rest. */
-  heading(): any[];
+  heading(): unknown[];
 }
 
 interface WheelsProps {
@@ -19,7 +20,7 @@ interface WheelsProps {
   /** What each column chooses, for screen readers. */
   labels?: string[];
   /** Called once a wheel has come to rest on another value. */
-  onTurn: (column: number, value: any) => void;
+  onTurn: (column: number, value: Untyped) => void;
   rowHeight?: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -24,7 +24,7 @@ export function dateChoice(wanted: Partial<Record<DateColumn, number>>, limits: 
   const min = partsOf(limits.min);
   const max = partsOf(limits.max);
   const offered = {} as Record<DateColumn, WheelOption[]>;
-  const chosen = {} as Record<DateColumn, any>;
+  const chosen = {} as Record<DateColumn, unknown>;
   // While all before it stand at a limit, a column ends at that limit too.
   let atMin = true;
   let atMax = true;

@@ -1,6 +1,7 @@
+import type { Untyped } from '#shell/common/untyped.ts';
 import type { WheelOption } from './wheel_motion';
 
-export type Option = Record<string, any>;
+export type Option = Record<string, Untyped>;
 
 /** Keys under which an option carries its text, its value and the options of the next level. */
 export interface FieldNames {

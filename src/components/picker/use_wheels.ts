@@ -1,26 +1,27 @@
 import { useRef, useState } from 'react';
+import type { Untyped } from '#shell/common/untyped.ts';
 import type { WheelsRef } from './Wheels';
 import type { WheelOption } from './wheel_motion';
 
 export interface Choice {
   columns: WheelOption[][];
   /** The chosen value of each column. */
-  values: any[];
+  values: Untyped[];
 }
 
 /**
  * What the wheels offer while the given values are chosen, and those values brought into it. `turned`
  * is the column that was turned last.
  */
-export type ChoiceOf = (values: any[], turned?: number) => Choice;
+export type ChoiceOf = (values: Untyped[], turned?: number) => Choice;
 
 /** Holds what is chosen on wheels that may depend on one another. */
-export function useWheels(choiceOf: ChoiceOf, initial: any[] = []) {
+export function useWheels(choiceOf: ChoiceOf, initial: unknown[] = []) {
   const ref = useRef<WheelsRef>(null);
   const [chosen, setChosen] = useState(initial);
   // Two wheels may come to rest before the first turn is drawn.
   const latest = useRef(chosen);
-  const choose = (values: any[]) => {
+  const choose = (values: Untyped[]) => {
     latest.current = values;
     setChosen(values);
   };

@@ -1,11 +1,12 @@
 import { Animated, PanResponder } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 
 export interface WheelOption {
   text: string;
-  value: any;
+  value: Untyped;
   /** The record that it was made from. */
-  source?: any;
+  source?: Untyped;
 }
 
 export interface WheelProps {
@@ -13,7 +14,7 @@ export interface WheelProps {
   value: unknown;
   rowHeight: number;
   /** Called with the new value once the wheel has come to rest. */
-  onTurn: (value: any) => void;
+  onTurn: (value: Untyped) => void;
 }
 
 /** How far a flung wheel runs on: so many milliseconds at the speed of the finger. */

@@ -16,11 +16,11 @@ import { withDay } from './compare_target';
 const dayOptions = [
   { value: 'daily', label: '对比前一日' },
   { value: 'weekly', label: '对比上周同日' },
-];
+] as const;
 const monthOptions = [
   { value: 'monthly', label: '对比前一月' },
   { value: 'yearly', label: '对比去年同月' },
-];
+] as const;
 
 interface CompareTargetSettingsProps {
   ref?: Ref<PopupRef>;
