@@ -1,5 +1,6 @@
 import { urlAppend } from '../shell/common/url';
 import { Http, type RequestError } from '../shell/services/http';
+import type { Answer as AnswerOf, Word } from './answer';
 
 type Fields = string[] | ((params: any) => object | null);
 type PathBuilder = (path: string) => string;
@@ -16,29 +17,45 @@ interface EndpointOptions {
   needs?: 'list' | string[];
 }
 
+export interface Endpoint<Params, Answer> {
+  (params: Params): Promise<Answer>;
+  /** The same with an answer that is described in the words of `answer.ts`, and read so. */
+  answers: <Described extends Word>(
+    answer: Described,
+  ) => (params: Params) => Promise<AnswerOf<Described>>;
+}
+
 /**
- * Declares one call of the back-end: `endpoint(GbjPath, 'GET /sms/{org.code}.json', { query: ['page'] })`.
+ * Declares one call of the back-end: `endpoint<OfOrg>(GbjPath, 'GET /sms/{org.code}.json').answers(page(message))`.
  * The fields in braces come from the call's record; every inserted value is percent-encoded.
  */
 export function endpoint<Params = any, Answer = any>(
   builder: PathBuilder | null,
   call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
   { query, body, needs }: EndpointOptions = {},
-): (params: Params) => Promise<Answer> {
+): Endpoint<Params, Answer> {
   const [method = 'GET', template = ''] = call.split(' ');
-  return async (params) => {
+  const ask = (params: Params) => {
     const path = template.replace(/\{([\w.]+)\}/g, (_, field) =>
       encodeURIComponent(valueAt(params, field)),
     );
     const url = urlAppend(builder ? builder(path) : path, query && pick(params, query));
-    const answer = withoutGaps(await Http.requestJson(url, method, body && pick(params, body)));
-    return checked(answer, needs);
+    return Http.requestJson(url, method, body && pick(params, body));
   };
+  const answers: Endpoint<Params, Answer>['answers'] = (described) => async (params) => {
+    const answer: any = await ask(params);
+    const told = answer?.success === false ? undefined : described.read(answer);
+    if (told === undefined) throw failureOf(answer);
+    return told;
+  };
+  return Object.assign(async (params: Params) => checked(withoutGaps(await ask(params)), needs), {
+    answers,
+  });
 }
 
 const FIGURE = /(^|_)(amount|balance|count|days|period|price|qty|quantity|quota|size|stock)$/;
 
-function read(this: unknown, name: string, value: unknown) {
+function reviveFigure(this: unknown, name: string, value: unknown) {
   // An empty field is a missing one: what stands for it (`= []`) then counts.
   if (value === null && name && !Array.isArray(this)) return undefined;
   const isText = typeof value === 'string' && value.trim() !== '' && FIGURE.test(name);
@@ -53,7 +70,7 @@ export function countedEndpoint<Params = any, Answer = any>(
   ...call: Parameters<typeof endpoint>
 ): (params: Params) => Promise<Answer> {
   const ask = endpoint<Params, Answer>(...call);
-  return async (params) => JSON.parse(JSON.stringify((await ask(params)) ?? null), read);
+  return async (params) => JSON.parse(JSON.stringify((await ask(params)) ?? null), reviveFigure);
 }
 
 /**
@@ -71,14 +88,19 @@ function withoutGaps(value: any): any {
 }
 
 function checked(answer: any, needs?: 'list' | string[]): any {
-  const isRefused = answer?.success === false;
   if (needs === 'list') {
     if (Array.isArray(answer)) return answer.filter((row) => row != null);
-  } else if (!isRefused && (!needs || isWhole(answer, needs))) {
+  } else if (answer?.success !== false && (!needs || isWhole(answer, needs))) {
     return answer;
   }
+  throw failureOf(answer);
+}
+
+/** Why an answer can't be used: it says so itself, or it lacks what is needed. */
+function failureOf(answer: any): RequestError {
+  const isRefused = answer?.success === false;
   const message = typeof answer?.message === 'string' ? answer.message : '';
-  throw { ...(isRefused && answer), message, isUnknown: !isRefused } satisfies RequestError;
+  return { ...(isRefused && answer), message, isUnknown: !isRefused };
 }
 
 const isWhole = (answer: any, needs: string[]) =>

@@ -13,10 +13,15 @@ export interface Page<Row> {
 }
 
 /** Back-ends answer lists as {records, total}, as {items, total} or bare. */
-export function toPage<Row = Untyped>(answer: Untyped): Page<Row> {
+export function rowsOf(answer: Untyped): Untyped[] | undefined {
   const rows = Array.isArray(answer) ? answer : (answer?.records ?? answer?.items);
+  return Array.isArray(rows) ? rows : undefined;
+}
+
+export function toPage<Row = Untyped>(answer: Untyped): Page<Row> {
+  const rows = rowsOf(answer);
   // Nothing says that the list is empty: it didn't come.
-  if (!Array.isArray(rows)) throw { message: answer?.message ?? '' };
+  if (!rows) throw { message: answer?.message ?? '' };
   const records: Row[] = rows.filter((row) => row != null);
   return { records, total: Number(answer.total ?? records.length) };
 }

@@ -98,9 +98,9 @@ function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; child
         <Text style={local.text}>{text}</Text>
         <Pictures images={images} contentHost={contentHost} />
       </View>
-      {remarks?.length > 0 && (
+      {remarks.length > 0 && (
         <View style={local.remarks}>
-          {remarks.filter(Boolean).map((remark, index) => (
+          {remarks.map((remark, index) => (
             <Remark key={index} remark={remark} contentHost={contentHost} />
           ))}
         </View>

@@ -1,29 +1,27 @@
 import type { Note } from '#components/form/NoteForm.tsx';
-import { toPage } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
+import { type Answer, id, needed, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, saves } from '#store/loads.ts';
 
 type Id = string | number;
-type Person = { name: string } | null;
 
-export interface MemorandumRecordRemark extends Note {
-  creator: Person;
-  created_at: string;
-}
-
-export interface MemorandumRecord extends Note {
-  id: Id;
+const person = record({ name: text });
+const note = { text, images: rows(text), creator: person, created_at: text };
+const remark = record(note);
+const memorandum = record({
+  ...note,
+  id: needed(id),
   /** "executing", "confirmed" or "skipped". */
-  state: string;
-  creator: Person;
-  created_at: string;
-  updated_at: string;
-  finisher?: Person;
-  finished_time?: string;
-  remarks: MemorandumRecordRemark[];
-}
+  state: text,
+  finisher: person,
+  finished_time: text,
+  remarks: rows(remark),
+});
+export type MemorandumRecordRemark = Answer<typeof remark>;
+export type MemorandumRecord = Answer<typeof memorandum>;
 
 /** Tabs of the list. */
 export const OPEN = 0;
@@ -34,21 +32,22 @@ interface OfTab {
   selectedTabIndex: number;
 }
 
-const queryMemorandums = endpoint<
-  OfTab & { limit: number; page: number },
-  { items: MemorandumRecord[]; total: number }
->(null, 'GET /normalization/memorandum_records.json', {
-  query({ limit, page, shopId, selectedTabIndex }) {
-    const isOpen = selectedTabIndex === OPEN;
-    return {
-      limit,
-      page,
-      shop_id: shopId,
-      state: isOpen ? 'executing' : 'confirmed,skipped',
-      [`sort[${isOpen ? 'created_at' : 'updated_at'}]`]: 'DESC',
-    };
+const queryMemorandums = endpoint<OfTab & Paging>(
+  null,
+  'GET /normalization/memorandum_records.json',
+  {
+    query({ limit, page, shopId, selectedTabIndex }) {
+      const isOpen = selectedTabIndex === OPEN;
+      return {
+        limit,
+        page,
+        shop_id: shopId,
+        state: isOpen ? 'executing' : 'confirmed,skipped',
+        [`sort[${isOpen ? 'created_at' : 'updated_at'}]`]: 'DESC',
+      };
+    },
   },
-});
+).answers(page(memorandum));
 const sendMemorandum = endpoint<{ record: object }>(
   null,
   'POST /normalization/memorandum_records.json',
@@ -75,8 +74,8 @@ export const memorandums = loadsList('Memorandums', queryMemorandums, {
 });
 
 const PAGE = 20;
-const memosOf = async (selectedTabIndex: number, shopId: Id, page = 1) =>
-  toPage(await queryMemorandums({ limit: PAGE, page, shopId, selectedTabIndex }));
+const memosOf = (selectedTabIndex: number, shopId: Id, page = 1) =>
+  queryMemorandums({ limit: PAGE, page, shopId, selectedTabIndex });
 
 /**
  * All memos that wait, and those that were dealt with last. Who saw the first page alone would take an old memo for a
@@ -84,7 +83,7 @@ const memosOf = async (selectedTabIndex: number, shopId: Id, page = 1) =>
  */
 async function presentMemos(shopId: Id): Promise<MemorandumRecord[]> {
   const open = await memosOf(OPEN, shopId);
-  const more = Math.max(0, Math.ceil((open.total || 0) / PAGE) - 1);
+  const more = Math.max(0, Math.ceil(open.total / PAGE) - 1);
   const rest = await Promise.all(
     Array.from({ length: more }, (_, index) => memosOf(OPEN, shopId, index + 2)),
   );
@@ -98,7 +97,7 @@ interface NewNote extends Note {
   by?: string;
 }
 const isAlike = (note: Note) => (one: Note) =>
-  one.text === note.text && String(one.images ?? []) === String(note.images);
+  one.text === note.text && String(one.images) === String(note.images);
 
 /** Colleagues may write the same: who wrote it tells whose it is. */
 const written = {

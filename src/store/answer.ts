@@ -1,0 +1,98 @@
+import { type Page, rowsOf, toPage } from '#shell/common/page.ts';
+
+// Words that describe an answer as the back-end's record reads. Each of them forgives: what is missing or makes no
+// sense is an empty list, an empty text, otherwise undefined. `needed` doesn't.
+
+export interface Word<Value = any, None = any> {
+  /** Undefined where the value is missing or makes no sense. */
+  read: (value: unknown) => Value | undefined;
+  /** Stands for it then. */
+  none: () => None;
+  isNeeded?: boolean;
+}
+/** `type Memo = Answer<typeof memo>` */
+export type Answer<Described extends Word> = NonNullable<ReturnType<Described['read']>>;
+
+type Fields = Record<string, Word>;
+type NoneOf<Described extends Word> = ReturnType<Described['none']>;
+type Told<F extends Fields> = {
+  [Name in keyof F as undefined extends NoneOf<F[Name]> ? never : Name]:
+    | Answer<F[Name]>
+    | NoneOf<F[Name]>;
+} & { [Name in keyof F as undefined extends NoneOf<F[Name]> ? Name : never]?: Answer<F[Name]> };
+type Plain<Value> = { [Name in keyof Value]: Value[Name] };
+
+const nothing = () => undefined;
+
+/** Without it the record counts as missing: a row is left out, and an answer is a failure. */
+export const needed = <Value>({ read }: Word<Value>): Word<Value, never> => ({
+  read,
+  none: nothing as () => never,
+  isNeeded: true,
+});
+
+/** Something else stands for what is missing: `or(figure, 0)`. */
+export const or = <Value, const None>({ read }: Word<Value>, none: None): Word<Value, None> => ({
+  read,
+  none: () => none,
+});
+
+export const id: Word<string | number, undefined> = {
+  read: (value) => (typeof value === 'string' || typeof value === 'number' ? value : undefined),
+  none: nothing,
+};
+
+/** Texts, and dates as the back-end writes them. */
+export const text: Word<string, string> = {
+  read: (value) => (value == null || typeof value === 'object' ? undefined : String(value)),
+  none: () => '',
+};
+
+/** An amount or a quantity, which may be sent as a text. Nobody's debt is 0 because it wasn't told. */
+export const figure: Word<number, undefined> = {
+  read(value) {
+    const number = typeof value === 'string' && value.trim() ? Number(value) : value;
+    return Number.isFinite(number) ? (number as number) : undefined;
+  },
+  none: nothing,
+};
+
+export const flag: Word<boolean, boolean> = {
+  read: (value) => !!value && value !== 'false' && value !== '0',
+  none: () => false,
+};
+
+/** What isn't described stays as it is. */
+export function record<const F extends Fields>(fields: F): Word<Plain<Told<F>>, undefined> {
+  const described = Object.entries(fields);
+  function read(value: any) {
+    if (!value || typeof value !== 'object' || Array.isArray(value)) return undefined;
+    const told = { ...value };
+    for (const [name, field] of described) {
+      const part = field.read(value[name]);
+      if (part === undefined && field.isNeeded) return undefined;
+      told[name] = part === undefined ? field.none() : part;
+    }
+    return told;
+  }
+  return { read, none: nothing };
+}
+
+export const rows = <Value>(row: Word<Value>): Word<Value[], Value[]> => ({
+  read: (value) =>
+    Array.isArray(value)
+      ? value.map((one) => row.read(one)).filter((one) => one !== undefined)
+      : undefined,
+  none: () => [],
+});
+
+/** One page of a list, in whatever way the back-end wraps it. */
+export const page = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => ({
+  read(answer) {
+    if (!rowsOf(answer)) return undefined;
+    const { records: given, total } = toPage(answer);
+    const records = rows(row).read(given)!;
+    return { records, total: total - given.length + records.length };
+  },
+  none: nothing,
+});
