@@ -37,7 +37,7 @@ interface QuotaCardsProps {
 
 /** The accounts, of which one at a time shows its shops. */
 export function QuotaCards({ accounts, drawActions }: QuotaCardsProps) {
-  const [openId, setOpenId] = useState<Id | null>(null);
+  const [openId, setOpenId] = useState<Id>();
   return accounts.map((account) => {
     const id = account.business_credit_account_id;
     return (
@@ -45,7 +45,7 @@ export function QuotaCards({ accounts, drawActions }: QuotaCardsProps) {
         key={id}
         account={account}
         isOpen={openId === id}
-        onToggle={() => setOpenId(openId === id ? null : id)}
+        onToggle={() => setOpenId(openId === id ? undefined : id)}
       >
         {drawActions(account)}
       </QuotaCard>
@@ -63,13 +63,13 @@ interface QuotaCardProps {
 
 /** The credit of one legal person, with the shops that he or she runs. */
 function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
-  const { cust_name, shop_count, shops = [], credit_contract } = account;
+  const { cust_name, shop_count, shops, credit_contract } = account;
   return (
     <View style={local.card}>
       <View style={local.head}>
         <Glyph name="account" size={20} color={Theme.PRIMARY_COLOR} />
         <Text style={local.name}>{cust_name}</Text>
-        <Text style={local.shops}>经营{shop_count ?? 0}家门店</Text>
+        <Text style={local.shops}>经营{shop_count}家门店</Text>
       </View>
       <View style={local.line}>
         <Quota title="可用额度(元)" amount={account.available_amount} isLarge />
@@ -114,13 +114,13 @@ const Quota = ({
   isLarge,
 }: {
   title: string;
-  amount?: number;
+  amount: number;
   isLarge?: boolean;
 }) => (
   <View style={styles.fill}>
     <Text style={local.caption}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={[local.amount, isLarge && local.large]}>
-      {formatLedger(amount ?? 0)}
+      {formatLedger(amount)}
     </Text>
   </View>
 );

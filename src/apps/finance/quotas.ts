@@ -1,5 +1,6 @@
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { countedEndpoint } from '#store/endpoint.ts';
+import { type Answer, figure, flag, id, needed, or, record, rows, text } from '#store/answer.ts';
+import { endpoint } from '#store/endpoint.ts';
 
 // Amounts are in fen.
 
@@ -10,43 +11,42 @@ export interface OfOrg {
 }
 
 /** The quota of all legal persons together. */
-interface CreditSummary {
-  total_amount: number;
-  available_amount: number;
-}
+const creditSummary = record({
+  total_amount: needed(figure),
+  available_amount: needed(figure),
+});
 
 /** The credit account of one legal person. */
-export interface QuotaManagementAccount {
-  business_credit_account_id: Id;
-  cust_name: string;
+const quotaAccount = record({
+  business_credit_account_id: id,
+  cust_name: text,
   /** Of the person among those whose credit the bank checks. */
-  owner_id?: Id;
+  owner_id: id,
   /** The bank. */
-  funder_code?: string;
-  state?: string;
+  funder_code: text,
+  state: text,
   /** 0 before the person has applied, 1 afterwards, 4 when the bank wants to look again. */
-  apply_state?: Id;
-  shop_count?: number;
+  apply_state: text,
+  shop_count: or(figure, 0),
   /** A shop with a state has applied. */
-  shops?: { shop_name: string; state?: Id | null }[];
-  total_amount?: number;
-  available_amount?: number;
-  used_amount?: number;
+  shops: rows(record({ shop_name: text, state: flag })),
+  total_amount: or(figure, 0),
+  available_amount: or(figure, 0),
+  used_amount: or(figure, 0),
   /** What deposits have activated, and these. */
-  activate_amount?: number;
-  activate_deposit_amount?: number;
+  activate_amount: or(figure, 0),
+  activate_deposit_amount: or(figure, 0),
   /** Address of the loan agreement. */
-  credit_contract?: string | null;
-}
+  credit_contract: text,
+});
+export type QuotaManagementAccount = Answer<typeof quotaAccount>;
 
-export const getSummary = countedEndpoint<OfOrg, CreditSummary>(
+export const getSummary = endpoint<OfOrg>(
   VeloraFinanceAccountApiPath,
   'GET /retailers/{org_code}/credit_accounts/summary.json',
-  { needs: ['total_amount', 'available_amount'] },
-);
+).answers(creditSummary);
 
-export const getQuotas = countedEndpoint<OfOrg, QuotaManagementAccount[]>(
+export const getQuotas = endpoint<OfOrg>(
   VeloraFinanceAccountApiPath,
   'GET /retailers/{org_code}/credit_accounts/quota_management.json',
-  { needs: 'list' },
-);
+).answers(rows(quotaAccount));

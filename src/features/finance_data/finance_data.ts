@@ -1,6 +1,7 @@
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, fields, named, whole } from '#store/actions.ts';
-import { countedEndpoint } from '#store/endpoint.ts';
+import { type Answer, figure, or, record, rows, text } from '#store/answer.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 interface MonthQuery {
@@ -9,22 +10,27 @@ interface MonthQuery {
 }
 
 /** Credit of the retailer's legal persons in one month; amounts are in fen. */
-export interface FinanceMonthData {
+const financeMonth = record({
   /** Sums over the legal persons. */
-  quota?: { credit_quota: number };
-  quota_list?: {
-    name: string;
-    credit_quota: number;
-    upgrade_quota: number;
-    use_quota: number;
-  }[];
-  use_quota_list?: {
-    name: string;
-    order_count: number;
-    upgrade_use_quota: number;
-    loan_amount: number;
-  }[];
-}
+  quota: record({ credit_quota: or(figure, 0) }),
+  quota_list: rows(
+    record({
+      name: text,
+      credit_quota: or(figure, 0),
+      upgrade_quota: or(figure, 0),
+      use_quota: or(figure, 0),
+    }),
+  ),
+  use_quota_list: rows(
+    record({
+      name: text,
+      order_count: or(figure, 0),
+      upgrade_use_quota: or(figure, 0),
+      loan_amount: or(figure, 0),
+    }),
+  ),
+});
+export type FinanceMonthData = Answer<typeof financeMonth>;
 
 export const FinanceDataActions = actionGroup({
   loadHome: named('LOAD_FINANCE_HOME', whole<MonthQuery>()),
@@ -35,11 +41,9 @@ export const FinanceDataActions = actionGroup({
 });
 
 export const FinanceMonthApi = {
-  get: countedEndpoint<MonthQuery, FinanceMonthData>(
-    VeloraFinanceAccountApiPath,
-    'GET /financial_data/month.json',
-    { query: ({ params }: MonthQuery) => params, needs: [] },
-  ),
+  get: endpoint<MonthQuery>(VeloraFinanceAccountApiPath, 'GET /financial_data/month.json', {
+    query: ({ params }: MonthQuery) => params,
+  }).answers(financeMonth),
 };
 
 export const financeData = loadsRecord(FinanceDataActions, 'Home', FinanceMonthApi.get, {

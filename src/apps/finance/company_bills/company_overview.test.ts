@@ -4,15 +4,18 @@ import {
   OwnerBillDetailAction,
   ownerOverviewDataPart,
 } from '#apps/finance/cycle_bills/owner_overview.ts';
+import { cycleBill } from '#apps/finance/cycle_bills/records.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { CompanyBillDetailAction, companyOverviewDataPart } from './company_overview';
 
 const overviewData = {
-  id: 9,
-  bill_month: '2026-11-16',
+  ...cycleBill.read({
+    id: 9,
+    bill_month: '2026-11-16',
+    repay_plans: [{ id: 5, repay_date: '2026-12-05', total_ship_amount: 100 }],
+  })!,
   financial_credit_account_id: 7,
   person_name: '陈国栋',
-  repay_plans: [{ id: 5, repay_date: '2026-12-05', total_ship_amount: 100 }],
 };
 const choice = { billId: 9, planId: 5, month: '2026-12' };
 

@@ -105,9 +105,9 @@ export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
 }
 
 /** When bills come out. */
-export const BillingDay = ({ shipRole }: { shipRole?: BillAccount['ship_role'] }) => (
+export const BillingDay = ({ shipRole }: { shipRole: string }) => (
   <Text style={local.billing}>
-    出账日:每月{String(shipRole) === '1' ? '1号' : '16号'}、恢复额度日:还款次日
+    出账日:每月{shipRole === '1' ? '1号' : '16号'}、恢复额度日:还款次日
   </Text>
 );
 

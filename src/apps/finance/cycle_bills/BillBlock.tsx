@@ -42,7 +42,7 @@ export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
   </View>
 );
 
-const Left = ({ amount }: { amount?: number | null }) => (
+const Left = ({ amount }: { amount?: number }) => (
   <Text style={local.caption}>
     剩余应还<Text style={local.owed}>{formatLedger(amount, '￥')}</Text>
   </Text>
@@ -57,7 +57,6 @@ interface PlanRowProps {
 function PlanRow({ item, scene, jump }: PlanRowProps) {
   const [spread, setSpread] = useState(false);
   const isOpenable = !isSettling(item);
-  const persons = item.person_repay_plans ?? [];
   const title = <Text style={local.planTitle}>{item.title}</Text>;
   return (
     <View style={local.plan}>
@@ -81,7 +80,7 @@ function PlanRow({ item, scene, jump }: PlanRowProps) {
           style={local.amounts}
         >
           <View style={local.figures}>
-            <Text style={local.amount}>{formatLedger(item.total_ship_amount ?? 0, '￥')}</Text>
+            <Text style={local.amount}>{formatLedger(item.total_ship_amount, '￥')}</Text>
             <Standing {...item} />
           </View>
           {isOpenable ? (
@@ -91,7 +90,8 @@ function PlanRow({ item, scene, jump }: PlanRowProps) {
           )}
         </Press>
       </View>
-      {spread && persons.map((person, index) => <PersonShare key={index} person={person} />)}
+      {spread &&
+        item.person_repay_plans.map((person, index) => <PersonShare key={index} person={person} />)}
     </View>
   );
 }
@@ -128,12 +128,12 @@ const Overdue = ({
   ) : null;
 
 function PersonShare({ person }: { person: PersonRepayPlan }) {
-  const { state, overdue_days = 0 } = person;
+  const { state, overdue_days } = person;
   return (
     <View style={local.person}>
       <Text style={[local.caption, local.name]}>{person.person_name}</Text>
       <View style={local.figures}>
-        <Text style={local.share}>{formatLedger(person.total_ship_amount ?? 0, '￥')}</Text>
+        <Text style={local.share}>{formatLedger(person.total_ship_amount, '￥')}</Text>
         <View style={local.labels}>
           <Overdue {...person} days={`${overdue_days}天`} />
           {state === 'published' && (

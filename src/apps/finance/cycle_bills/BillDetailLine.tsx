@@ -30,7 +30,6 @@ export function BillDetailLine({ item, scene, showPopup, jump }: BillDetailLineP
   const [spread, setSpread] = useState(false);
   const { title, description, type, time } = item;
   const kind = kinds[type];
-  const shares = item.person_cycle_bill_details ?? [];
   return (
     <View style={local.box}>
       <View style={local.line}>
@@ -59,7 +58,7 @@ export function BillDetailLine({ item, scene, showPopup, jump }: BillDetailLineP
         <Booked amount={item.amount} time={time} type={type} />
       </View>
       {spread &&
-        shares.map(({ type, person_name, amount }, index) => (
+        item.person_cycle_bill_details.map(({ type, person_name, amount }, index) => (
           <View key={index} style={[local.line, local.share]}>
             <Text style={[local.caption, styles.fill]}>
               {type === 'shipment'
@@ -84,7 +83,7 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
   </Press>
 );
 
-const Booked = ({ amount = 0, time, type }: Partial<CycleBillDetail>) => (
+const Booked = ({ amount, time, type }: Pick<CycleBillDetail, 'amount' | 'time' | 'type'>) => (
   <View style={local.booked}>
     <Text style={[local.amount, amount <= 0 && local.repaid]}>{formatLedger(amount, '￥')}</Text>
     <Text style={local.caption}>

@@ -31,7 +31,7 @@ interface BillDetailViewProps {
   bills: CycleBill[];
   current: BillChoice;
   onChoose: (choice: BillChoice) => void;
-  getRepayments: (line: Id) => Promise<{ repay_description?: string }[]>;
+  getRepayments: (line: Id) => Promise<{ repay_description: string }[]>;
   /** Opens the goods of a loan. */
   jump?: (item: CycleBillDetail) => void;
   /** Stands above the lines. */

@@ -45,7 +45,7 @@ export function BillOverviewCard({
         bill_month && all.findIndex((bill) => bill.bill_month === bill_month) === index,
     )
     .sort((one, other) => other.bill_month.localeCompare(one.bill_month));
-  const stamp = stamps[(plan ?? overviewData).state ?? ''];
+  const stamp = stamps[(plan ?? overviewData).state];
   return (
     <View style={local.card}>
       <View style={local.choices}>
@@ -72,8 +72,8 @@ export function BillOverviewCard({
         </View>
       )}
       <View style={local.figures}>
-        <Sum centered title="本期账单金额" amount={overviewData.total_ship_amount ?? null} />
-        <Sum centered title="本期剩余应还" amount={overviewData.left_amount ?? null} />
+        <Sum centered title="本期账单金额" amount={overviewData.total_ship_amount} />
+        <Sum centered title="本期剩余应还" amount={overviewData.left_amount} />
       </View>
     </View>
   );

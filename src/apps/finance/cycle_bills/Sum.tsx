@@ -7,14 +7,14 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface SumProps {
   title: string;
-  /** In fen; null where nobody has told it. */
-  amount?: number | null;
+  /** In fen. */
+  amount?: number;
   centered?: boolean;
   sign?: MoneyForm['sign'];
 }
 
 /** An amount under what it is. Several share a line equally. */
-export const Sum = ({ title, amount = 0, centered, sign = '￥' }: SumProps) => (
+export const Sum = ({ title, amount, centered, sign = '￥' }: SumProps) => (
   <View style={[styles.fill, centered && local.centered]}>
     <Text style={local.title}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>

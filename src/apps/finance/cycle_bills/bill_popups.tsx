@@ -16,7 +16,7 @@ interface ShowRef<Content> {
 interface Repayment {
   title?: string;
   description?: string;
-  content: { repay_description?: string }[];
+  content: { repay_description: string }[];
 }
 export type RepaymentPopupRef = ShowRef<Repayment>;
 
@@ -42,7 +42,7 @@ export function RepaymentPopup({ ref }: { ref: Ref<RepaymentPopupRef> }) {
 }
 
 interface Loan {
-  content?: LoanOrder | null;
+  content: LoanOrder;
   /** The kind of the line that it belongs to. */
   type: string;
 }
@@ -54,19 +54,19 @@ export function LoanPopup({ ref }: { ref: Ref<LoanPopupRef> }) {
     <ContentPopup<Loan> ref={ref}>
       {({ content, type }) => (
         <>
-          {linesOf(content ?? {}, type).map(([label, value]) => (
+          {linesOf(content, type).map(([label, value]) => (
             <Text key={label} style={local.text}>
               {label}
               {value}
             </Text>
           ))}
-          {content?.repayment_type === 'staging_cycle' && (
+          {content.repayment_type === 'staging_cycle' && (
             <View>
               <Text style={local.text}>还款计划：</Text>
               <View style={local.plans}>
-                {content.repay_plans?.map(({ estimated_repay_date, amount }, index) => (
+                {content.repay_plans.map(({ estimated_repay_date, amount }, index) => (
                   <Text key={index} style={local.text}>
-                    {estimated_repay_date || '历史已出账'} {formatLedger(amount ?? 0, '￥')}
+                    {estimated_repay_date || '历史已出账'} {formatLedger(amount, '￥')}
                   </Text>
                 ))}
               </View>
@@ -96,16 +96,16 @@ function billing({ repayment_type, staging }: LoanOrder, type: string): string {
 }
 
 function linesOf(order: LoanOrder, type: string): [label: string, value: ReactNode][] {
-  const { buz_type = '', real_partner, refunded_amount = 0 } = order;
+  const { buz_type, real_partner, refunded_amount } = order;
   const isOfPlatform = buz_type === 'eos' || buz_type === 'eos_loan';
-  const withReturned = (amount = 0) => formatLedger(amount + refunded_amount, '￥');
+  const withReturned = (amount: number) => formatLedger(amount + refunded_amount, '￥');
   const lines: [label: string, value: ReactNode, isMissing?: boolean][] = [
     ['业务类型：', business[buz_type] ?? '流转金'],
     ['经销商：', real_partner?.company, !real_partner],
     ['铺货单号：', order.code],
     ['采货台单号：', order.source_code, !isOfPlatform],
-    ['借款日期：', order.confirm_receipt_at?.slice(0, 10), !order.confirm_receipt_at],
-    ['借款金额：', formatLedger(order.amount ?? 0, '￥')],
+    ['借款日期：', order.confirm_receipt_at.slice(0, 10), !order.confirm_receipt_at],
+    ['借款金额：', formatLedger(order.amount, '￥')],
     ['借款人：', order.person_names],
     ['出账方式：', billing(order, type), !order.repayment_type],
     ['付息方式：', payers[buz_type] ?? '经销商贴息'],

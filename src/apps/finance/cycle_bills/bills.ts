@@ -1,9 +1,19 @@
 import { CommerceBackendJavaPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import type { Page, Paging } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
+import { page, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
-import type { BillAccount, CycleBill, CycleBillDetail, Id, ShippedGoodsLine } from './records';
+import {
+  billAccount,
+  type CycleBill,
+  cycleBill,
+  cycleBillDetail,
+  type Id,
+  ownersAccount,
+  repayment,
+  shippedGoodsLine,
+} from './records';
 
 interface OfOrg {
   org_code: string;
@@ -18,7 +28,6 @@ interface OneBill extends One {
 interface Plan {
   plan_id?: Id;
 }
-type Repayments = { repay_description?: string }[];
 
 const PAGE = ['page', 'limit'];
 const ofPlan = ({ plan_id, page, limit }: Plan & Paging) => ({
@@ -34,11 +43,9 @@ const personPath = `${billPath}/{id}/person_bills`;
 const keepBill = (_: object, { overviewData }: { overviewData: CycleBill }) =>
   ({ overviewData }) as object;
 
-const accountList = countedEndpoint<OfOrg, { records: BillAccount[] }>(
-  VeloraFinanceAccountApiPath,
-  'GET /{org_code}/bills.json',
-  { query: () => ({ page: 1, limit: 20 }), needs: ['records'] },
-);
+const accountList = endpoint<OfOrg>(VeloraFinanceAccountApiPath, 'GET /{org_code}/bills.json', {
+  query: () => ({ page: 1, limit: 20 }),
+}).answers(page(billAccount));
 
 /** The company's account, and those of its legal persons. */
 export const companyAccount = loadsRecord(
@@ -48,37 +55,27 @@ export const companyAccount = loadsRecord(
 );
 export const companyBills = loadsList(
   'CompanyBills',
-  countedEndpoint<OfOrg & Paging, Page<CycleBill>>(
-    CommerceBackendJavaPath,
-    `GET ${billPath}.json`,
-    {
-      query: PAGE,
-    },
-  ),
+  endpoint<OfOrg & Paging>(CommerceBackendJavaPath, `GET ${billPath}.json`, {
+    query: PAGE,
+  }).answers(page(cycleBill)),
 );
 export const companyOverview = loadsRecord(
   'CompanyOverview',
-  countedEndpoint<One, CycleBill>(CommerceBackendJavaPath, `GET ${billPath}/{id}`, {
-    needs: ['id', 'bill_month'],
-  }),
+  endpoint<One>(CommerceBackendJavaPath, `GET ${billPath}/{id}`).answers(cycleBill),
 );
 export const companyBillDetail = loadsList(
   'CompanyBillDetail',
-  countedEndpoint<One & Plan & Paging, Page<CycleBillDetail>>(
-    CommerceBackendJavaPath,
-    `GET ${billPath}/{id}/details.json`,
-    { query: ofPlan },
-  ),
+  endpoint<One & Plan & Paging>(CommerceBackendJavaPath, `GET ${billPath}/{id}/details.json`, {
+    query: ofPlan,
+  }).answers(page(cycleBillDetail)),
   { handlers: { SET_COMPANY_OVERVIEW_DATA: keepBill } },
 );
 /** What was shipped within one line of a bill. */
 export const companyGoods = loadsList(
   'CompanyGoods',
-  countedEndpoint<One & Paging, Page<ShippedGoodsLine>>(
-    CommerceBackendJavaPath,
-    `GET ${billPath}/{id}/trading.json`,
-    { query: PAGE },
-  ),
+  endpoint<One & Paging>(CommerceBackendJavaPath, `GET ${billPath}/{id}/trading.json`, {
+    query: PAGE,
+  }).answers(page(shippedGoodsLine)),
 );
 
 /** The credit account of a legal person; without an `id` there is none. */
@@ -92,51 +89,39 @@ export const ownerLookup = loadsRecord(
 );
 export const ownerAccount = loadsRecord(
   'OwnerAccount',
-  countedEndpoint<One, BillAccount>(
-    VeloraFinanceAccountApiPath,
-    'GET /{org_code}/bills/{id}.json',
-    {
-      needs: ['owner_name'],
-    },
+  endpoint<One>(VeloraFinanceAccountApiPath, 'GET /{org_code}/bills/{id}.json').answers(
+    ownersAccount,
   ),
 );
 export const ownerBills = loadsList(
   'OwnerBills',
-  countedEndpoint<One & Paging, Page<CycleBill>>(
-    CommerceBackendJavaPath,
-    `GET ${personPath}.json`,
-    {
-      query: PAGE,
-    },
-  ),
+  endpoint<One & Paging>(CommerceBackendJavaPath, `GET ${personPath}.json`, {
+    query: PAGE,
+  }).answers(page(cycleBill)),
 );
 export const ownerOverview = loadsRecord(
   'OwnerOverview',
-  countedEndpoint<OneBill, CycleBill>(CommerceBackendJavaPath, `GET ${personPath}/{parent_id}`, {
-    needs: ['id', 'bill_month'],
-  }),
+  endpoint<OneBill>(CommerceBackendJavaPath, `GET ${personPath}/{parent_id}`).answers(cycleBill),
 );
 export const ownerBillDetail = loadsList(
   'OwnerBillDetail',
-  countedEndpoint<OneBill & Plan & Paging, Page<CycleBillDetail>>(
+  endpoint<OneBill & Plan & Paging>(
     CommerceBackendJavaPath,
     `GET ${personPath}/{parent_id}/details.json`,
     { query: ofPlan },
-  ),
+  ).answers(page(cycleBillDetail)),
   { handlers: { SET_OWNER_OVERVIEW_DATA: keepBill } },
 );
 
 /** What stands behind a line that was repaid. */
-export const getCompanyRepayments = endpoint<OfOrg & { line: Id }, Repayments>(
+export const getCompanyRepayments = endpoint<OfOrg & { line: Id }>(
   CommerceBackendJavaPath,
   `GET ${billPath}/{line}/repayment`,
-  { needs: 'list' },
-);
-export const getOwnerRepayments = endpoint<One & { line: Id }, Repayments>(
+).answers(rows(repayment));
+export const getOwnerRepayments = endpoint<One & { line: Id }>(
   CommerceBackendJavaPath,
   `GET ${personPath}/{line}/repayment`,
-  { needs: 'list' },
-);
+).answers(rows(repayment));
 
 /** Asks the bank for the latest transfers. */
 export const syncBank = saves(

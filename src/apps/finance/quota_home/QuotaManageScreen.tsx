@@ -36,7 +36,7 @@ export function QuotaManageScreen({ total_amount }: { total_amount?: number }) {
 
 function Application({ account }: { account: QuotaManagementAccount }) {
   const org_code = useLaunch().staff.org.code;
-  const state = String(account.apply_state);
+  const state = account.apply_state;
   const apply = () =>
     Page.jump(
       urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {

@@ -12,7 +12,7 @@ import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-export const isCompany = ({ type }: BillAccount) => String(type) === '1';
+export const isCompany = ({ type }: BillAccount) => type === '1';
 
 interface CompanyAccountCardProps {
   item: BillAccount;
@@ -21,7 +21,7 @@ interface CompanyAccountCardProps {
 
 /** What the company owes. */
 export function CompanyAccountCard({ item, jump }: CompanyAccountCardProps) {
-  const { unipay_deduct_enable, last_repayment_date, details = [] } = item;
+  const { unipay_deduct_enable, last_repayment_date, details } = item;
   return (
     <AccountCard color={Theme.PRIMARY_COLOR} onPress={jump}>
       <View style={[local.line, local.wrapped]}>

@@ -34,7 +34,7 @@ export function CompanyGoodsScreen({ id, parent_id }: CompanyGoodsScreenProps) {
   return (
     <SimplePagedList
       store={useLoaded(companyGoods, { org_code: launch.staff.org.code, id })}
-      keyExtractor={({ product_code }, index) => product_code ?? String(index)}
+      keyExtractor={({ product_code }, index) => product_code || String(index)}
       itemView={GoodsCard}
       onEndReachedThreshold={2}
       empty="暂无数据~"
@@ -47,18 +47,18 @@ const GoodsCard = ({ item }: { item: ShippedGoodsLine }) => (
     <Text style={local.name}>商品名称: {item.product_name}</Text>
     <View style={local.line}>
       <Text style={local.text}>条码（sku）: {item.product_code}</Text>
-      <Text style={local.text}>商品价格: {formatLedger(item.price ?? 0, '￥')}</Text>
+      <Text style={local.text}>商品价格: {formatLedger(item.price, '￥')}</Text>
     </View>
     <View style={local.line}>
       <Text style={local.text}>应回数量(个)</Text>
       <Text style={local.text}>
-        {item.qty ?? 0}
-        {(item.refund_qty ?? 0) > 0 && `(含退厂${item.refund_qty})`}
+        {item.qty}
+        {item.refund_qty > 0 && `(含退厂${item.refund_qty})`}
       </Text>
     </View>
     <View style={local.line}>
       <Text style={local.text}>出账金额(元)</Text>
-      <Text style={local.amount}>{formatLedger(item.amount ?? 0, '￥')}</Text>
+      <Text style={local.amount}>{formatLedger(item.amount, '￥')}</Text>
     </View>
   </View>
 );

@@ -195,9 +195,7 @@ const Sums = ({ person }: { person: CreditUsedSummary }) => (
       <Sum title="累计借款" amount={person.total_purchase_amount} />
       <Sum title="累计还款" amount={person.total_repay_amount} />
     </View>
-    <Text style={local.margin}>
-      保证金{formatLedger(person.total_margin_in_debt_amount ?? 0, '￥')}
-    </Text>
+    <Text style={local.margin}>保证金{formatLedger(person.total_margin_in_debt_amount, '￥')}</Text>
   </View>
 );
 

@@ -17,7 +17,7 @@ import { useAccount } from './use_account';
 
 interface AccountProps {
   /** The credit account. */
-  account_id: Id;
+  account_id?: Id;
   /** Whose it is. */
   cust_name?: string;
 }

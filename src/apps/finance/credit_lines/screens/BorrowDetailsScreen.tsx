@@ -42,14 +42,14 @@ const Mark = ({ hasFailed, size }: { hasFailed: boolean; size: number }) => (
   />
 );
 
-function Loan({ amount, borrower_name, bank_name, flows = [] }: BorrowDetail) {
+function Loan({ amount, borrower_name, bank_name, flows }: BorrowDetail) {
   const hasFailed = isFailed(flows.at(-1));
   return (
     <View style={local.card}>
       <View style={local.head}>
         <Mark hasFailed={hasFailed} size={48} />
         <Text style={local.outcome}>{hasFailed ? '借款失败' : '借款成功'}</Text>
-        <Text style={local.amount}>{formatLedger(amount ?? 0)}</Text>
+        <Text style={local.amount}>{formatLedger(amount)}</Text>
       </View>
       <Line label="借款人" text={borrower_name} />
       <Line label="借款银行" text={bank_name} />
@@ -78,7 +78,7 @@ const Line = ({ label, text }: { label: string; text?: string }) => (
   </View>
 );
 
-const usualContracts: LoanContract[] = [
+const usualContracts: (Omit<LoanContract, 'url'> & { url?: string })[] = [
   { scene_type: 'loan', scene_type_cn: '人民币经营性贷款借款合同' },
   { scene_type: 'trust', scene_type_cn: '受托支付申请书' },
   { scene_type: 'purpose', scene_type_cn: '贷款用途声明' },

@@ -22,7 +22,7 @@ import { creditManageScene } from './CreditManageScreen';
 import { depositPaidScene } from './DepositPaidScreen';
 
 /** Who hasn't applied has nothing to show yet. */
-const hasCredit = ({ apply_state }: QuotaManagementAccount) => String(apply_state) !== '0';
+const hasCredit = ({ apply_state }: QuotaManagementAccount) => apply_state !== '0';
 
 /** The credit of the retailer, and of each legal person. */
 export function CreditHomeScreen() {
@@ -162,7 +162,7 @@ function Row({
   onPress,
 }: {
   title: string;
-  amount?: number;
+  amount: number;
   onPress?: () => void;
 }): ReactNode {
   return (
@@ -173,7 +173,7 @@ function Row({
       style={local.row}
     >
       <Text style={local.text}>{title}</Text>
-      <Text style={local.amount}>{formatMoney(amount ?? 0)}</Text>
+      <Text style={local.amount}>{formatMoney(amount)}</Text>
       {onPress ? (
         <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
       ) : (

@@ -45,7 +45,7 @@ export function CreditManageScreen() {
     return person;
   }
   function goApply(account: QuotaManagementAccount) {
-    if (account.state === 'FREEZING' && String(account.apply_state) === '4') {
+    if (account.state === 'FREEZING' && account.apply_state === '4') {
       return openAnnualVerification(org_code, account.cust_name);
     }
     const person = personOf(account);
@@ -77,7 +77,7 @@ export function CreditManageScreen() {
               accounts={all}
               drawActions={(account) => (
                 <>
-                  {String(account.apply_state) === '0' && (
+                  {account.apply_state === '0' && (
                     <QuotaAction text="分享" isPlain onPress={() => share(account)} />
                   )}
                   <QuotaAction text="申请额度" onPress={() => popup.current?.show(account)} />

@@ -17,7 +17,7 @@ import { useAccount } from './use_account';
 
 interface DepositPaidScreenProps {
   /** The credit account. */
-  account_id: Id;
+  account_id?: Id;
   cust_name?: string;
   activate_amount?: number;
   activate_deposit_amount?: number;
@@ -78,7 +78,7 @@ function DepositRow({ item }: { item: CreditDeposit }) {
   );
 }
 
-const Voucher = ({ text, url }: { text: string; url?: string | null }) =>
+const Voucher = ({ text, url }: { text: string; url: string }) =>
   url ? (
     <Button
       plain

@@ -29,7 +29,7 @@ const Bank = ({ bank_name, bank_loan_no }: CreditLoan) => (
 );
 
 export function UnsettledLoanRow({ item }: { item: CreditLoan }) {
-  const { amount, paid_amount = 0, wait_repay_amount = 0 } = item;
+  const { amount, paid_amount, wait_repay_amount } = item;
   const repaid = paid_amount + wait_repay_amount;
   return (
     <FactCard>

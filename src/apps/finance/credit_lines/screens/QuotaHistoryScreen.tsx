@@ -32,14 +32,7 @@ export function QuotaHistoryScreen() {
 }
 
 function ChangeRow({ item }: { item: QuotaChange }) {
-  const {
-    funder_name,
-    cust_name,
-    shops = [],
-    use_type,
-    before_amount = 0,
-    after_amount = 0,
-  } = item;
+  const { funder_name, cust_name, shops, use_type, before_amount, after_amount } = item;
   return (
     <View style={local.row}>
       <Text style={local.text}>
@@ -47,7 +40,7 @@ function ChangeRow({ item }: { item: QuotaChange }) {
         <Text style={local.person}>
           {cust_name}（{shops.map((shop) => `${shop} `).join('、')}）
         </Text>
-        的{String(use_type) === '1' ? '额度申请' : '调额申请'}
+        的{use_type === '1' ? '额度申请' : '调额申请'}
       </Text>
       <View style={local.change}>
         <Text style={local.amount}>{formatLedger(after_amount - before_amount)}</Text>

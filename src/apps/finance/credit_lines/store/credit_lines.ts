@@ -2,11 +2,12 @@ import { getQuotas, getSummary, type Id, type OfOrg } from '#apps/finance/quotas
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
-import type { Page, Paging } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { type Answer, figure, id, needed, or, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 
 // Amounts are in fen.
@@ -15,11 +16,10 @@ const ACCOUNTS = '/retailers/{org_code}/credit_accounts';
 const PAGE = ['page', 'limit'];
 const pageSize = 10;
 
-const getBalance = countedEndpoint<OfOrg, { balance: number }>(
+const getBalance = endpoint<OfOrg>(
   FinanceAccountApiPath,
   'GET /corvan/service_fee_accounts/balance/retailer/{org_code}',
-  { needs: ['balance'] },
-);
+).answers(record({ balance: needed(figure) }));
 
 /** The quota of the retailer, and the balance of its account on the platform: below 0 it is in arrears. */
 export const home = loadsRecord('Home', async (org: OfOrg) => {
@@ -47,11 +47,9 @@ interface CreditStateQuery extends OfOrg {
 /** Whether a bank would lend to a legal person; whoever asks decides what is done with it. */
 export const loadCreditState = saves(
   'loadCreditState',
-  endpoint<CreditStateQuery, object>(
-    VeloraFinanceAccountApiPath,
-    `GET ${ACCOUNTS}/dwm_pre_credit.json`,
-    { query: ['org_code', 'owner_name'], needs: [] },
-  ),
+  endpoint<CreditStateQuery>(VeloraFinanceAccountApiPath, `GET ${ACCOUNTS}/dwm_pre_credit.json`, {
+    query: ['org_code', 'owner_name'],
+  }).answers(record({})),
   {
     running: '信息加载中...',
     tell: (message) => Toast.info(message, 1),
@@ -96,41 +94,42 @@ export const account = loadsRecord(
 );
 
 /** What one legal person has borrowed and repaid so far. */
-export interface CreditUsedSummary {
-  financial_credit_account_id: Id;
-  person_name: string;
-  total_purchasing_amount?: number;
-  total_purchase_amount?: number;
-  total_repay_amount?: number;
-  total_margin_in_debt_amount?: number;
-}
+const creditUsedSummary = record({
+  financial_credit_account_id: needed(id),
+  person_name: text,
+  total_purchasing_amount: or(figure, 0),
+  total_purchase_amount: or(figure, 0),
+  total_repay_amount: or(figure, 0),
+  total_margin_in_debt_amount: or(figure, 0),
+});
+export type CreditUsedSummary = Answer<typeof creditUsedSummary>;
 export const ownerUsed = loadsRecord(
   'OwnerUsed',
-  countedEndpoint<OfOrg, CreditUsedSummary[]>(
+  endpoint<OfOrg>(
     VeloraFinanceAccountApiPath,
     `GET ${ACCOUNTS}/credit_amount_used_summary`,
-    { needs: 'list' },
-  ),
+  ).answers(rows(creditUsedSummary)),
   { empty: [] },
 );
 
 /** The months that flows can be looked up for. */
 export const month = loadsRecord(
   'Month',
-  endpoint<OfOrg, string[]>(
+  endpoint<OfOrg>(
     VeloraFinanceAccountApiPath,
     `GET ${ACCOUNTS}/credit_account_approve_time`,
-    { needs: 'list' },
-  ),
+  ).answers(rows(text)),
   { empty: [] },
 );
 
-export interface CreditFlow {
-  properties?: { title?: string } | null;
-  amount: number;
-  trade_at: string;
+const creditFlow = record({
+  properties: record({ title: text }),
+  amount: or(figure, Number.NaN),
+  trade_at: text,
   /** Of a loan. */
-  csn?: Id;
+  csn: id,
+});
+export interface CreditFlow extends Answer<typeof creditFlow> {
   /** The credit account that was asked for. */
   account: Id;
 }
@@ -148,7 +147,7 @@ export interface FlowFilter {
 
 type FlowQuery = OfOrg & FlowFilter & Paging;
 
-const accountOrder = countedEndpoint<FlowQuery, Page<Omit<CreditFlow, 'account'>>>(
+const accountOrder = endpoint<FlowQuery>(
   VeloraFinanceAccountApiPath,
   `GET ${ACCOUNTS}/flows.json`,
   {
@@ -159,9 +158,8 @@ const accountOrder = countedEndpoint<FlowQuery, Page<Omit<CreditFlow, 'account'>
       limit,
       'sort[trade_at]': 'desc',
     }),
-    needs: ['records'],
   },
-);
+).answers(page(creditFlow));
 async function queryFlows(asked: FlowQuery) {
   const { records, total } = await accountOrder(asked);
   const account = asked.financial_credit_account_id;
@@ -176,27 +174,28 @@ export const accountDetailsUse = loadsList('AccountDetailsUse', queryFlows, flow
 
 /** `account_id` is the credit account. */
 interface OfAccount extends OfOrg {
-  account_id: Id;
+  account_id?: Id;
 }
 
-export interface CreditLoan {
-  id: Id;
-  effect_date: string;
-  amount: number;
-  paid_amount?: number;
+const creditLoan = record({
+  effect_date: text,
+  /** Unknown, what is left of it is unknown too. */
+  amount: or(figure, Number.NaN),
+  paid_amount: or(figure, 0),
   /** Repaid, and not yet settled by the bank. */
-  wait_repay_amount?: number;
-  updated_at?: string;
-  bank_loan_no?: string;
-  bank_name?: string;
-}
+  wait_repay_amount: or(figure, 0),
+  updated_at: text,
+  bank_loan_no: text,
+  bank_name: text,
+});
+export type CreditLoan = Answer<typeof creditLoan>;
 
 const queryLoans = (state: 'unsettled' | 'settled') =>
-  countedEndpoint<OfAccount & Paging, Page<CreditLoan>>(
+  endpoint<OfAccount & Paging>(
     VeloraFinanceAccountApiPath,
     `GET ${ACCOUNTS}/{account_id}/loans.json`,
     { query: ({ page, limit }) => ({ page, limit, state }) },
-  );
+  ).answers(page(creditLoan));
 export const amount = loadsList('Amount', queryLoans('unsettled'), { pageSize });
 export const historyOrder = loadsList('HistoryOrder', queryLoans('settled'), { pageSize });
 /** The loans that an account's used amount consists of. */
@@ -204,67 +203,65 @@ export const amountUsedDetailed = loadsList('AmountUsedDetailed', queryLoans('un
   pageSize,
 });
 
-export interface LoanContract {
-  scene_type: string;
-  scene_type_cn: string;
-  url?: string;
-}
+const loanContract = record({ scene_type: text, scene_type_cn: text, url: text });
+export type LoanContract = Answer<typeof loanContract>;
 
-export interface BorrowDetail {
-  amount?: number;
-  borrower_name?: string;
-  bank_name?: string;
-  funder_code?: string;
-  flows?: { after_state?: string; content?: string; created_at?: string }[];
-  contracts?: LoanContract[];
-}
+const borrowDetail = record({
+  amount: needed(figure),
+  borrower_name: text,
+  bank_name: text,
+  funder_code: text,
+  flows: rows(record({ after_state: text, content: text, created_at: text })),
+  contracts: or(rows(loanContract), undefined),
+});
+export type BorrowDetail = Answer<typeof borrowDetail>;
 export const borrowDetails = loadsRecord(
   'BorrowDetails',
-  countedEndpoint<OfOrg & { financial_account_id: Id; csn: Id }, BorrowDetail>(
+  endpoint<OfOrg & { financial_account_id: Id; csn: Id }>(
     VeloraFinanceAccountApiPath,
     'GET /retailers/{org_code}/transactions/{financial_account_id}/detail/{csn}.json',
-    { needs: ['amount'] },
-  ),
+  ).answers(borrowDetail),
 );
 
-export interface CreditDeposit {
-  id: Id;
-  pay_time: string;
-  amount: number;
+const creditDeposit = record({
+  pay_time: text,
+  amount: figure,
   /** "draft" while the bank holds it. */
-  state?: string;
-  refund_time?: string | null;
+  state: text,
+  refund_time: text,
   // Vouchers.
-  pay_url?: string | null;
-  refund_url?: string | null;
-}
+  pay_url: text,
+  refund_url: text,
+});
+export type CreditDeposit = Answer<typeof creditDeposit>;
 export const depositPaid = loadsList(
   'DepositPaid',
-  countedEndpoint<OfAccount & Paging, Page<CreditDeposit>>(
+  endpoint<OfAccount & Paging>(
     VeloraFinanceAccountApiPath,
     `GET ${ACCOUNTS}/{account_id}/deposits`,
     { query: PAGE },
-  ),
+  ).answers(page(creditDeposit)),
   { pageSize },
 );
 
-export interface QuotaChange {
-  funder_name?: string;
-  cust_name?: string;
-  shops?: string[];
+const quotaChange = record({
+  funder_name: text,
+  cust_name: text,
+  shops: rows(text),
   /** 1 for an application, else the bank has adjusted it. */
-  use_type?: Id;
-  before_amount?: number;
-  after_amount?: number;
-  approve_time?: string;
-}
+  use_type: text,
+  before_amount: or(figure, 0),
+  after_amount: or(figure, 0),
+  approve_time: text,
+});
+export type QuotaChange = Answer<typeof quotaChange>;
 export const history = loadsList(
   'History',
-  countedEndpoint<OfOrg & Paging, Page<QuotaChange>>(
+  endpoint<OfOrg & Paging>(
     VeloraFinanceAccountApiPath,
     `GET ${ACCOUNTS}/quota_change_history.json`,
     { query: PAGE },
-  ),
+  ).answers(page(quotaChange)),
   { pageSize },
 );
 

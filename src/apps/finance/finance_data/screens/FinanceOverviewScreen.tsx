@@ -115,7 +115,7 @@ function MonthBar({ month, isCurrent, onStep, onChoose }: MonthBarProps) {
   );
 }
 
-const Quotas = ({ quota, quota_list = [] }: FinanceMonthData) => (
+const Quotas = ({ quota, quota_list }: FinanceMonthData) => (
   <Section
     title="授信额度"
     subTitle="法人总额度"
@@ -141,12 +141,9 @@ const Quotas = ({ quota, quota_list = [] }: FinanceMonthData) => (
   </Section>
 );
 
-function Uses({ use_quota_list = [], isCurrent }: FinanceMonthData & { isCurrent: boolean }) {
+function Uses({ use_quota_list, isCurrent }: FinanceMonthData & { isCurrent: boolean }) {
   const router = useRouter();
-  const total = use_quota_list.reduce(
-    (sum, { upgrade_use_quota = 0 }) => sum + upgrade_use_quota,
-    0,
-  );
+  const total = use_quota_list.reduce((sum, { upgrade_use_quota }) => sum + upgrade_use_quota, 0);
   return (
     <Section
       title="用款情况"
@@ -164,7 +161,7 @@ function Uses({ use_quota_list = [], isCurrent }: FinanceMonthData & { isCurrent
     >
       {use_quota_list.map((person, index) => (
         <Person key={index} name={person.name}>
-          <Figure title="用款笔数" figure={String(person.order_count ?? 0)} unit="笔" />
+          <Figure title="用款笔数" figure={String(person.order_count)} unit="笔" />
           <Figure title="期内用款" {...tenThousands(person.upgrade_use_quota)} />
           <Figure
             title="当前借款"

@@ -24,7 +24,7 @@ import { paymentRecordsScene } from './PaymentRecordsScreen';
 
 interface PaymentInstructionsScreenProps {
   /** The credit account of the legal person. */
-  id: string | number;
+  id?: string | number;
 }
 
 /** Where and how much a legal person has to transfer. */
@@ -43,7 +43,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
   };
   return (
     <LoadedView store={summary}>
-      {({ details = [] }) => {
+      {({ details }) => {
         const person = details.find(
           (one) => String(one.financial_credit_account_id) === String(id),
         );

@@ -17,7 +17,7 @@ const PaymentRecordStates: Record<string, { text: string; color: string }> = {
 };
 
 export function PaymentRecordRow({ item }: { item: PaymentRecord }) {
-  const state = PaymentRecordStates[item.state ?? ''];
+  const state = PaymentRecordStates[item.state];
   if (!item.person_name) return null;
   return (
     <View style={local.box}>

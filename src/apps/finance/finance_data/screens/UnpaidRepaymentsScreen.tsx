@@ -35,10 +35,10 @@ export function UnpaidRepaymentsScreen() {
             refreshControl={drawRefresh(summary)}
           >
             {!canPay && <Billing {...result} />}
-            {result.details?.map((person) => (
+            {result.details.map((person) => (
               <PersonCard key={person.financial_credit_account_id} person={person} />
             ))}
-            {!result.details?.length && <Text style={local.empty}>暂无未还金额</Text>}
+            {!result.details.length && <Text style={local.empty}>暂无未还金额</Text>}
           </ScrollView>
         )}
       </LoadedView>
@@ -64,7 +64,7 @@ function shareConsignmentBill({ mainHost, staff }: Launch) {
 
 const plain = (fen: number) => formatLedger(fen);
 
-const Billing = ({ total_amount, should_deduct_amount = 0 }: RepaymentSummary) => (
+const Billing = ({ total_amount, should_deduct_amount }: RepaymentSummary) => (
   <View style={local.notice}>
     <Text style={local.text}>
       未还总金额{plain(total_amount)}元，其中今日聚合到账后将回款

@@ -2,9 +2,21 @@ import { CommerceBackendJavaPath, FinanceAccountApiPath } from '#shell/common/ap
 import { formatMoney } from '#shell/common/money.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
-import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 
 // Amounts are in fen.
@@ -14,21 +26,23 @@ interface OfOrg {
 }
 
 /** What one legal person is to repay, and into which account. */
-export interface LegalPersonRepayment {
-  borrower_name: string;
-  borrower_id_card: string;
-  need_repay_amount: number;
-  financial_credit_account_id: string | number;
-  account_no: string;
-  bank_name: string;
-}
+const legalPersonRepayment = record({
+  borrower_name: text,
+  borrower_id_card: text,
+  need_repay_amount: figure,
+  financial_credit_account_id: id,
+  account_no: text,
+  bank_name: text,
+});
+export type LegalPersonRepayment = Answer<typeof legalPersonRepayment>;
 
-export interface RepaymentSummary {
-  total_amount: number;
+const repaymentSummary = record({
+  total_amount: needed(figure),
   /** What today's payments of customers will repay. */
-  should_deduct_amount?: number;
-  details?: LegalPersonRepayment[];
-}
+  should_deduct_amount: or(figure, 0),
+  details: rows(legalPersonRepayment),
+});
+export type RepaymentSummary = Answer<typeof repaymentSummary>;
 
 /** What somebody says to have transferred for a legal person. */
 interface PaymentRecordSubmission extends OfOrg {
@@ -40,15 +54,16 @@ interface PaymentRecordSubmission extends OfOrg {
   operator: string;
 }
 
-export interface PaymentRecord {
-  created_at: string;
-  state?: string;
-  person_name?: string;
-  amount: number;
+const paymentRecord = record({
+  created_at: text,
+  state: text,
+  person_name: text,
+  amount: figure,
   /** Who submitted it. */
-  operator?: string;
-  month: string;
-}
+  operator: text,
+  month: text,
+});
+export type PaymentRecord = Answer<typeof paymentRecord>;
 
 interface RecordQuery extends OfOrg {
   id_card_no?: string | null;
@@ -57,33 +72,26 @@ interface RecordQuery extends OfOrg {
 
 const RECORDS = '/api/velora/{org_code}/active_pay_backs.json';
 
-const queryRecords = countedEndpoint<
-  RecordQuery & Paging,
-  { records: PaymentRecord[]; total: number }
->(CommerceBackendJavaPath, `GET ${RECORDS}`, {
+const queryRecords = endpoint<RecordQuery & Paging>(CommerceBackendJavaPath, `GET ${RECORDS}`, {
   query: ({ page, limit, id_card_no, operator }) => ({
     page,
     limit,
     id_card_no: id_card_no || undefined,
     operator: operator || undefined,
   }),
-  needs: ['records'],
-});
+}).answers(page(paymentRecord));
 
 export const payExplain = loadsRecord(
   'PayExplain',
-  countedEndpoint<OfOrg, RepaymentSummary>(
+  endpoint<OfOrg>(
     CommerceBackendJavaPath,
     'GET /ze3/retailers/{org_code}/need_repay_amount.json',
-    { needs: ['total_amount'] },
-  ),
+  ).answers(repaymentSummary),
 );
 /** Of the whole organisation, the newest first. */
 export const recentPayRecords = loadsRecord(
   'RecentPayRecords',
-  countedEndpoint<OfOrg, { records: PaymentRecord[] }>(CommerceBackendJavaPath, `GET ${RECORDS}`, {
-    needs: ['records'],
-  }),
+  endpoint<OfOrg>(CommerceBackendJavaPath, `GET ${RECORDS}`).answers(page(paymentRecord)),
 );
 export const payRecords = loadsList('PayRecords', queryRecords, {
   // Who has seen his record here doesn't hear of it at the next one.
@@ -135,13 +143,11 @@ const found = ({ page, limit, keywords }: Keywords) => ({
   keywords: keywords || undefined,
 });
 
-const queryOwners = endpoint<
-  Keywords,
-  { records: { cust_name: string; id_card_no?: string; disabled?: boolean }[]; total: number }
->(FinanceAccountApiPath, 'GET /velora/retailers/{org_code}/credit_accounts/owners', {
-  query: found,
-  needs: ['records'],
-});
+const queryOwners = endpoint<Keywords>(
+  FinanceAccountApiPath,
+  'GET /velora/retailers/{org_code}/credit_accounts/owners',
+  { query: found },
+).answers(page(record({ cust_name: text, id_card_no: text, disabled: flag })));
 /** The legal persons with a credit account. */
 export const owners = loadsList('Owners', async (query: Keywords) => {
   const { records, total } = await queryOwners(query);
@@ -155,13 +161,11 @@ export const owners = loadsList('Owners', async (query: Keywords) => {
   return { records: choices, total };
 });
 
-const queryCreators = endpoint<
-  Keywords,
-  { records: { operator: string; disabled?: boolean }[]; total: number }
->(CommerceBackendJavaPath, 'GET /api/velora/{org_code}/active_pay_backs/owners.json', {
-  query: found,
-  needs: ['records'],
-});
+const queryCreators = endpoint<Keywords>(
+  CommerceBackendJavaPath,
+  'GET /api/velora/{org_code}/active_pay_backs/owners.json',
+  { query: found },
+).answers(page(record({ operator: text, disabled: flag })));
 /** Who has submitted payment records. */
 export const creators = loadsList('Creators', async (query: Keywords) => {
   const { records, total } = await queryCreators(query);

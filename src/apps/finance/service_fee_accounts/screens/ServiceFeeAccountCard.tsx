@@ -26,7 +26,7 @@ interface ServiceFeeAccountCardProps {
 
 export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFeeAccountCardProps) {
   const router = useRouter();
-  const { balance, available_amount, lock_amount = 0, withdrawing_amount = 0 } = account;
+  const { balance, available_amount, lock_amount, withdrawing_amount } = account;
   const openMonth = () =>
     router.open(serviceFeeDetailScene, { bill_month: dayjs().format('YYYY-MM') });
   return (

@@ -28,7 +28,7 @@ export const ServiceFeeBillsScreen = ({ role }: Pick<AccountOwner, 'role'>) => (
 
 function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
   const router = useRouter();
-  const { bill_month, total_deposit = 0, total_paid = 0, total_balance = 0, fake } = item;
+  const { bill_month, total_deposit, total_paid, total_balance, fake } = item;
   if (fake || !bill_month) return null;
   const end = periodOf(bill_month).end_date.slice(5).replace('-', '/');
   return (

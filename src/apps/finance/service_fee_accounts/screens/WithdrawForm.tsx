@@ -27,7 +27,7 @@ interface Opening {
   /** The account. */
   id: string | number;
   /** Where it usually pays out to. */
-  card?: Partial<SettlementCard>;
+  card?: SettlementCard;
   /** What can be withdrawn, in fen. */
   available: number;
 }
@@ -59,15 +59,11 @@ export function WithdrawForm({
   const [save, isSaving] = useSaving(withdraw, { stay: true, opening });
   useImperativeHandle(ref, () => ({
     show(next) {
-      const { account_name, bank_branch_name, account_no } = next.card ?? {};
+      const { account_name, bank_branch_name, account_no } = next.card ?? noCard;
       setOpening(next);
       if (!isTyped || next.id !== id) {
         setTyped(false);
-        setCard({
-          account_name: account_name ?? '',
-          bank_branch_name: bank_branch_name ?? '',
-          account_no: account_no ?? '',
-        });
+        setCard({ account_name, bank_branch_name, account_no });
       }
       setAvailable(next.available);
       setAmount(next.available);

@@ -5,8 +5,20 @@ import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { LONGEST_WORK, once, unknown, unsent } from '#store/once.ts';
@@ -22,46 +34,46 @@ export interface AccountOwner {
 }
 
 /** What the platform keeps for a retailer. */
-export interface ServiceFeeAccount {
-  id: Id;
-  balance: number;
+const serviceFeeAccount = record({
+  id: needed(id),
+  balance: needed(figure),
   /** Below 0 the retailer owes it. */
-  available_amount: number;
-  lock_amount?: number;
-  withdrawing_amount?: number;
-}
+  available_amount: needed(figure),
+  lock_amount: or(figure, 0),
+  withdrawing_amount: or(figure, 0),
+});
+export type ServiceFeeAccount = Answer<typeof serviceFeeAccount>;
 
-export interface ServiceFeeBill {
+const serviceFeeBill = record({
   /** "2024-05" */
-  bill_month: string;
-  total_deposit?: number;
-  total_paid?: number;
-  total_balance?: number;
+  bill_month: text,
+  total_deposit: or(figure, 0),
+  total_paid: or(figure, 0),
+  total_balance: or(figure, 0),
   /** Stands for none. */
-  fake?: boolean;
-}
+  fake: flag,
+});
+export type ServiceFeeBill = Answer<typeof serviceFeeBill>;
 
-export interface ServiceFeeDetailLine {
-  operate_type: string;
-  amount: number;
-  tab?: string;
-  memo?: string;
-  created_at: string;
-  properties?: {
-    title?: string;
-    purchase_order_no?: string;
-    purchase_order_id?: Id;
-  } | null;
-}
+const serviceFeeDetailLine = record({
+  operate_type: text,
+  amount: or(figure, Number.NaN),
+  tab: text,
+  memo: text,
+  created_at: text,
+  properties: record({ title: text, purchase_order_no: text, purchase_order_id: id }),
+});
+export type ServiceFeeDetailLine = Answer<typeof serviceFeeDetailLine>;
 
-export interface ServiceFeeMonthOverview {
-  deposit_amount?: number;
-  paid_amount?: number;
-  balance?: number;
+const serviceFeeMonthOverview = record({
+  deposit_amount: or(figure, 0),
+  paid_amount: or(figure, 0),
+  balance: or(figure, 0),
   /** What of it can be spent. */
-  surplus_amount?: number;
-  locked_amount?: number;
-}
+  surplus_amount: or(figure, 0),
+  locked_amount: or(figure, 0),
+});
+export type ServiceFeeMonthOverview = Answer<typeof serviceFeeMonthOverview>;
 
 /** Lines of some kinds, with commas between them, in a period. */
 interface DetailQuery extends AccountOwner {
@@ -72,11 +84,10 @@ interface DetailQuery extends AccountOwner {
 
 const ACCOUNTS = '/corvan/service_fee_accounts';
 
-const getAccount = countedEndpoint<AccountOwner, ServiceFeeAccount>(
+const getAccount = endpoint<AccountOwner>(
   FinanceAccountApiPath,
   `GET ${ACCOUNTS}/{code}/{role}/balance`,
-  { needs: ['id', 'balance', 'available_amount'] },
-);
+).answers(serviceFeeAccount);
 
 export const home = loadsRecord('Home', getAccount, {
   // Whoever sees a payment booked isn't told later that it is on its way, whatever the account owes by then.
@@ -84,60 +95,52 @@ export const home = loadsRecord('Home', getAccount, {
 });
 export const bill = loadsList(
   'Bill',
-  countedEndpoint<AccountOwner & Paging, ServiceFeeBill[]>(
-    FinanceAccountApiPath,
-    'GET /corvan/service_fee_bills/list',
-    {
-      query: ({ code, role, page, limit }) => ({ code, type: role, page, limit }),
-      needs: 'list',
-    },
-  ),
+  endpoint<AccountOwner & Paging>(FinanceAccountApiPath, 'GET /corvan/service_fee_bills/list', {
+    query: ({ code, role, page, limit }) => ({ code, type: role, page, limit }),
+  }).answers(rows(serviceFeeBill)),
 );
-const askDetails = countedEndpoint<
-  DetailQuery & Paging,
-  { records: ServiceFeeDetailLine[]; total: number }
->(FinanceAccountApiPath, `GET ${ACCOUNTS}/paginate/details`, {
-  query: ({ page, limit, code, role, ...asked }) => ({
-    page,
-    limit,
-    code,
-    type: role,
-    ...asked,
-    sort_rule: '0',
-    'sort[id]': 'desc',
-    'sort[updated_at]': 'desc',
-  }),
-});
+const askDetails = endpoint<DetailQuery & Paging>(
+  FinanceAccountApiPath,
+  `GET ${ACCOUNTS}/paginate/details`,
+  {
+    query: ({ page, limit, code, role, ...asked }) => ({
+      page,
+      limit,
+      code,
+      type: role,
+      ...asked,
+      sort_rule: '0',
+      'sort[id]': 'desc',
+      'sort[updated_at]': 'desc',
+    }),
+  },
+).answers(page(serviceFeeDetailLine));
 export const detail = loadsList('Detail', askDetails);
 /** One month, as "2024-05". */
 export const overview = loadsRecord(
   'Overview',
-  countedEndpoint<AccountOwner & { date: string }, ServiceFeeMonthOverview>(
+  endpoint<AccountOwner & { date: string }>(
     FinanceAccountApiPath,
     `GET ${ACCOUNTS}/{code}/{role}/balance_of_month`,
-    { query: ['date'], needs: [] },
-  ),
+    { query: ['date'] },
+  ).answers(serviceFeeMonthOverview),
 );
 
-export interface SettlementCard {
-  account_name: string;
-  bank_branch_name: string;
-  account_no: string;
-}
+const settlementCard = record({ account_name: text, bank_branch_name: text, account_no: text });
+export type SettlementCard = Answer<typeof settlementCard>;
 
 /** The first is the one to pay out to. */
-export const findSettlementCards = endpoint<{ id: Id }, Partial<SettlementCard>[]>(
+export const findSettlementCards = endpoint<{ id: Id }>(
   FinanceAccountApiPath,
   `GET ${ACCOUNTS}/{id}/find_default_settlement_card`,
-  { needs: 'list' },
-);
+).answers(rows(settlementCard));
 
 /** Begins a recharge; gives what the payment order is made of. */
-export const createRecharge = endpoint<AccountOwner & { amount: number }, object>(
+export const createRecharge = endpoint<AccountOwner & { amount: number }>(
   FinanceAccountApiPath,
   'POST /corvan/service_fee_transfer_records/{code}/online',
-  { body: ['amount'], needs: [] },
-);
+  { body: ['amount'] },
+).answers(record({}));
 
 /** How long a payment may take to show in the account. */
 const BOOKING_TIME = 24 * 3600 * 1000;
@@ -194,7 +197,7 @@ export async function rememberEarlier(
     page: 1,
     limit: 50,
   }).catch(() => null);
-  const isBooked = booked?.records?.some(
+  const isBooked = booked?.records.some(
     (line) => line.amount === amount && dayjs(line.created_at).valueOf() > startedAt - CLOCKS,
   );
   if (!isBooked) await rememberPaid(owner, amount, available);
@@ -222,7 +225,7 @@ const postWithdrawal = endpoint<Withdrawal & { available: number }, unknown>(
 /** What a withdrawal changes. Once it is paid out, it is no longer under way, but still not available. */
 async function sumsOf({ code, role }: AccountOwner) {
   const { available_amount, withdrawing_amount } = await getAccount({ code, role });
-  return { available: available_amount, withdrawing: withdrawing_amount ?? 0 };
+  return { available: available_amount, withdrawing: withdrawing_amount };
 }
 type Sums = Partial<Awaited<ReturnType<typeof sumsOf>>>;
 
