@@ -26,7 +26,7 @@ function MemberSearch() {
   const user = useGuide();
   const router = useRouter();
   const dispatch = useDispatch();
-  const list = useSlice({ members });
+  const list = useSlice(members);
   const filter = useSlice({ memberFilter });
   const [q, setText] = useState('');
   useLoad(() => dispatch(MemberAction.clearMembers()));

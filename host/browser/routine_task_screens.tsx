@@ -3,7 +3,6 @@ import { Cell } from '#components/layout/Cell.tsx';
 import { CollectionDataView } from '#components/loading/DataView.tsx';
 import { AppGuideScreen } from '#features/routine_tasks/AppGuideScreen.tsx';
 import { taskDetailScene } from '#features/routine_tasks/TaskDetail.tsx';
-import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import type { TaskRole } from '#features/routine_tasks/task_record.ts';
 import { tasks } from '#features/routine_tasks/tasks.ts';
 import type { ScopeShop } from '#features/shop_data/records.ts';
@@ -15,16 +14,11 @@ import { useLoaded } from '#store/hooks.ts';
 /** The tasks of the user's own shop, as the dashboards list them. */
 function RoutineTasks({ role }: { role: TaskRole }) {
   const router = useRouter();
-  const dispatch = useDispatch();
+  const _dispatch = useDispatch();
   const shop = useLaunch().staff.shop as ScopeShop;
-  const load = TaskAction.loadTasks({ shopCode: shop.code });
-  const store = useLoaded({ tasks }, load);
+  const store = useLoaded(tasks, { shopCode: shop.code });
   return (
-    <CollectionDataView
-      store={store}
-      storeFields={{ records: 'tasks' }}
-      onRefresh={() => dispatch(load)}
-    >
+    <CollectionDataView store={store} storeFields={{ records: 'tasks' }} onRefresh={store.reload}>
       {store.tasks.map((task) => (
         <Cell
           key={task.id}

@@ -4,7 +4,7 @@ import { call, delay, fork } from 'redux-saga/effects';
 import { StoreRouter } from '../shell/router/router';
 import { refuseClashes } from './actions';
 import type { StoreContext } from './context';
-import { type FeatureWorkers, type Listener, requestTypes } from './requests';
+import { type Listener, requestTypes } from './requests';
 
 export interface MiniAppStore<State = any> extends Store<State> {
   router: StoreRouter;
@@ -17,13 +17,13 @@ export interface MiniAppStore<State = any> extends Store<State> {
 }
 
 /**
- * What a feature brings into a mini app's store: `{ reducers: { memos }, listeners: [memoRequests] }`.
+ * What a feature brings into a mini app's store: `{ reducers: { memos }, listeners: memoRequests }`.
  * Two parts may hold the same piece; it is there once.
  */
 export interface StorePart {
   reducers?: Record<string, Reducer<any, any>>;
-  /** They run side by side. What `requestWorkers` makes goes in as it is. */
-  listeners?: (Listener | Saga | FeatureWorkers)[];
+  /** They run side by side. */
+  listeners?: (Listener | Saga)[];
   /** Parts that this one stands on. */
   parts?: StorePart[];
 }
@@ -41,9 +41,7 @@ function joinParts(whole: StorePart) {
     if (reducers[name] && reducers[name] !== reducer) console.error(`Two slices are named ${name}`);
     reducers[name] = reducer;
   }
-  const listeners = parts
-    .flatMap((part) => part.listeners ?? [])
-    .flatMap((one) => ('listeners' in one ? one.listeners : [one]));
+  const listeners = parts.flatMap((part) => part.listeners ?? []);
   return { reducers, listeners: [...new Set(listeners)] };
 }
 

@@ -22,13 +22,13 @@ const sales = recordSlice(Sales, 'Sales');
 /** Screens that show one shop's sales each; the test answers their requests. */
 function shops() {
   const asked: { shop: string; answer: (sales: number) => void; fail: () => void }[] = [];
-  const requests = requestWorkers(Sales, 'Sales', {
+  const listeners = requestWorkers(Sales, 'Sales', {
     call: ({ shop }) =>
       new Promise<number>((answer, fail) =>
         asked.push({ shop, answer, fail: () => fail({ message: '网络不给力' }) }),
       ),
   });
-  const store = createMiniAppStore({ reducers: { sales }, listeners: [requests] });
+  const store = createMiniAppStore({ reducers: { sales }, listeners });
   const shopScene = scene({
     key: 'shop',
     screen: function Shop({ shop }: { shop: string }) {

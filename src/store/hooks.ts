@@ -11,9 +11,14 @@ import type { Loads } from './loads';
 type Named<State> = Record<string, Reducer<State, any>>;
 type Action = { type: string; [field: string]: any };
 
-/** Reads a slice: `const { records } = useSlice({ memos })`. */
-export function useSlice<State>(slice: Named<State>): State {
-  const [name, reducer] = Object.entries(slice)[0]!;
+const slicesOf = <State>(what: Loads<State, any> | Named<State>): Named<State> =>
+  'reducers' in what ? (what as Loads<State, any>).reducers : what;
+
+/** Reads a slice: `const { records } = useSlice(memos)`, or `useSlice({ memos })` where that is only a reducer. */
+export function useSlice<State>(slice: Loads<State, any>): State;
+export function useSlice<State>(slice: Named<State>): State;
+export function useSlice<State>(slice: Loads<State, any> | Named<State>): State {
+  const [name, reducer] = Object.entries(slicesOf(slice))[0]!;
   return useSelector((store: Record<string, State>) => store[name] ?? missing(name, reducer));
 }
 
@@ -94,7 +99,7 @@ export function useLoaded<State extends Loaded>(
 ): State & Asking {
   const isWhole = 'reducers' in what;
   return useAnswer(
-    isWhole ? (what as Loads<State, any>).reducers : what,
+    slicesOf(what),
     isWhole && asked ? (what as Loads<State, object>).load(asked) : asked,
   );
 }

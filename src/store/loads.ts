@@ -72,6 +72,9 @@ export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   refresh: Asks<Q>;
 }
 
+/** What its slice holds: `StateOf<typeof memos>`. */
+export type StateOf<L> = L extends Loads<infer State, any, any> ? State : never;
+
 interface Options<State, Answer, Q> {
   /** Further handlers of the slice, by action type. */
   handlers?: Record<string, (state: State, action: any) => Partial<State>>;
@@ -116,10 +119,14 @@ interface GroupOptions<Group, F extends string, Answer, State>
   noError?: null | false | '';
   /** Empties the slice: what was asked for before then brings nothing any more. */
   clearedBy?: AnyCreator;
+  /** Stands around the slice's reducer. */
+  around?: (reducer: Reducer<State, any>) => Reducer<State, any>;
+  /** Where the slice keeps several records: which of them the action loads. */
+  keyOf?: (asked: AskOf<Group, F>) => string;
   /** What the Done creators take, several plain arguments as a list. Without it that is the answer. */
-  done?: (answer: Answer, asked: AskOf<Group, F> & { page?: number }) => unknown;
+  done?: (answer: Answer, asked: AskOf<Group, F> & Partial<Paging>) => unknown;
   /** The same for the Fail creators and the message. */
-  fail?: (error: RequestError, asked: AskOf<Group, F> & { page?: number }) => unknown;
+  fail?: (error: RequestError, asked: AskOf<Group, F> & Partial<Paging>) => unknown;
   /** Runs once the answer is in the store; as a generator it can put actions. */
   after?: (answer: Answer, asked: AskOf<Group, F>, router: Router) => void;
   failed?: (error: RequestError, asked: AskOf<Group, F>, router: Router) => void;
@@ -128,20 +135,23 @@ interface GroupOptions<Group, F extends string, Answer, State>
 
 const asked = (query: unknown) => ({ query });
 const askedPage = (query: unknown, page: number) => ({ query, page });
+const same = <Value>(value: Value) => value;
 const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
 
 /** One feature of an action group: its slice, and what listens to its actions. */
 function ofGroup(slice: any, actions: any, feature: string, call: unknown, options: any): any {
-  const { as = lowerFirst(feature), clearedBy: clear, ...others } = options;
+  const { as = lowerFirst(feature), clearedBy: clear, around = same, ...others } = options;
   const reducer = slice(actions, feature, others);
   const load = actions[`load${feature}`];
-  const refresh = actions[`refresh${feature}`] ?? load;
+  const { [`refresh${feature}`]: refresh = load, [`search${feature}`]: search = load } = actions;
   return {
     actions,
     load,
     refresh,
-    reducers: { [as]: clear ? clearedBy(clear, reducer, [load, refresh]) : reducer },
-    listeners: [requestWorkers(actions, feature as never, { ...others, call })],
+    reducers: {
+      [as]: around(clear ? clearedBy(clear, reducer, [load, search, refresh]) : reducer),
+    },
+    listeners: requestWorkers(actions, feature as never, { ...others, call }),
   };
 }
 
@@ -211,7 +221,7 @@ export function loadsRecord<
     read?: (done: DoneOf<Group, F>) => Value;
     /** Further fields of the slice. */
     more?: More;
-  } & NeedsOf<Group, F, Answer, object, never>,
+  } & NeedsOf<Group, F, Answer, never>,
 ): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, F>, Group>;
 export function loadsRecord(...given: any[]): any {
   if (typeof given[0] !== 'string') {
@@ -241,17 +251,22 @@ export function loadsList<
   Group extends ActionGroup,
   const F extends Feature<Group> & string,
   Answer,
+  const Field extends string = 'records',
   More extends object = object,
   Row = RowIn<Group, F, Answer>,
 >(
   actions: Group,
   feature: F,
   call: (asked: AskOf<Group, F> & Paging) => Promise<Answer>,
-  options?: GroupOptions<Group, F, Answer, ListSlice<Row> & More> & {
+  options?: GroupOptions<Group, F, Answer, ListSlice<Row, Field> & More> & {
     pageSize?: number;
+    /** The field that holds the rows, here and in the Done action. */
+    field?: Field;
+    /** Takes the rows and their total out of the Done action. */
+    read?: (done: any) => { rows: Row[]; total: number };
     more?: More;
-  } & NeedsOf<Group, F, Answer, object, number>,
-): Loads<ListSlice<Row> & More, QueryOf<Group, F>, Group>;
+  } & NeedsOf<Group, F, Answer, number>,
+): Loads<ListSlice<Row, Field> & More, QueryOf<Group, F>, Group>;
 export function loadsList(...given: any[]): any {
   if (typeof given[0] !== 'string') {
     const [actions, feature, call, options] = given;

@@ -15,7 +15,7 @@ test('a part brings its slices and listeners; held by two others it is there onc
   const call = vi.fn(async () => ['补货']);
   const memosPart: StorePart = {
     reducers: { memos: listSlice(Memos, 'Memos') },
-    listeners: [requestWorkers(Memos, 'Memos', { call, pageSize: 20 })],
+    listeners: requestWorkers(Memos, 'Memos', { call, pageSize: 20 }),
   };
   const store = createMiniAppStore({ parts: [memosPart, { parts: [memosPart] }] });
   store.dispatch(Memos.loadMemos());

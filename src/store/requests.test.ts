@@ -70,12 +70,12 @@ test('creators of plain arguments get the answer and the message as they are', a
       sales: (state = null, action) => (action.type === 'LOAD_SALES_DONE' ? action : state),
     },
     listeners: [
-      requestWorkers(Ranks, 'Target', { call }).load,
-      requestWorkers(Ranks, 'Ranks', { call: async () => ['a', 'b'], pageSize: 2 }).load,
-      requestWorkers(Ranks, 'Sales', {
+      ...requestWorkers(Ranks, 'Target', { call }),
+      ...requestWorkers(Ranks, 'Ranks', { call: async () => ['a', 'b'], pageSize: 2 }),
+      ...requestWorkers(Ranks, 'Sales', {
         call: async () => 5,
         done: (answer, { day }) => [answer, day],
-      }).load,
+      }),
     ],
   });
   store.dispatch(Ranks.loadTarget(7));
@@ -104,20 +104,20 @@ const settled = () => new Promise((done) => setTimeout(done));
 
 function months() {
   const server = backend();
-  const { load, refresh } = requestWorkers(Months, 'Month', { call: server.call });
+  const listeners = requestWorkers(Months, 'Month', { call: server.call });
   const store = createMiniAppStore({
     reducers: { month: recordSlice(Months, 'Month') },
-    listeners: [load, refresh],
+    listeners,
   });
   return { ...server, store, month: () => store.getState().month };
 }
 
 function goods() {
   const server = backend();
-  const workers = requestWorkers(Goods, 'Goods', { call: server.call, pageSize: 2 });
+  const listeners = requestWorkers(Goods, 'Goods', { call: server.call, pageSize: 2 });
   const store = createMiniAppStore({
     reducers: { goods: listSlice(Goods, 'Goods') },
-    listeners: [workers.load, workers.refresh, workers.loadMore],
+    listeners,
   });
   return { ...server, store, goods: () => store.getState().goods };
 }
@@ -146,13 +146,13 @@ test('the earlier answer, come first, does not end the loading of the newer mont
 test('what follows an answer finds it in the store, and never follows an outdated one', async () => {
   const server = backend();
   const found: string[] = [];
-  const { load } = requestWorkers(Months, 'Month', {
+  const listeners = requestWorkers(Months, 'Month', {
     call: server.call,
     after: (answer) => void found.push(`${answer}: ${store.getState().month.result}`),
   });
   const store = createMiniAppStore({
     reducers: { month: recordSlice(Months, 'Month') },
-    listeners: [load],
+    listeners,
   });
   for (const month of ['1', '2', '3']) store.dispatch(Months.loadMonth({ month }));
   server.asked[0]!.answer('old');
@@ -282,9 +282,9 @@ test('after a refresh that overtook a next page and failed, that page is still t
 
 test('two stores with the same workers do not disturb each other', async () => {
   const { asked, call } = backend();
-  const { load } = requestWorkers(Months, 'Month', { call });
+  const listeners = requestWorkers(Months, 'Month', { call });
   const open = () =>
-    createMiniAppStore({ reducers: { month: recordSlice(Months, 'Month') }, listeners: [load] });
+    createMiniAppStore({ reducers: { month: recordSlice(Months, 'Month') }, listeners });
   const [boss, guide] = [open(), open()];
   boss.dispatch(Months.loadMonth({ month: '1' }));
   guide.dispatch(Months.loadMonth({ month: '2' }));
@@ -377,13 +377,13 @@ test('a listener that fails twice in a row comes back', async () => {
 
 test('a fault of the program goes to the console, not to the user', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const { load } = requestWorkers(Months, 'Month', {
+  const listeners = requestWorkers(Months, 'Month', {
     call: async () => null as unknown as { rows: string[] },
     done: ({ rows }) => ({ result: rows }),
   });
   const store = createMiniAppStore({
     reducers: { month: recordSlice(Months, 'Month') },
-    listeners: [load],
+    listeners,
   });
   store.dispatch(Months.loadMonth({}));
   await settled();

@@ -235,6 +235,10 @@ export interface RequestKinds {
   load?: AnyCreator;
   loadDone?: AnyCreator;
   loadFail: AnyCreator;
+  /** Fills the slice as a load does. */
+  search?: AnyCreator;
+  searchDone?: AnyCreator;
+  searchFail?: AnyCreator;
   refresh?: AnyCreator;
   refreshDone?: AnyCreator;
   loadMore?: AnyCreator;
@@ -246,143 +250,101 @@ export interface RequestKinds {
 export function requestKinds<Group extends ActionGroup>(
   group: Group,
   feature: Feature<Group> & string,
-  given: Partial<RequestKinds> = {},
 ): RequestKinds {
   const kinds = {
     load: group[`load${feature}`],
     loadDone: group[`load${feature}Done`],
     loadFail: group[`load${feature}Fail`]!,
+    search: group[`search${feature}`],
+    searchDone: group[`search${feature}Done`],
+    searchFail: group[`search${feature}Fail`],
     refresh: group[`refresh${feature}`],
     refreshDone: group[`refresh${feature}Done`],
     loadMore: group[`loadMore${feature}`],
     loadMoreDone: group[`loadMore${feature}Done`],
     loadMoreFail: group[`loadMore${feature}Fail`],
-    ...given,
   };
   if (!kinds.loadFail) throw new Error(`load${feature} needs its Fail`);
   return kinds;
 }
 
-interface KindNames<F extends string> {
-  load: `load${F}`;
-  loadDone: `load${F}Done`;
-  loadFail: `load${F}Fail`;
-  refresh: `refresh${F}`;
-  refreshDone: `refresh${F}Done`;
-  loadMore: `loadMore${F}`;
-  loadMoreDone: `loadMore${F}Done`;
-}
-
-/** A feature's creator of one kind, as a type: the given one or else the one with its name. */
-export type CreatorOf<
-  Group,
-  F extends string,
-  Kinds,
-  Kind extends keyof KindNames<F>,
-> = Kind extends keyof Kinds
-  ? Kinds[Kind]
-  : KindNames<F>[Kind] extends keyof Group
-    ? Group[KindNames<F>[Kind]]
-    : never;
+/** A feature's creator of one kind, as a type. */
+export type CreatorOf<Group, Name extends string> = Name extends keyof Group ? Group[Name] : never;
 
 /** The actions that ask for a feature. */
-type AskingOf<Group, F extends string, Kinds> = ActionOf<{
-  [Kind in 'load' | 'refresh' | 'loadMore']: CreatorOf<Group, F, Kinds, Kind>;
+type AskingOf<Group, F extends string> = ActionOf<{
+  [Name in `load${F}` | `refresh${F}` | `loadMore${F}`]: CreatorOf<Group, Name>;
 }>;
 
-type RequestOf<Group, F extends string, Kinds, Size> = [Size] extends [never]
-  ? AskingOf<Group, F, Kinds>
-  : AskingOf<Group, F, Kinds> & { page: number; limit: number };
+type RequestOf<Group, F extends string, Size> = [Size] extends [never]
+  ? AskingOf<Group, F>
+  : AskingOf<Group, F> & { page: number; limit: number };
 
-type DoneKind = 'loadDone' | 'refreshDone' | 'loadMoreDone';
 /** The Done creator that stands for all of a feature. */
-type AnyDoneOf<Group, F extends string, Kinds> = [CreatorOf<Group, F, Kinds, 'loadDone'>] extends [
-  never,
-]
-  ? CreatorOf<Group, F, Kinds, 'refreshDone'>
-  : CreatorOf<Group, F, Kinds, 'loadDone'>;
+type AnyDoneOf<Group, F extends string> = [CreatorOf<Group, `load${F}Done`>] extends [never]
+  ? CreatorOf<Group, `refresh${F}Done`>
+  : CreatorOf<Group, `load${F}Done`>;
 
-interface FeatureOptions<Group, F extends string, Answer, Kinds, Size>
-  extends Outcomes<Answer, AskingOf<Group, F, Kinds>> {
+interface FeatureOptions<Group, F extends string, Answer, Size>
+  extends Outcomes<Answer, AskingOf<Group, F>> {
   /** Gets the action; with a `pageSize` also `page` and `limit`. */
-  call: (request: RequestOf<Group, F, Kinds, Size>) => Promise<Answer>;
-  /** A list that comes page by page. */
+  call: (request: RequestOf<Group, F, Size>) => Promise<Answer>;
+  /** A list that comes page by page. The first one may be asked for with a `limit` of its own. */
   pageSize?: Size;
   /**
    * What the Done creators take, several plain arguments as a list. Without it that is the answer,
    * with a `pageSize` its rows and total.
    */
-  done?: (
-    answer: Answer,
-    request: RequestOf<Group, F, Kinds, Size>,
-  ) => Taken<AnyDoneOf<Group, F, Kinds>>;
+  done?: (answer: Answer, request: RequestOf<Group, F, Size>) => Taken<AnyDoneOf<Group, F>>;
   /** What the Fail creator takes. Without it that is the message. */
   fail?: (
     error: RequestError,
-    request: RequestOf<Group, F, Kinds, Size>,
-  ) => Taken<CreatorOf<Group, F, Kinds, 'loadFail'>>;
-  /** Creators whose names don't follow the feature. */
-  kinds?: Kinds;
-  line?: Line;
+    request: RequestOf<Group, F, Size>,
+  ) => Taken<CreatorOf<Group, `load${F}Fail`>>;
   /** Where a slice keeps several records: which of them the action loads. */
-  keyOf?: (action: AskingOf<Group, F, Kinds>) => string;
+  keyOf?: (action: AskingOf<Group, F>) => string;
   toast?: { load?: string; refresh?: string };
 }
 
 /** Options that a feature can't do without. */
-export type NeedsOf<Group, F extends string, Answer, Kinds, Size> = Needs<
-  CreatorOf<Group, F, Kinds, DoneKind>,
-  UsualArgs<AnyDoneOf<Group, F, Kinds>, Answer, Size>,
+export type NeedsOf<Group, F extends string, Answer, Size> = Needs<
+  AnyDoneOf<Group, F>,
+  UsualArgs<AnyDoneOf<Group, F>, Answer, Size>,
   'done'
 > &
-  Needs<
-    CreatorOf<Group, F, Kinds, 'loadFail'>,
-    UsualFail<CreatorOf<Group, F, Kinds, 'loadFail'>>,
-    'fail'
-  >;
-
-/** The listeners of one feature, ready for a store's part; the single ones for who names them. */
-export interface FeatureWorkers {
-  listeners: Listener[];
-  load: Listener;
-  refresh: Listener;
-  loadMore: Listener;
-  line: Line;
-}
+  Needs<CreatorOf<Group, `load${F}Fail`>, UsualFail<CreatorOf<Group, `load${F}Fail`>>, 'fail'>;
 
 /**
- * The listeners of one feature: `load`, `refresh` and `loadMore`. They share a line, so that the
+ * The listeners of one feature: what loads, searches, refreshes and continues it. They share a line, so that the
  * newest request wins.
  */
 export function requestWorkers<
   Group extends ActionGroup,
   const F extends Feature<Group> & string,
   Answer,
-  Kinds extends Partial<RequestKinds> = object,
   Size extends number = never,
 >(
   group: Group,
   feature: F,
-  options: FeatureOptions<Group, F, Answer, Kinds, Size> & NeedsOf<Group, F, Answer, Kinds, Size>,
-): FeatureWorkers {
-  const kinds = requestKinds(group, feature, options.kinds);
-  const { pageSize, line = new Line(), keyOf, after, failed } = options;
+  options: FeatureOptions<Group, F, Answer, Size> & NeedsOf<Group, F, Answer, Size>,
+): Listener[] {
+  const kinds = requestKinds(group, feature);
+  const { pageSize, keyOf, after, failed, toast } = options;
   const given = options as UsualOptions<any, any, any, any>;
-  const listeners: Listener[] = [];
+  const line = new Line();
 
   const worker = (
     on: AnyCreator | undefined,
     done: AnyCreator | undefined,
     fail: AnyCreator,
-    more: { next?: boolean; toast?: string },
-  ): Listener => {
-    if (!on || !done) {
-      return () => {
-        throw new Error(`${feature}: the group has no creators for this request`);
-      };
-    }
-    const request = (action: AnyAction): any =>
-      pageSize ? { ...action, page: more.next ? action.page : 1, limit: pageSize } : action;
+    more: { next?: boolean; toast?: string } = {},
+  ): Listener[] => {
+    if (!on || !done) return [];
+    const request = (action: AnyAction): any => {
+      if (!pageSize) return action;
+      if (more.next) return { ...action, limit: pageSize };
+      return { ...action, page: 1, limit: action.limit ?? pageSize };
+    };
     const made = requestWorker({
       on,
       call: (action) => options.call(request(action)),
@@ -398,19 +360,13 @@ export function requestWorkers<
       keyOf,
       ...more,
     });
-    listeners.push(made);
-    return made;
+    return [made];
   };
-  const { load, refresh } = options.toast ?? {};
-  return {
-    line,
-    listeners,
-    load: worker(kinds.load, kinds.loadDone, kinds.loadFail, { toast: load }),
-    refresh: worker(kinds.refresh, kinds.refreshDone ?? kinds.loadDone, kinds.loadFail, {
-      toast: refresh,
-    }),
-    loadMore: worker(kinds.loadMore, kinds.loadMoreDone, kinds.loadMoreFail ?? kinds.loadFail, {
-      next: true,
-    }),
-  };
+  const { load, loadDone = kinds.refreshDone, loadFail } = kinds;
+  return [
+    ...worker(load, loadDone, loadFail, { toast: toast?.load }),
+    ...worker(kinds.search, kinds.searchDone ?? loadDone, kinds.searchFail ?? loadFail),
+    ...worker(kinds.refresh, kinds.refreshDone ?? loadDone, loadFail, { toast: toast?.refresh }),
+    ...worker(kinds.loadMore, kinds.loadMoreDone, kinds.loadMoreFail ?? loadFail, { next: true }),
+  ];
 }

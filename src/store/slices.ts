@@ -90,7 +90,7 @@ function refreshes(asked: Request | null, action: AnyAction): boolean {
   );
 }
 
-interface CommonOptions<Group, State, More, Kinds> {
+interface CommonOptions<Group, State, More> {
   /** Further fields of the slice. */
   more?: More;
   /** Further handlers; on a type that the slice handles anyway, their fields win. */
@@ -99,16 +99,14 @@ interface CommonOptions<Group, State, More, Kinds> {
   keepOnLoad?: boolean;
   /** What `error` holds without an error. */
   noError?: null | false | '';
-  /** Creators whose names don't follow the feature. */
-  kinds?: Kinds;
 }
 
 declare const unnamed: unique symbol;
 /** Stands for a type that nobody names: it is then the one in the feature's Done action. */
 type Unnamed = typeof unnamed;
 
-type Loaded<Group, F extends string, Kinds, Field extends string, Named> = [Named] extends [Unnamed]
-  ? [CreatorOf<Group, F, Kinds, 'loadDone'>] extends [
+type Loaded<Group, F extends string, Field extends string, Named> = [Named] extends [Unnamed]
+  ? [CreatorOf<Group, `load${F}Done`>] extends [
       (...args: any[]) => { [Name in Field]: infer Value },
     ]
     ? unknown extends Value
@@ -121,8 +119,8 @@ export type RecordSlice<Value = any, Field extends string = 'result'> = Flags & 
   [F in Field]: Value;
 };
 
-type RecordState<Group, F extends string, Kinds, Field extends string, Named, More> = More &
-  RecordSlice<Loaded<Group, F, Kinds, Field, Named>, Field>;
+type RecordState<Group, F extends string, Field extends string, Named, More> = More &
+  RecordSlice<Loaded<Group, F, Field, Named>, Field>;
 
 /** State of something that is loaded whole. */
 export function recordSlice<
@@ -131,22 +129,21 @@ export function recordSlice<
   const Field extends string = 'result',
   More extends object = object,
   const F extends Feature<Group> & string = Feature<Group> & string,
-  Kinds extends Partial<RequestKinds> = object,
 >(
   actions: Group,
   feature: F,
-  options: CommonOptions<Group, RecordState<Group, F, Kinds, Field, Named, More>, More, Kinds> & {
+  options: CommonOptions<Group, RecordState<Group, F, Field, Named, More>, More> & {
     /** The field that holds the data, here and in the Done action. */
     field?: Field;
-    empty?: Loaded<Group, F, Kinds, Field, NoInfer<Named>>;
+    empty?: Loaded<Group, F, Field, NoInfer<Named>>;
     /** Takes the data out of the Done action. */
     read?: (action: any) => Named;
   } = {},
-): Reducer<RecordState<Group, F, Kinds, Field, Named, More>, AnyAction> {
-  type State = RecordState<Group, F, Kinds, Field, Named, More>;
+): Reducer<RecordState<Group, F, Field, Named, More>, AnyAction> {
+  type State = RecordState<Group, F, Field, Named, More>;
   const { field = 'result' as Field, empty = {}, noError = null } = options;
   const read = options.read ?? ((action: AnyAction) => action[field]);
-  const kinds = requestKinds(actions, feature, options.kinds);
+  const kinds = requestKinds(actions, feature);
   const answered = (action: AnyAction) => ({
     loading: false,
     loaded: true,
@@ -207,8 +204,8 @@ export type ListSlice<Row = any, Field extends string = 'records'> = Flags & {
 
 type Item<Rows> = number extends keyof Rows ? Rows[number] : any;
 
-type ListState<Group, F extends string, Kinds, Field extends string, Named, More> = More &
-  ListSlice<[Named] extends [Unnamed] ? Item<Loaded<Group, F, Kinds, Field, Named>> : Named, Field>;
+type ListState<Group, F extends string, Field extends string, Named, More> = More &
+  ListSlice<[Named] extends [Unnamed] ? Item<Loaded<Group, F, Field, Named>> : Named, Field>;
 
 /** State of a list that comes page by page. A list is complete when its rows reach `total`. */
 export function listSlice<
@@ -217,26 +214,25 @@ export function listSlice<
   const Field extends string = 'records',
   More extends object = object,
   const F extends Feature<Group> & string = Feature<Group> & string,
-  Kinds extends Partial<RequestKinds> = object,
 >(
   actions: Group,
   feature: F,
-  options: CommonOptions<Group, ListState<Group, F, Kinds, Field, Named, More>, More, Kinds> & {
+  options: CommonOptions<Group, ListState<Group, F, Field, Named, More>, More> & {
     /** The field that holds the rows, here and in the Done actions. */
     field?: Field;
     /** Takes the rows and their total out of a Done action. */
     read?: (action: any) => { rows: Named[]; total: number };
   } = {},
-): Reducer<ListState<Group, F, Kinds, Field, Named, More>, AnyAction> {
-  type State = ListState<Group, F, Kinds, Field, Named, More>;
+): Reducer<ListState<Group, F, Field, Named, More>, AnyAction> {
+  type State = ListState<Group, F, Field, Named, More>;
   const { field = 'records' as Field, noError = null } = options;
   const read =
     options.read ??
     ((action: AnyAction) => {
       const page = action.result ?? action;
-      return { rows: page[field] ?? [], total: page.total ?? 0 };
+      return { rows: page[field] ?? [], total: page.total ?? page[field]?.length ?? 0 };
     });
-  const kinds = requestKinds(actions, feature, options.kinds);
+  const kinds = requestKinds(actions, feature);
   const firstPage = (action: AnyAction) => {
     const { rows, total } = read(action);
     return {
@@ -397,7 +393,9 @@ export function clearedBy<State extends object>(
 }
 
 /** Turns handlers by request kind into handlers by action type. */
-function byType(handlers: { [Kind in keyof RequestKinds]?: (state: any, action: any) => any }) {
+function byType(own: { [Kind in keyof RequestKinds]?: (state: any, action: any) => any }) {
+  const { load: search, loadDone: searchDone, loadFail: searchFail } = own;
+  const handlers = { search, searchDone, searchFail, ...own };
   return (kinds: RequestKinds): RawHandlers<any> =>
     Object.fromEntries(
       Object.entries(handlers)

@@ -31,7 +31,7 @@ export function ArticleCollectionScreen({ user, params }: ArticleCollectionScree
   const router = useRouter();
   const articleScene = useArticleScene();
   const dispatch = useDispatch();
-  const store = useSlice({ collection });
+  const store = useSlice(collection);
   const [search, setSearch] = useState({ keywords: '' });
   const { keywords } = search;
 

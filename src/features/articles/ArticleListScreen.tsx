@@ -16,12 +16,7 @@ import { ArticleRow } from './ArticleRow';
 import { ArticleSearchField } from './ArticleSearchField';
 import { ArticleTabBar } from './ArticleTabBar';
 import { articleParams } from './article_links';
-import {
-  type ArticleUser,
-  BusinessArticleActions,
-  type BusinessDocument,
-  studyHome,
-} from './documents';
+import { type ArticleUser, type BusinessDocument, studyHome } from './documents';
 
 const tabs = [
   { label: '月度经营方案', index: 'solution' },
@@ -34,8 +29,6 @@ const sorts = [
   { name: '最新发布', value: 'latest' },
 ];
 const firstQuery = { tab: 'solution', keywords: '', sort_type: 'default' };
-
-const { HomeAction } = BusinessArticleActions;
 
 const openCenter = (params: object) =>
   Page.jump(urlAppend('/rn.html?app=GoodCaseCenterApp', params));
@@ -51,7 +44,7 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
   const { tab, keywords, sort_type } = query;
   const sortSheet = useRef<ActionSheetRef>(null);
 
-  const store = useLoaded({ studyHome }, HomeAction.loadHome({ ...query, user }));
+  const store = useLoaded(studyHome, { ...query, user });
 
   const onSelectType = (value: string) => {
     if (value !== sort_type) setQuery({ ...query, sort_type: value });

@@ -45,7 +45,7 @@ export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArt
   const dispatch = useDispatch();
   const router = useRouter();
   const relatedScene = useArticleScene();
-  const store = useSlice({ article });
+  const store = useSlice(article);
   const document: BusinessDocument | undefined = store[id as number];
 
   const request = { id, currentTab, user };

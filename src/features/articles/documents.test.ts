@@ -15,18 +15,7 @@ function play(answer: (query: Record<string, string>) => unknown) {
       'GET /gbj/api/global_backend/:org/velora/documents/:id': ({ query }) => answer(query),
     },
   });
-  const { studyHome, article, collection } = documents;
-  const store = createMiniAppStore({
-    reducers: { studyHome, article, collection },
-    listeners: [
-      documents.watchLoadHome,
-      documents.watchLoadMoreHome,
-      documents.watchSearchHome,
-      documents.watchLoadArticle,
-      documents.watchRefreshArticle,
-      documents.watchSearchCollection,
-    ],
-  });
+  const store = createMiniAppStore(documents.articlesPart);
   const state = (): any => store.getState();
   return { store, state, requests };
 }

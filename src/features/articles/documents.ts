@@ -1,10 +1,10 @@
-import type { Reducer } from 'redux';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import type { Page } from '#shell/common/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { Line, requestWorker, requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import { requestWorker } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ArticleAction, CollectionAction, HomeAction, OperateAction } from './article_actions';
 
@@ -72,15 +72,19 @@ function ofOrg<Answer = unknown>(...[path, call, options]: Parameters<typeof end
 }
 
 export const BusinessDocumentApi = {
-  DataList: ofOrg(GlobalBackendApiPath, 'GET /{org}/velora/documents.json', {
-    query: ({ tab, keywords, sort_type, page, limit }) => ({
-      type: tab,
-      keywords,
-      sort_type,
-      page,
-      limit,
-    }),
-  }),
+  DataList: ofOrg<Page<BusinessDocument>>(
+    GlobalBackendApiPath,
+    'GET /{org}/velora/documents.json',
+    {
+      query: ({ tab, keywords, sort_type, page, limit }) => ({
+        type: tab,
+        keywords,
+        sort_type,
+        page,
+        limit,
+      }),
+    },
+  ),
   get: ofOrg<BusinessDocument>(GlobalBackendApiPath, 'GET /{org}/velora/documents/{id}', {
     query: ({ user, currentTab, need_browse }) => ({
       user_id: user.id,
@@ -120,74 +124,10 @@ export const BusinessDocumentApi = {
   }),
 };
 
-const list = { call: BusinessDocumentApi.DataList, pageSize: 10, line: new Line() };
-
-export const {
-  load: watchLoadHome,
-  refresh: watchRefreshHome,
-  loadMore: watchLoadMoreHome,
-} = requestWorkers(HomeAction, 'Home', list);
-
-export const { load: watchSearchHome } = requestWorkers(HomeAction, 'Home', {
-  ...list,
-  kinds: {
-    load: HomeAction.searchHome,
-    loadDone: HomeAction.searchHomeDone,
-    loadFail: HomeAction.searchHomeFail,
-  },
-});
-
-export const { load: watchLoadArticle, refresh: watchRefreshArticle } = requestWorkers(
-  ArticleAction,
-  'Article',
-  {
-    call: BusinessDocumentApi.get,
-    keyOf: ({ id }) => String(id),
-    done: (result, { type }) => ({
-      result: type === ArticleAction.loadArticle.type ? cleaned(result) : result,
-    }),
-    // What the reader has just done doesn't show, and a second press would do it again.
-    failed: (_, { isAfterPress }) => {
-      if (isAfterPress) Toast.fail('操作已成功，但文章没有刷新，请重新打开查看');
-    },
-  },
-);
-
 /** Editors leave ideographic commas behind, some with a bracket before them. */
 const cleaned = (document: BusinessDocument) => ({
   ...document,
   content: document.content?.replaceAll('&lt;、', ' ').replaceAll('、', ','),
-});
-
-export const watchSetBrowseHistory = requestWorker(ArticleAction, 'setBrowseHistory', {
-  call: BusinessDocumentApi.browse,
-});
-
-const collected = { call: BusinessDocumentApi.getCollection, line: new Line() };
-
-export const { load: watchLoadCollection, refresh: watchRefreshCollection } = requestWorkers(
-  CollectionAction,
-  'Collection',
-  collected,
-);
-
-export const { load: watchSearchCollection } = requestWorkers(CollectionAction, 'Collection', {
-  ...collected,
-  kinds: {
-    load: CollectionAction.searchCollection,
-    loadDone: CollectionAction.searchCollectionDone,
-    loadFail: CollectionAction.searchCollectionFail,
-  },
-});
-
-export const watchLoadOperate = submitWorker(OperateAction, 'loadOperate', {
-  call: BusinessDocumentApi.operate,
-  running: '操作中...',
-  failure: '操作失败',
-  after(_, { refresh }) {
-    Toast.info('操作成功', 1);
-    refresh?.();
-  },
 });
 
 /** The documents of one business. */
@@ -197,49 +137,42 @@ export interface ArticleSection {
   data: BusinessDocument[];
 }
 
-function sectionsOf(documents?: BusinessDocument[]): ArticleSection[] {
+function sectioned({ records }: { records: BusinessDocument[] }) {
   const sections = new Map<string, ArticleSection>();
-  for (const document of documents ?? []) {
+  for (const document of records) {
     const key = document.business_code ?? '';
     const section = sections.get(key) ?? { key, name: document.business_names, data: [] };
     section.data.push(document);
     sections.set(key, section);
   }
-  return [...sections.values()];
+  return { sections: [...sections.values()] };
 }
 
-/** A search fills the slice as a load does. */
-const searchable =
-  <State>(reducer: Reducer<State, any>): Reducer<State, any> =>
-  (state, action) =>
-    reducer(state, { ...action, type: action.type.replace(/^SEARCH_/, 'LOAD_') });
+const inSections = sectioned({ records: [] });
 
-const inSections = { sections: [] as ArticleSection[] };
+export const studyHome = loadsList(HomeAction, 'Home', BusinessDocumentApi.DataList, {
+  as: 'studyHome',
+  pageSize: 10,
+  more: inSections,
+  handlers: {
+    LOAD_HOME_DONE: sectioned,
+    SEARCH_HOME_DONE: sectioned,
+    REFRESH_HOME_DONE: sectioned,
+  },
+});
 
-export const studyHome = searchable(
-  listSlice(HomeAction, 'Home', {
-    more: inSections,
-    read: ({ records, total }): { rows: BusinessDocument[]; total: number } => ({
-      rows: records ?? [],
-      total: total ?? 0,
-    }),
-    handlers: {
-      LOAD_HOME_DONE: ({ records }) => ({ sections: sectionsOf(records) }),
-      REFRESH_HOME_DONE: ({ records }) => ({ sections: sectionsOf(records) }),
-    },
-  }),
-);
+const collected = ({ result }: { result: { records: BusinessDocument[] } }) => sectioned(result);
 
-export const collection = searchable(
-  recordSlice(CollectionAction, 'Collection', {
+export const collection = loadsRecord(
+  CollectionAction,
+  'Collection',
+  BusinessDocumentApi.getCollection,
+  {
     keepOnLoad: true,
     noError: false,
-    read: ({ result }): { records?: BusinessDocument[] } | undefined => result,
     more: { ...inSections, records: [], total: 0 },
-    handlers: {
-      LOAD_COLLECTION_DONE: ({ result }) => ({ sections: sectionsOf(result?.records) }),
-    },
-  }),
+    handlers: { LOAD_COLLECTION_DONE: collected, SEARCH_COLLECTION_DONE: collected },
+  },
 );
 
 function answered(_: unknown, { result }: { result: BusinessDocument }) {
@@ -274,7 +207,15 @@ const unread: Reading = {
   setFail: null,
 };
 
-export const article = recordSlice(ArticleAction, 'Article', {
+export const article = loadsRecord(ArticleAction, 'Article', BusinessDocumentApi.get, {
+  keyOf: ({ id }) => String(id),
+  done: (result, { type }) => ({
+    result: type === ArticleAction.loadArticle.type ? cleaned(result) : result,
+  }),
+  // What the reader has just done doesn't show, and a second press would do it again.
+  failed: (_, { isAfterPress }) => {
+    if (isAfterPress) Toast.fail('操作已成功，但文章没有刷新，请重新打开查看');
+  },
   keepOnLoad: true,
   noError: false,
   more: unread,
@@ -288,18 +229,17 @@ export const article = recordSlice(ArticleAction, 'Article', {
 });
 
 export const articlesPart: StorePart = {
-  reducers: { studyHome, article, collection },
+  parts: [studyHome, article, collection],
   listeners: [
-    watchLoadHome,
-    watchRefreshHome,
-    watchLoadMoreHome,
-    watchSearchHome,
-    watchLoadArticle,
-    watchRefreshArticle,
-    watchSetBrowseHistory,
-    watchLoadCollection,
-    watchRefreshCollection,
-    watchSearchCollection,
-    watchLoadOperate,
+    requestWorker(ArticleAction, 'setBrowseHistory', { call: BusinessDocumentApi.browse }),
+    submitWorker(OperateAction, 'loadOperate', {
+      call: BusinessDocumentApi.operate,
+      running: '操作中...',
+      failure: '操作失败',
+      after(_, { refresh }) {
+        Toast.info('操作成功', 1);
+        refresh?.();
+      },
+    }),
   ],
 };

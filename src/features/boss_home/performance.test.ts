@@ -2,20 +2,12 @@ import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { PerformanceAction } from './boss_groups';
-import {
-  performance,
-  watchLoadMorePerformance,
-  watchLoadPerformance,
-  watchRefreshPerformance,
-} from './performance';
+import { performance } from './performance';
 import { ZidezUvazApi } from './store_sales';
 
 function leaderboard() {
   const { requests } = playHost();
-  const store = createMiniAppStore({
-    reducers: { performance },
-    listeners: [watchLoadPerformance, watchRefreshPerformance, watchLoadMorePerformance],
-  });
+  const store = createMiniAppStore(performance);
   return { store, requests, slice: () => store.getState().performance };
 }
 

@@ -1,36 +1,23 @@
-import type { StorePart } from '#store/create_store.ts';
-import { Line, requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
 import { PerformanceAction } from './boss_groups';
-import { LEADERBOARD_PAGE, type LeaderboardRow, ZidezUvazApi } from './store_sales';
+import { LEADERBOARD_PAGE, type LeaderboardQuery, ZidezUvazApi } from './store_sales';
 
-const ranking = {
-  line: new Line(),
-  call: (query: any) =>
-    query.currentTab === 'store' ? ZidezUvazApi.storeQuery(query) : ZidezUvazApi.staffQuery(query),
-  done: (answer: object, params: object) => ({ ...answer, params }),
-};
-
-export const { load: watchLoadPerformance, loadMore: watchLoadMorePerformance } = requestWorkers(
+/** The leaderboard of shops or guides. Only a refresh says itself how many rows it wants. */
+export const performance = loadsList(
   PerformanceAction,
   'Performance',
-  { ...ranking, pageSize: LEADERBOARD_PAGE },
+  ({ type, ...asked }: LeaderboardQuery & { type: string; currentTab?: string }) => {
+    const isRefresh = type === PerformanceAction.refreshPerformance.type;
+    const query = isRefresh ? asked : { ...asked, limit: LEADERBOARD_PAGE };
+    return query.currentTab === 'store'
+      ? ZidezUvazApi.storeQuery(query)
+      : ZidezUvazApi.staffQuery(query);
+  },
+  {
+    pageSize: LEADERBOARD_PAGE,
+    field: 'items',
+    keepOnLoad: true,
+    noError: false,
+    done: (answer, params) => ({ ...answer, params }),
+  },
 );
-
-/** A refresh says itself how many rows it wants. */
-export const { refresh: watchRefreshPerformance } = requestWorkers(
-  PerformanceAction,
-  'Performance',
-  ranking,
-);
-
-export const performance = listSlice<typeof PerformanceAction, LeaderboardRow, 'items'>(
-  PerformanceAction,
-  'Performance',
-  { field: 'items', keepOnLoad: true, noError: false },
-);
-
-export const performancePart: StorePart = {
-  reducers: { performance },
-  listeners: [watchLoadPerformance, watchRefreshPerformance, watchLoadMorePerformance],
-};

@@ -8,13 +8,12 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import { PerformanceAction } from '../boss_home/boss_groups';
 import { datesOf, firstFilter, flip, type Order, queryOf } from '../boss_home/leaderboard/filter';
 import { LeaderboardFilter } from '../boss_home/leaderboard/LeaderboardFilter';
 import { LeaderboardRowCard } from '../boss_home/leaderboard/LeaderboardRowCard';
 import { SalesTimeLine } from '../boss_home/leaderboard/SalesTimeLine';
 import { performance } from '../boss_home/performance';
-import { LEADERBOARD_PAGE, type LeaderboardRow, store } from '../boss_home/store_sales';
+import { type LeaderboardRow, store } from '../boss_home/store_sales';
 import { DataScreen } from './DataScreen';
 import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
 import { type Reaching, useScope } from './scope';
@@ -25,7 +24,7 @@ const remembered = { daySort: 'shopownerDaySort', monthSort: 'shopownerMonthSort
 
 /** Ranks the guides of a shop by what they sold on a day or in a month. */
 function GuideRankingScreen({ reach }: Reaching) {
-  const dispatch = useDispatch();
+  const _dispatch = useDispatch();
   const router = useRouter();
   const choices = useRememberedChoices();
   const scope = useScope(reach);
@@ -45,10 +44,7 @@ function GuideRankingScreen({ reach }: Reaching) {
   }, []);
 
   const query = { ...queryOf(filter), shop_codes: scope.asked?.shopCode ?? '' };
-  const board = useLoaded(
-    { performance },
-    !!scope.asked && isRecalled && PerformanceAction.loadPerformance(query),
-  );
+  const board = useLoaded(performance, !!scope.asked && isRecalled && query);
   const { updated_at } = useSlice(store.reducers).result;
 
   const sort = () => {
@@ -95,11 +91,6 @@ function GuideRankingScreen({ reach }: Reaching) {
       <SimplePagedList
         store={{ ...board, records: board.items }}
         itemView={drawRow}
-        refresh={() =>
-          void dispatch(
-            PerformanceAction.refreshPerformance({ ...query, page: 1, limit: LEADERBOARD_PAGE }),
-          )
-        }
         loadMore={showsAll ? board.loadMore : noop}
         empty="暂无数据..."
         ListFooterComponent={

@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import type { StateOf } from '#store/loads.ts';
 import { MemberAction } from '../guide_data/guide_actions';
 import { MemberCard } from './MemberCard';
 import { type MemberFilter, memberSearchParams } from './member_filter';
@@ -9,7 +10,7 @@ import type { MemberListRow, MemberListUser } from './member_records';
 
 export interface MemberCardListProps {
   /** The slice, which the owner of the list loads first. */
-  members: ReturnType<typeof members>;
+  members: StateOf<typeof members>;
   /** The kind of list, or its path. */
   searchUrl: string;
   searchParams?: MemberFilter;

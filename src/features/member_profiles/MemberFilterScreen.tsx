@@ -38,7 +38,7 @@ export function MemberFilterScreen({ searchUrl, user }: MemberFilterScreenProps)
   const router = useRouter();
   const dispatch = useDispatch();
   const { q, filters } = useSlice({ memberFilter });
-  const { loading, loaded, error, groups } = useSlice({ tags });
+  const { loading, loaded, error, groups } = useSlice(tags);
   const loadTags = () => void dispatch(TagAction.loadTags());
   useLoad(() => {
     if (!loaded) loadTags();

@@ -30,7 +30,7 @@ export function MemberLabelListScreen({
   user,
 }: MemberLabelListScreenProps) {
   const dispatch = useDispatch();
-  const list = useLoaded({ members }, MemberAction.loadMembers(url, {}, user));
+  const list = useLoaded(members.reducers, MemberAction.loadMembers(url, {}, user));
   useEffect(() => () => void dispatch(MemberAction.clearMembers()), []);
   useSceneBar({ title: title || '会员列表' });
   return (

@@ -5,8 +5,7 @@ import { Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker, requestWorkers } from '#store/requests.ts';
-import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { MemberAction, TagAction } from '../guide_data/guide_actions';
 import { GuideConstants } from '../guide_data/guide_constants';
 import { memberFilter } from './member_filter';
@@ -86,48 +85,25 @@ async function loadPage(request: ListRequest, areShort?: boolean): Promise<Membe
   return { records: rows.filter((row) => row != null), total: data.total, size };
 }
 
-function listWorkers(areShort?: boolean) {
-  const call = (request: ListRequest) => loadPage(request, areShort);
-  const pages = requestWorkers(MemberAction, 'Members', {
-    kinds: { loadDone: MemberAction.refreshMembersDone },
-    call,
+/** `areShort`: every list comes five rows at a time. */
+const memberList = (areShort?: boolean) =>
+  loadsList(MemberAction, 'Members', (asked: ListRequest) => loadPage(asked, areShort), {
+    clearedBy: MemberAction.clearMembers,
+    done: (page) => page,
+    read: ({ result: { records, total, size } }: { result: MemberPage }) => ({
+      rows: records,
+      // Without a total a list ends with a page that isn't full.
+      total: total ?? (records.length < size ? 0 : Number.POSITIVE_INFINITY),
+    }),
+    around: (reducer) => {
+      const list = withSavedRows(reducer);
+      return (state, action) =>
+        list(state, action.resetParams ? MemberAction.clearMembers() : action);
+    },
   });
-  const watchSearchMembers = requestWorker({
-    on: MemberAction.searchMembers,
-    call,
-    done: (result) => MemberAction.refreshMembersDone(result),
-    fail: ({ message }) => MemberAction.loadMembersFail(message),
-    line: pages.line,
-  });
-  return [pages, watchSearchMembers];
-}
-
-const rows = listSlice(MemberAction, 'Members', {
-  read: ({ result: { records, total, size } }: { result: MemberPage }) => ({
-    rows: records,
-    // Without a total a list ends with a page that isn't full.
-    total: total ?? (records.length < size ? 0 : Number.POSITIVE_INFINITY),
-  }),
-});
-
-/** A search fills the list as a load does. */
-const openList = withSavedRows(
-  clearedBy(
-    MemberAction.clearMembers,
-    (state: ReturnType<typeof rows> | undefined, action) =>
-      rows(
-        state,
-        action.type === MemberAction.searchMembers.type
-          ? { ...action, type: MemberAction.loadMembers.type }
-          : action,
-      ),
-    [MemberAction.loadMembers, MemberAction.searchMembers, MemberAction.refreshMembers],
-  ),
-);
 
 /** The list of members that is open. */
-export const members: typeof openList = (state, action) =>
-  openList(state, action.resetParams ? MemberAction.clearMembers() : action);
+export const members = memberList();
 
 export interface MemberTag {
   /** The sub-group that the tag belongs to, and is chosen under. */
@@ -176,23 +152,17 @@ const tagCard = ({ items, ...group }: TagAnswer): MemberTagCard => ({
     .filter(({ code }) => group.type !== 'merged' || code === '1'),
 });
 
-const watchLoadTags = requestWorker(TagAction, 'loadTags', {
-  call: findTags,
-  done: (groups) => groups.map(tagCard),
+/** The tag groups of the filter screen. */
+export const tags = loadsRecord(TagAction, 'Tags', async () => (await findTags({})).map(tagCard), {
+  field: 'groups',
+  empty: [],
   failed: () => Notification.alert({ message: '加载失败', okText: '确定' }),
 });
 
-/** The tag groups of the filter screen. */
-export const tags = recordSlice(TagAction, 'Tags', {
-  field: 'groups',
-  read: ({ groups }): MemberTagCard[] => groups,
-  empty: [],
-});
+export const membersPart: StorePart = { parts: [members, tags], reducers: { memberFilter } };
 
-/** `areShort`: every list comes five rows at a time. */
-export const membersPartWith = ({ areShort }: { areShort?: boolean }): StorePart => ({
-  reducers: { members, tags, memberFilter },
-  listeners: [...listWorkers(areShort), watchLoadTags],
-});
-
-export const membersPart = membersPartWith({});
+/** Every list comes five rows at a time. */
+export const shortMembersPart: StorePart = {
+  parts: [memberList(true), tags],
+  reducers: { memberFilter },
+};

@@ -24,7 +24,7 @@ function Found() {
     <>
       <Button text="筛选" onPress={() => router.open(memberFilterScene, scene)} />
       <MemberCardList
-        members={useSlice({ members })}
+        members={useSlice(members)}
         searchParams={useSlice({ memberFilter })}
         {...scene}
       />

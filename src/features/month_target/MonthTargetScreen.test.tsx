@@ -9,16 +9,7 @@ import { glance, playHost, press, seen } from '#host/testing.tsx';
 import { readLaunch } from '#shell/launch.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MonthTargetScreen } from './MonthTargetScreen';
-import {
-  monthOperate,
-  monthTarget,
-  monthTargetHistory,
-  watchLoadMoreTargetHistory,
-  watchLoadTargetHistory,
-  watchMonthLoadTarget,
-  watchRefreshTargetHistory,
-  watchSetMonthTarget,
-} from './month_target';
+import { monthTargetPart } from './month_target';
 import { TargetHistoryScreen } from './TargetHistoryScreen';
 
 beforeEach(() => {
@@ -50,16 +41,7 @@ function open(scene: 'monthTarget' | 'targetHistory' = 'monthTarget', answers: A
   const host = playHost({
     answers: { 'GET /sales_breakdown/:org/targets.json': () => rows, ...answers },
   });
-  const store = createMiniAppStore({
-    reducers: { monthTarget, monthOperate, monthTargetHistory },
-    listeners: [
-      watchMonthLoadTarget,
-      watchSetMonthTarget,
-      watchLoadTargetHistory,
-      watchRefreshTargetHistory,
-      watchLoadMoreTargetHistory,
-    ],
-  });
+  const store = createMiniAppStore(monthTargetPart);
   const scenes = [
     { key: 'monthTarget', screen: MonthTargetScreen },
     { key: 'targetHistory', screen: TargetHistoryScreen },

@@ -23,6 +23,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
+import type { StateOf } from '#store/loads.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   MonthTargetAction,
@@ -115,18 +116,10 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
       }),
     [change],
   );
-  const target = useLoaded(
-    { monthTarget },
-    MonthTargetAction.loadMonthTarget({
-      params: { ...query, org_code: user.org },
-    }),
-  );
-  const log = useLoaded(
-    { monthTargetHistory },
-    MonthTargetAction.loadTargetHistory({
-      params: { org_code: user.org, page: 1, limit: 1 },
-    }),
-  );
+  const target = useLoaded(monthTarget, { params: { ...query, org_code: user.org } });
+  const log = useLoaded(monthTargetHistory, {
+    params: { org_code: user.org, page: 1, limit: 1 },
+  });
   const { records } = target;
   present.current = records;
 
@@ -295,7 +288,7 @@ function LastChange({
   records: [last],
   total,
   user,
-}: ReturnType<typeof monthTargetHistory> & MonthTargetScreenProps) {
+}: StateOf<typeof monthTargetHistory> & MonthTargetScreenProps) {
   const router = useRouter();
   if (!last) return null;
   return (

@@ -24,7 +24,7 @@ interface TargetHistoryScreenProps {
 export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
   const dispatch = useDispatch();
   const request = (page = 1) => ({ params: { org_code: user.org, page, limit: 20 } });
-  const log = useLoaded({ monthTargetHistory }, MonthTargetAction.loadTargetHistory(request()));
+  const log = useLoaded(monthTargetHistory, request());
 
   return (
     <View style={styles.fullScreen}>

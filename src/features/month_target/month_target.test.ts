@@ -1,29 +1,10 @@
 import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import {
-  MonthTargetAction,
-  monthOperate,
-  monthTarget,
-  monthTargetHistory,
-  watchLoadMoreTargetHistory,
-  watchLoadTargetHistory,
-  watchMonthLoadTarget,
-  watchRefreshTargetHistory,
-  watchSetMonthTarget,
-} from './month_target';
+import { MonthTargetAction, monthTargetPart } from './month_target';
 
 function targets() {
-  const store = createMiniAppStore({
-    reducers: { monthTarget, monthOperate, monthTargetHistory },
-    listeners: [
-      watchMonthLoadTarget,
-      watchSetMonthTarget,
-      watchLoadTargetHistory,
-      watchRefreshTargetHistory,
-      watchLoadMoreTargetHistory,
-    ],
-  });
+  const store = createMiniAppStore(monthTargetPart);
   return { store, state: () => store.getState() };
 }
 

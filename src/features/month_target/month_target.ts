@@ -2,9 +2,9 @@ import { type Page, toPage } from '#shell/common/page.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { unsent } from '#store/once.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
+import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** Sales targets are in yuan, those for new customers in heads. */
@@ -141,47 +141,34 @@ async function changeTargets({ params, org_code, before }: TargetChange) {
   };
 }
 
-const saving = {
-  load: MonthTargetAction.setMonthTarget,
-  loadDone: MonthTargetAction.setMonthTargetDone,
-  loadFail: MonthTargetAction.setMonthTargetFail,
-};
-
-export const { load: watchMonthLoadTarget } = requestWorkers(MonthTargetAction, 'MonthTarget', {
-  call: MonthTargetApi.query,
+export const monthTarget = loadsRecord(MonthTargetAction, 'MonthTarget', MonthTargetApi.query, {
+  field: 'records',
+  read: ({ result }) => result,
+  empty: [],
+  keepOnLoad: true,
   after: (_, { callbackFn }) => callbackFn?.(),
 });
 
-export const watchSetMonthTarget = submitWorker(MonthTargetAction, 'setMonthTarget', {
-  call: changeTargets,
-  failure: '保存失败',
-});
-
-export const {
-  load: watchLoadTargetHistory,
-  refresh: watchRefreshTargetHistory,
-  loadMore: watchLoadMoreTargetHistory,
-} = requestWorkers(MonthTargetAction, 'TargetHistory', {
-  call: async (request) => toPage<TargetOperateLog>(await MonthTargetApi.history(request)),
-});
-
-export const monthTarget = recordSlice<typeof MonthTargetAction, MonthTargetRow[], 'records'>(
-  MonthTargetAction,
-  'MonthTarget',
-  { field: 'records', empty: [], keepOnLoad: true, read: ({ result }) => result },
-);
+const { setMonthTarget, setMonthTargetDone, setMonthTargetFail } = MonthTargetAction;
 
 /** The last save. */
-export const monthOperate = recordSlice(MonthTargetAction, 'MonthTarget', {
-  kinds: saving,
-  keepOnLoad: true,
-});
+export const monthOperate = recordSlice(
+  {
+    loadSaved: setMonthTarget,
+    loadSavedDone: setMonthTargetDone,
+    loadSavedFail: setMonthTargetFail,
+  },
+  'Saved',
+  { keepOnLoad: true },
+);
 
-export const monthTargetHistory = listSlice<typeof MonthTargetAction, TargetOperateLog>(
+export const monthTargetHistory = loadsList(
   MonthTargetAction,
   'TargetHistory',
+  async (request) => toPage<TargetOperateLog>(await MonthTargetApi.history(request)),
   {
-    read: ({ result }) => ({ rows: result.records, total: result.total }),
+    as: 'monthTargetHistory',
+    done: (result) => ({ result }),
     handlers: {
       LOAD_MORE_MONTH_TARGET_HISTORY: (_, { params }) => ({ loaded: false, page: params.page }),
     },
@@ -189,12 +176,9 @@ export const monthTargetHistory = listSlice<typeof MonthTargetAction, TargetOper
 );
 
 export const monthTargetPart: StorePart = {
-  reducers: { monthTarget, monthOperate, monthTargetHistory },
+  parts: [monthTarget, monthTargetHistory],
+  reducers: { monthOperate },
   listeners: [
-    watchMonthLoadTarget,
-    watchSetMonthTarget,
-    watchLoadTargetHistory,
-    watchRefreshTargetHistory,
-    watchLoadMoreTargetHistory,
+    submitWorker(MonthTargetAction, 'setMonthTarget', { call: changeTargets, failure: '保存失败' }),
   ],
 };

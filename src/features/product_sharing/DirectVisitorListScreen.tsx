@@ -7,12 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { MemberAvatar } from '../member_profiles/MemberAvatar';
-import {
-  ProductSharingTaskActionCreators as Actions,
-  type DirectVisitorRecord,
-  directVisitors,
-  type Id,
-} from './product_sharing_tasks';
+import { type DirectVisitorRecord, directVisitors, type Id } from './product_sharing_tasks';
 
 interface DirectVisitorListScreenProps {
   /** Of the task. */
@@ -24,7 +19,7 @@ export function DirectVisitorListScreen({ params }: DirectVisitorListScreenProps
   return (
     <View style={styles.navBodyStyle}>
       <SimplePagedList
-        store={useLoaded({ directVisitors }, Actions.loadDirectVisitors({ id: params.id }))}
+        store={useLoaded(directVisitors, { id: params.id })}
         itemView={drawVisitor}
       />
     </View>

@@ -2,8 +2,6 @@ import { actionGroup, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
 
 export type Id = number | string;
 
@@ -140,20 +138,12 @@ export const productSharingTask = loadsRecord(
 );
 
 /** Who came by the guide's own share of a task. They come at once. */
-export const directVisitors = listSlice(ProductSharingTaskActionCreators, 'DirectVisitors', {
-  read: ({ records }): { rows: DirectVisitorRecord[]; total: number } => ({
-    rows: records,
-    total: records.length,
-  }),
-});
+export const directVisitors = loadsList(
+  ProductSharingTaskActionCreators,
+  'DirectVisitors',
+  ProductSharingTaskApi.queryDirectVisitors,
+);
 
 export const productSharingTasksPart: StorePart = {
-  parts: [productSharingTasks, productSharingTask],
-  reducers: { directVisitors },
-  listeners: [
-    requestWorkers(ProductSharingTaskActionCreators, 'DirectVisitors', {
-      call: ProductSharingTaskApi.queryDirectVisitors,
-      done: (records) => ({ records }),
-    }),
-  ],
+  parts: [productSharingTasks, productSharingTask, directVisitors],
 };

@@ -28,11 +28,8 @@ interface TaskDetailProps {
 export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDetailProps) {
   const router = useRouter();
   const dispatch = useDispatch();
-  const store = useLoaded(
-    { task },
-    TaskAction.loadTask({ taskId: opened.id, shopCode: shop.code }),
-  );
-  const state = useSlice({ task });
+  const store = useLoaded(task, { taskId: opened.id, shopCode: shop.code });
+  const state = useSlice(task);
   const { data, currentStep, currentItem } = state;
   // Its items lead into other mini apps, whose work they show.
   useSceneReturn(store.reload);

@@ -10,7 +10,6 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { shortName } from './names';
 import { taskPreviewScene } from './TaskPreviewScreen';
-import { TaskAction } from './task_actions';
 import type { TaskRun } from './task_record';
 import { historyTasks } from './tasks';
 
@@ -24,7 +23,7 @@ interface TaskHistoryScreenProps {
 export function TaskHistoryScreen({ taskId, shopCode }: TaskHistoryScreenProps) {
   return (
     <SimplePagedList
-      store={useLoaded({ historyTasks }, TaskAction.loadHistoryTasks({ taskId, shopCode }))}
+      store={useLoaded(historyTasks, { taskId, shopCode })}
       itemView={Run}
       empty="暂无数据..."
       style={local.list}

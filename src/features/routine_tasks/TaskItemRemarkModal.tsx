@@ -39,7 +39,7 @@ export function TaskItemRemarkModal({
   action,
 }: TaskItemRemarkModalProps) {
   const { contentHost } = useLaunch();
-  const state = useSlice({ task });
+  const state = useSlice(task);
   const settle = action === 'skipped' ? TaskAction.skippedStepItem : TaskAction.finishedStepItem;
   return (
     <NoteForm

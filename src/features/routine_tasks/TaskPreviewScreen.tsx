@@ -19,11 +19,8 @@ export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
   const dispatch = useDispatch();
   // The run may have been looked at before, up to another step.
   useLoad(() => void dispatch(TaskAction.previewFirstStep()));
-  const store = useLoaded(
-    { previewTask },
-    TaskAction.refreshTask({ taskId: task.id, shopCode: shop.code }),
-  );
-  const { data, currentStep, currentItem } = useSlice({ previewTask });
+  const store = useLoaded(previewTask, { taskId: task.id, shopCode: shop.code });
+  const { data, currentStep, currentItem } = useSlice(previewTask);
   useSceneBar({ title: `${task.name} ${Formatter.formatDateTime(task.finished_at, 'MM-DD')}` });
 
   return (

@@ -11,7 +11,7 @@ import { isTooLate, task, unsavedReports } from './tasks';
 
 /** Asks once why the open items of a task are not done, and submits it. */
 export function TaskRemarksModal({ taskId }: { taskId: number }) {
-  const state = useSlice({ task });
+  const state = useSlice(task);
   const { data } = state;
   const open = data.state === 'executing' ? 'init' : 'expired';
   const count = itemsOf(data).filter(({ state }) => state === open).length;

@@ -6,7 +6,7 @@ import { itemNow, task } from './tasks';
 
 /** Who is marked as present in an item of the task that is carried out, and what marks or unmarks somebody. */
 export function useAttendance(item: TaskItem) {
-  const state = useSlice({ task });
+  const state = useSlice(task);
   const dispatch = useDispatch();
   const stepItem = itemNow(state, item);
   const attendance = stepItem.attendance ?? [];

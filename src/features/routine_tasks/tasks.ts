@@ -1,11 +1,10 @@
-import type { Reducer } from 'redux';
 import { call, put, select } from 'redux-saga/effects';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { listener, requestWorker, requestWorkers } from '#store/requests.ts';
-import { clearedBy, listSlice, recordSlice } from '#store/slices.ts';
+import { loadsList, loadsRecord, type StateOf } from '#store/loads.ts';
+import { listener } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { shopDataPart } from '../shop_data/shop_data';
 import { TaskAction, type WrittenReport } from './task_actions';
@@ -93,70 +92,67 @@ const notChanged = (_: Carried, { error }: { error: string }) => ({
   marked: null,
 });
 
-/** A slice that starts anew when the tasks are reset. */
-const resettable = <State extends object>(reducer: Reducer<State, any>) =>
-  clearedBy(TaskAction.resetHistoryTasks, reducer);
+const clearedBy = TaskAction.resetHistoryTasks;
 
 /** The routine tasks of the current shop. */
-export const tasks = resettable(
-  recordSlice(TaskAction, 'Tasks', {
-    field: 'tasks',
-    read: ({ data }: ReturnType<typeof TaskAction.loadTasksDone>) => data,
-    empty: [],
-    keepOnLoad: true,
-  }),
-);
+export const tasks = loadsRecord(TaskAction, 'Tasks', requests.queryTasks, {
+  field: 'tasks',
+  read: ({ data }) => data,
+  empty: [],
+  keepOnLoad: true,
+  clearedBy,
+});
+
+const { refreshTask, refreshTaskDone, refreshTaskFail, ...carryingOut } = TaskAction;
 
 /** The task that is being carried out. */
-export const task = resettable(
-  recordSlice(TaskAction, 'Task', {
-    field: 'data',
-    keepOnLoad: true,
-    kinds: { refresh: undefined, refreshDone: undefined },
-    more: {
-      ...firstStep,
-      changeStepItem: false,
-      changeStepItemError: null,
-      marked: null,
-      written: {},
-      read: {},
-    } as Omit<Carried, 'data'>,
-    handlers: {
-      LOAD_TASK_DONE: (state, action) => ({
-        ...sameStep(state, action),
-        ...taken(state, action),
-      }),
-      NEXT_STEP: step(1),
-      PREVIOUS_STEP: step(-1),
-      SPECIFIED_STEP: specified,
-      SKIPPED_STEP_ITEM: changing,
-      SKIPPED_STEP_ITEM_DONE: changed,
-      SKIPPED_STEP_ITEM_FAIL: notChanged,
-      FINISHED_STEP_ITEM: changing,
-      FINISHED_STEP_ITEM_DONE: changed,
-      FINISHED_STEP_ITEM_FAIL: notChanged,
-      FINISHED_TASK: changing,
-      FINISHED_TASK_DONE: changed,
-      FINISHED_TASK_FAIL: notChanged,
-      UPDATE_STEP_ITEM: changing,
-      UPDATE_STEP_ITEM_DONE: changed,
-      UPDATE_STEP_ITEM_FAIL: notChanged,
-      UPDATE_ATTENDANCE: (_, { stepItem, attendance }) => ({
-        ...changing(),
-        marked: { id: stepItem.id, attendance },
-      }),
-      UPDATE_ATTENDANCE_DONE: changed,
-      UPDATE_ATTENDANCE_FAIL: notChanged,
-      WRITE_CUSTOM_REPORT_CONTENT: ({ data, written, read }, { stepItemId, custom }) => ({
-        written: { ...written, [stepItemId]: custom },
-        read: { [stepItemId]: { custom: customOf(data, stepItemId) }, ...read },
-      }),
-      READ_REPORT: ({ read }, { stepItemId, custom }) => ({
-        read: { ...read, [stepItemId]: { custom } },
-      }),
-    },
-  }),
-);
+export const task = loadsRecord(carryingOut, 'Task', requests.queryTask, {
+  field: 'data',
+  keepOnLoad: true,
+  clearedBy,
+  more: {
+    ...firstStep,
+    changeStepItem: false,
+    changeStepItemError: null,
+    marked: null,
+    written: {},
+    read: {},
+  } as Omit<Carried, 'data'>,
+  handlers: {
+    LOAD_TASK_DONE: (state, action) => ({
+      ...sameStep(state, action),
+      ...taken(state, action),
+    }),
+    NEXT_STEP: step(1),
+    PREVIOUS_STEP: step(-1),
+    SPECIFIED_STEP: specified,
+    SKIPPED_STEP_ITEM: changing,
+    SKIPPED_STEP_ITEM_DONE: changed,
+    SKIPPED_STEP_ITEM_FAIL: notChanged,
+    FINISHED_STEP_ITEM: changing,
+    FINISHED_STEP_ITEM_DONE: changed,
+    FINISHED_STEP_ITEM_FAIL: notChanged,
+    FINISHED_TASK: changing,
+    FINISHED_TASK_DONE: changed,
+    FINISHED_TASK_FAIL: notChanged,
+    UPDATE_STEP_ITEM: changing,
+    UPDATE_STEP_ITEM_DONE: changed,
+    UPDATE_STEP_ITEM_FAIL: notChanged,
+    UPDATE_ATTENDANCE: (_, { stepItem, attendance }) => ({
+      ...changing(),
+      marked: { id: stepItem.id, attendance },
+    }),
+    UPDATE_ATTENDANCE_DONE: changed,
+    UPDATE_ATTENDANCE_FAIL: notChanged,
+    WRITE_CUSTOM_REPORT_CONTENT: ({ data, written, read }, { stepItemId, custom }) => ({
+      written: { ...written, [stepItemId]: custom },
+      read: { [stepItemId]: { custom: customOf(data, stepItemId) }, ...read },
+    }),
+    READ_REPORT: ({ read }, { stepItemId, custom }) => ({
+      read: { ...read, [stepItemId]: { custom } },
+    }),
+  },
+});
 
 /** An item as its user sees it: with marks and texts that are still on their way. */
 export function itemNow({ data, marked, written }: Carried, item: TaskItem): TaskItem {
@@ -193,18 +189,20 @@ export function lostReport({ written }: Carried, item: TaskItem<'daily_report'>)
 }
 
 /** A task that is only looked at, such as an earlier run. */
-export const previewTask = resettable(
-  recordSlice(TaskAction, 'Task', {
+export const previewTask = loadsRecord(
+  {
+    ...TaskAction,
+    loadPreviewTask: refreshTask,
+    loadPreviewTaskDone: refreshTaskDone,
+    loadPreviewTaskFail: refreshTaskFail,
+  },
+  'PreviewTask',
+  requests.queryTask,
+  {
     field: 'data',
-    kinds: {
-      load: TaskAction.refreshTask,
-      loadDone: TaskAction.refreshTaskDone,
-      loadFail: TaskAction.refreshTaskFail,
-      refresh: undefined,
-      refreshDone: undefined,
-    },
     more: firstStep,
     keepOnLoad: true,
+    clearedBy,
     handlers: {
       REFRESH_TASK_DONE: sameStep,
       PREVIEW_FIRST_STEP: ({ data }) => ({
@@ -215,12 +213,14 @@ export const previewTask = resettable(
       PREVIEW_PREVIOUS_STEP: step(-1),
       SPECIFIED_STEP: specified,
     },
-  }),
+  },
 );
 
-export const historyTasks = resettable(listSlice(TaskAction, 'HistoryTasks'));
+export const historyTasks = loadsList(TaskAction, 'HistoryTasks', requests.queryHistory, {
+  clearedBy,
+});
 
-type State = { task: ReturnType<typeof task>; tasks: ReturnType<typeof tasks> };
+type State = { task: StateOf<typeof task>; tasks: StateOf<typeof tasks> };
 
 /** Shows what the back-end has by now. */
 function* reload(): Generator<any, void, any> {
@@ -247,14 +247,6 @@ const reloading = {
 export const isTooLate = ({ code }: RequestError) => code === 'wrong_state';
 
 const submitting = { running: '正在提交...', failure: '提交失败', ...reloading };
-
-const watchLoadTasks = requestWorker(TaskAction, 'loadTasks', { call: requests.queryTasks });
-const watchLoadTask = requestWorker(TaskAction, 'loadTask', { call: requests.queryTask });
-const watchRefreshTask = requestWorker(TaskAction, 'refreshTask', { call: requests.queryTask });
-const history = requestWorkers(TaskAction, 'HistoryTasks', {
-  call: requests.queryHistory,
-  pageSize: 20,
-});
 
 const watchSkippedStepItem = submitWorker(TaskAction, 'skippedStepItem', {
   call: requests.skipItem,
@@ -309,13 +301,8 @@ const watchToolReportLog = listener(TaskAction.toolReportLog, function* (action)
 
 /** A shop's routine tasks: the list, the one that is carried out, and its earlier runs. */
 export const tasksPart: StorePart = {
-  parts: [shopDataPart],
-  reducers: { tasks, task, previewTask, historyTasks },
+  parts: [shopDataPart, tasks, task, previewTask, historyTasks],
   listeners: [
-    watchLoadTasks,
-    watchLoadTask,
-    watchRefreshTask,
-    history,
     watchSkippedStepItem,
     watchFinishedStepItem,
     watchFinishedTask,

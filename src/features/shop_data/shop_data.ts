@@ -2,7 +2,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { beside } from '#store/slices.ts';
 import { articlesPart } from '../articles/documents';
-import { performancePart } from '../boss_home/performance';
+import { performance } from '../boss_home/performance';
 import { store } from '../boss_home/store_sales';
 import { monthTargetPart } from '../month_target/month_target';
 import { unreadCountPart } from '../workbench/dashboard';
@@ -236,7 +236,7 @@ export const shopDataPart: StorePart = {
     promotionBopSummaryStatistics,
     assessmentsPart,
     store,
-    performancePart,
+    performance,
     monthTargetPart,
     rolesPart,
     workbenchPart,

@@ -40,12 +40,10 @@ export const guides = slice(
 
 export const guidesPart: StorePart = {
   reducers: { guides },
-  listeners: [
-    requestWorkers(GuideAction, 'Guides', {
-      call: list('/super_data/shops/{shopCode}/guides.json'),
-      done: (records: ShopGuide[], { shopCode }) => ({ shopCode, guides: records }),
-      fail: ({ message }, { shopCode }) => ({ shopCode, error: message }),
-      keyOf: shopCodeOf,
-    }),
-  ],
+  listeners: requestWorkers(GuideAction, 'Guides', {
+    call: list('/super_data/shops/{shopCode}/guides.json'),
+    done: (records: ShopGuide[], { shopCode }) => ({ shopCode, guides: records }),
+    fail: ({ message }, { shopCode }) => ({ shopCode, error: message }),
+    keyOf: shopCodeOf,
+  }),
 };

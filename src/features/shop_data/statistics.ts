@@ -37,5 +37,5 @@ export const monthStatistics: Statistics = (state, action) =>
 
 export const statisticsPart: StorePart = {
   reducers: { statistics, monthStatistics },
-  listeners: [loading],
+  listeners: loading,
 };

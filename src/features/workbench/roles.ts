@@ -61,13 +61,15 @@ export const superRole = loadsRecord(SuperRoleActions, 'SuperRole', SuperRoleApi
   empty: [],
 });
 
-export const changeSuperRole = recordSlice(SuperRoleActions, 'SuperRole', {
-  kinds: {
-    load: SuperRoleActions.changeSuperRole,
-    loadDone: SuperRoleActions.changeSuperRoleDone,
-    loadFail: SuperRoleActions.changeSuperRoleFail,
+/** The last change. */
+export const changeSuperRole = recordSlice(
+  {
+    loadChange: SuperRoleActions.changeSuperRole,
+    loadChangeDone: SuperRoleActions.changeSuperRoleDone,
+    loadChangeFail: SuperRoleActions.changeSuperRoleFail,
   },
-});
+  'Change',
+);
 
 export const currentRole = loadsRecord(SuperRoleActions, 'CurrentRole', SuperRoleApi.get, {
   /** A change without an answer: the back-end may have either post by now, and each can be chosen. */

@@ -19,6 +19,7 @@ import { useLeave } from '#shell/router/use_leave.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
+import type { StateOf } from '#store/loads.ts';
 import { OrderDetails } from './OrderDetails';
 import { OrderAction, order, RefundAction } from './refund';
 
@@ -32,7 +33,7 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
   const [text, setText] = useState(scanned ?? '');
   /** What the page below is about, whatever is typed meanwhile. */
   const [searched, setSearched] = useState(scanned ?? null);
-  const state = useLoaded({ order }, searched !== null && OrderAction.loadOrder(searched));
+  const state = useLoaded(order.reducers, searched !== null && OrderAction.loadOrder(searched));
   const dispatch = useDispatch();
 
   const search = (code: string) => {
@@ -74,7 +75,7 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
 }
 
 interface SearchedOrderProps {
-  state: ReturnType<typeof order>;
+  state: StateOf<typeof order>;
   searched: string;
   scan: () => void;
 }

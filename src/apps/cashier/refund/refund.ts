@@ -9,9 +9,9 @@ import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { LONGEST_WORK, unknown, unsent } from '#store/once.ts';
-import { listener, requestWorkers, type Steps } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { listener, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** A payment as the refund sees it. */
@@ -154,11 +154,6 @@ export const watchScanRefundCode = listener(
   },
 );
 
-const orderRequests = requestWorkers(OrderAction, 'Order', {
-  call: RefundApi.get,
-  fail: ({ message }) => message || `获取数据失败，${SUPPORT}`,
-});
-
 /** The order may have been left for another one by now. */
 function* refreshRefunded(refundCode: string): Steps<boolean> {
   const { request } = yield select(({ order }) => order);
@@ -182,7 +177,8 @@ export const watchRefund = submitWorker({
 
 const noRefund = { refunded: null as string | null, refundError: null as string | null };
 
-export const order = recordSlice(OrderAction, 'Order', {
+export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
+  fail: ({ message }) => message || `获取数据失败，${SUPPORT}`,
   empty: null as unknown as RefundOrder,
   more: {
     /** The trade whose refund is under way. */
@@ -202,6 +198,6 @@ export const order = recordSlice(OrderAction, 'Order', {
 
 /** Giving a payment back: for every mini app that shows `RefundScreen`. */
 export const refundPart: StorePart = {
-  reducers: { order },
-  listeners: [watchScanRefundCode, orderRequests, watchRefund],
+  parts: [order],
+  listeners: [watchScanRefundCode, watchRefund],
 };

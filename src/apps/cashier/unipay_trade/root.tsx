@@ -13,7 +13,7 @@ import { refundExplainScene } from './screens/RefundExplainScreen';
 import { tradeDetailScene } from './screens/TradeDetailScreen';
 import { HelpButton, helperScene } from './screens/TradeHelpScreen';
 import { receiptsPart } from './store/receipts';
-import { summariesPart } from './store/summaries';
+import { trades } from './store/summaries';
 import { tradeLogPart } from './store/trade_log';
 
 const tellNoShops = () => Notification.alert({ message: NO_SHOPS, okText: '确定' });
@@ -22,7 +22,7 @@ const tellNoShops = () => Notification.alert({ message: NO_SHOPS, okText: '确�
 export default miniApp({
   parts: [
     shopsPart({ query: { without_virtual: true, type: 'mall' }, onNone: tellNoShops }),
-    summariesPart,
+    trades,
     receiptsPart,
     tradeLogPart,
     refundPart,

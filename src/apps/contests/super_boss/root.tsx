@@ -1,6 +1,6 @@
 import { helpScene } from '#features/contests/ContestHelpScene.tsx';
 import { memberPartWith } from '#features/member_profiles/member.ts';
-import { membersPartWith } from '#features/member_profiles/member_list.ts';
+import { shortMembersPart } from '#features/member_profiles/member_list.ts';
 import { smsScene } from '#features/member_profiles/SmsScene.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { BossHome } from './screens/BossHome';
@@ -14,7 +14,7 @@ export default miniApp({
     contestSummary,
     dashboardPart,
     bossDataPart,
-    membersPartWith({ areShort: true }),
+    shortMembersPart,
     memberPartWith({ tasks: 3 }),
   ],
   scenes: [{ key: 'home', title: '运营PK赛', screen: BossHome }, smsScene, helpScene],

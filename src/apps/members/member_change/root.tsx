@@ -2,14 +2,15 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { memberChangeHelpScene } from './screens/MemberChangeHelpScreen';
 import { memberChangeHomeScene } from './screens/MemberChangeHome';
 import { changeWizard } from './store/change_wizard';
-import { changeLists, memberChanges, needMergeMembers } from './store/member_changes';
+import { memberChanges, needMergeMembers } from './store/member_changes';
 import { wizardRequests } from './store/wizard_requests';
 import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from './wizard/ChangeWizard';
 
 /** Staff change the phones of members, merge their cards and upgrade them. */
 export default miniApp({
-  reducers: { memberChanges, needMergeMembers, changeWizard },
-  listeners: [...changeLists, ...wizardRequests],
+  parts: [memberChanges, needMergeMembers],
+  reducers: { changeWizard },
+  listeners: wizardRequests,
   scenes: [
     memberChangeHomeScene,
     changePhoneScene,

@@ -19,7 +19,7 @@ export function SmartAssistantScreen() {
   const dispatch = useDispatch();
   const { staff } = useLaunch();
   const query = { orgCode: staff.retailer.code };
-  const store = useLoaded({ config }, ConfigActions.loadConfig(query));
+  const store = useLoaded(config, query);
   const { refreshing } = store;
   // What is checked anew doesn't show as it was.
   const loaded = store.loaded && !refreshing;

@@ -1,12 +1,9 @@
-import type { Reducer } from 'redux';
 import { ConfigActions } from '#features/boss_home/boss_groups.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Page } from '#shell/services/page.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { Line, requestWorkers } from '#store/requests.ts';
-import { type RecordSlice, recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 
 /** Something of the retailer's business that is to be set up. */
 export interface ChecklistItem {
@@ -52,23 +49,18 @@ export const AssistantConfigApi = {
   check: async (query: OrgQuery) => grouped(await check(query)),
 };
 
-const line = new Line();
-const loading = requestWorkers(ConfigActions, 'Config', { line, call: AssistantConfigApi.get });
-const checking = requestWorkers(ConfigActions, 'Checked', { line, call: AssistantConfigApi.check });
-
-type State = RecordSlice<ConfigChecklist>;
-const empty: ConfigChecklist = { finished: [], unfinished: [] };
-const loaded = recordSlice<typeof ConfigActions, ConfigChecklist>(ConfigActions, 'Config', {
-  empty,
-});
-const checked = recordSlice<typeof ConfigActions, ConfigChecklist>(ConfigActions, 'Checked', {
-  empty,
-});
-
 /** The checklist, whether it was asked for or checked anew. */
-export const config: Reducer<State> = (state, action) => checked(loaded(state, action), action);
-
-export const assistantPart: StorePart = {
-  reducers: { config },
-  listeners: [loading, checking],
-};
+export const config = loadsRecord(
+  {
+    ...ConfigActions,
+    searchConfig: ConfigActions.loadChecked,
+    searchConfigDone: ConfigActions.loadCheckedDone,
+    searchConfigFail: ConfigActions.loadCheckedFail,
+  },
+  'Config',
+  (asked: OrgQuery & { type: string }) =>
+    asked.type === ConfigActions.loadChecked.type
+      ? AssistantConfigApi.check(asked)
+      : AssistantConfigApi.get(asked),
+  { empty: { finished: [], unfinished: [] } },
+);

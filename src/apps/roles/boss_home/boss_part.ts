@@ -9,7 +9,7 @@ import { minePart } from '#features/workbench/mine.ts';
 import { rolesPart } from '#features/workbench/roles.ts';
 import { workbenchPart } from '#features/workbench/workbench.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { assistantPart } from './assistant';
+import { config } from './assistant';
 import { companyEye } from './company_eye';
 import { todosPart } from './todos';
 
@@ -17,7 +17,7 @@ import { todosPart } from './todos';
 export const bossPart: StorePart = {
   parts: [
     articlesPart,
-    assistantPart,
+    config,
     companyEye,
     distributionsPart,
     financeData,

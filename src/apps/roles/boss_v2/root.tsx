@@ -1,7 +1,7 @@
 import { bossPart } from '#apps/roles/boss_home/boss_part.ts';
 import { collectionScene } from '#features/articles/ArticleCollectionScreen.tsx';
 import { financial } from '#features/boss_home/home_figures.ts';
-import { performancePart } from '#features/boss_home/performance.ts';
+import { performance } from '#features/boss_home/performance.ts';
 import { monthTargetPart } from '#features/month_target/month_target.ts';
 import { noviceTasksPart } from '#features/novice_tasks/novice_tasks.ts';
 import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
@@ -18,7 +18,7 @@ export default miniApp({
     compareTargetPart,
     monthTargetPart,
     noviceTasksPart,
-    performancePart,
+    performance,
     productionBundlePart,
     financial,
   ],

@@ -26,7 +26,7 @@ import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
 import { EntryCard } from '../EntryCard';
 import { TasksCard } from '../TasksCard';
 
-const { PkTargetAction, TaskAction } = ShopDataActions;
+const { PkTargetAction } = ShopDataActions;
 
 const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene };
 
@@ -41,7 +41,7 @@ export function ShopKeeperHome({ user, superRole, currentRole, isGuest, source }
 
   const [time, setTime] = useState<SalesPeriod>('today');
   const sales = useLoaded(store, asked && { shopCode: asked.shopCode ?? undefined, time });
-  const work = useLoaded({ tasks }, asked && TaskAction.loadTasks(asked));
+  const work = useLoaded(tasks, asked);
   const contests = useLoaded(pkTarge.reducers, asked && PkTargetAction.loadPkTarget(shop?.id));
 
   const open = (url: string) => {

@@ -132,5 +132,5 @@ const movedUp = [
 
 export const managedTasksPart: StorePart = {
   reducers: { manageHome },
-  listeners: [lists, ...changes, ...movedUp],
+  listeners: [...lists, ...changes, ...movedUp],
 };

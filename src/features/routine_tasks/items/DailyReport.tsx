@@ -11,6 +11,7 @@ import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { useSlice } from '#store/hooks.ts';
+import type { StateOf } from '#store/loads.ts';
 import { TaskAction } from '../task_actions';
 import { lostReport, task, unsavedReports } from '../tasks';
 import { ItemCard, type TaskItemProps } from './ItemCard';
@@ -63,7 +64,7 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
 }
 
 function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>) {
-  const { dispatch, getState } = useStore<{ task: ReturnType<typeof task> }>();
+  const { dispatch, getState } = useStore<{ task: StateOf<typeof task> }>();
   const save = () => {
     const unsaved = unsavedReports(getState().task).find(
       ({ stepItemId }) => stepItemId === item.id,
@@ -103,7 +104,7 @@ function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>)
 
 /** Somebody else was faster: what was typed can still be copied. */
 function LostLines({ item }: TaskItemProps<'daily_report'>) {
-  const text = lostReport(useSlice({ task }), item);
+  const text = lostReport(useSlice(task), item);
   if (!text) return null;
   return (
     <View style={local.lost}>

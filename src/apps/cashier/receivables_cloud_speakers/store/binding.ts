@@ -2,8 +2,8 @@ import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
-import { requestWorkers } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { queryDevices } from './devices';
@@ -118,25 +118,26 @@ const bindOnce = once({
   arrived: (answer) => answer,
   patience: 0,
 });
+
+const qrcode = loadsRecord(QrcodeAction, 'Qrcode', SpeakerApi.qrcode, {
+  after: handOn,
+  failed(error, { type, callbackFn }) {
+    if (type === QrcodeAction.loadQrcode.type) callbackFn?.(error);
+  },
+});
+
 const ASK_OFFICE = '请联系后台管理人员处理';
 const captcha = { call: SpeakerApi.captcha, running: '加载中...', failure: ASK_OFFICE };
 const binding = { call: bindOnce, running: '正在添加...', failure: ASK_OFFICE };
 
 /** What the wizard asks for and sends. Each may be repeated, and its slice keeps how it went. */
 export const bindingPart: StorePart = {
+  parts: [qrcode],
   reducers: {
-    qrcode: recordSlice(QrcodeAction, 'Qrcode'),
     captcha: recordSlice(CaptchaAction, 'Captcha'),
     submit: recordSlice(SubmitAction, 'Submit'),
   },
   listeners: [
-    requestWorkers(QrcodeAction, 'Qrcode', {
-      call: SpeakerApi.qrcode,
-      after: handOn,
-      failed(error, { type, callbackFn }) {
-        if (type === QrcodeAction.loadQrcode.type) callbackFn?.(error);
-      },
-    }),
     submitWorker(CaptchaAction, 'loadCaptcha', {
       ...captcha,
       after: handOn,

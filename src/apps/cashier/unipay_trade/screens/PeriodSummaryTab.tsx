@@ -12,7 +12,7 @@ import { useSteady } from '#shell/common/use_steady.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import type { ReceiptType } from '../store/receipts';
-import { TradeAction, type TradeSummary, trades } from '../store/summaries';
+import { type TradeSummary, trades } from '../store/summaries';
 import { receiptListScene } from './ReceiptListScreen';
 
 interface PeriodSummaryTabProps {
@@ -25,7 +25,7 @@ interface PeriodSummaryTabProps {
 }
 
 export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSummaryTabProps) {
-  const store = useLoaded({ trades }, TradeAction.loadTradesSummary({ mode, shopCode }));
+  const store = useLoaded(trades, { mode, shopCode });
   // A refund or a verification may have changed the sums.
   useSceneReturn(store.refresh);
   const openBill = useSteady(onBill);

@@ -1,9 +1,7 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure } from '#store/actions.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
 
 /** What a shop collected in one day, week or month. */
 export interface TradeSummary {
@@ -31,17 +29,18 @@ export const TradeAction = actionGroup({
   refreshTradesSummaryDone: answered,
 });
 
-const summaryRequests = requestWorkers(TradeAction, 'TradesSummary', {
-  call: endpoint<SummaryRequest, TradeSummary[]>(
+/** They come at once. */
+export const trades = loadsList(
+  TradeAction,
+  'TradesSummary',
+  endpoint<SummaryRequest, TradeSummary[]>(
     UnipayBackendApiPath,
     'GET /shops/{shopCode}/trade/summary.json',
     { query: ['mode'], needs: 'list' },
   ),
-  done: (trades) => ({ trades }),
-});
-
-export const trades = listSlice(TradeAction, 'TradesSummary', {
-  read: ({ trades }: { trades: TradeSummary[] }) => ({ rows: trades, total: trades.length }),
-});
-
-export const summariesPart: StorePart = { reducers: { trades }, listeners: [summaryRequests] };
+  {
+    as: 'trades',
+    done: (trades) => ({ trades }),
+    read: ({ trades }: { trades: TradeSummary[] }) => ({ rows: trades, total: trades.length }),
+  },
+);

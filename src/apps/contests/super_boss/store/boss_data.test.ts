@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { MemberAction } from '#features/guide_data/guide_actions.ts';
 import { memberPartWith } from '#features/member_profiles/member.ts';
-import { membersPartWith } from '#features/member_profiles/member_list.ts';
+import { shortMembersPart } from '#features/member_profiles/member_list.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { AwardAction, acquiredCustomers, bossDataPart } from './boss_data';
@@ -46,7 +46,7 @@ test('the members behind any tile come five at a time, until the list is emptied
   const url = '/members/operate_new_members.json';
   const answers = { [`GET ${url}`]: () => ({ items: [{ member_no: '1' }], total: 1 }) };
   const { requests } = playHost({ answers });
-  const store = createMiniAppStore(membersPartWith({ areShort: true }));
+  const store = createMiniAppStore(shortMembersPart);
   const members = () => store.getState().members;
   store.dispatch(MemberAction.loadMembers(url));
   await expect.poll(() => members().records).toHaveLength(1);

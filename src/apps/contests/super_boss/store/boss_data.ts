@@ -4,8 +4,6 @@ import { actionGroup, args } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { clearedBy, listSlice } from '#store/slices.ts';
 
 type Row = Record<string, unknown>;
 interface Pages {
@@ -99,18 +97,12 @@ const listOf = (
 ) => ({ type, key, stat, keys });
 
 /** The awards of one kind and period. Refreshes and further pages ask for the `key` that was loaded. */
-export const awards = clearedBy(
-  AwardAction.resetAwards,
-  listSlice(AwardAction, 'Awards', {
-    read: ({ result }): { rows: Row[]; total: number } => ({
-      rows: result.records,
-      total: result.total,
-    }),
-    more: { type: 'yesterday', key: 'new_customer', keys: [], stat: null } as AwardList,
-    handlers: { LOAD_AWARDS_DONE: listOf, REFRESH_AWARDS_DONE: listOf },
-  }),
-  [AwardAction.loadAwards, AwardAction.refreshAwards],
-);
+export const awards = loadsList(AwardAction, 'Awards', loadAwards, {
+  clearedBy: AwardAction.resetAwards,
+  done: (page) => page,
+  more: { type: 'yesterday', key: 'new_customer', keys: [], stat: null } as AwardList,
+  handlers: { LOAD_AWARDS_DONE: listOf, REFRESH_AWARDS_DONE: listOf },
+});
 
 /** The member who placed an order. */
 export const orderMember = loadsRecord(
@@ -159,6 +151,7 @@ export const groupStatistics = loadsRecord(
 
 export const bossDataPart: StorePart = {
   parts: [
+    awards,
     rank,
     awardTypes,
     orderMember,
@@ -167,9 +160,5 @@ export const bossDataPart: StorePart = {
     replacedTasks,
     guideAppraisals,
     groupStatistics,
-  ],
-  reducers: { awards },
-  listeners: [
-    requestWorkers(AwardAction, 'Awards', { call: loadAwards, done: (page) => page, pageSize: 20 }),
   ],
 };

@@ -8,17 +8,13 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import {
-  MemberChangeAction,
-  type MemberChangeRecord,
-  memberChanges,
-} from '../store/member_changes';
+import { type MemberChangeRecord, memberChanges } from '../store/member_changes';
 import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wizard/ChangeWizard';
 
 /** What was changed before, and the ways to a new change. */
 export function MemberChangeHistoryList() {
   const router = useRouter();
-  const store = useLoaded({ memberChanges }, MemberChangeAction.loadMemberChanges());
+  const store = useLoaded(memberChanges, {});
   useSceneReturn(store.refresh);
   const button = { plain: true, round: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
   return (

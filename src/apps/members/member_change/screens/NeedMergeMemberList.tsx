@@ -7,19 +7,12 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import {
-  NeedMergeMemberAction,
-  type NeedMergeUser,
-  needMergeMembers,
-} from '../store/member_changes';
+import { type NeedMergeUser, needMergeMembers } from '../store/member_changes';
 import { mergeMembersScene } from '../wizard/ChangeWizard';
 
 /** Customers who have several cards. */
 export function NeedMergeMemberList() {
-  const store = useLoaded(
-    { needMergeMembers },
-    NeedMergeMemberAction.loadNeedMergeMembers({ q: '' }),
-  );
+  const store = useLoaded(needMergeMembers, { q: '' });
   // A merge may have been made without an answer: it must not be advised again.
   useSceneReturn(store.refresh);
   return (

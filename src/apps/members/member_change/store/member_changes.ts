@@ -3,8 +3,7 @@ import { queryChanges, type SubmittedChange } from '#features/member_profiles/qu
 import { type Page, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
 
 export interface MemberChangeRecord extends SubmittedChange {
   /** Whom the change is about. */
@@ -40,9 +39,7 @@ export const NeedMergeMemberAction = actionGroup({
   loadMoreNeedMergeMembersDone: fields<Page<NeedMergeUser>>('records', 'total'),
 });
 
-const PAGE_SIZE = 20;
-
-const queryNeedMerge = endpoint<{ q: string; limit: number; page: number }, unknown>(
+const queryNeedMerge = endpoint<{ q: string; limit: number; page: number }, Page<NeedMergeUser>>(
   null,
   'GET /user_changes/need_merge_users.json',
   { query: ({ q, limit, page }) => ({ keywords: q, limit, page }) },
@@ -56,7 +53,7 @@ async function findChanges(request: {
   return { records: records.map((change) => ({ ...change, member: memberOf(change) })), total };
 }
 
-export const latestChanges = () => findChanges({ limit: PAGE_SIZE, page: 1 });
+export const latestChanges = () => findChanges({ limit: 20, page: 1 });
 
 function memberOf({ detail }: SubmittedChange): Partial<MemberInfo> {
   if (detail?.type !== 'combine') return detail?.params?.member ?? {};
@@ -68,20 +65,18 @@ function memberOf({ detail }: SubmittedChange): Partial<MemberInfo> {
   return withNumber('display_no') ?? withNumber('member_no') ?? {};
 }
 
-const history = listSlice(MemberChangeAction, 'MemberChanges');
+export const memberChanges = loadsList(MemberChangeAction, 'MemberChanges', findChanges, {
+  /** A silent refresh doesn't show that it runs. */
+  around:
+    (reducer) =>
+    (state, { silent, ...action }) => {
+      const next = reducer(state, action);
+      return silent ? { ...next, refreshing: !!state?.refreshing } : next;
+    },
+});
 
-/** A silent refresh doesn't show that it runs. */
-export const memberChanges: typeof history = (state, { silent, ...action }) => {
-  const next = history(state, action);
-  return silent ? { ...next, refreshing: !!state?.refreshing } : next;
-};
-
-export const needMergeMembers = listSlice(NeedMergeMemberAction, 'NeedMergeMembers');
-
-export const changeLists = [
-  requestWorkers(MemberChangeAction, 'MemberChanges', { call: findChanges, pageSize: PAGE_SIZE }),
-  requestWorkers(NeedMergeMemberAction, 'NeedMergeMembers', {
-    call: queryNeedMerge,
-    pageSize: PAGE_SIZE,
-  }),
-];
+export const needMergeMembers = loadsList(
+  NeedMergeMemberAction,
+  'NeedMergeMembers',
+  queryNeedMerge,
+);

@@ -18,10 +18,10 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
+import type { StateOf } from '#store/loads.ts';
 import {
   type NewMemberRow,
   type NewMemberSumData,
-  NewMembersAction,
   newMembers,
   newMemberTotals,
 } from '../store/new_members';
@@ -97,8 +97,8 @@ export function MemberContributeHome() {
 
   const guide = { orgCode: staff.org.code, userId: staff.id };
   const query = { ...guide, state: current.code, rangeType };
-  const totals = useLoaded({ newMemberTotals }, NewMembersAction.loadSumData(guide));
-  const list = useLoaded({ newMembers }, NewMembersAction.loadNewMembers(query));
+  const totals = useLoaded(newMemberTotals, guide);
+  const list = useLoaded(newMembers, query);
   const reload = () => {
     totals.reload();
     list.reload();
@@ -165,7 +165,7 @@ export function MemberContributeHome() {
 
 interface TotalsProps {
   state: State;
-  totals: ReturnType<typeof newMemberTotals> & { reload: () => void };
+  totals: StateOf<typeof newMemberTotals> & { reload: () => void };
 }
 
 function Totals({ state, totals: { loading, loaded, error, sumData, reload } }: TotalsProps) {

@@ -3,8 +3,7 @@ import { withSavedRows } from '#features/member_profiles/saved_rows.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { listSlice, recordSlice } from '#store/slices.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 
 /** A new member whose purchases earn the guide a reward, once they reach an amount in time. */
 export interface NewMemberRow extends MemberListRow {
@@ -77,33 +76,22 @@ const findSumData = endpoint<Guide, NewMemberSumData>(
   { query: () => ({ statement: 'snm_get_guider_pannel_data' }), needs: [] },
 );
 
-const newMemberRequests = requestWorkers(NewMembersAction, 'NewMembers', {
-  call: findNewMembers,
-  pageSize: 20,
+export const newMembers = loadsList(NewMembersAction, 'NewMembers', findNewMembers, {
+  keepOnLoad: true,
   done: ({ items }, { page, limit }) => ({ records: items ?? [], size: limit, page }),
+  // The back-end tells no total: the list ends with a page that isn't full.
+  read: ({ records, size }: NewMembersPage) => ({
+    rows: records,
+    total: records.length < size ? 0 : Number.POSITIVE_INFINITY,
+  }),
   fail: ({ message }) => message || '截屏找技术支持',
+  around: withSavedRows,
 });
 
-export const newMembers = withSavedRows(
-  listSlice(NewMembersAction, 'NewMembers', {
-    keepOnLoad: true,
-    // The back-end tells no total: the list ends with a page that isn't full.
-    read: ({ records, size }: NewMembersPage) => ({
-      rows: records,
-      total: records.length < size ? 0 : Number.POSITIVE_INFINITY,
-    }),
-  }),
-);
-
-const sumDataRequests = requestWorkers(NewMembersAction, 'SumData', { call: findSumData });
-
-export const newMemberTotals = recordSlice(NewMembersAction, 'SumData', {
+export const newMemberTotals = loadsRecord(NewMembersAction, 'SumData', findSumData, {
+  as: 'newMemberTotals',
   field: 'sumData',
-  read: ({ sumData }): NewMemberSumData | null => sumData,
   empty: null,
 });
 
-export const newMembersPart: StorePart = {
-  reducers: { newMembers, newMemberTotals },
-  listeners: [newMemberRequests, sumDataRequests],
-};
+export const newMembersPart: StorePart = { parts: [newMembers, newMemberTotals] };

@@ -6,7 +6,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { partnerPart } from '../partner/partner_part';
 import { licenseList } from './licenses';
 import { createPayment, owners } from './payers';
-import { productsPart } from './products';
+import { products } from './products';
 import { refundOrdersPart } from './refund_orders';
 import { refundProducts } from './refund_products';
 
@@ -26,7 +26,7 @@ export const distributionPart: StorePart = {
     owners,
     createPayment,
     licenseList,
-    productsPart,
+    products,
     refundProducts,
     refundOrdersPart,
     refundDetails,

@@ -1,6 +1,5 @@
 import { config, openSetupHelp } from '#apps/roles/boss_home/assistant.ts';
 import { smartAssistantScene } from '#apps/roles/boss_home/SmartAssistantScreen.tsx';
-import { ConfigActions } from '#features/boss_home/boss_groups.ts';
 import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -11,7 +10,7 @@ import { ChecklistCard } from './ChecklistCard';
 export function SmartAssistantCard() {
   const router = useRouter();
   const { staff } = useLaunch();
-  const store = useLoaded({ config }, ConfigActions.loadConfig({ orgCode: staff.retailer.code }));
+  const store = useLoaded(config, { orgCode: staff.retailer.code });
   const { unfinished } = store.result;
   if (store.loaded && !unfinished.length) return null;
   return (

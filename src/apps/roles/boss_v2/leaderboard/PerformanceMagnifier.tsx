@@ -5,7 +5,7 @@ import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { PerformanceAction, StoreAction } from '#features/boss_home/boss_groups.ts';
+import { StoreAction } from '#features/boss_home/boss_groups.ts';
 import {
   datesOf,
   firstFilter,
@@ -20,7 +20,7 @@ import { LeaderboardFilter } from '#features/boss_home/leaderboard/LeaderboardFi
 import { LeaderboardRowCard } from '#features/boss_home/leaderboard/LeaderboardRowCard.tsx';
 import { SalesTimeLine } from '#features/boss_home/leaderboard/SalesTimeLine.tsx';
 import { performance } from '#features/boss_home/performance.ts';
-import { LEADERBOARD_PAGE, type LeaderboardRow, store } from '#features/boss_home/store_sales.ts';
+import { type LeaderboardRow, store } from '#features/boss_home/store_sales.ts';
 import { useSavedTargets } from '#features/month_target/MonthTargetScreen.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -77,7 +77,7 @@ export function PerformanceMagnifier() {
 
   // Of all shops.
   const query = { ...queryOf(filter), shop_codes: '' };
-  const board = useLoaded({ performance }, isRecalled && PerformanceAction.loadPerformance(query));
+  const board = useLoaded(performance, isRecalled && query);
   const rows = board.items;
 
   // Shared with the home below, whose period stays.
@@ -87,7 +87,7 @@ export function PerformanceMagnifier() {
   useLoad(loadTime);
   const refresh = () => {
     loadTime();
-    dispatch(PerformanceAction.refreshPerformance({ ...query, page: 1, limit: LEADERBOARD_PAGE }));
+    board.refresh();
   };
   // What the shops reach depends on the targets that are set from here.
   useSavedTargets(refresh);

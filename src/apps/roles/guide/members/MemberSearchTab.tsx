@@ -22,7 +22,7 @@ const searchUrl = '/members/members_with_tags.json';
 export function MemberSearchTab({ user }: { user: GuideUser }) {
   const router = useRouter();
   const dispatch = useDispatch();
-  const found = useSlice({ members });
+  const found = useSlice(members);
   const filter = useSlice({ memberFilter });
   const [text, setText] = useState('');
   const isOwn = useLoad(() => {

@@ -28,7 +28,7 @@ export function MemberListScreen({
 }: MemberListScreenProps & { user: GuideUser }) {
   const [period, setPeriod] = useState(dateType || 'today');
   const query = { q: '', dateType: period };
-  const list = useLoaded({ members }, MemberAction.loadMembers(url, query, user));
+  const list = useLoaded(members.reducers, MemberAction.loadMembers(url, query, user));
   useSceneBar({ title });
   const sheet = useRef<ActionSheetRef>(null);
   const [contacted, setContacted] = useState<MemberListRow>();
