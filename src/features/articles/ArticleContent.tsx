@@ -9,6 +9,7 @@ import { HtmlRow, withImages } from '#components/text/HtmlText.tsx';
 import { html2json } from '#components/text/html2json.ts';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { ArticleCataloguePopup } from './ArticleCataloguePopup';
 import { ArticleLine } from './ArticleLine';
 import type { OpenRelated } from './article_links';
@@ -33,7 +34,7 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
 
   const propScrollToIndex = (position: number) => {
     // Pictures above may still be growing: where the row stands is known only now.
-    const inner: View = (page.current as any)?.getInnerViewRef();
+    const inner: View = (page.current as Untyped)?.getInnerViewRef();
     rows.current[position]?.measureLayout(inner, (_x, y) => page.current?.scrollTo({ y }));
   };
   return (

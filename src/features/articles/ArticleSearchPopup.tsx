@@ -4,6 +4,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList, ScrollView } from '#components/list/ScrollView.tsx';
+import type { ErrorIndicatorProps } from '#components/loading/ErrorIndicator.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
@@ -29,7 +30,12 @@ export interface ArticleSearchPopupRef {
 export interface ArticleSearchPopupProps {
   ref?: Ref<ArticleSearchPopupRef>;
   /** The owner's slice: it is the search result. */
-  store: { loading: boolean; loaded: boolean; error: any; sections: ArticleSection[] };
+  store: {
+    loading: boolean;
+    loaded: boolean;
+    error: ErrorIndicatorProps['message'];
+    sections: ArticleSection[];
+  };
   /** Reloads the owner's slice with the text, or without one. */
   changeKeyWords: (text?: string) => void;
   loadData: () => void;

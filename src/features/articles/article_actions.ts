@@ -5,7 +5,7 @@ interface ArticleQuery {
   id: number | string;
   user: object;
   currentTab?: string;
-  [field: string]: any;
+  [field: string]: unknown;
 }
 
 interface Operation {

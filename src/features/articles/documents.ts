@@ -1,5 +1,6 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page } from '#shell/common/page.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -64,8 +65,8 @@ export const BusinessArticleActions = {
 
 /** A call in the name of the user's organisation. */
 function ofOrg<Answer = unknown>(...[path, call, options]: Parameters<typeof endpoint>) {
-  const send = endpoint<any, Answer>(path, call, options);
-  return (request: any) => {
+  const send = endpoint<Untyped, Answer>(path, call, options);
+  return (request: Untyped) => {
     const { retailer, org }: ArticleUser = request.user;
     return send({ ...request, org: retailer ? retailer.code : org });
   };
@@ -193,7 +194,7 @@ interface Reading {
   setting: boolean;
   set: boolean;
   /** Like `error`. */
-  setFail: any;
+  setFail: Untyped;
   /** Every document shown so far. */
   [id: number]: BusinessDocument;
 }

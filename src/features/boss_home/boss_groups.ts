@@ -1,10 +1,11 @@
+import type { Untyped } from '#shell/common/untyped.ts';
 import { actionGroup, failure, fields, whole } from '#store/actions.ts';
 import type { CompareTargetConfig } from './store_sales';
 
 interface StaffUser {
   id: string | number;
   retailer?: { code: string };
-  [field: string]: any;
+  [field: string]: Untyped;
 }
 
 /** Query of the to-do lists; without a `catalog` they show every catalogue. */
@@ -18,7 +19,7 @@ export interface BacklogQuery {
 export interface PerformanceQuery {
   currentTab?: string;
   page?: number;
-  [field: string]: any;
+  [field: string]: Untyped;
 }
 
 /** Query of the sales totals; without a `shopCode` they cover all the user's shops. */
@@ -111,10 +112,10 @@ interface DashboardUser {
 
 export const DashboardAction = actionGroup({
   loadDashboard: (user: DashboardUser) => ({ user }),
-  loadDashboardDone: (data: any) => ({ data }),
+  loadDashboardDone: (data: Untyped) => ({ data }),
   loadDashboardFail: failure,
   loadUnreadCount: (user: DashboardUser) => ({ user }),
-  loadUnreadCountDone: (data: any) => ({ data }),
+  loadUnreadCountDone: (data: Untyped) => ({ data }),
   loadUnreadCountFail: failure,
 });
 
@@ -133,7 +134,7 @@ export const NoticeAction = actionGroup({
 });
 
 interface TargetChange {
-  params: { org_code: string; [value: string]: any };
+  params: { org_code: string; [value: string]: Untyped };
   /** The settings as they were opened. */
   before: CompareTargetConfig;
   /** Called after a successful save, then `hideFn`, which closes the settings. */

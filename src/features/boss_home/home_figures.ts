@@ -21,7 +21,7 @@ export const financial = loadsRecord(
 export const notice = loadsRecord(NoticeAction, 'Notice', () => ZidezUvazApi.getNoticeData());
 
 export const WorkbenchNodeApi = {
-  get: endpoint<unknown, Record<string, any>[]>(null, 'GET /app_catalog/nodes.json', {
+  get: endpoint<unknown, Record<string, unknown>[]>(null, 'GET /app_catalog/nodes.json', {
     needs: 'list',
   }),
 };

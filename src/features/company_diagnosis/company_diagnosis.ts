@@ -1,11 +1,12 @@
 import { GlobalBackendJavaPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** Figures by range of comparison: "province_percent_rank", "province_name"... */
 interface Ranks {
   recommend_range_type: string;
-  [figure: string]: any;
+  [figure: string]: Untyped;
 }
 
 /** An indicator in which the company stands out for better or worse. */

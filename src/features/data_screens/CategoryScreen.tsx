@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import type { Loads } from '#store/loads.ts';
 import { ShopDataConstants } from '../shop_data/constants';
@@ -19,11 +20,11 @@ export interface OfCategory {
   params?: { categoryCode?: string; shop?: ScopeShop };
 }
 
-type Goods = Figures<{ records: any[] }>;
+type Goods = Figures<{ records: Untyped[] }>;
 
 /** Where the goods of a category come from. */
 export interface GoodsList {
-  goods: Loads<any, any>;
+  goods: Loads<Untyped, Untyped>;
 }
 
 interface CategoryScreenProps extends Reaching, OfCategory, GoodsList {

@@ -7,6 +7,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import type { PromotionPlanStatistics } from '../shop_data/records';
 import { type Column, DataTable } from './DataTable';
 import { type Fact, Facts } from './Facts';
@@ -23,7 +24,7 @@ export const promotionKinds = [
 /** What shows in short at first. */
 type Part = 'findings' | 'shops' | 'guides';
 
-type Row = Record<string, any>;
+type Row = Record<string, Untyped>;
 
 interface PromotionReportProps {
   store: ComponentProps<typeof LoadedView>['store'];

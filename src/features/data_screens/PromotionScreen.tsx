@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Formatter } from '#shell/common/formatter.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { Code } from '../shop_data/records';
 import { promotionBopPlanStatistics } from '../shop_data/shop_data';
@@ -51,7 +52,7 @@ function PromotionScreen({ reach, params }: Reaching & OfPlan) {
 
 const { formatCurrency, formatNumberWithUnit, formatPercent } = Formatter;
 
-const factsOf = (plan: Record<string, any>): Fact[] => [
+const factsOf = (plan: Record<string, Untyped>): Fact[] => [
   ['销售额', formatCurrency(plan.sales)],
   ['实收额', formatCurrency(plan.real_amount)],
   ['毛利率', formatPercent(plan.profit_rate, 1)],
@@ -62,7 +63,7 @@ const factsOf = (plan: Record<string, any>): Fact[] => [
   ['件单价', formatCurrency(plan.unit_sales, 0, 0, '元')],
 ];
 
-const itemsOf = ({ related_num }: Record<string, any>): Fact => [
+const itemsOf = ({ related_num }: Record<string, Untyped>): Fact => [
   '连带率',
   formatNumberWithUnit(related_num, 2, '件(个)'),
 ];

@@ -1,3 +1,4 @@
+import type { Untyped } from '#shell/common/untyped.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import { CategoryScreen, type OfCategory } from './CategoryScreen';
 import { DataTable } from './DataTable';
@@ -31,7 +32,7 @@ function RankedListScreen({ reach, list, title, params }: RankedListScreenProps)
     >
       {(goods) => (
         <FiguresCard title={card} helperId={topics[isDistrict ? level : 'shop']}>
-          <DataTable<any> columns={columns[reach]} rows={goods.records} />
+          <DataTable<Untyped> columns={columns[reach]} rows={goods.records} />
         </FiguresCard>
       )}
     </CategoryScreen>

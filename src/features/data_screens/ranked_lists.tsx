@@ -1,4 +1,5 @@
 import { Text } from '#components/text/Text.tsx';
+import type { Untyped } from '#shell/common/untyped.ts';
 import type { Loads } from '#store/loads.ts';
 import type {
   CommonLackRow,
@@ -24,8 +25,8 @@ const returned = [
 
 const hasSales = ({ shop_sales_quantity }: CommonLackRow) => Number(shop_sales_quantity) > 0;
 
-interface RankedList<Row = any> {
-  goods: Loads<any, any>;
+interface RankedList<Row = Untyped> {
+  goods: Loads<Untyped, Untyped>;
   /** In a manager's title. */
   name: string;
   card: string;

@@ -38,7 +38,7 @@ const filters: Record<string, object> = {
   latest_n_days: { latest_n_days: 7 },
 };
 
-const findMembers = endpoint<any, Page<JourneyMemberRow>>(null, `GET ${base}/members.json`, {
+const findMembers = endpoint<unknown, Page<JourneyMemberRow>>(null, `GET ${base}/members.json`, {
   query: ({ page, limit, keywords = '', dateType = '' }) => ({
     page,
     limit,

@@ -1,3 +1,4 @@
+import type { Untyped } from '#shell/common/untyped.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Creator } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -12,7 +13,7 @@ const putMember = endpoint<{ member: EditableMember }, unknown>(
   { body: ({ member }) => ({ id: member.tl_id, member }), needs: [] },
 );
 
-type Saved = Creator<string, (member?: any, isOutdated?: any) => { member: any }>;
+type Saved = Creator<string, (member?: Untyped, isOutdated?: Untyped) => { member: Untyped }>;
 
 interface Correction {
   member: EditableMember;
@@ -35,7 +36,7 @@ const names = {
  * failure; `isOutdated` where something else may stand there by now than what shows.
  */
 export const savingWorker = <Asked extends Correction>(
-  on: { type: string } & ((...args: any[]) => any),
+  on: { type: string } & ((...args: Untyped[]) => Untyped),
   done: Saved,
   read: (asked: Asked) => Promise<Partial<EditableMember>>,
 ) =>

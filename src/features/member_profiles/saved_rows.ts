@@ -1,4 +1,5 @@
 import type { Reducer } from 'redux';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { MemberAction } from '../guide_data/guide_actions';
 import type { MemberListRow, MemberProfile } from './member_records';
 
@@ -16,7 +17,9 @@ const loadedRow = (
 
 /** A list of members that shows at once what was corrected in a profile, and what one says that was opened. */
 export const withSavedRows =
-  <State extends { records: MemberListRow[] }>(list: Reducer<State, any>): Reducer<State, any> =>
+  <State extends { records: MemberListRow[] }>(
+    list: Reducer<State, Untyped>,
+  ): Reducer<State, Untyped> =>
   (before, action) => {
     const state = list(before, action);
     const saved = action.type === MemberAction.updateMemberDone.type && action.member;

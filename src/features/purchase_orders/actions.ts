@@ -1,3 +1,4 @@
+import type { Untyped } from '#shell/common/untyped.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
 import type { AgreedTerms, OrderQuery, OrderSide } from './api';
 
@@ -10,8 +11,8 @@ interface Operation extends OrderSide {
   /** Called after a success. */
   callbackFn?: () => void;
   /** Called with the answer that refuses an approval. */
-  failFn?: (answer: any) => void;
-  [field: string]: any;
+  failFn?: (answer: Untyped) => void;
+  [field: string]: Untyped;
 }
 
 export const DistributionsAction = actionGroup({

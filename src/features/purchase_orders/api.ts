@@ -5,6 +5,7 @@ import {
   VeloraGlobalBackendApiPath,
 } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
 import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
 
@@ -232,7 +233,7 @@ interface ProductQuery extends Paging {
 }
 
 /** A request that the retailer and the distributors send to addresses of their own. */
-export function sidedEndpoint<Params extends OrderSide, Answer = any>(
+export function sidedEndpoint<Params extends OrderSide, Answer = Untyped>(
   method: 'GET' | 'PUT',
   path: string,
   options?: Parameters<typeof endpoint>[2],
@@ -251,7 +252,7 @@ export function requestsOf<Order, const Field extends string>(
   name: 'purchase_order' | 'refund_order',
   field: Field,
 ) {
-  const body = (params: any) => ({ [name]: params[field] });
+  const body = (params: Untyped) => ({ [name]: params[field] });
   return {
     query: sidedEndpoint<OrderQuery>('GET', `${name}s.json`, {
       query: ({ page, limit, orgCode, state, handler }: OrderQuery) => ({

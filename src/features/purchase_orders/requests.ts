@@ -1,3 +1,4 @@
+import type { Untyped } from '#shell/common/untyped.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -11,7 +12,13 @@ import { writesOnce } from './writes_once';
 
 const { add, change } = writesOnce('purchaseOrder', PurchaseOrderApi);
 
-const writtenIn = ({ partner, purchaseOrder }: { partner: any; purchaseOrder: any }) => ({
+const writtenIn = ({
+  partner,
+  purchaseOrder,
+}: {
+  partner: { code: string };
+  purchaseOrder: object;
+}) => ({
   partner,
   purchaseOrder,
 });
@@ -35,7 +42,7 @@ const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistrib
 const { AUDITING, CLOSED, REJECTED, DELIVERING } = PurchaseOrderConstants;
 
 interface Operated {
-  answer?: any;
+  answer?: Untyped;
   /** Where it had to be looked for: the order as it stands since, perhaps by a colleague. */
   present?: Reviewed;
 }
@@ -47,7 +54,7 @@ const isReview = ({ operate }: Operation) => operate === 'approve' || operate ==
 interface OperatesOptions<Before> {
   /** Under this name the phone keeps what has no answer yet. */
   name: string;
-  send: (request: Operation) => Promise<any>;
+  send: (request: Operation) => Promise<Untyped>;
   get: (request: Operation) => Promise<Reviewed>;
   before?: (request: Operation) => Promise<Before>;
   /** Whether the operation is still to come. */

@@ -1,4 +1,5 @@
 import { formatLedger } from '#shell/common/money.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, sendMerged } from '#store/merged.ts';
@@ -26,8 +27,8 @@ type Change<Field extends string> = Request<Field> & {
 interface Requests {
   query: (query: OrderQuery) => Promise<{ records: Written[] }>;
   get: (query: OneOrder) => Promise<Written>;
-  save: (request: any) => Promise<any>;
-  update: (request: any) => Promise<any>;
+  save: (request: Untyped) => Promise<Untyped>;
+  update: (request: Untyped) => Promise<Untyped>;
 }
 
 const marks = ['org_code', 'type', 'amount'] as const;

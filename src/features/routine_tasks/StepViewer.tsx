@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import type { ErrorIndicatorProps } from '#components/loading/ErrorIndicator.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -19,7 +20,7 @@ interface StepsProps {
     loading: boolean;
     loaded: boolean;
     refreshing: boolean;
-    error: any;
+    error: ErrorIndicatorProps['message'];
     reload: () => void;
     refresh?: () => void;
   };

@@ -14,7 +14,7 @@ import {
 } from './task_record';
 
 type Id = string | number;
-type Body = string[] | ((params: any) => object);
+type Body = string[] | ((params: unknown) => object);
 interface OfShop {
   shopCode?: Id | null;
 }

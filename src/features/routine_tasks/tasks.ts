@@ -4,7 +4,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, type StateOf } from '#store/loads.ts';
-import { listener } from '#store/requests.ts';
+import { listener, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { shopDataPart } from '../shop_data/shop_data';
 import { TaskAction, type WrittenReport } from './task_actions';
@@ -223,21 +223,21 @@ export const historyTasks = loadsList(TaskAction, 'HistoryTasks', requests.query
 type State = { task: StateOf<typeof task>; tasks: StateOf<typeof tasks> };
 
 /** Shows what the back-end has by now. */
-function* reload(): Generator<any, void, any> {
+function* reload(): Steps {
   const state: State = yield select();
-  if (state.task.request) yield put(TaskAction.loadTask(state.task.request as any));
+  if (state.task.request) yield put({ ...state.task.request, type: TaskAction.loadTask.type });
   if (state.tasks.request) yield put(TaskAction.loadTasks(state.tasks.request));
 }
 
 /** An answer that is under way may be older than the change. */
-function* reloadIfLoading(): Generator<any, void, any> {
+function* reloadIfLoading(): Steps {
   const state: State = yield select();
   if (state.task.loading) yield* reload();
 }
 
 /** After a failure too: perhaps only the answer was lost. */
 const reloading = {
-  *failed({ report }: RequestError): Generator<any, void, any> {
+  *failed({ report }: RequestError): Steps {
     if (report) yield put(TaskAction.readReport(report));
     yield* reload();
   },
@@ -290,7 +290,7 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
   failure: '日报内容没有保存，请重试',
   tell: Toast.fail,
   after: reload,
-  *failed(error): Generator<any, void, any> {
+  *failed(error): Steps {
     if (error.report) yield put(TaskAction.readReport(error.report));
     if (isTooLate(error)) yield* reload();
   },

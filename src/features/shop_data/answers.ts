@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { contestPath } from '#shell/common/pk_config.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { districtApps, shopApps } from './app_entries';
 import { AppraisalTypes } from './constants';
@@ -29,8 +30,9 @@ import type { ScopeQuery } from './shop_data_actions';
 export const ranked =
   (figure: string, ask: Ask): Ask =>
   async (asked) => {
-    const size = (row: any): number => row[figure] ?? Number.POSITIVE_INFINITY;
-    const rows: any[] = await ask(asked);
+    const size = (row: Record<string, number | undefined>) =>
+      row[figure] ?? Number.POSITIVE_INFINITY;
+    const rows: Untyped[] = await ask(asked);
     return rows.sort((one, other) => (size(one) === size(other) ? 0 : size(other) - size(one)));
   };
 
@@ -179,7 +181,7 @@ const appraisalPaths: Record<string, string> = {
 export const appraisalRows: Ask = (asked) =>
   company(list, `${appraisalPaths[asked.appraisalType]}.json`, ofDays)(asked);
 
-const planOf = ({ activityType, planId, ...asked }: any) => ({
+const planOf = ({ activityType, planId, ...asked }: Untyped) => ({
   plan_id: planId,
   activity_type: activityType,
   ...ofDistrict(asked),
@@ -213,7 +215,7 @@ const groupBuyingDays: Record<string, [number, number]> = {
   [DateRanges.YESTERDAY]: [1, 1],
   [DateRanges.RECENTLY_THIRTY_DAY]: [30, 0],
 };
-const groupBuyingQuery = ({ dateRange, shopCode }: any) => {
+const groupBuyingQuery = ({ dateRange, shopCode }: Untyped) => {
   const [first, last] = groupBuyingDays[dateRange] ?? [];
   if (first === undefined || last === undefined) throw { message: '请选择日期范围' };
   return {
@@ -238,5 +240,5 @@ export const shopContests = whole(
   endpoint(contestPath, 'POST /queryStoreActivity', { query: shopIds, body: shopIds, needs: [] }),
 );
 export const companyContests = whole(
-  endpoint(contestPath, 'POST /queryCorpsActivity', { body: () => null as any, needs: [] }),
+  endpoint(contestPath, 'POST /queryCorpsActivity', { body: () => null, needs: [] }),
 );

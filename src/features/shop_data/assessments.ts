@@ -8,12 +8,23 @@ import { ShopDataActions } from './shop_data_actions';
 
 const { ProductSharingTaskAction, ProductSharingTasksAction } = ShopDataActions;
 
-const ofActivity = ({ taskId, month }: any) => (taskId ? { publishing_id: taskId } : { month });
-const ofDistrict = (asked: any) => ({ district_id: asked.districtId ?? '', ...ofActivity(asked) });
-const ofShop = (asked: any) => ({ shop_id: asked.shopCode ?? '', ...ofActivity(asked) });
+interface Assessed {
+  taskId?: string | number | null;
+  month?: string;
+  districtId?: string | number;
+  shopCode?: string | number;
+}
+
+const ofActivity = ({ taskId, month }: Assessed) =>
+  taskId ? { publishing_id: taskId } : { month };
+const ofDistrict = (asked: Assessed) => ({
+  district_id: asked.districtId ?? '',
+  ...ofActivity(asked),
+});
+const ofShop = (asked: Assessed) => ({ shop_id: asked.shopCode ?? '', ...ofActivity(asked) });
 
 /** The first page comes after the figures of them all. */
-function assessments(who: 'shop' | 'guider', whose: (asked: any) => object): Ask {
+function assessments(who: 'shop' | 'guider', whose: (asked: Assessed) => object): Ask {
   const path = `/api/group_buying/${who}_product_sharing_task_assessments`;
   const figures = record(`${path}/statistics`, whose);
   const rows = record(path, ({ page, limit, uncompletedOnly, ...asked }) => ({

@@ -1,3 +1,4 @@
+import type { Untyped } from '#shell/common/untyped.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { ShopDataConstants } from './constants';
 import { monthOf, parseDateRange } from './date_ranges';
@@ -5,11 +6,11 @@ import type { LatestSalesTime } from './records';
 import type { ScopeQuery } from './shop_data_actions';
 
 /** A request of the store: it gets the action that asks. */
-export type Ask<Answer = any> = (asked: any) => Promise<Answer>;
-type Query = (asked: any) => object;
+export type Ask<Answer = Untyped> = (asked: Untyped) => Promise<Answer>;
+type Query = (asked: Untyped) => object;
 
 /** Paths may name the month that a range of dates stands for. */
-const withMonth = (asked: any) => ({ month: monthOf(asked.dateRange), ...asked });
+const withMonth = (asked: Untyped) => ({ month: monthOf(asked.dateRange), ...asked });
 
 const ask = (path: string, needs?: 'list' | string[], query?: Query): Ask => {
   const send = endpoint(null, `GET ${path}`, { query, needs });
@@ -76,6 +77,6 @@ export const latestSalesTime: Ask<LatestSalesTime> = company(record, 'latest_sal
 
 /** Several answers at the same time. */
 export const together =
-  (...asks: Ask[]): Ask<any[]> =>
+  (...asks: Ask[]): Ask<Untyped[]> =>
   (asked) =>
     Promise.all(asks.map((one) => one(asked)));

@@ -1,3 +1,5 @@
+import type { Untyped } from '#shell/common/untyped.ts';
+
 // What the back-end answers. Amounts are in yuan; rates and proportions are fractions of one.
 
 export type Code = string | number;
@@ -265,17 +267,17 @@ export interface PromotionPlan {
 export interface PromotionPlanStatistics {
   activityType: string;
   conclusions?: string[];
-  summary?: Record<string, any>;
-  shops_summary?: Record<string, any>[];
-  guider_summary?: Record<string, any>[];
-  activity_statistics?: Record<string, any>[];
+  summary?: Record<string, Untyped>;
+  shops_summary?: Record<string, Untyped>[];
+  guider_summary?: Record<string, Untyped>[];
+  activity_statistics?: Record<string, Untyped>[];
 }
 
 export interface ShopStaff {
   id: number | string;
   name: string;
   avatar?: string;
-  [field: string]: any;
+  [field: string]: Untyped;
 }
 
 interface HelpText {
@@ -296,7 +298,7 @@ export interface OrgConfig {
 export interface PkActivitySummary {
   un_settling?: number;
   settling?: number;
-  mobile_ranking_dtos?: any[];
+  mobile_ranking_dtos?: Untyped[];
 }
 
 /** A check-in activity; without an id all of the month. */

@@ -110,7 +110,7 @@ const GuiderPerformanceAction = actionGroup({
   ),
   loadMoreGuiderSalesDone: (records: Rows.GuiderSaleRow[], total: number) => ({ records, total }),
   loadGuiderCustomerAcquisitions: fields<DaysQuery>(...days),
-  loadGuiderCustomerAcquisitionsDone: (records: Record<string, any>[]) => ({ records }),
+  loadGuiderCustomerAcquisitionsDone: (records: Record<string, unknown>[]) => ({ records }),
   loadGuiderCustomerAcquisitionsFail: failure,
 });
 

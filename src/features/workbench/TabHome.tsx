@@ -7,6 +7,7 @@ import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { Dudod } from '#shell/services/device.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { currentRole, SuperRoleActions, superRole } from './roles';
@@ -15,7 +16,7 @@ export interface HomeTab {
   key: string;
   title: string;
   icon: keyof typeof icons;
-  screen: ComponentType<any>;
+  screen: ComponentType<Untyped>;
   /** Further properties of the screen. */
   props?: object;
 }

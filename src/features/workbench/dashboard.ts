@@ -1,4 +1,5 @@
 import { put } from 'redux-saga/effects';
+import type { Untyped } from '#shell/common/untyped.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -42,7 +43,7 @@ export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCo
 /** A shopping guide's figures by name, of today and the periods before. */
 export const dashboard = recordSlice(DashboardAction, 'Dashboard', {
   field: 'data',
-  read: ({ data }): Record<string, any> => data,
+  read: ({ data }): Record<string, Untyped> => data,
   empty: {},
   keepOnLoad: true,
   more: {

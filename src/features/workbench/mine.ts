@@ -1,4 +1,5 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -76,7 +77,7 @@ export const staffsInfoHandlers = {
     refreshing: false,
     staffsInfo: result ?? {},
   }),
-  GETSTAFFSLOGO_FAIL: (_: unknown, { error }: { error?: any }) => ({
+  GETSTAFFSLOGO_FAIL: (_: unknown, { error }: { error?: Untyped }) => ({
     loading: false,
     loaded: false,
     refreshing: false,
