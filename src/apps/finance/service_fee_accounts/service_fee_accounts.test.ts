@@ -260,6 +260,8 @@ test('a withdrawal never passes for an earlier one of which nothing was heard', 
   asked.push(0);
   await amount.fill('200');
   await send();
+  await seen(/提现¥100.00（提现中的金额由¥0.00变为¥100.00）\s*这是之前提交的吗/);
+  await press('是');
   await seen(/提现¥100.00（提现中的金额由¥0.00变为¥100.00）\s*还要再提交一份吗/);
   expect(asked).toEqual([10_000, 0]);
   await press('再提交一份');
@@ -472,6 +474,11 @@ test('who withdraws hears first of what a colleague has withdrawn since the form
   await amount.fill('100');
   await press('确定');
   await seen(/由¥1,000.00变为¥600.00。\s*提现¥100.00后，可提现余额还剩¥500.00/);
+  // And of what he withdraws while the question stands.
+  account.available_amount = 50_000;
+  await press('确定提现');
+  await seen(/由¥600.00变为¥500.00。\s*提现¥100.00后，可提现余额还剩¥400.00/);
+  expect(sent()).toEqual([]);
   await press('确定提现');
   await seen('提现申请成功');
   expect(sent()).toMatchObject([{ body: { amount: 10_000 } }]);

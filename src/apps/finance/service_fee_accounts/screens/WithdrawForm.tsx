@@ -75,20 +75,25 @@ export function WithdrawForm({
     setAvailable(now);
     return now;
   }
+  /** `known`: what he was told last. Where a colleague withdraws while the question stands, it is asked anew. */
+  async function isAgreed(wanted: number, known: number, isAsked = false): Promise<boolean> {
+    const now = await readAvailable();
+    if (isAsked && now === known) return true;
+    const [before, present, left] = [known, now, now - wanted].map((fen) => formatMoney(fen));
+    const change = now === known ? '' : `可提现余额刚刚由${before}变为${present}。\n`;
+    if (wanted > now) {
+      await Notification.alert({ message: `${change}余额不足，请修改提现金额`, okText: '确认' });
+      return false;
+    }
+    const message = `${change}提现${formatMoney(wanted)}后，可提现余额还剩${left}。确定提现吗？`;
+    const isSure = await Notification.confirm({ message, okText: '确定提现' });
+    return isSure && isAgreed(wanted, now, true);
+  }
   const [submit, isBusy] = useOnce(async () => {
     const fault = faultOf(card, amount, available);
     if (fault) return Toast.info(fault);
     const wanted = amount!;
-    const now = await readAvailable();
-    const [before, present, left] = [opening.available, now, now - wanted].map((fen) =>
-      formatMoney(fen),
-    );
-    const change = now === opening.available ? '' : `可提现余额刚刚由${before}变为${present}。\n`;
-    if (wanted > now) {
-      return Notification.alert({ message: `${change}余额不足，请修改提现金额`, okText: '确认' });
-    }
-    const question = `${change}提现${formatMoney(wanted)}后，可提现余额还剩${left}。确定提现吗？`;
-    if (!(await Notification.confirm({ message: question, okText: '确定提现' }))) return;
+    if (!(await isAgreed(wanted, opening.available))) return;
     const ending = await save({ code, role, id, amount: wanted, card });
     if (ending && !ending.error) {
       setTyped(false);
