@@ -1,3 +1,5 @@
+import type { Untyped } from '#shell/common/untyped.ts';
+
 /** `loadMineDone` -> `LOAD_MINE_DONE` */
 type UpperSnake<
   Name extends string,
@@ -6,7 +8,10 @@ type UpperSnake<
   ? UpperSnake<Rest, `${Done}${C extends Lowercase<C> ? Uppercase<C> : `_${C}`}`>
   : Done;
 
-type Payload = (...args: any[]) => object;
+/** An action of whatever group. */
+export type AnyAction = { type: string; [field: string]: Untyped };
+
+type Payload = (...args: Untyped[]) => object;
 type TypeOf<Name, P> = P extends { type: infer T extends string } ? T : UpperSnake<Name & string>;
 
 /** A store takes only records of open shape, which interfaces are not. */
@@ -23,7 +28,7 @@ export interface TakesRecord {
   takesRecord: true;
 }
 
-export type AnyCreator = ((...args: any[]) => any) & {
+export type AnyCreator = ((...args: Untyped[]) => Untyped) & {
   type: string;
   takesRecord?: boolean;
   /** How many arguments it names. */
@@ -34,7 +39,7 @@ export type ActionGroup = Record<string, AnyCreator>;
 /** Every action that a group makes, as a union that `action.type` narrows. */
 export type ActionOf<Group> =
   Group extends Record<string, infer C>
-    ? C extends (...args: any[]) => infer A
+    ? C extends (...args: Untyped[]) => infer A
       ? A
       : never
     : never;
@@ -97,7 +102,7 @@ const takesRecord = <P extends Payload>(payload: P): P & TakesRecord =>
 /** One record, of which the named fields go into the action. */
 export function fields<const Name extends string>(
   ...names: Name[]
-): ((record: { [N in Name]?: any }) => { [N in Name]: any }) & TakesRecord;
+): ((record: { [N in Name]?: Untyped }) => { [N in Name]: Untyped }) & TakesRecord;
 export function fields<T extends object>(
   ...names: (keyof T & string)[]
 ): ((record: T) => T) & TakesRecord;
@@ -110,10 +115,10 @@ export function fields(...names: string[]) {
 /** Plain arguments, which go into the action under these names; `args<[Row[], number]>` types them. */
 export function args<const Names extends string[]>(
   ...names: Names
-): (...values: { [I in keyof Names]?: any }) => { [N in Names[number]]: any };
+): (...values: { [I in keyof Names]?: Untyped }) => { [N in Names[number]]: Untyped };
 export function args<Values extends unknown[]>(
   ...names: { [I in keyof Values]: string }
-): (...values: Values) => Record<string, any>;
+): (...values: Values) => Record<string, Untyped>;
 export function args(...names: string[]) {
   const payload = (...values: unknown[]) =>
     Object.fromEntries(names.map((name, i) => [name, values[i]]));
@@ -124,6 +129,7 @@ export function args(...names: string[]) {
 export const failure = (error: string) => ({ error });
 
 /** One record, copied whole into the action. */
-export function whole<T extends object = Record<string, any>>(): ((record?: T) => T) & TakesRecord {
+export function whole<T extends object = Record<string, Untyped>>(): ((record?: T) => T) &
+  TakesRecord {
   return takesRecord((record?: T): T => ({ ...record }) as T);
 }

@@ -18,6 +18,6 @@ export interface StoreContext {
 
 export function* storeContext<Key extends keyof StoreContext>(
   key: Key,
-): Generator<any, StoreContext[Key], any> {
+): Generator<unknown, StoreContext[Key], StoreContext[Key]> {
   return yield getContext(key);
 }

@@ -1,12 +1,13 @@
 import { applyMiddleware, combineReducers, createStore, type Reducer, type Store } from 'redux';
 import createSagaMiddleware, { END, type Saga, type Task } from 'redux-saga';
 import { call, delay, fork } from 'redux-saga/effects';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { StoreRouter } from '../shell/router/router';
 import { refuseClashes } from './actions';
 import type { StoreContext } from './context';
 import { type Listener, requestTypes } from './requests';
 
-export interface MiniAppStore<State = any> extends Store<State> {
+export interface MiniAppStore<State = Untyped> extends Store<State> {
   router: StoreRouter;
   /** Starts a background worker on this store. */
   runSaga<S extends Saga>(worker: S, ...args: Parameters<S>): Task;
@@ -21,7 +22,7 @@ export interface MiniAppStore<State = any> extends Store<State> {
  * Two parts may hold the same piece; it is there once.
  */
 export interface StorePart {
-  reducers?: Record<string, Reducer<any, any>>;
+  reducers?: Record<string, Reducer<Untyped, Untyped>>;
   /** They run side by side. */
   listeners?: (Listener | Saga)[];
   /** Parts that this one stands on. */
@@ -36,7 +37,7 @@ const allParts = (part: StorePart): StorePart[] => [...(part.parts ?? []).flatMa
 
 function joinParts(whole: StorePart) {
   const parts = allParts(whole);
-  const reducers: Record<string, Reducer<any, any>> = {};
+  const reducers: Record<string, Reducer<Untyped, Untyped>> = {};
   for (const [name, reducer] of parts.flatMap((part) => Object.entries(part.reducers ?? {}))) {
     if (reducers[name] && reducers[name] !== reducer) console.error(`Two slices are named ${name}`);
     reducers[name] = reducer;
@@ -65,7 +66,7 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   };
   const workers = createSagaMiddleware({ context });
   let actions = 0;
-  const countOfScreens = () => (next: any) => (action: any) => {
+  const countOfScreens = () => (next: Untyped) => (action: Untyped) => {
     if (!action?.[PUT_BY_WORKER]) actions++;
     return next(action);
   };
@@ -91,7 +92,7 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
 
   const store = createStore(
     combineReducers(Object.keys(reducers).length > 0 ? reducers : { none: () => null }),
-    initialState as any,
+    initialState as Untyped,
     applyMiddleware(countOfScreens, ...(__DEV__ ? [warnOfDeafStore(context)] : []), workers),
   );
   workers.run(function* root() {
@@ -103,12 +104,12 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
     hears: (type: string) => context.listening.has(type),
     close() {
       context.life.isOver = true;
-      store.dispatch(END as any);
+      store.dispatch(END as Untyped);
     },
   });
 }
 
-const warnOfDeafStore = (context: StoreContext) => () => (next: any) => (action: any) => {
+const warnOfDeafStore = (context: StoreContext) => () => (next: Untyped) => (action: Untyped) => {
   const result = next(action);
   if (requestTypes.has(action.type) && !context.listening.has(action.type)) {
     console.warn(`${action.type} starts no request: its listener is not in this store`);

@@ -60,7 +60,8 @@ export function createsOnce<Request extends object, Row, Answer = Row, Kept = Re
   const create = once<Request, Made, Id[], Kept>({
     ...options,
     send: async (request) => ({ answer: await send(request) }),
-    before: async (request) => (await list(options.keep?.(request) ?? (request as any))).map(idOf),
+    before: async (request) =>
+      (await list(options.keep?.(request) ?? (request as never))).map(idOf),
     async find({ request, before }, isHis) {
       const rows = (await list(request)).filter((row) => !before.includes(idOf(row)));
       // Nobody is asked about a colleague's record where his own stands beside it.

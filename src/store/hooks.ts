@@ -1,36 +1,37 @@
 import { useContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Reducer } from 'redux';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { sameButCallbacks } from '../shell/common/same_content';
 import { useSteady } from '../shell/common/use_steady';
 import { ShownContext } from '../shell/router/hooks';
+import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
 import type { Loads } from './loads';
 
 /** A slice under its name in the store: `{ memos }`. */
-type Named<State> = Record<string, Reducer<State, any>>;
-type Action = { type: string; [field: string]: any };
+type Named<State> = Record<string, Reducer<State, Untyped>>;
 
-const slicesOf = <State>(what: Loads<State, any> | Named<State>): Named<State> =>
-  'reducers' in what ? (what as Loads<State, any>).reducers : what;
+const slicesOf = <State>(what: Loads<State, Untyped> | Named<State>): Named<State> =>
+  'reducers' in what ? (what as Loads<State, Untyped>).reducers : what;
 
 /** Reads a slice: `const { records } = useSlice(memos)`, or `useSlice({ memos })` where that is only a reducer. */
-export function useSlice<State>(slice: Loads<State, any>): State;
+export function useSlice<State>(slice: Loads<State, Untyped>): State;
 export function useSlice<State>(slice: Named<State>): State;
-export function useSlice<State>(slice: Loads<State, any> | Named<State>): State {
+export function useSlice<State>(slice: Loads<State, Untyped> | Named<State>): State {
   const [name, reducer] = Object.entries(slicesOf(slice))[0]!;
   return useSelector((store: Record<string, State>) => store[name] ?? missing(name, reducer));
 }
 
-const blanks = new Map<unknown, any>();
+const blanks = new Map<unknown, Untyped>();
 
 /** What a slice holds before anything was asked. */
-function blankOf<State>(reducer: Reducer<State, any>): State {
+function blankOf<State>(reducer: Reducer<State, Untyped>): State {
   if (!blanks.has(reducer)) blanks.set(reducer, reducer(undefined, { type: '' }));
   return blanks.get(reducer);
 }
 
-function missing<State>(name: string, reducer: Reducer<State, any>): State {
+function missing<State>(name: string, reducer: Reducer<State, Untyped>): State {
   if (!blanks.has(reducer)) console.error(`This mini app's store has no slice "${name}"`);
   return blankOf(reducer);
 }
@@ -62,7 +63,7 @@ interface Loaded {
   loaded: boolean;
   refreshing: boolean;
   request: object | null;
-  error: any;
+  error: Untyped;
   // Of lists.
   loadingMore?: boolean;
   failed?: string | null;
@@ -91,11 +92,11 @@ export function useLoaded<State extends Loaded, Q>(
 ): State & Asking;
 export function useLoaded<State extends Loaded>(
   slice: Named<State>,
-  request: Action | null | false | undefined,
+  request: AnyAction | null | false | undefined,
 ): State & Asking;
 export function useLoaded<State extends Loaded>(
-  what: Loads<State, any> | Named<State>,
-  asked: any,
+  what: Loads<State, Untyped> | Named<State>,
+  asked: Untyped,
 ): State & Asking {
   const isWhole = 'reducers' in what;
   return useAnswer(
@@ -106,7 +107,7 @@ export function useLoaded<State extends Loaded>(
 
 function useAnswer<State extends Loaded>(
   slice: Named<State>,
-  request: Action | null | false | undefined,
+  request: AnyAction | null | false | undefined,
 ): State & Asking {
   const state = useSlice(slice);
   const dispatch = useDispatch();
@@ -114,8 +115,8 @@ function useAnswer<State extends Loaded>(
   const { hears } = useStore() as MiniAppStore;
   const isShown = useContext(ShownContext);
   const wanted = useSame(request || null);
-  const asked = useRef<Action | null>(null);
-  const read = useRef<{ wanted: Action; state: State } | null>(null);
+  const asked = useRef<AnyAction | null>(null);
+  const read = useRef<{ wanted: AnyAction; state: State } | null>(null);
 
   const isOwn = !!wanted && asked.current === wanted && answers(state, wanted);
   const isReadable = isOwn && isThere(state);
@@ -178,7 +179,7 @@ const isThere = ({ loaded, loadingMore, failed }: Loaded) =>
   loaded || loadingMore || failed === 'loadMore';
 
 /** Whether the slice was last asked for the same. A refresh may have added to it. */
-const answers = ({ request }: Loaded, { type, ...wanted }: Action) =>
+const answers = ({ request }: Loaded, { type, ...wanted }: AnyAction) =>
   !!request &&
   Object.entries(wanted).every(([name, value]) =>
     sameButCallbacks(value, (request as Record<string, unknown>)[name]),

@@ -2,6 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 
 /** Where the phone's storage failed: what it didn't take, and null for what it didn't let go. */
@@ -118,7 +119,7 @@ function unreadable(): never {
   throw { message: '手机存储无法读取，请重启手机后再试' };
 }
 
-function parse(text?: string | null): Record<string, any> | null {
+function parse(text?: string | null): Record<string, Untyped> | null {
   try {
     const entry = JSON.parse(text ?? 'null');
     return entry && typeof entry === 'object' ? entry : null;
@@ -127,7 +128,7 @@ function parse(text?: string | null): Record<string, any> | null {
   }
 }
 
-function isOld({ at, sentAt = at, startedAt = sentAt }: Record<string, any>) {
+function isOld({ at, sentAt = at, startedAt = sentAt }: Record<string, Untyped>) {
   return typeof startedAt === 'number' && Date.now() - startedAt > KEPT_FOR;
 }
 

@@ -1,5 +1,6 @@
 import type { Reducer } from 'redux';
 import { call, put, select } from 'redux-saga/effects';
+import type { Untyped } from '#shell/common/untyped.ts';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { Page, Paging } from '../shell/common/page';
@@ -43,7 +44,7 @@ type RowOf<Answer> = Answer extends (infer Row)[]
   ? Row
   : Answer extends { records: (infer Row)[] } | { items: (infer Row)[] }
     ? Row
-    : any;
+    : Untyped;
 
 type RecordTable<Name extends string, Q, Value> = {
   [K in `load${Name}` | `refresh${Name}`]: Takes<'query', Q>;
@@ -65,7 +66,7 @@ type Sends<R> = (...request: Parameters<Takes<'request', R>>) => { type: string;
 /** Something that a store loads: a part of it, and what `useLoaded` takes. */
 export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   /** The slice under its name. */
-  reducers: Record<string, Reducer<State, any>>;
+  reducers: Record<string, Reducer<State, Untyped>>;
   /** Its actions, by the names that follow its own: `loadMemos`, `refreshMemos`, … */
   actions: Actions;
   load: Asks<Q>;
@@ -73,11 +74,11 @@ export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
 }
 
 /** What its slice holds: `StateOf<typeof memos>`. */
-export type StateOf<L> = L extends Loads<infer State, any, any> ? State : never;
+export type StateOf<L> = L extends Loads<infer State, Untyped, Untyped> ? State : never;
 
 interface Options<State, Answer, Q> {
   /** Further handlers of the slice, by action type. */
-  handlers?: Record<string, (state: State, action: any) => Partial<State>>;
+  handlers?: Record<string, (state: State, action: Untyped) => Partial<State>>;
   /** A load that asks for the same again leaves the data in place until the answer comes. */
   keepOnLoad?: boolean;
   /** The slice's name, where it isn't that of the actions. */
@@ -98,7 +99,7 @@ type AskOf<Group, F extends string> = Asked<Group, `load${F}`>;
 /** What a feature's load takes. */
 type QueryOf<Group, F extends string> = Group[`load${F}` & keyof Group] extends (
   ...args: infer P
-) => any
+) => Untyped
   ? P extends []
     ? object
     : NonNullable<P[0]>
@@ -120,7 +121,7 @@ interface GroupOptions<Group, F extends string, Answer, State>
   /** Empties the slice: what was asked for before then brings nothing any more. */
   clearedBy?: AnyCreator;
   /** Stands around the slice's reducer. */
-  around?: (reducer: Reducer<State, any>) => Reducer<State, any>;
+  around?: (reducer: Reducer<State, Untyped>) => Reducer<State, Untyped>;
   /** Where the slice keeps several records: which of them the action loads. */
   keyOf?: (asked: AskOf<Group, F>) => string;
   /** What the Done creators take, several plain arguments as a list. Without it that is the answer. */
@@ -139,7 +140,13 @@ const same = <Value>(value: Value) => value;
 const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
 
 /** One feature of an action group: its slice, and what listens to its actions. */
-function ofGroup(slice: any, actions: any, feature: string, call: unknown, options: any): any {
+function ofGroup(
+  slice: Untyped,
+  actions: Untyped,
+  feature: string,
+  call: unknown,
+  options: Untyped,
+): Untyped {
   const { as = lowerFirst(feature), clearedBy: clear, around = same, ...others } = options;
   const reducer = slice(actions, feature, others);
   const load = actions[`load${feature}`];
@@ -159,11 +166,11 @@ function ofGroup(slice: any, actions: any, feature: string, call: unknown, optio
 function ownGroup(
   slice: unknown,
   name: string,
-  call: (action: any) => unknown,
-  { after, failed, toast, ...options }: Options<any, any, any>,
-  done: (answer: any) => object,
+  call: (action: Untyped) => unknown,
+  { after, failed, toast, ...options }: Options<Untyped, Untyped, Untyped>,
+  done: (answer: Untyped) => object,
   more: object = {},
-): any {
+): Untyped {
   const actions = actionGroup({
     [`load${name}`]: asked,
     [`load${name}Done`]: done,
@@ -172,8 +179,8 @@ function ownGroup(
     [`refresh${name}Done`]: done,
     ...more,
   });
-  const follow = (then?: (outcome: any, query: any) => void) =>
-    then && ((outcome: unknown, { query }: any) => then(outcome, query));
+  const follow = (then?: (outcome: Untyped, query: Untyped) => void) =>
+    then && ((outcome: unknown, { query }: Untyped) => then(outcome, query));
   return ofGroup(slice, actions, name, call, {
     ...options,
     toast: { load: toast },
@@ -223,13 +230,13 @@ export function loadsRecord<
     more?: More;
   } & NeedsOf<Group, F, Answer, never>,
 ): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, F>, Group>;
-export function loadsRecord(...given: any[]): any {
+export function loadsRecord(...given: Untyped[]): Untyped {
   if (typeof given[0] !== 'string') {
     const [actions, feature, call, options = {}] = given;
     return ofGroup(recordSlice, actions, feature, call, options);
   }
   const [name, request, options = {}] = given;
-  const call = ({ query }: any) => request(query);
+  const call = ({ query }: Untyped) => request(query);
   return ownGroup(recordSlice, name, call, options, (result: unknown) => ({ result }));
 }
 
@@ -263,24 +270,24 @@ export function loadsList<
     /** The field that holds the rows, here and in the Done action. */
     field?: Field;
     /** Takes the rows and their total out of the Done action. */
-    read?: (done: any) => { rows: Row[]; total: number };
+    read?: (done: Untyped) => { rows: Row[]; total: number };
     more?: More;
   } & NeedsOf<Group, F, Answer, number>,
 ): Loads<ListSlice<Row, Field> & More, QueryOf<Group, F>, Group>;
-export function loadsList(...given: any[]): any {
+export function loadsList(...given: Untyped[]): Untyped {
   if (typeof given[0] !== 'string') {
     const [actions, feature, call, options] = given;
     return ofGroup(listSlice, actions, feature, call, { pageSize: 20, ...options });
   }
   const [name, request, options] = given;
-  const done = whole<Page<any>>();
-  const call = ({ query, page, limit }: any) => request({ ...query, page, limit });
+  const done = whole<Page<Untyped>>();
+  const call = ({ query, page, limit }: Untyped) => request({ ...query, page, limit });
   const more = { [`loadMore${name}`]: askedPage, [`loadMore${name}Done`]: done };
   return ownGroup(listSlice, name, call, { pageSize: 20, ...options }, done, more);
 }
 
 /** Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. */
-export function* renew(loads: Loads<any, any>, isRunning = false, more?: FromTop): Steps {
+export function* renew(loads: Loads<Untyped, Untyped>, isRunning = false, more?: FromTop): Steps {
   const name = Object.keys(loads.reducers)[0]!;
   const { request, loading, refreshing } = yield select((state) => state[name]);
   if (request && (!isRunning || loading || refreshing)) {
@@ -308,11 +315,11 @@ interface SaveOptions<Request, Answer> {
   /** Whether this refusal is taken care of here, and needn't be told. */
   refused?: (error: RequestError, request: Request) => boolean;
   /** What shows it: renewed once it was sent, when nobody knows whether it arrived, and when it is outdated. */
-  renews?: Loads<any, any>[];
+  renews?: Loads<Untyped, Untyped>[];
   /** Colleagues change the same: a refusal renews it too, for it may stand otherwise than the screen shows. */
   isShared?: boolean;
   /** The same for a list in which it is new and stands first: that list goes to its top. */
-  adds?: Loads<any, any>;
+  adds?: Loads<Untyped, Untyped>;
   /** As generators they can put actions. The router is that of the scene that sent it. */
   after?: (answer: Answer, request: Request, router: Router) => void;
   failed?: (error: RequestError, request: Request, router: Router) => void;
@@ -333,7 +340,7 @@ export function saves<const Name extends string, Request, Answer>(
   post: (request: Request, opening?: string) => Promise<Answer>,
   options: SaveOptions<Request, Answer> = {},
 ): Saves<Request, Made<SaveTable<Name, Request, Answer>>> {
-  const actions: any = actionGroup({
+  const actions: Untyped = actionGroup({
     [name]: (request: Request) => ({ request }),
     [`${name}Done`]: (result: Answer, request: Request) => ({ result, request }),
     [`${name}Fail`]: failure,
@@ -355,23 +362,24 @@ export function saves<const Name extends string, Request, Answer>(
     if (adds) yield* renew(adds, false, { fromTop: true });
   }
   const text = (given: typeof running) =>
-    typeof given === 'function' ? ({ request }: any) => given(request) : given;
+    typeof given === 'function' ? ({ request }: Untyped) => given(request) : given;
   const worker = submitWorker(
     actions,
     name as never,
     {
       ...told,
-      call: (action: any) => post(action.request, openingOf(action)),
-      done: (answer: Answer, { request }: any) => [answer, request],
+      call: (action: Untyped) => post(action.request, openingOf(action)),
+      done: (answer: Answer, { request }: Untyped) => [answer, request],
       running: text(running),
       success: text(success),
-      refused: (error: RequestError, { request }: any) => !!refused?.(error, request),
-      after: (answer: Answer, { request }: any, router: Router) => after?.(answer, request, router),
-      *failed(error: RequestError, { request }: any, router: Router): Steps {
+      refused: (error: RequestError, { request }: Untyped) => !!refused?.(error, request),
+      after: (answer: Answer, { request }: Untyped, router: Router) =>
+        after?.(answer, request, router),
+      *failed(error: RequestError, { request }: Untyped, router: Router): Steps {
         if (error.isUnknown || error.isOutdated || isShared) yield* renewAll();
         yield call(() => failed?.(error, request, router));
       },
-    } as any,
+    } as Untyped,
   );
   // At once, not when the notice of the success has gone.
   const renewing = listener(actions[`${name}Done`], renewAll);

@@ -1,9 +1,10 @@
+import type { Untyped } from '#shell/common/untyped.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { unsent } from './once';
 
 interface MergeOptions<T> {
   /** What tells a row of a list from the others. */
-  idOf?: (row: any) => unknown;
+  idOf?: (row: Untyped) => unknown;
   /** How fields are called, for the notice that somebody else has changed one. */
   names?: Record<string, string>;
   /** What fits together only as a whole, such as a sum and its parts: of two changes one is refused. */
@@ -15,7 +16,7 @@ interface MergeOptions<T> {
   faultOf?: (record: T) => string | undefined;
 }
 
-const isRecord = (value: unknown): value is Record<string, any> =>
+const isRecord = (value: unknown): value is Record<string, Untyped> =>
   !!value && typeof value === 'object' && !Array.isArray(value);
 const isUnset = (value: unknown) =>
   value == null || value === '' || (Array.isArray(value) && !value.length);
@@ -25,7 +26,7 @@ const keysOf = (...records: object[]) => [...new Set(records.flatMap(Object.keys
 const textOf = (value: unknown) => String(value).replace(/^(\d{4}-\d\d-\d\d)[ T]00:00.*$/, '$1');
 
 /** A form may write as a text what came as a figure, and leave out what came empty. */
-export function isSame(a: any, b: any): boolean {
+export function isSame(a: Untyped, b: Untyped): boolean {
   if (isUnset(a) || isUnset(b)) return isUnset(a) && isUnset(b);
   if (typeof a !== 'object' || typeof b !== 'object') return textOf(a) === textOf(b);
   return (
@@ -58,15 +59,15 @@ export function merged<T>(
   }: MergeOptions<T> & { sent?: T[] } = {},
 ): T {
   /** By their ids; nothing where the rows have none of their own. */
-  function rowsOf(list: any): Map<string, any> | undefined {
+  function rowsOf(list: Untyped): Map<string, Untyped> | undefined {
     if (!isUnset(list) && !Array.isArray(list)) return undefined;
-    const rows: any[] = list || [];
+    const rows: Untyped[] = list || [];
     const ids = rows.map((row) => (isRecord(row) ? idOf(row) : row));
     const isTold = ids.every((id) => id != null) && new Set(ids.map(String)).size === ids.length;
     return isTold ? new Map(rows.map((row, at) => [String(ids[at]), row])) : undefined;
   }
 
-  function merge(known: any[], my: any, their: any, name?: string): any {
+  function merge(known: Untyped[], my: Untyped, their: Untyped, name?: string): Untyped {
     if (isSame(my, their) || known.some((was) => isSame(was, their))) return my;
     // A whole may be saved as it was proposed.
     if (!isWhole && known.every((was) => isSame(was, my))) return their;
@@ -80,10 +81,10 @@ export function merged<T>(
     const lists =
       !isWhole && (Array.isArray(my) || Array.isArray(their)) && [my, their, ...known].map(rowsOf);
     if (lists && !lists.includes(undefined)) {
-      const [ours, others, ...were] = lists as [Map<string, any>, Map<string, any>];
+      const [ours, others, ...were] = lists as [Map<string, Untyped>, Map<string, Untyped>];
       return [...new Set([...ours.keys(), ...others.keys()])]
         .map((id) => {
-          const rows = were.map((was: Map<string, any>) => was.get(id));
+          const rows = were.map((was: Map<string, Untyped>) => was.get(id));
           return merge(rows, ours.get(id), others.get(id), name);
         })
         .filter((row) => row !== undefined);
@@ -110,7 +111,7 @@ interface WholeRecord<T, Answer> extends MergeOptions<T> {
   send: (record: T) => Promise<Answer>;
 }
 
-const sentBy = new WeakMap<object, any[]>();
+const sentBy = new WeakMap<object, Untyped[]>();
 
 /** For a record that is sent whole: only what this user has changed replaces what stands there. */
 export async function sendMerged<T extends object, Answer>({

@@ -1,4 +1,5 @@
 import { call, fork, put, take } from 'redux-saga/effects';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { Newest } from '../shell/common/newest';
 import { noop } from '../shell/common/noop';
 import { type Page, toPage } from '../shell/common/page';
@@ -8,15 +9,15 @@ import { Toast } from '../shell/services/toast';
 import {
   type ActionGroup,
   type ActionOf,
+  type AnyAction,
   type AnyCreator,
   groupOf,
   type TakesRecord,
 } from './actions';
 import { storeContext } from './context';
 
-type AnyAction = { type: string; [field: string]: any };
 /** What a worker does, step by step. What a step gives back has the type that its worker names. */
-export type Steps<Result = void> = Generator<any, Result, any>;
+export type Steps<Result = void> = Generator<Untyped, Result, Untyped>;
 export type Listener = () => Steps;
 
 /** Types that start a request somewhere: a store without a listener for one is worth a warning. */
@@ -26,7 +27,7 @@ export const requestTypes = new Set<string>();
 export class Line {}
 
 /** Makes actions of one type. */
-type Makes<A extends AnyAction> = { type: string } & ((...args: any[]) => A);
+type Makes<A extends AnyAction> = { type: string } & ((...args: Untyped[]) => A);
 
 /** Runs a worker for each such action. A worker's own error is logged and the listener goes on. */
 export function listener<On extends Makes<AnyAction>>(
@@ -67,37 +68,37 @@ interface Outcomes<Answer, Action> {
 
 // What Done and Fail creators take.
 
-type Taken<C> = C extends (...args: infer P) => any
+type Taken<C> = C extends (...args: infer P) => Untyped
   ? Required<P>['length'] extends 0 | 1
     ? P[0]
     : unknown[]
-  : any;
+  : Untyped;
 
 type UsualArgs<C, Answer, Size> = unknown extends Answer
   ? // The compiler hasn't read the call yet.
-    any
+    Untyped
   : C extends TakesRecord
     ? [Size] extends [never]
       ? [{ result: Answer }]
-      : [Page<any>]
+      : [Page<Untyped>]
     : [Size] extends [never]
       ? [Answer]
       : unknown[] extends Taken<C>
-        ? [any[], number]
-        : [Page<any>];
+        ? [Untyped[], number]
+        : [Page<Untyped>];
 
 /** Makes an option compulsory where the creator can't take what it would get without. */
 type Needs<C, Args extends unknown[], Option extends string> = [C] extends [never]
   ? unknown
-  : C extends (...args: Args) => any
+  : C extends (...args: Args) => Untyped
     ? unknown
     : { [Name in Option]: unknown };
 
 /** Gives a creator what it takes; several plain arguments come as a list. */
-const fill = (creator: AnyCreator, data: any) =>
+const fill = (creator: AnyCreator, data: Untyped) =>
   Number(creator.size) > 1 && !creator.takesRecord ? creator(...data) : creator(data);
 
-function doneWith(creator: AnyCreator, answer: any, isPage = false) {
+function doneWith(creator: AnyCreator, answer: Untyped, isPage = false) {
   if (creator.takesRecord) return creator(isPage ? toPage(answer) : { result: answer });
   if (!isPage) return creator(answer);
   const page = toPage(answer);
@@ -133,12 +134,12 @@ export type Complete<Group> = {
 }[keyof Group & string];
 
 /** Completes the options of a named request by the creators that belong to it. */
-export function named(group: ActionGroup, name: string, options: object): any {
+export function named(group: ActionGroup, name: string, options: object): Untyped {
   const on = group[name];
   const done = group[`${name}Done`];
   const fail = group[`${name}Fail`];
   if (!on || !done || !fail) throw new Error(`${name} needs its Done and its Fail`);
-  const given = options as UsualOptions<any, any, any, any>;
+  const given = options as UsualOptions<Untyped, Untyped, Untyped, Untyped>;
   return {
     ...options,
     on,
@@ -184,7 +185,7 @@ export function requestWorker<
 export function requestWorker<A extends AnyAction, Answer>(
   options: FreeOptions<A, Answer> & SendOptions<A>,
 ): Listener;
-export function requestWorker(...request: any): Listener {
+export function requestWorker(...request: Untyped): Listener {
   const options: FreeOptions<AnyAction, unknown> & SendOptions<AnyAction> =
     request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
   const { line = new Line(), keyOf = () => '', next, after, failed } = options;
@@ -211,7 +212,7 @@ export function requestWorker(...request: any): Listener {
   });
 }
 
-function* newestOf(line: Line, key: string): Generator<any, Newest, any> {
+function* newestOf(line: Line, key: string): Generator<Untyped, Newest, Untyped> {
   const lines = yield* storeContext('lines');
   const keys = lines.get(line) ?? new Map<string, Newest>();
   lines.set(line, keys);
@@ -330,7 +331,7 @@ export function requestWorkers<
 ): Listener[] {
   const kinds = requestKinds(group, feature);
   const { pageSize, keyOf, after, failed, toast } = options;
-  const given = options as UsualOptions<any, any, any, any>;
+  const given = options as UsualOptions<Untyped, Untyped, Untyped, Untyped>;
   const line = new Line();
 
   const worker = (
@@ -340,7 +341,7 @@ export function requestWorkers<
     more: { next?: boolean; toast?: string } = {},
   ): Listener[] => {
     if (!on || !done) return [];
-    const request = (action: AnyAction): any => {
+    const request = (action: AnyAction): Untyped => {
       if (!pageSize) return action;
       if (more.next) return { ...action, limit: pageSize };
       return { ...action, page: 1, limit: action.limit ?? pageSize };

@@ -1,10 +1,9 @@
 import type { Reducer } from 'redux';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { sameButCallbacks } from '../shell/common/same_content';
 import { failureText } from '../shell/failure_text';
-import { type ActionGroup, type ActionOf, groupOf } from './actions';
+import { type ActionGroup, type ActionOf, type AnyAction, groupOf } from './actions';
 import { type CreatorOf, type Feature, type RequestKinds, requestKinds } from './requests';
-
-type AnyAction = { type: string; [field: string]: any };
 
 /** What an action changes, by action type. Fields that a handler leaves out keep their values. */
 export type Handlers<State, Group> = {
@@ -23,7 +22,7 @@ export function slice<State extends object, Group extends ActionGroup>(
   return reducer(actions, initial, handlers as RawHandlers<State>);
 }
 
-type RawHandlers<State> = Record<string, (state: State, action: any) => Partial<State>>;
+type RawHandlers<State> = Record<string, (state: State, action: Untyped) => Partial<State>>;
 
 function reducer<State extends object>(
   actions: ActionGroup,
@@ -65,7 +64,7 @@ interface Flags {
   /** What the data answer, or what was asked for last: figures never stand under another question. */
   request: Request | null;
   /** The last failure's message; null, false or '' without one. */
-  error: any;
+  error: Untyped;
 }
 
 const idle: Flags = {
@@ -107,15 +106,15 @@ type Unnamed = typeof unnamed;
 
 type Loaded<Group, F extends string, Field extends string, Named> = [Named] extends [Unnamed]
   ? [CreatorOf<Group, `load${F}Done`>] extends [
-      (...args: any[]) => { [Name in Field]: infer Value },
+      (...args: Untyped[]) => { [Name in Field]: infer Value },
     ]
     ? unknown extends Value
-      ? any
+      ? Untyped
       : Value
-    : any
+    : Untyped
   : Named;
 
-export type RecordSlice<Value = any, Field extends string = 'result'> = Flags & {
+export type RecordSlice<Value = Untyped, Field extends string = 'result'> = Flags & {
   [F in Field]: Value;
 };
 
@@ -137,7 +136,7 @@ export function recordSlice<
     field?: Field;
     empty?: Loaded<Group, F, Field, NoInfer<Named>>;
     /** Takes the data out of the Done action. */
-    read?: (action: any) => Named;
+    read?: (action: Untyped) => Named;
   } = {},
 ): Reducer<RecordState<Group, F, Field, Named, More>, AnyAction> {
   type State = RecordState<Group, F, Field, Named, More>;
@@ -184,7 +183,7 @@ export function recordSlice<
     }),
   });
   const initial = { ...idle, error: noError, [field]: empty, ...options.more } as State;
-  return reducer(actions, initial, merged(common(kinds), options.handlers as any));
+  return reducer(actions, initial, merged(common(kinds), options.handlers as Untyped));
 }
 
 /** Stands in the refresh of a list to which something was added at the top. */
@@ -192,7 +191,7 @@ export interface FromTop {
   fromTop?: boolean;
 }
 
-export type ListSlice<Row = any, Field extends string = 'records'> = Flags & {
+export type ListSlice<Row = Untyped, Field extends string = 'records'> = Flags & {
   /** How often something was added at the top: the list goes there. */
   additions?: number;
   loadingMore: boolean;
@@ -202,7 +201,7 @@ export type ListSlice<Row = any, Field extends string = 'records'> = Flags & {
   total: number;
 } & { [F in Field]: Row[] };
 
-type Item<Rows> = number extends keyof Rows ? Rows[number] : any;
+type Item<Rows> = number extends keyof Rows ? Rows[number] : Untyped;
 
 type ListState<Group, F extends string, Field extends string, Named, More> = More &
   ListSlice<[Named] extends [Unnamed] ? Item<Loaded<Group, F, Field, Named>> : Named, Field>;
@@ -221,7 +220,7 @@ export function listSlice<
     /** The field that holds the rows, here and in the Done actions. */
     field?: Field;
     /** Takes the rows and their total out of a Done action. */
-    read?: (action: any) => { rows: Named[]; total: number };
+    read?: (action: Untyped) => { rows: Named[]; total: number };
   } = {},
 ): Reducer<ListState<Group, F, Field, Named, More>, AnyAction> {
   type State = ListState<Group, F, Field, Named, More>;
@@ -318,7 +317,7 @@ export function listSlice<
     [field]: [],
     ...options.more,
   } as unknown as State;
-  return reducer(actions, initial, merged(common(kinds), options.handlers as any));
+  return reducer(actions, initial, merged(common(kinds), options.handlers as Untyped));
 }
 
 type Progress = readonly [busy: string, ended: string, error: string, answer?: string];
@@ -326,7 +325,7 @@ type Progress = readonly [busy: string, ended: string, error: string, answer?: s
 type ProgressFields<Table extends Record<string, Progress>> = {
   [Name in Table[keyof Table][0 | 1]]: boolean;
 } & { [Name in Table[keyof Table][2]]: string | null } & {
-  [Name in Table[keyof Table][3] & string]: any;
+  [Name in Table[keyof Table][3] & string]: Untyped;
 };
 
 /**
@@ -335,7 +334,7 @@ type ProgressFields<Table extends Record<string, Progress>> = {
  */
 export function attempts<const Table extends Record<string, Progress>>(table: Table) {
   const more: Record<string, unknown> = {};
-  const handlers: RawHandlers<any> = {};
+  const handlers: RawHandlers<Untyped> = {};
   for (const [type, [busy, ended, failure, answer]] of Object.entries(table)) {
     const answered = (result: unknown) => (answer ? { [answer]: result } : {});
     const standing = (isBusy: boolean, hasEnded: boolean, error: string | null = null) => ({
@@ -361,10 +360,10 @@ export function attempts<const Table extends Record<string, Progress>>(table: Ta
 export function beside<Fields extends object>(
   type: string,
   empty: Fields,
-  read: (done: any) => Fields = (done) =>
+  read: (done: Untyped) => Fields = (done) =>
     Object.fromEntries(Object.keys(empty).map((name) => [name, done[name]])) as Fields,
 ) {
-  const handlers: RawHandlers<any> = {
+  const handlers: RawHandlers<Untyped> = {
     [type]: () => empty,
     [`${type}_DONE`]: (_, done) => read(done),
   };
@@ -379,9 +378,9 @@ type Type = { type: string };
  */
 export function clearedBy<State extends object>(
   clear: Type,
-  reducer: Reducer<State, any>,
+  reducer: Reducer<State, Untyped>,
   asking?: Type[],
-): Reducer<State, any> {
+): Reducer<State, Untyped> {
   return (state, action) => {
     if (action.type === clear.type) return reducer(undefined, action);
     const isAsked =
@@ -393,10 +392,12 @@ export function clearedBy<State extends object>(
 }
 
 /** Turns handlers by request kind into handlers by action type. */
-function byType(own: { [Kind in keyof RequestKinds]?: (state: any, action: any) => any }) {
+function byType(
+  own: { [Kind in keyof RequestKinds]?: (state: Untyped, action: Untyped) => Untyped },
+) {
   const { load: search, loadDone: searchDone, loadFail: searchFail } = own;
   const handlers = { search, searchDone, searchFail, ...own };
-  return (kinds: RequestKinds): RawHandlers<any> =>
+  return (kinds: RequestKinds): RawHandlers<Untyped> =>
     Object.fromEntries(
       Object.entries(handlers)
         .map(([kind, handler]) => [kinds[kind as keyof RequestKinds]?.type, handler])

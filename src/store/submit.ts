@@ -1,10 +1,11 @@
 import { call, put } from 'redux-saga/effects';
 import { sameButCallbacks } from '#shell/common/same_content.ts';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { isWatched, Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { ActionGroup } from './actions';
+import type { ActionGroup, AnyAction } from './actions';
 import { storeContext } from './context';
 import {
   type Asked,
@@ -16,10 +17,8 @@ import {
   named,
 } from './requests';
 
-type AnyAction = { type: string; [field: string]: any };
-
 /** How something that was sent has ended: with an answer, or with an error that is a refusal unless `isUnknown`. */
-export type Ending<Answer = any> =
+export type Ending<Answer = Untyped> =
   | {
       answer: Answer;
       /** It stood there already, and the user wants no other one: that is told instead of a success. */
@@ -49,7 +48,11 @@ const endingOf = (send: () => Promise<unknown>): Promise<Ending> =>
 const waiting = new WeakMap<object, { end: (ending: Ending) => void; opening?: string }>();
 
 /** Dispatches what a `submitWorker` sends, and waits for its end. `opening` tells which opening of a form sends it. */
-export const submitted = (dispatch: (action: any) => void, action: AnyAction, opening?: string) =>
+export const submitted = (
+  dispatch: (action: Untyped) => void,
+  action: AnyAction,
+  opening?: string,
+) =>
   new Promise<Ending>((end) => {
     waiting.set(action, { end, opening });
     dispatch(action);
@@ -87,7 +90,7 @@ export function submitWorker<Group extends ActionGroup, const Name extends Compl
 export function submitWorker<A extends AnyAction, Answer>(
   options: FreeOptions<A, Answer> & Telling<A>,
 ): Listener;
-export function submitWorker(...request: any): Listener {
+export function submitWorker(...request: Untyped): Listener {
   const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> =
     request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
   const { failure = '操作失败', tell = tellByAlert } = options;

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import type { Untyped } from '#shell/common/untyped.ts';
 import { useRest, useRouter } from '#shell/router/hooks.tsx';
 import type { RequestError } from '#shell/services/http.ts';
+import type { AnyAction } from './actions';
 import { type Ending, submitted } from './submit';
-
-type Action = { type: string; [field: string]: any };
 
 export interface SavingOptions<Answer> {
   /** The form stays open after it was saved. */
@@ -25,8 +25,8 @@ const newId = () => `${Date.now()}-${Math.random()}`;
  * changes anything in it; once it is saved the form closes, and
  * whatever else happens, what was typed stays there. Gives how it ended, or nothing for a further press.
  */
-export function useSaving<Args extends unknown[], Answer = any>(
-  what: ((...args: Args) => Action) | { send: (...args: Args) => object },
+export function useSaving<Args extends unknown[], Answer = Untyped>(
+  what: ((...args: Args) => AnyAction) | { send: (...args: Args) => object },
   { stay = false, saved, isOver, opening }: SavingOptions<Answer> = {},
 ): [save: (...args: Args) => Promise<Ending<Answer> | undefined>, isSaving: boolean] {
   const dispatch = useDispatch();
@@ -45,7 +45,7 @@ export function useSaving<Args extends unknown[], Answer = any>(
     if (intention.current.opening !== opening) intention.current = { id: newId(), opening };
     const ending: Ending<Answer> = await submitted(
       dispatch,
-      make(...args) as Action,
+      make(...args) as AnyAction,
       intention.current.id,
     );
     isBusy.current = false;
