@@ -17,7 +17,7 @@ import type { OrderView } from './store/order_side';
  * follows from who is signed in, and a link may only say what is shown first.
  */
 function scenes(launch: Launch) {
-  const { appType, params } = launch;
+  const { isCorvan, params } = launch;
   const { initialScene, id, orgCode, title } = params;
   const home = (scene: OrderView) => ({ ...distributionHomeScene, props: { scene } });
   const detail = (scene: OrderView) => ({
@@ -26,7 +26,7 @@ function scenes(launch: Launch) {
     title,
     props: { id, orgCode, scene },
   });
-  if (appType === 'corvan') {
+  if (isCorvan) {
     const isReview = initialScene === 'review';
     return [
       isReview ? { ...home('review'), title: '铺货审核' } : home('distribution'),

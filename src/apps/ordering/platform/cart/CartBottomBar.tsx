@@ -3,7 +3,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Context } from '#shell/context.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -26,6 +26,7 @@ const NOTHING = '您还没有选择商品哦';
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
   const { shops, amount, quantity, isDefer, isChanging } = useCart();
   const router = useRouter();
+  const { isCorvan } = useLaunch();
   const [send] = useSaving(removeCartItems, { stay: true });
 
   function checkOut(isDeferred: boolean) {
@@ -52,7 +53,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
       type="primary"
       plain={isDeferred}
       text={text}
-      disabled={isWaiting || Context.isCorvan()}
+      disabled={isWaiting || isCorvan}
       onPress={() => checkOut(isDeferred)}
     />
   );

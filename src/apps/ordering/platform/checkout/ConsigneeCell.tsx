@@ -3,7 +3,7 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Context } from '#shell/context.ts';
+import { useLaunch } from '#shell/launch.ts';
 import type { EosOrder } from '../records';
 
 interface ConsigneeCellProps {
@@ -22,7 +22,8 @@ export function ConsigneeCell({
   onPress,
 }: ConsigneeCellProps) {
   const { area_name = [], address = '', name, phone } = value ?? {};
-  const place = Context.isCorvan() ? [...area_name, address].join('') : address;
+  const { isCorvan } = useLaunch();
+  const place = isCorvan ? [...area_name, address].join('') : address;
   return (
     <View>
       <Cell

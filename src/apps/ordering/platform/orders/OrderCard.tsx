@@ -6,7 +6,7 @@ import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Context } from '#shell/context.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { stateOf } from '../order_rules';
@@ -26,11 +26,10 @@ interface OrderCardProps {
 
 export function OrderCard({ order, onPay, showAction = true }: OrderCardProps) {
   const router = useRouter();
-  const isDistributor = Context.isCorvan();
   return (
     <View style={local.card}>
       <Press onPress={() => router.open('orderDetail', { id: order.id })}>
-        <CardHead order={order} isDistributor={isDistributor} />
+        <CardHead order={order} />
         <OrderGoods order={order} />
       </Press>
       <DistributorNotices order={order} />
@@ -39,14 +38,15 @@ export function OrderCard({ order, onPay, showAction = true }: OrderCardProps) {
   );
 }
 
-function CardHead({ order, isDistributor }: { order: EosOrder; isDistributor: boolean }) {
+function CardHead({ order }: { order: EosOrder }) {
+  const { isCorvan } = useLaunch();
   const { order_state, is_defer_order, defer_finished } = order;
   const isPaid = order_state === OrderStates.FINISHED || order_state === OrderStates.RECYCLING;
   return (
     <View style={local.head}>
       <OrderParty order={order} />
       <View style={local.state}>
-        <Text style={local.label}>{stateOf(order, isDistributor)?.label}</Text>
+        <Text style={local.label}>{stateOf(order, isCorvan)?.label}</Text>
         {is_defer_order && isPaid && (
           <Text style={local.caption}>{defer_finished ? '已展期' : '待展期'}</Text>
         )}
@@ -57,12 +57,13 @@ function CardHead({ order, isDistributor }: { order: EosOrder; isDistributor: bo
 
 /** With whom the order was made, and when. */
 export function OrderParty({ order }: { order: EosOrder }) {
+  const { isCorvan } = useLaunch();
   return (
     <View style={local.party}>
       <View style={[local.line, local.together]}>
         <SvgIcon.Store size={18} />
         <Text numberOfLines={2} style={local.name}>
-          {Context.isCorvan() ? order.retailer_name : order.partner_name}
+          {isCorvan ? order.retailer_name : order.partner_name}
         </Text>
       </View>
       <View style={local.line}>
@@ -108,7 +109,8 @@ const Total = ({ label, fen }: { label: string; fen: number }) => (
 /** What keeps a distributor from going on with an order. */
 export function DistributorNotices({ order }: { order: EosOrder }) {
   const router = useRouter();
-  if (!Context.isCorvan()) return null;
+  const { isCorvan } = useLaunch();
+  if (!isCorvan) return null;
   const { order_state, last_error, check_result: check } = order;
   const topUp = (text: string | undefined, open: () => void) => (
     <View style={local.notice}>

@@ -6,7 +6,7 @@ import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { Context } from '#shell/context.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
@@ -43,7 +43,8 @@ export function OrderOperations({
   const sheet = useRef<ActionSheetRef>(null);
   const running = useRef<Operation>(undefined);
   const [operate, isOperating] = useSaving(operateOrder, { stay: true });
-  const all = operationsOf(order, Context.isCorvan());
+  const launch = useLaunch();
+  const all = operationsOf(order, launch.isCorvan);
   const buttons = all.filter(({ isSecondary }) => !isSecondary);
   const others = all.filter(({ isSecondary }) => isSecondary);
   if (!buttons.length) return null;
@@ -54,7 +55,7 @@ export function OrderOperations({
     const { does } = operation;
     if (does === 'pay') return onPay(order);
     if (does === 'repay') return openBills(order.credit_account_id);
-    if (does === 'share') return shareOrder(order);
+    if (does === 'share') return shareOrder(launch, order);
     if (does === 'changeAmount') return router.open(changeAmountScene, { order });
     running.current = operation;
     const ending = await operate({ id: order.id, operation: does, agreed: order });

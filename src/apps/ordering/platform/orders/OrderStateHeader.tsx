@@ -7,7 +7,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Context } from '#shell/context.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { isPayable, stateOf, stepsOfOrder } from '../order_rules';
 import type { EosOrder } from '../records';
 
@@ -19,8 +19,8 @@ interface OrderStateHeaderProps {
 
 /** Where an order stands, and what it waits for. */
 export function OrderStateHeader({ order, onPay, style }: OrderStateHeaderProps) {
-  const isDistributor = Context.isCorvan();
-  const state = stateOf(order, isDistributor);
+  const { isCorvan } = useLaunch();
+  const state = stateOf(order, isCorvan);
   if (!state) return null;
   const isToPay = isPayable(order);
   return (
@@ -30,7 +30,7 @@ export function OrderStateHeader({ order, onPay, style }: OrderStateHeaderProps)
         <Text style={[local.title, { color: state.color }]}>{state.title}</Text>
         {isToPay && <Text style={local.amount}>需付款：￥{formatFenPlain(order.real_amount)}</Text>}
       </View>
-      {isToPay && !isDistributor && (
+      {isToPay && !isCorvan && (
         <Button round size="mini" type="primary" text="去支付" style={local.pay} onPress={onPay} />
       )}
     </View>

@@ -1,15 +1,13 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import { Context } from '#shell/context.ts';
+import type { Launch } from '#shell/launch.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import type { EosOrder } from '../records';
 
 /** Sends an order to a chat, as a table for who packs it. */
-export function shareOrder({ id }: EosOrder) {
-  const [code, order] = [Context.getUser()?.code, id].map((part) =>
-    encodeURIComponent(String(part)),
-  );
+export function shareOrder({ partner, mainHost }: Launch, { id }: EosOrder) {
+  const [code, order] = [partner.code, id].map((part) => encodeURIComponent(String(part)));
   const path = CommerceBackendJavaPathV3(`/${code}/eos/orders/${order}/export`);
   // The ordering service may stand under the main host, or have an address of its own.
-  const url = /^https?:/.test(path) ? path : `${Context.getDomain('app') ?? ''}${path}`;
+  const url = /^https?:/.test(path) ? path : `${mainHost}${path}`;
   shareSpreadsheet('采货台订单.xls', url, '采货台订单');
 }

@@ -6,7 +6,7 @@ import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
 import { sameContent } from '#shell/common/same_content.ts';
-import { Context } from '#shell/context.ts';
+import { presentLaunch } from '#shell/present_launch.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -26,15 +26,17 @@ interface FinancePayProps {
   onComplete: () => void;
 }
 
+const orgCode = () => String(presentLaunch()?.staff.org.code);
+
 const loanPage = ({ id }: EosOrder) => {
-  const [org, order] = [Context.getOrg()?.code, id].map((part) => encodeURIComponent(String(part)));
+  const [org, order] = [orgCode(), id].map((part) => encodeURIComponent(part));
   return CommerceBackendJavaPathV3(
     `/${org}/eos/orders/${order}/pay_url?showNavBar=true&banCrossWalk=true`,
   );
 };
 
 /** The loan for an order, as the phone remembers that it was asked for. */
-export const loansOf = ({ id }: EosOrder) => sentLoans(String(Context.getOrg()?.code), `eos/${id}`);
+export const loansOf = ({ id }: EosOrder) => sentLoans(orgCode(), `eos/${id}`);
 
 /** What the buyer was told of the loan. */
 const termsOf = ({ real_amount, defer_amount, tp_partner_code, payments }: EosOrder) => [

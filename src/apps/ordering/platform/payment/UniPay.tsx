@@ -5,7 +5,7 @@ import { WalletSheet } from '#components/payment/WalletSheet.tsx';
 import { useWalletPayment } from '#components/payment/wallet_payment.ts';
 import type { AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { Context } from '#shell/context.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -41,7 +41,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
   const payment = payableOf(order);
   const [isVisible, setVisible] = useState(false);
   const alert = useRef<AlertPopupRef>(null);
-  const source = Context.isCorvan() ? 'corvan' : 'velora';
+  const { isCorvan } = useLaunch();
   const hide = () => {
     callOff();
     alert.current?.hide();
@@ -50,7 +50,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
   };
   const { isBusy, pay, callOff } = useWalletPayment({
     purchase: payment ? purchaseOf(payment) : '',
-    source,
+    source: isCorvan ? 'corvan' : 'velora',
     alert,
     onPaid() {
       Toast.success('支付成功');
@@ -82,7 +82,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       amount: (Number(due.amount) / 100).toFixed(2),
       business_order_no: due.order_no,
       busi_type: BUSI_TYPE,
-      source,
+      source: isCorvan ? 'corvan' : 'velora',
     };
     // The bank or a colleague may have had another payment made of it.
     void pay(channel, fields, () => payBy(channel), purchaseOf(due));

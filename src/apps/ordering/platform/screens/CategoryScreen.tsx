@@ -13,7 +13,7 @@ import { SearchEntry } from '#components/search/SearchEntry.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Context } from '#shell/context.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { ProductList } from '../products/ProductList';
@@ -73,7 +73,7 @@ export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
 
 /** A distributor sees only its own goods. */
 function PartnerTitle({ partner, onPress }: { partner: Partner; onPress: () => void }) {
-  const isFixed = Context.isCorvan();
+  const { isCorvan: isFixed } = useLaunch();
   return (
     <Press
       accessibilityRole={isFixed ? 'header' : 'button'}

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import { Context } from '#shell/context.ts';
+import { presentLaunch } from '#shell/present_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
@@ -74,7 +74,7 @@ async function askShops(): Promise<ShopCart[]> {
 }
 
 async function getCart(_: object): Promise<Cart> {
-  if (Context.isCorvan()) return { ...(await DeviceCart.get()), settings: [] };
+  if (presentLaunch()?.isCorvan) return { ...(await DeviceCart.get()), settings: [] };
   return { items: await askShops(), settings: await askSettings({}) };
 }
 
@@ -99,7 +99,7 @@ async function changeQuantity({ id, quantity, before = { id, quantity } }: Quant
 
 /** Each says what is to be, not what is to change: sent twice, it does no harm. */
 export async function sendCartChange(change: CartChange): Promise<unknown> {
-  if (Context.isCorvan()) return DeviceCart.change(change);
+  if (presentLaunch()?.isCorvan) return DeviceCart.change(change);
   if ('partnerCode' in change) return setShopSelected(change);
   return 'quantity' in change ? changeQuantity(change) : setSelected(change);
 }
@@ -142,7 +142,7 @@ const addOnce = fillsCart('eos-cart', addLine, ({ stock_id }, { stockId }) =>
 
 async function add(added: Added, opening?: string) {
   const { product, stockId, quantity } = added;
-  if (Context.isCorvan()) return DeviceCart.add(added);
+  if (presentLaunch()?.isCorvan) return DeviceCart.add(added);
   return addOnce({ productId: product.id, stockId, quantity }, opening);
 }
 
@@ -161,7 +161,7 @@ type SeenLine = Pick<CartItem, 'id' | 'quantity' | 'product_name'>;
 /** A colleague may have ordered more of it since the user looked. */
 async function removeSeen({ lines }: { lines: SeenLine[] }) {
   const ids = lines.map(({ id }) => id);
-  if (Context.isCorvan()) return DeviceCart.remove(ids);
+  if (presentLaunch()?.isCorvan) return DeviceCart.remove(ids);
   const shops = await askShops().catch((cause) => {
     throw unsent(cause);
   });

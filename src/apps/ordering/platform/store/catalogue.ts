@@ -1,6 +1,6 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
-import { Context } from '#shell/context.ts';
+import { presentLaunch } from '#shell/present_launch.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, type endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
@@ -17,7 +17,7 @@ function sided<Params, Answer>(shop: Path, distributor: Path, options?: Options)
   const [askAsShop, askAsDistributor] = [shop, distributor].map((path) =>
     countedEndpoint<Params, Answer>(CommerceBackendJavaPathV3, path, options),
   ) as [(params: Params) => Promise<Answer>, (params: Params) => Promise<Answer>];
-  return (params: Params) => (Context.isCorvan() ? askAsDistributor : askAsShop)(params);
+  return (params: Params) => (presentLaunch()?.isCorvan ? askAsDistributor : askAsShop)(params);
 }
 
 type OfPartner = { partnerCode: string };

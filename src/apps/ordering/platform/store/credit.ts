@@ -1,8 +1,7 @@
 import { type PurchaseOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { CommerceBackendApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { Context } from '#shell/context.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
+import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -13,6 +12,8 @@ import { once, unsent } from '#store/once.ts';
 import { isSame } from '../pricing';
 import type { CreditAccount, Id } from '../records';
 
+const ownCode = () => presentLaunch()?.staff.org.code;
+
 const askAccounts = countedEndpoint<{ code?: string }, { credit_accounts?: CreditAccount[] }[]>(
   VeloraFinanceAccountApiPath,
   'POST /financial_data/retailer/credit_quota/list',
@@ -21,7 +22,7 @@ const askAccounts = countedEndpoint<{ code?: string }, { credit_accounts?: Credi
 
 /** A shop that never asked for credit has no entry. */
 export async function queryAccounts(_: object): Promise<CreditAccount[]> {
-  const [own] = await askAccounts({ code: Context.getOrg()?.code });
+  const [own] = await askAccounts({ code: ownCode() });
   return own?.credit_accounts ?? [];
 }
 
@@ -46,7 +47,7 @@ const postDeposit = endpoint<QuotaActivation, ActivationOrder>(
   'POST /retailers/:orgCode/purchase_orders/auto_create_mortgage_order.json',
   {
     body: ({ accountId, amount }: QuotaActivation) => ({
-      org_code: Context.getOrg()?.code ?? '',
+      org_code: ownCode() ?? '',
       credit_account_id: accountId,
       credit_amount: amount,
       auto_approve: true,
@@ -64,7 +65,7 @@ const queryOrders = (page: number) =>
   PurchaseOrderApi.query({
     scene: 'retailer',
     state: 'overall',
-    orgCode: Context.getOrg()?.code,
+    orgCode: ownCode(),
     page,
     limit: PAGE_SIZE,
   });
@@ -81,7 +82,7 @@ const toAnswer = ({ id, tp_partner }: PurchaseOrder): ActivationOrder => ({
 async function paymentsBy(accountId: Id, { id }: PurchaseOrder) {
   const payments = await PurchaseOrderApi.payments({
     id,
-    retailer: { code: Context.getOrg()?.code ?? '' },
+    retailer: { code: ownCode() ?? '' },
   });
   return payments.filter(({ financial_credit_account: payer }) => isSame(payer?.id, accountId));
 }

@@ -1,8 +1,7 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { type Page, type Paging, toPage } from '#shell/common/page.ts';
-import { Context } from '#shell/context.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
+import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { countedEndpoint, endpoint } from '#store/endpoint.ts';
@@ -58,7 +57,7 @@ export const queryRepaying = async (query: Paging) => pageOf(await askRepaying(q
 /** A distributor without a contract has no orders. */
 async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
   if (query.scene === 'achievement') return pageOf(await askCounted(query));
-  const isOpen = !Context.isCorvan() || (await checkContract({})).result;
+  const isOpen = !presentLaunch()?.isCorvan || (await checkContract({})).result;
   if (!isOpen) return { records: [], total: 0 };
   return pageOf(await askOrders(query));
 }
@@ -89,7 +88,7 @@ export const repayingOrders = loadsList('RepayingOrders', queryOrders, {
 export const repayingTotal = loadsRecord(
   'RepayingTotal',
   async (_: object) =>
-    Context.isCorvan()
+    presentLaunch()?.isCorvan
       ? 0
       : (await queryOrders({ state: OrderStates.RECYCLING, page: 1, limit: 5 })).total,
   { empty: 0, keepOnLoad: true },
@@ -258,7 +257,7 @@ const postOrder = endpoint<NewOrder, EosOrder>(v3, `POST ${root}`, {
   body: ({ draft, address, paymentMethod, defer_amount }: NewOrder) => {
     const { type, creditAccount } = paymentMethod;
     return {
-      org_code: Context.getOrg()?.code,
+      org_code: presentLaunch()?.staff.org.code,
       partner_code: draft.partner_code,
       cart_item_ids: draft.items.map(({ id }) => id),
       consignee: address,

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Flex } from '#components/layout/Flex.tsx';
 import { Image, type ImageProps } from '#components/picture/Image.tsx';
-import { Context, Theme } from '#shell/common/index.ts';
+import { Theme } from '#shell/common/index.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { DemoBlock, DemoDesc, DemoScreen } from './DemoScreen';
 
@@ -14,7 +15,7 @@ const qrCode =
 const fits = ['contain', 'cover', 'center', 'stretch', 'repeat'] as const;
 
 export function DemoImageScreen({ title }: { title: string }) {
-  const [logo] = useState(() => Context.getOrg()?.logo);
+  const { logo } = useLaunch().staff.org;
   const [isShown, setShown] = useState(false);
   return (
     <DemoScreen title={title} backgroundColor={Theme.WHITE}>
