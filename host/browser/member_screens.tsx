@@ -16,14 +16,8 @@ import { useLoad, useSlice } from '#store/hooks.ts';
 
 const searchUrl = '/members/members_with_tags.json';
 
-/** The guide as the member screens of its apps get it. */
-function useGuide() {
-  const { staff } = useLaunch();
-  return { id: staff.id, org: staff.org.code };
-}
-
 function MemberSearch() {
-  const user = useGuide();
+  const { staff } = useLaunch();
   const router = useRouter();
   const dispatch = useDispatch();
   const list = useSlice(members);
@@ -33,9 +27,8 @@ function MemberSearch() {
   const search = () => {
     dispatch(MemberAction.setMemberFilters({ q }));
     const params = memberSearchParams({ ...filter, q });
-    dispatch(MemberAction.loadMembers(searchUrl, params, user));
+    dispatch(MemberAction.loadMembers(searchUrl, params, staff));
   };
-  const scene = { searchUrl, user };
   return (
     <View style={{ flex: 1 }}>
       <SearchBar
@@ -48,9 +41,9 @@ function MemberSearch() {
         title="筛选"
         value={filter.filterKeys.length > 0 ? `${list.total}条记录` : ''}
         isLink
-        onPress={() => router.open(memberFilterScene, scene)}
+        onPress={() => router.open(memberFilterScene, { searchUrl })}
       />
-      <MemberCardList members={list} searchUrl={searchUrl} searchParams={filter} user={user} />
+      <MemberCardList members={list} searchUrl={searchUrl} searchParams={filter} />
     </View>
   );
 }
@@ -67,19 +60,15 @@ const labels = [
 ];
 
 function MemberLabels() {
-  const user = useGuide();
   const router = useRouter();
-  return labels.map((params) => {
-    const scene = { params, user };
-    return (
-      <Cell
-        key={params.title}
-        title={params.title}
-        isLink
-        onPress={() => router.open(memberLabelListScene, scene)}
-      />
-    );
-  });
+  return labels.map((params) => (
+    <Cell
+      key={params.title}
+      title={params.title}
+      isLink
+      onPress={() => router.open(memberLabelListScene, { params })}
+    />
+  ));
 }
 
 /** What the guides' apps show of members. */

@@ -35,9 +35,9 @@ import { tasksPart } from '#features/routine_tasks/tasks.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
-import type { MinePageProps } from '#features/workbench/MinePage.tsx';
 import { minePart } from '#features/workbench/mine.ts';
 import { miniApp } from '#frame/mini_app.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -52,8 +52,8 @@ import { shopDataWidgets } from './shop_data_widgets.tsx';
 /** The screens that several mini apps share, each with what it needs of a store. */
 const screens: Scene[] = [
   { key: 'productionBundle', title: '我的产品包', screen: MyBundlesPage, hideNavBar: true },
-  { key: 'monthTarget', title: '月度指标设置', screen: ofOrg(MonthTargetScreen) },
-  { key: 'targetHistory', title: '指标设置记录', screen: ofOrg(TargetHistoryScreen) },
+  { key: 'monthTarget', title: '月度指标设置', screen: MonthTargetScreen },
+  { key: 'targetHistory', title: '指标设置记录', screen: TargetHistoryScreen },
   { key: 'targetHelper', title: '指标设置说明', screen: TargetHelperScreen, hideNavBar: true },
   { key: 'salesIndicator', title: '销售指标说明', screen: SalesIndicators },
   { key: 'noviceTasks', title: '新手任务', screen: NoviceTasks },
@@ -62,7 +62,7 @@ const screens: Scene[] = [
     key: 'article',
     title: '详情',
     screen: BusinessArticleDetail,
-    props: { params: { id: 201, currentTab: 'case', path: 'case/home/201' } },
+    props: { id: 201, currentTab: 'case', path: 'case/home/201' },
   },
   { key: 'collection', title: '收藏', screen: ArticleCollectionScreen },
   { key: 'bossMine', title: '店老板的个人页', screen: BossMine, hideNavBar: true },
@@ -90,11 +90,6 @@ const parts = [
   store,
   tasksPart,
 ];
-
-/** Some screens take a user whose `org` is the organisation's code. */
-function ofOrg(Screen: (props: { user: { org: string } }) => React.ReactNode) {
-  return ({ org }: { org: { code: string } }) => <Screen user={{ org: org.code }} />;
-}
 
 function SalesIndicators() {
   const dispatch = useDispatch();
@@ -127,7 +122,7 @@ function SalesIndicators() {
   ));
 }
 
-function BossMine({ user, org }: Pick<MinePageProps, 'user' | 'org'>) {
+function BossMine() {
   const posts = ['店老板', '店长', '法人', '区域经理', '导购', '收银员', '超级管理员'];
   const menu = [
     { name: '短信充值', url: '/rn.html?app=NoteRechargeApp', code: 'note-recharge' },
@@ -136,20 +131,18 @@ function BossMine({ user, org }: Pick<MinePageProps, 'user' | 'org'>) {
   ];
   return (
     <BossMinePage
-      user={user}
-      org={org}
       superRole={{ result: posts.map((name) => ({ role_code: name, role_name: name })) }}
-      appInfo={{ soft_version: '2.33.0' }}
       contentTab={menu}
     />
   );
 }
 
-function NoviceTasks({ org, staff }: { org: { code: string }; staff: { id: number } }) {
+function NoviceTasks() {
+  const { id: staffId, org } = useLaunch().staff;
   const dispatch = useDispatch();
   const { records } = useSlice(noviceTasks.reducers);
   useEffect(() => {
-    dispatch(NoviceTasksAction.loadNoviceTasks({ orgCode: org.code, staffId: staff.id }));
+    dispatch(NoviceTasksAction.loadNoviceTasks({ orgCode: org.code, staffId }));
   }, []);
   return (
     <ScrollView style={{ paddingHorizontal: 16, backgroundColor: 'white' }}>
@@ -173,7 +166,7 @@ const elsewhere: Scene[] = [
   ...widgetResults,
 ];
 
-function Opened({ org, user, staff, ...props }: Record<string, unknown>) {
+function Opened(props: Record<string, unknown>) {
   return <Text style={{ padding: 16 }}>{JSON.stringify(props, null, 2)}</Text>;
 }
 
@@ -191,5 +184,4 @@ function Screens() {
 export default miniApp({
   parts,
   scenes: [{ key: 'screens', title: '共用页面', screen: Screens }, ...screens, ...elsewhere],
-  sceneProps: ({ staff }) => ({ org: staff.retailer, user: staff, staff }),
 });

@@ -19,12 +19,10 @@ interface MiniAppFrameProps {
   /** Who opened it, and with what. */
   launch: Launch;
   scenes: Scene[];
-  /** Properties that every screen gets. */
-  sceneProps?: object;
 }
 
 /** What stands around every mini app: its store, its scenes and the layer for what lies over them. */
-export function MiniAppFrame({ store, launch, scenes, sceneProps }: MiniAppFrameProps) {
+export function MiniAppFrame({ store, launch, scenes }: MiniAppFrameProps) {
   const [stack] = useState(() => new SceneStack(scenes));
   useLayoutEffect(() => store.router.attach(stack), [store, stack]);
   useEffect(() => stack.show(), [stack]);
@@ -38,7 +36,6 @@ export function MiniAppFrame({ store, launch, scenes, sceneProps }: MiniAppFrame
             <OverlayHost>
               <SceneRouter
                 stack={stack}
-                props={sceneProps}
                 onFocus={(scene) => store.dispatch({ type: FOCUS_SCENE, scene })}
               />
             </OverlayHost>

@@ -6,7 +6,6 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import {
-  createContext,
   type ReactNode,
   useContext,
   useEffect,
@@ -31,19 +30,16 @@ import {
   UNSEEN,
 } from '../shell/router/router';
 
-const SharedProps = createContext<object | undefined>(undefined);
 const Stack = createStackNavigator();
 const noLinks = { options: undefined };
 
 interface SceneRouterProps {
   stack: SceneStack;
-  /** Properties that every screen gets. */
-  props?: object;
   onFocus?: (scene: FocusedScene) => void;
 }
 
 /** Draws a mini app's scenes, one above the other. */
-export function SceneRouter({ stack, props, onFocus }: SceneRouterProps) {
+export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
   // Before the effects of the screens: the key asks the newest listener first.
   useLayoutEffect(() => {
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
@@ -63,27 +59,23 @@ export function SceneRouter({ stack, props, onFocus }: SceneRouterProps) {
   };
   return (
     <RouterContext value={stack}>
-      <SharedProps value={props}>
-        <LinkingContext value={noLinks}>
-          {/* Not the `NavigationContainer`: on phones that one takes the back key before us, and leaves what is held. */}
-          <BaseNavigationContainer
-            ref={stack.navigation}
-            theme={DefaultTheme}
-            onReady={() => {
-              focus();
-              stack.drawn();
-            }}
-            onStateChange={focus}
-          >
-            <Stack.Navigator
-              screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}
-            >
-              <Stack.Screen name={ROUTE} component={SceneView} />
-            </Stack.Navigator>
-          </BaseNavigationContainer>
-        </LinkingContext>
-        <PressGuard stack={stack} />
-      </SharedProps>
+      <LinkingContext value={noLinks}>
+        {/* Not the `NavigationContainer`: on phones that one takes the back key before us, and leaves what is held. */}
+        <BaseNavigationContainer
+          ref={stack.navigation}
+          theme={DefaultTheme}
+          onReady={() => {
+            focus();
+            stack.drawn();
+          }}
+          onStateChange={focus}
+        >
+          <Stack.Navigator screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}>
+            <Stack.Screen name={ROUTE} component={SceneView} />
+          </Stack.Navigator>
+        </BaseNavigationContainer>
+      </LinkingContext>
+      <PressGuard stack={stack} />
     </RouterContext>
   );
 }
@@ -108,7 +100,6 @@ function PressGuard({ stack }: { stack: SceneStack }) {
 }
 
 function SceneView({ route }: { route: { name: string; params?: object } }) {
-  const shared = useContext(SharedProps);
   const router = useContext(RouterContext)!;
   // The router has forgotten a scene that is still moving out.
   const [open] = useState(() => router.find(route));
@@ -122,7 +113,7 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
     <SceneContext value={open}>
       <ShownContext value={isShown}>
         <StatusBarOn color={hideNavBar ? Theme.BACKGROUND_COLOR : String(bar.backgroundColor)} />
-        <Screen title={title} {...shared} {...always} {...props} />
+        <Screen title={title} {...always} {...props} />
         <RestGuard />
       </ShownContext>
     </SceneContext>

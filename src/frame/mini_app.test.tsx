@@ -48,14 +48,15 @@ function Home() {
   );
 }
 
-function Detail({ id, note = '无', org }: { id: number; note?: string; org: string }) {
+function Detail({ id, note = '无' }: { id: number; note?: string }) {
+  const { org } = useLaunch().staff;
   const router = useRouter();
   const dispatch = useDispatch();
   const [title, setTitle] = useState('详情');
   useSceneBar({ title });
   return (
     <>
-      <Text>{`编号${id}，备注${note}，${org}`}</Text>
+      <Text>{`编号${id}，备注${note}，${org.name}`}</Text>
       <Press name="改名" onPress={() => setTitle('新名')} />
       <Press name="备注" onPress={() => router.refresh({ note: '急' })} />
       <Press name="计数" onPress={() => dispatch({ type: 'COUNT' })} />
@@ -86,7 +87,6 @@ const Root = miniApp({
     { key: 'home', title: '首页', screen: Home },
     { key: 'detail', title: '详情', screen: Detail },
   ],
-  sceneProps: ({ staff }) => ({ org: staff.org.name }),
 });
 
 const opened: (() => void)[] = [];

@@ -11,8 +11,6 @@ import { routes } from './routes';
 interface MiniAppOptions extends StorePart {
   /** The scenes that links and the back-end name; it may depend on the launch. */
   scenes: Scene[] | ((launch: Launch) => Scene[]);
-  /** Properties that every screen gets. */
-  sceneProps?: (launch: Launch) => object;
 }
 
 /** The phone's user may be another than the last time. */
@@ -51,17 +49,9 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
         owner,
         store: takeStore(owner),
         scenes: typeof scenes === 'function' ? scenes(launch) : scenes,
-        sceneProps: options.sceneProps?.(launch),
       };
     });
     useLayoutEffect(() => () => leaveStore(app.store, app.owner), [app]);
-    return (
-      <MiniAppFrame
-        store={app.store}
-        launch={app.launch}
-        scenes={app.scenes}
-        sceneProps={app.sceneProps}
-      />
-    );
+    return <MiniAppFrame store={app.store} launch={app.launch} scenes={app.scenes} />;
   };
 }

@@ -38,20 +38,20 @@ const STORAGE_KEY = 'shareTaskCautionVisible';
 let answeredBy: string | undefined;
 
 interface ShareTaskCautionProps {
-  orgCode: string;
   /** Runs once it was answered, or there is nothing to remind of. */
   onEnd?: () => void;
 }
 
 /** Reminds the user of share tasks, at most once for each start of the program. */
-export function ShareTaskCaution({ orgCode, onEnd = noop }: ShareTaskCautionProps) {
+export function ShareTaskCaution({ onEnd = noop }: ShareTaskCautionProps) {
+  const launch = useLaunch();
   const [taskData, setTaskData] = useState<ShareCautionTasks>();
-  const user = ownerOf(useLaunch());
+  const user = ownerOf(launch);
   useLoad(() => {
     const check = async () => {
       const isDue = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) ?? 'false') === true;
       const isOthers = answeredBy !== undefined && answeredBy !== user;
-      const due = (isDue || isOthers) && (await shareCaution(orgCode));
+      const due = (isDue || isOthers) && (await shareCaution(launch.staff.org.code));
       if (due && due.total > 0) setTaskData(due);
       else onEnd();
     };

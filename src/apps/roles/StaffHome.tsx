@@ -2,15 +2,11 @@ import type { MinePageProps } from '#features/workbench/MinePage.tsx';
 import { type HomeTab, TabHome, type useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { ShareTaskCaution } from './ShareTaskCaution';
 import { StaffMinePage } from './StaffMinePage';
 
-export interface StaffHomeProps extends Pick<MinePageProps, 'org'> {
-  /** `state` names the first tab. */
-  params: { state?: string };
-}
-
-interface Props extends StaffHomeProps {
+interface StaffHomeProps {
   roles: ReturnType<typeof useRoles>['roles'];
   /** Further properties of the workbench. */
   workbench: { type: string; change?: boolean };
@@ -19,7 +15,8 @@ interface Props extends StaffHomeProps {
 }
 
 /** The home of staff whose post has no dashboard of its own. */
-export function StaffHome({ roles, workbench, tabs = [], ...props }: Props) {
+export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
+  const { state } = useLaunch().params;
   return (
     <TabHome
       tabs={[
@@ -39,10 +36,10 @@ export function StaffHome({ roles, workbench, tabs = [], ...props }: Props) {
           props: { contentTab: managerMenu },
         },
       ]}
-      firstTab={props.params.state ?? StaffTabKeys.WORKBENCH}
-      screenProps={{ ...props, ...roles }}
+      firstTab={state ?? StaffTabKeys.WORKBENCH}
+      screenProps={roles}
     >
-      <ShareTaskCaution orgCode={props.org.code} />
+      <ShareTaskCaution />
     </TabHome>
   );
 }

@@ -5,15 +5,15 @@ import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { MineHeader, MineMenu, type MinePageProps } from '#features/workbench/MinePage.tsx';
 import { SuperMineActions, superMine } from '#features/workbench/workbench.ts';
 import { styles } from '#shell/common/styles.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 
 /** The personal page of staff without counters of their own. */
 export function StaffMinePage(props: MinePageProps) {
-  const { user, org } = props;
+  const { org, phone } = useLaunch().staff;
   const dispatch = useDispatch();
   const { error, staffsInfo } = useSlice({ superMine });
-  const load = () =>
-    void dispatch(SuperMineActions.getStaffsLogo({ code: org.code, phone: user.phone }));
+  const load = () => void dispatch(SuperMineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(load);
   return (
     <View style={styles.fill}>

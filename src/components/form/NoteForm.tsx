@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type SavingOptions, useSaving } from '#store/use_saving.ts';
 import { SheetBar } from '../bars/SheetBar';
@@ -26,7 +27,6 @@ export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'isOver'> {
   /** Above the pictures. Without it the form takes none. */
   picturesHint?: string;
   maxPictures?: number;
-  contentHost?: string;
   submitText?: string;
   /** Tells that the text is missing; blanks count as a text. Without it a text is optional. */
   onMissing?: () => void;
@@ -44,13 +44,13 @@ export function NoteForm({
   maxLength,
   picturesHint,
   maxPictures,
-  contentHost,
   submitText = '提交',
   onMissing,
   question,
   send,
   isOver,
 }: NoteFormProps) {
+  const { contentHost } = useLaunch();
   const note = useRef<Note>({ text: '', images: [] });
   const [isWorthAsking, setWorthAsking] = useState(false);
   useUnsaved(isWorthAsking);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -10,24 +11,15 @@ import { ArticleLine } from './ArticleLine';
 import { ArticleSearchField } from './ArticleSearchField';
 import { articleParams } from './article_links';
 import { useArticleScene } from './BusinessArticleDetail';
-import {
-  type ArticleUser,
-  BusinessArticleActions,
-  type BusinessDocument,
-  collection,
-} from './documents';
+import { BusinessArticleActions, type BusinessDocument, collection } from './documents';
 
 const { CollectionAction } = BusinessArticleActions;
 
-interface ArticleCollectionScreenProps {
-  user: ArticleUser;
-  /** `currentTab` limits the list to documents of one type. */
-  params?: { currentTab?: string };
-}
-
 /** The business articles that the user has collected. */
-export function ArticleCollectionScreen({ user, params }: ArticleCollectionScreenProps) {
-  const tab = params?.currentTab;
+export function ArticleCollectionScreen() {
+  const { staff: user, params } = useLaunch();
+  // A link may ask for documents of one type.
+  const tab: string | undefined = params.currentTab;
   const router = useRouter();
   const articleScene = useArticleScene();
   const dispatch = useDispatch();

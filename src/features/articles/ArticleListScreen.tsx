@@ -10,13 +10,14 @@ import { insets } from '#shell/common/insets.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ArticleRow } from './ArticleRow';
 import { ArticleSearchField } from './ArticleSearchField';
 import { ArticleTabBar } from './ArticleTabBar';
 import { articleParams } from './article_links';
-import { type ArticleUser, type BusinessDocument, studyHome } from './documents';
+import { type BusinessDocument, studyHome } from './documents';
 
 const tabs = [
   { label: '月度经营方案', index: 'solution' },
@@ -33,13 +34,9 @@ const firstQuery = { tab: 'solution', keywords: '', sort_type: 'default' };
 const openCenter = (params: object) =>
   Page.jump(urlAppend('/rn.html?app=GoodCaseCenterApp', params));
 
-interface ArticleListScreenProps {
-  user: ArticleUser;
-  contentHost?: string;
-}
-
 /** The business articles, one type at a time. */
-export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps) {
+export function ArticleListScreen() {
+  const { staff: user } = useLaunch();
   const [query, setQuery] = useState(firstQuery);
   const { tab, keywords, sort_type } = query;
   const sortSheet = useRef<ActionSheetRef>(null);
@@ -53,13 +50,12 @@ export function ArticleListScreen({ user, contentHost }: ArticleListScreenProps)
     ({ item }: { item: BusinessDocument }) => (
       <ArticleRow
         document={item}
-        contentHost={contentHost}
         onPress={() =>
           openCenter({ type: 'region_boss_detail', ...articleParams(tab, 'home', item.id) })
         }
       />
     ),
-    [contentHost, tab],
+    [tab],
   );
 
   return (

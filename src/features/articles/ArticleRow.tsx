@@ -8,6 +8,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { ArticleTag } from './ArticleTag';
 import type { BusinessDocument } from './documents';
@@ -16,11 +17,11 @@ import { VideoCover } from './VideoCover';
 
 interface ArticleRowProps {
   document: BusinessDocument;
-  contentHost?: string;
   onPress: () => void;
 }
 
-export function ArticleRow({ document, contentHost, onPress }: ArticleRowProps) {
+export function ArticleRow({ document, onPress }: ArticleRowProps) {
+  const { contentHost } = useLaunch();
   const { title, author, list_image, video, content } = document;
   return (
     <Press onPress={onPress} style={local.row}>

@@ -7,6 +7,7 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { SceneContext, useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
@@ -14,12 +15,7 @@ import { useLoad, useSlice } from '#store/hooks.ts';
 import { type AppraisalKind, ArticleBar } from './ArticleBar';
 import { ArticleContent } from './ArticleContent';
 import { articleParams, type OpenRelated } from './article_links';
-import {
-  type ArticleUser,
-  article,
-  BusinessArticleActions,
-  type BusinessDocument,
-} from './documents';
+import { article, BusinessArticleActions, type BusinessDocument } from './documents';
 
 const { ArticleAction, OperateAction } = BusinessArticleActions;
 
@@ -31,16 +27,12 @@ interface DocumentParams {
   path?: string;
 }
 
-interface BusinessArticleDetailProps extends DocumentParams {
-  /** What a launch link says of the document. */
-  params?: DocumentParams;
-  user: ArticleUser;
-}
-
 /** One business article, to read, collect, praise, criticise and share. */
-export function BusinessArticleDetail({ params = {}, user, ...own }: BusinessArticleDetailProps) {
-  const id = own.id ?? params.id!;
-  const currentTab = own.currentTab ?? params.currentTab!;
+export function BusinessArticleDetail(own: DocumentParams) {
+  const { staff: user, params } = useLaunch();
+  // A launch link may name the document.
+  const id = own.id ?? params.id;
+  const currentTab = own.currentTab ?? params.currentTab;
   const path = own.path ?? params.path;
   const dispatch = useDispatch();
   const router = useRouter();

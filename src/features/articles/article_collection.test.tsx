@@ -6,7 +6,7 @@ import { openArticles } from './testing';
 const button = (name: string | RegExp) => page.getByRole('button', { name });
 
 test('an article that is no longer collected is gone when the reader comes back', async () => {
-  const { backend } = openArticles('collection', { params: { currentTab: 'case' } });
+  const { backend } = openArticles('collection', { currentTab: 'case' });
   await expect.element(page.getByText('还没有收藏文章')).toBeVisible();
   for (const id of [201, 202]) {
     await backend.request({

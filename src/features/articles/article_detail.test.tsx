@@ -17,7 +17,7 @@ const button = (name: string | RegExp) => page.getByRole('button', { name });
 const DETAIL = 'GET /gbj/api/global_backend/:org/velora/documents/:id';
 const weighing = '县城小店一个月拉新 312 位会员，只靠一张称重表';
 const milk = '临期奶粉从 86 罐降到 3 罐，我们每周五只做 20 分钟';
-const first = { params: { id: '201', currentTab: 'case', path: 'case/home/201' } };
+const first = { id: '201', currentTab: 'case', path: 'case/home/201' };
 
 const appraisals = (requests: BackendRequest[]) =>
   requests

@@ -6,7 +6,7 @@ import * as documents from './documents';
 
 const { HomeAction, ArticleAction, CollectionAction } = documents.BusinessArticleActions;
 const documentsPath = '/gbj/api/global_backend/a%2Fb/velora/documents';
-const user = { id: 5, org: 'a/b' };
+const user = { id: 5, org: { code: 'a/b' } };
 
 function play(answer: (query: Record<string, string>) => unknown) {
   const { requests } = playHost({

@@ -9,14 +9,6 @@ import { requestWorker } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ArticleAction, CollectionAction, HomeAction, OperateAction } from './article_actions';
 
-/** Who reads: the staff record, or any record with an organisation. */
-export interface ArticleUser {
-  id: string | number;
-  retailer?: { code?: string };
-  /** The organisation's code, where there is no retailer. */
-  org?: unknown;
-}
-
 export interface BusinessDocument {
   id: number | string;
   title: string;
@@ -66,10 +58,7 @@ export const BusinessArticleActions = {
 /** A call in the name of the user's organisation. */
 function ofOrg<Answer = unknown>(...[path, call, options]: Parameters<typeof endpoint>) {
   const send = endpoint<Untyped, Answer>(path, call, options);
-  return (request: Untyped) => {
-    const { retailer, org }: ArticleUser = request.user;
-    return send({ ...request, org: retailer ? retailer.code : org });
-  };
+  return (request: Untyped) => send({ ...request, org: request.user.org.code });
 }
 
 export const BusinessDocumentApi = {

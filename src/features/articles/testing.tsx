@@ -1,7 +1,5 @@
-import { draw } from '#components/testing.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { playHost } from '#host/testing.tsx';
-import { readLaunch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { collectionScene } from './ArticleCollectionScreen';
@@ -15,23 +13,14 @@ const scenes: Scene[] = [
   collectionScene,
 ];
 
-/** Opens a scene of the articles as the role apps do, on the sample back-end. */
+/** Opens a scene of the articles as a launch link does, on the sample back-end. */
 export function openArticles(
   first: 'home' | 'article' | 'collection',
-  props: object = {},
+  params: Record<string, unknown> = {},
   play: Parameters<typeof playHost>[0] = {},
 ) {
   const host = playHost(play);
-  const store = createMiniAppStore(articlesPart);
   const ordered = scenes.toSorted((one, other) => +(other.key === first) - +(one.key === first));
-  const user = { id: 501, retailer: { code: 'hebei001' } };
-  draw(
-    <MiniAppFrame
-      store={store}
-      scenes={ordered}
-      launch={readLaunch({})}
-      sceneProps={{ user, ...props }}
-    />,
-  );
+  drawMiniApp(createMiniAppStore(articlesPart), ordered, params);
   return host;
 }

@@ -1,4 +1,5 @@
 import type { Untyped } from '#shell/common/untyped.ts';
+import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, failure, fields, whole } from '#store/actions.ts';
 import type { CompareTargetConfig } from './store_sales';
 
@@ -104,11 +105,7 @@ export const WorkbenchAction = actionGroup({
   loadWorkbenchFail: fields('error'),
 });
 
-/** `org` is the organisation's code. */
-interface DashboardUser {
-  id: string | number;
-  org: string;
-}
+export type DashboardUser = Pick<StaffRecord, 'id' | 'org'>;
 
 export const DashboardAction = actionGroup({
   loadDashboard: (user: DashboardUser) => ({ user }),

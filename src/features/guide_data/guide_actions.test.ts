@@ -8,11 +8,12 @@ test('a list is asked for without conditions unless they are given', () => {
     url: '/members.json',
     params: {},
   });
-  expect(OrderAction.refreshOrders('/orders.json', { state: 1 }, { id: 1 })).toEqual({
+  const user = { id: 1, org: { code: 'HB' } };
+  expect(OrderAction.refreshOrders('/orders.json', { state: 1 }, user)).toEqual({
     type: 'REFRESH_ORDERS',
     url: '/orders.json',
     params: { state: 1 },
-    user: { id: 1 },
+    user,
     resetParams: false,
   });
 });

@@ -1,17 +1,21 @@
+import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, args, fields, named } from '#store/actions.ts';
 import { DashboardAction } from '../boss_home/boss_groups';
+
+/** In whose name the lists are asked for. */
+export type ListUser = Pick<StaffRecord, 'id' | 'org'>;
 
 const none = () => ({});
 
 // Queries of the member and order lists, at the address that the screen gives.
-const list = (url: string, params: object = {}, user?: object) => ({ url, params, user });
-const refreshed = (url: string, params: object = {}, user?: object, resetParams = false) => ({
+const list = (url: string, params: object = {}, user?: ListUser) => ({ url, params, user });
+const refreshed = (url: string, params: object = {}, user?: ListUser, resetParams = false) => ({
   url,
   params,
   user,
   resetParams,
 });
-const nextPage = (url: string, page: number, params: object = {}, user?: object) => ({
+const nextPage = (url: string, page: number, params: object = {}, user?: ListUser) => ({
   url,
   page,
   params,

@@ -1,12 +1,13 @@
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { useLaunch } from '#shell/launch.ts';
 import type { StateOf } from '#store/loads.ts';
 import { MemberAction } from '../guide_data/guide_actions';
 import { MemberCard } from './MemberCard';
 import { type MemberFilter, memberSearchParams } from './member_filter';
 import type { members } from './member_list';
-import type { MemberListRow, MemberListUser } from './member_records';
+import type { MemberListRow } from './member_records';
 
 export interface MemberCardListProps {
   /** The slice, which the owner of the list loads first. */
@@ -14,20 +15,20 @@ export interface MemberCardListProps {
   /** The kind of list, or its path. */
   searchUrl: string;
   searchParams?: MemberFilter;
-  user: MemberListUser;
 }
 
 /** The members that a guide looked for. */
-export function MemberCardList({ members, searchUrl, searchParams, user }: MemberCardListProps) {
+export function MemberCardList({ members, searchUrl, searchParams }: MemberCardListProps) {
+  const { staff } = useLaunch();
   const dispatch = useDispatch();
   const params = memberSearchParams(searchParams);
   return (
     <SimplePagedList
       store={members}
-      load={() => dispatch(MemberAction.loadMembers(searchUrl, params, user))}
-      refresh={() => dispatch(MemberAction.refreshMembers(searchUrl, params, user))}
+      load={() => dispatch(MemberAction.loadMembers(searchUrl, params, staff))}
+      refresh={() => dispatch(MemberAction.refreshMembers(searchUrl, params, staff))}
       loadMore={() =>
-        dispatch(MemberAction.loadMoreMembers(searchUrl, members.page + 1, params, user))
+        dispatch(MemberAction.loadMoreMembers(searchUrl, members.page + 1, params, staff))
       }
       empty="没有找到符合条件的会员"
       itemView={drawMember}

@@ -10,6 +10,7 @@ import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -25,16 +26,15 @@ import {
   type TagSelection,
 } from './member_filter';
 import { type MemberTag, tags } from './member_list';
-import type { MemberListUser } from './member_records';
 
 interface MemberFilterScreenProps {
   /** The list to search. */
   searchUrl: string;
-  user: MemberListUser;
 }
 
 /** Narrows the member search by tags, the baby's age and its birthday. */
-export function MemberFilterScreen({ searchUrl, user }: MemberFilterScreenProps) {
+export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
+  const { staff } = useLaunch();
   const router = useRouter();
   const dispatch = useDispatch();
   const { q, filters } = useSlice({ memberFilter });
@@ -63,7 +63,7 @@ export function MemberFilterScreen({ searchUrl, user }: MemberFilterScreenProps)
     const chosen = { tags: selection, birthday: ages, birthday_md: days };
     dispatch(MemberAction.setMemberFilters({ q, filters: chosen }));
     const params = memberSearchParams(filterOf(q, chosen));
-    dispatch(MemberAction.searchMembers(searchUrl, params, user));
+    dispatch(MemberAction.searchMembers(searchUrl, params, staff));
     router.back();
   };
   useSceneBar({ left: <CancelButton onPress={router.back} /> });

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { MemberAction } from '../guide_data/guide_actions';
 import { MemberCardList } from './MemberCardList';
 import { members } from './member_list';
-import type { MemberListUser } from './member_records';
 
 interface MemberLabelListParams {
   title?: string;
@@ -21,27 +21,25 @@ interface MemberLabelListParams {
 
 interface MemberLabelListScreenProps {
   params: MemberLabelListParams;
-  user: MemberListUser;
 }
 
 /** The members behind one label of the guide's member structure. */
 export function MemberLabelListScreen({
   params: { title, desc, url },
-  user,
 }: MemberLabelListScreenProps) {
+  const { staff } = useLaunch();
   const dispatch = useDispatch();
-  const list = useLoaded(members.reducers, MemberAction.loadMembers(url, {}, user));
+  const list = useLoaded(members.reducers, MemberAction.loadMembers(url, {}, staff));
   useEffect(() => () => void dispatch(MemberAction.clearMembers()), []);
   useSceneBar({ title: title || '会员列表' });
   return (
     <View style={styles.navBodyStyle}>
       {!!desc && <Text style={local.tip}>{desc}</Text>}
-      <MemberCardList members={list} searchUrl={url} user={user} />
+      <MemberCardList members={list} searchUrl={url} />
     </View>
   );
 }
 
-/** The mini app gives every screen its user. */
 export const memberLabelListScene: Scene<{ params: MemberLabelListParams }> = {
   key: 'memberLabelList',
   screen: MemberLabelListScreen,

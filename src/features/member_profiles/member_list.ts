@@ -6,10 +6,10 @@ import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { MemberAction, TagAction } from '../guide_data/guide_actions';
+import { type ListUser, MemberAction, TagAction } from '../guide_data/guide_actions';
 import { GuideConstants } from '../guide_data/guide_constants';
 import { memberFilter } from './member_filter';
-import type { MemberListRow, MemberListUser } from './member_records';
+import type { MemberListRow } from './member_records';
 import { withSavedRows } from './saved_rows';
 
 /** The members behind the guide's figures; other lists are asked for by their path. */
@@ -48,7 +48,7 @@ const isShort = (url: string) => url === 'visited_members' || url.includes('memb
 interface ListRequest {
   url: string;
   params: { dateType?: string };
-  user?: Partial<MemberListUser>;
+  user?: ListUser;
   page?: number;
   /** Only empties the list. */
   resetParams?: boolean;
@@ -74,7 +74,7 @@ async function loadPage(request: ListRequest, areShort?: boolean): Promise<Membe
   const size = areShort || isShort(url) ? 5 : 20;
   if (request.resetParams) return { records: [], size };
   const paging = size === 5 ? { page, limit: size } : { 'page[index]': page, 'page[size]': size };
-  const owner = { org_code: user?.org, user_id: user?.id };
+  const owner = { org_code: user?.org.code, user_id: user?.id };
   const answer = await Http.requestJson<MemberAnswer & { data?: MemberAnswer }>(
     urlAppend(memberListUrl(url), { ...params, ...datesOf(params.dateType), ...paging, ...owner }),
   );

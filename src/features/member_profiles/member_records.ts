@@ -1,10 +1,3 @@
-/** The signed-in guide, as the member lists are asked for. */
-export interface MemberListUser {
-  id: string | number;
-  /** The organisation's code. */
-  org: string;
-}
-
 /** A member as lists show one. Which fields come depends on the list. */
 export interface MemberListRow {
   member_no: string;

@@ -15,18 +15,17 @@ import { memberFilter } from './member_filter';
 import { members, membersPart } from './member_list';
 
 const searchUrl = '/members/members_with_tags.json';
-const user = { id: 506, org: 'hebei001' };
+const user = { id: 506, org: { code: 'hebei001' } };
 
 function Found() {
   const router = useRouter();
-  const scene = { searchUrl, user };
   return (
     <>
-      <Button text="筛选" onPress={() => router.open(memberFilterScene, scene)} />
+      <Button text="筛选" onPress={() => router.open(memberFilterScene, { searchUrl })} />
       <MemberCardList
         members={useSlice(members)}
         searchParams={useSlice({ memberFilter })}
-        {...scene}
+        searchUrl={searchUrl}
       />
     </>
   );

@@ -1,12 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '#components/testing.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, playHost, press, seen } from '#host/testing.tsx';
-import { readLaunch } from '#shell/launch.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MonthTargetScreen } from './MonthTargetScreen';
 import { monthTargetPart } from './month_target';
@@ -47,14 +45,7 @@ function open(scene: 'monthTarget' | 'targetHistory' = 'monthTarget', answers: A
     { key: 'targetHistory', screen: TargetHistoryScreen },
   ];
   if (scene === 'targetHistory') scenes.reverse();
-  const { redraw } = draw(
-    <MiniAppFrame
-      store={store}
-      scenes={scenes}
-      launch={readLaunch({})}
-      sceneProps={{ user: { org: 'hebei001' } }}
-    />,
-  );
+  const { redraw } = drawMiniApp(store, scenes);
   return { ...host, leave: () => redraw(null) };
 }
 

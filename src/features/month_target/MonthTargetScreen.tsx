@@ -18,6 +18,7 @@ import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useKept, useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -37,11 +38,6 @@ import { QuickSettingPopup } from './QuickSettingPopup';
 import { targetHelperScene } from './TargetHelperScreen';
 import { TargetChange, targetHistoryScene } from './TargetHistoryScreen';
 import { type QuickSetting, quickTarget, wholeTarget } from './targets';
-
-interface MonthTargetScreenProps {
-  /** `org` is the organisation's code. */
-  user: { org: string };
-}
 
 /** Unsaved targets by shop code; those that were typed are texts. */
 type Changes = Record<string, number | string>;
@@ -92,7 +88,8 @@ export function useSavedTargets(run: () => void) {
 }
 
 /** Sets what every shop is to sell, or to win in customers, in a month. */
-export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
+export function MonthTargetScreen() {
+  const org_code = useLaunch().staff.org.code;
   const [shown, setShown] = useState<Shown>(() => ({
     kind: 'sales',
     monthsBack: 0,
@@ -116,9 +113,9 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
       }),
     [change],
   );
-  const target = useLoaded(monthTarget, { params: { ...query, org_code: user.org } });
+  const target = useLoaded(monthTarget, { params: { ...query, org_code } });
   const log = useLoaded(monthTargetHistory, {
-    params: { org_code: user.org, page: 1, limit: 1 },
+    params: { org_code, page: 1, limit: 1 },
   });
   const { records } = target;
   present.current = records;
@@ -159,7 +156,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
     add(Object.fromEntries(shops.map(({ code, value }) => [code, String(value)])));
     const ending = await save({
       params: { ...query, shops },
-      org_code: user.org,
+      org_code,
       before: records.map((row) => ({ ...row, value: replaced[row.shop.code] ?? row.value })),
     });
     if (!ending) return;
@@ -199,11 +196,7 @@ export function MonthTargetScreen({ user }: MonthTargetScreenProps) {
             )}
             ListHeaderComponent={
               <>
-                {log.error ? (
-                  <LoadFailed onRetry={log.reload} />
-                ) : (
-                  <LastChange {...log} user={user} />
-                )}
+                {log.error ? <LoadFailed onRetry={log.reload} /> : <LastChange {...log} />}
                 {!!target.error && <LoadFailed onRetry={target.reload} />}
                 <TableHead records={records} kind={kind} targetOf={targetOf} />
               </>
@@ -284,11 +277,7 @@ function Header({ kind, monthsBack, month, show }: HeaderProps) {
 }
 
 /** The newest entry of the log, with a link to the others. */
-function LastChange({
-  records: [last],
-  total,
-  user,
-}: StateOf<typeof monthTargetHistory> & MonthTargetScreenProps) {
+function LastChange({ records: [last], total }: StateOf<typeof monthTargetHistory>) {
   const router = useRouter();
   if (!last) return null;
   return (
@@ -299,11 +288,7 @@ function LastChange({
           <TargetChange {...last} />
         </View>
         {total > 1 && (
-          <Press
-            hitSlop={12}
-            onPress={() => router.open(targetHistoryScene, { user })}
-            style={local.link}
-          >
+          <Press hitSlop={12} onPress={() => router.open(targetHistoryScene)} style={local.link}>
             <Text style={local.blue}>查看更多</Text>
             <Glyph name="chevron-right" size={18} color={Theme.CORVAN_DEPUTY_COLOR} />
           </Press>

@@ -6,6 +6,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { MonthTargetAction, monthTargetHistory, type TargetOperateLog } from './month_target';
@@ -15,15 +16,11 @@ export function TargetChange({ updated_at, updated_by, action }: TargetOperateLo
   return <Text style={local.change}>{`${time}  ${updated_by ?? ''}${action ?? ''}`}</Text>;
 }
 
-interface TargetHistoryScreenProps {
-  /** `org` is the organisation's code. */
-  user: { org: string };
-}
-
 /** Who changed the month's targets, and when. */
-export function TargetHistoryScreen({ user }: TargetHistoryScreenProps) {
+export function TargetHistoryScreen() {
+  const org_code = useLaunch().staff.org.code;
   const dispatch = useDispatch();
-  const request = (page = 1) => ({ params: { org_code: user.org, page, limit: 20 } });
+  const request = (page = 1) => ({ params: { org_code, page, limit: 20 } });
   const log = useLoaded(monthTargetHistory, request());
 
   return (

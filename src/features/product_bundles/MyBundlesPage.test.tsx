@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '#components/testing.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { type Call, refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { readLaunch } from '#shell/launch.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MyBundlesPage } from './MyBundlesPage';
 import { productionBundlePart } from './product_bundles';
@@ -24,15 +22,8 @@ function open(answer: object | null, isDown = () => false) {
         }),
     },
   });
-  const store = createMiniAppStore(productionBundlePart);
-  draw(
-    <MiniAppFrame
-      store={store}
-      scenes={[{ key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true }]}
-      launch={readLaunch({})}
-      sceneProps={{ org: { code: 'hebei001' } }}
-    />,
-  );
+  const scene = { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true };
+  drawMiniApp(createMiniAppStore(productionBundlePart), [scene]);
 }
 
 test('a card tells how long the bundle is valid and what it costs', async () => {

@@ -5,18 +5,14 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BundleCard } from './BundleCard';
 import { type OwnBundle, productionBundle } from './product_bundles';
 
-interface MyBundlesPageProps {
-  /** The retailer. */
-  org: { code: string };
-}
-
 /** The product bundles that the retailer has opened and those that it has not. */
-export function MyBundlesPage({ org }: MyBundlesPageProps) {
-  const bundles = useLoaded(productionBundle, { org_code: org.code });
+export function MyBundlesPage() {
+  const bundles = useLoaded(productionBundle, { org_code: useLaunch().staff.org.code });
   return (
     <View style={styles.fullScreen}>
       <BackHeaderBar

@@ -6,6 +6,7 @@ import { HtmlText } from '#components/text/HtmlText.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { detail } from './product_bundles';
@@ -16,13 +17,9 @@ interface BundleParams {
   name?: string;
 }
 
-interface ProductBundleIntroScreenProps extends BundleParams {
-  /** The retailer. */
-  org: { code: string };
-}
-
 /** What a product bundle offers. */
-export function ProductBundleIntroScreen({ package_id, org }: ProductBundleIntroScreenProps) {
+export function ProductBundleIntroScreen({ package_id }: BundleParams) {
+  const { org } = useLaunch().staff;
   const bundle = useLoaded(detail, { package_id, org_code: org.code });
   return (
     <View style={local.page}>

@@ -2,17 +2,18 @@ import { StyleSheet, View } from 'react-native';
 import { RNImage } from '#components/picture/RNImage.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { hasRemark, type TaskItem } from './task_record';
 
 interface ItemRemarkProps {
   stepItem: Pick<TaskItem, 'remark'>;
-  contentHost?: string;
   /** Pictures stand without a heading of their own. */
   barePictures?: boolean;
 }
 
 /** What the shop's staff noted when they finished or skipped an item; nothing without a note. */
-export function ItemRemark({ stepItem, contentHost, barePictures }: ItemRemarkProps) {
+export function ItemRemark({ stepItem, barePictures }: ItemRemarkProps) {
+  const { contentHost } = useLaunch();
   if (!hasRemark(stepItem)) return null;
   const { text, images } = stepItem.remark!;
   return (

@@ -1,5 +1,4 @@
 import { NoteForm, type NoteFormProps } from '#components/form/NoteForm.tsx';
-import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -38,14 +37,12 @@ export function TaskItemRemarkModal({
   stepItem,
   action,
 }: TaskItemRemarkModalProps) {
-  const { contentHost } = useLaunch();
   const state = useSlice(task);
   const settle = action === 'skipped' ? TaskAction.skippedStepItem : TaskAction.finishedStepItem;
   return (
     <NoteForm
       {...texts[action]}
       title={stepItem.name}
-      contentHost={contentHost}
       send={(remark) =>
         settle({
           taskId,

@@ -9,6 +9,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
@@ -39,7 +40,7 @@ export function BossMinePage({
   children,
   ...props
 }: BossMinePageProps) {
-  const { user, org } = props;
+  const { org, phone } = useLaunch().staff;
   const dispatch = useDispatch();
   const router = useRouter();
   // Two requests fill it, and each may fail alone.
@@ -48,7 +49,7 @@ export function BossMinePage({
   const query = { org_code: org.code };
   const load = () => {
     dispatch(MineActions.loadMine(query));
-    dispatch(MineActions.getStaffsLogo({ code: org.code, phone: user.phone }));
+    dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
     dispatch(NoteRechargeAction.searchAllowance(query));
   };
   const refresh = () => {

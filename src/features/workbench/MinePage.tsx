@@ -12,6 +12,7 @@ import { insets } from '#shell/common/insets.ts';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
@@ -29,11 +30,7 @@ export interface MineEntry {
 
 /** What the personal pages of all role apps take. */
 export interface MinePageProps {
-  user: { nick_name: string; phone: string };
-  org: { code: string; name?: string };
   superRole: { result: WorkbenchRole[] };
-  contentHost?: string;
-  appInfo: { soft_version?: string };
   contentTab: MineEntry[];
 }
 
@@ -51,27 +48,27 @@ export function MineNotice({ error, onRetry }: { error: string | null; onRetry: 
   );
 }
 
-interface MineHeaderProps
-  extends Pick<MinePageProps, 'user' | 'org' | 'superRole' | 'contentHost'> {
+interface MineHeaderProps extends Pick<MinePageProps, 'superRole'> {
   staffsInfo: StaffsInfo;
 }
 
-export function MineHeader({ user, org, superRole, contentHost, staffsInfo }: MineHeaderProps) {
+export function MineHeader({ superRole, staffsInfo }: MineHeaderProps) {
+  const { staff } = useLaunch();
   const roles = superRole.result;
   return (
     <View style={[styles.safeAreaInsetTop, local.ground]}>
       <View style={[local.header, roles.length > 6 && local.tall]}>
-        <Avatar {...staffsInfo} contentHost={contentHost} />
+        <Avatar {...staffsInfo} />
         <View style={local.facts}>
           <View style={local.line}>
             <Text numberOfLines={1} style={local.name}>
-              {user.nick_name}
+              {staff.nick_name}
             </Text>
             <Text numberOfLines={1} style={local.org}>
-              @{org.name}
+              @{staff.org.name}
             </Text>
           </View>
-          <Text style={local.phone}>{user.phone}</Text>
+          <Text style={local.phone}>{staff.phone}</Text>
           <View style={local.roles}>
             {roles.map(({ role_code, role_name }) => (
               <Text key={role_code} style={local.role}>
@@ -85,7 +82,8 @@ export function MineHeader({ user, org, superRole, contentHost, staffsInfo }: Mi
   );
 }
 
-function Avatar({ member, retailer, contentHost }: StaffsInfo & { contentHost?: string }) {
+function Avatar({ member, retailer }: StaffsInfo) {
+  const { contentHost } = useLaunch();
   const picture = member?.avatar || (retailer?.logo && pictureAddress(retailer.logo, contentHost));
   return picture ? (
     <Image source={{ uri: picture }} style={local.avatar} />
@@ -96,14 +94,15 @@ function Avatar({ member, retailer, contentHost }: StaffsInfo & { contentHost?: 
   );
 }
 
-export interface MineMenuProps extends Pick<MinePageProps, 'contentTab' | 'appInfo'> {
+export interface MineMenuProps extends Pick<MinePageProps, 'contentTab'> {
   /** By code, what a press does in place of opening the link. */
   actions?: Record<string, (entry: MineEntry) => void>;
   /** By code, what stands at the right of the row. */
   notes?: Record<string, CellProps['value']>;
 }
 
-export function MineMenu({ contentTab, appInfo, actions, notes }: MineMenuProps) {
+export function MineMenu({ contentTab, actions, notes }: MineMenuProps) {
+  const { appInfo } = useLaunch();
   const followUs = useRef<PopupRef>(null);
   const allActions: MineMenuProps['actions'] = {
     'attention-to-us': () => followUs.current?.show(),

@@ -12,6 +12,7 @@ import {
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { DrawerLayout, Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
@@ -22,8 +23,6 @@ import { SuperRoleActions, type WorkbenchRole } from './roles';
 
 export interface RoleHeaderProps {
   title?: string;
-  /** Whose unread messages are counted. */
-  user: { id: number | string; org: { code?: string } };
   superRole: { result: WorkbenchRole[]; error?: unknown };
   currentRole: { result: Partial<WorkbenchRole>; isUnsure?: boolean };
   /** Offers the user's other posts. */
@@ -39,7 +38,6 @@ export interface RoleHeaderProps {
 /** The top bar of a role app: side drawer, posts and messages. */
 export function RoleHeader({
   title,
-  user,
   superRole,
   currentRole,
   canSwitch = true,
@@ -71,7 +69,7 @@ export function RoleHeader({
         callback={() => sheet.current?.show()}
         source={source}
         leftNavBar={isGuest ? undefined : <DrawerButton />}
-        rightNavBar={<MailButton user={user} />}
+        rightNavBar={<MailButton />}
       />
       <PopUpActionSheet
         ref={sheet}
@@ -97,8 +95,8 @@ export const DrawerButton = ({ color = Theme.WHITE }: { color?: string }) => (
   </Press>
 );
 
-function MailButton({ user }: Pick<RoleHeaderProps, 'user'>) {
-  const count = useUnreadCount(user);
+function MailButton() {
+  const count = useUnreadCount();
   return (
     <Press
       accessibilityLabel={count ? `消息，${count}条未读` : '消息'}
@@ -115,11 +113,12 @@ function MailButton({ user }: Pick<RoleHeaderProps, 'user'>) {
 }
 
 /** Asks anew after each change. A count that fails leaves the last one standing. */
-function useUnreadCount({ id, org }: RoleHeaderProps['user']): number {
+function useUnreadCount(): number {
+  const { staff } = useLaunch();
   const dispatch = useDispatch();
   const unread = useSlice({ dashboard }).unreadCount;
   const [shown, setShown] = useState(0);
-  const load = () => void dispatch(DashboardAction.loadUnreadCount({ id, org: org.code ?? '' }));
+  const load = () => void dispatch(DashboardAction.loadUnreadCount(staff));
   useLoad(load);
   const loadAnew = useEffectEvent(load);
   useEffect(() => {

@@ -10,6 +10,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { isOwnAddress } from '#shell/own_address.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { pictureAddress } from '#shell/services/content.ts';
@@ -22,17 +23,15 @@ import { SuperRoleActions } from './roles';
 import { BossTabKeys } from './tab_keys';
 import { type AccessibleShop, adminworkbench, shops, type WorkbenchApp } from './workbench';
 
-interface WorkbenchScreenProps extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole'> {
+interface WorkbenchScreenProps extends Pick<RoleHeaderProps, 'superRole' | 'currentRole'> {
   /** Code of the role whose applications are shown. */
   type?: string;
   /** The title is the name of the current role. */
   change?: boolean;
   /** Offers the user's other posts. */
   openChangeIdentity?: boolean;
-  /** The signed-in user: every application on our own hosts gets this record. */
-  retailer?: object;
-  partner?: object;
-  contentHost?: string;
+  /** Every application on our own hosts gets the record of the signed-in user. */
+  tellsUser?: boolean;
 }
 
 /** The applications that the back-end configures for a role. */
@@ -40,13 +39,12 @@ export function WorkbenchScreen({
   type,
   change = false,
   openChangeIdentity = true,
-  retailer,
-  partner,
-  contentHost,
+  tellsUser = false,
   ...header
 }: WorkbenchScreenProps) {
   const dispatch = useDispatch();
   const router = useRouter();
+  const { staff, partner } = useLaunch();
   const groups = useLoaded(adminworkbench, { params: { role: type } });
   const accessible = useLoaded(shops, {});
   const [lastShop, setLastShop] = useState<AccessibleShop>();
@@ -60,8 +58,9 @@ export function WorkbenchScreen({
 
   const jump = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) => {
     const address = url.replace(':shopId', '');
-    const user = isOwnAddress(address) && { retailer, partner };
-    Page.jump(urlAppend(address, { id, ...user, shop_id: shop?.id }));
+    const isTold = tellsUser && isOwnAddress(address);
+    const user = staff.org.code ? { retailer: staff } : { partner };
+    Page.jump(urlAppend(address, { id, ...(isTold && user), shop_id: shop?.id }));
   };
 
   const open = (app: WorkbenchApp) => {
@@ -109,7 +108,7 @@ export function WorkbenchScreen({
               <View style={local.apps}>
                 {children.map((app) => (
                   <Press key={app.id} onPress={() => open(app)} style={local.app}>
-                    <AppPicture app={app} contentHost={contentHost} />
+                    <AppPicture app={app} />
                     <Text numberOfLines={2} style={local.name}>
                       {app.label}
                     </Text>
@@ -124,7 +123,8 @@ export function WorkbenchScreen({
   );
 }
 
-function AppPicture({ app, contentHost }: { app: WorkbenchApp; contentHost?: string }) {
+function AppPicture({ app }: { app: WorkbenchApp }) {
+  const { contentHost } = useLaunch();
   if (app.icon_img) {
     const uri = pictureAddress(app.icon_img, contentHost);
     return <Image source={{ uri }} style={local.picture} />;

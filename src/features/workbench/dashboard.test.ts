@@ -18,7 +18,8 @@ test("the guide's QR codes follow each first page that loads, and none that fail
     listeners: [watchLoadDashboard],
   });
   const slice = () => store.getState().dashboard;
-  const load = () => store.dispatch(DashboardAction.loadDashboard({ id: 1, org: 'hebei001' }));
+  const load = () =>
+    store.dispatch(DashboardAction.loadDashboard({ id: 1, org: { code: 'hebei001' } }));
   const codes = () => seen.filter((type) => type === 'LOAD_QRCODES').length;
   load();
   await expect.poll(codes).toBe(1);

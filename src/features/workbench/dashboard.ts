@@ -4,16 +4,10 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
-import { DashboardAction } from '../boss_home/boss_groups';
+import { DashboardAction, type DashboardUser } from '../boss_home/boss_groups';
 import { GuideStoreActions } from '../guide_data/guide_actions';
 
-/** `org` is the organisation's code. */
-interface DashboardUser {
-  id: number | string;
-  org: string;
-}
-
-const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org, user_id: id });
+const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
 
 const queryFirstPage = endpoint<DashboardUser>(null, 'GET /api/rodoz_areru/first_page', {
   query: (user) => ({ date_type: 'today', ...ofUser(user) }),

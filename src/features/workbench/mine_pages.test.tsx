@@ -1,13 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { MiniAppFrame } from '#frame/MiniAppFrame.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { drawPicture } from '#host/backend/pictures.ts';
 import { Pictures } from '#host/browser/pictures.tsx';
 import { playHost } from '#host/testing.tsx';
-import { readLaunch } from '#shell/launch.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { noteAllowance } from '../sms_allowance/sms_allowance';
 import { BossMinePage } from './BossMinePage';
@@ -30,25 +28,12 @@ function open(answers: Area = {}) {
   const host = playHost({ answers });
   const store = createMiniAppStore({ parts: [minePart, noteAllowance] });
   const scene = (text: string) => () => <Text>{text}</Text>;
-  draw(
-    <MiniAppFrame
-      store={store}
-      scenes={[
-        { key: 'home', screen: BossMinePage, hideNavBar: true },
-        { key: 'attention', screen: scene('筹建公众号') },
-        { key: 'productionBundle', screen: scene('我的产品包') },
-      ]}
-      launch={readLaunch({})}
-      sceneProps={{
-        user: { nick_name: '陈国栋', phone: '13805713507' },
-        org: { code: 'hebei001', name: '禾贝' },
-        superRole: { result: [{ role_code: 'region_boss', role_name: '店老板' }] },
-        contentHost: 'https://content.sample.test',
-        appInfo: { soft_version: '2.33.0' },
-        contentTab,
-      }}
-    />,
-  );
+  const superRole = { result: [{ role_code: 'region_boss', role_name: '店老板' }] };
+  drawMiniApp(store, [
+    { key: 'home', screen: BossMinePage, hideNavBar: true, props: { superRole, contentTab } },
+    { key: 'attention', screen: scene('筹建公众号') },
+    { key: 'productionBundle', screen: scene('我的产品包') },
+  ]);
   return host;
 }
 

@@ -5,6 +5,5 @@ import { serviceFeesPart } from './store/service_fees';
 /** The account that the platform keeps for the retailer. */
 export default miniApp({
   parts: [serviceFeesPart],
-  sceneProps: () => ({ role: 'retailer' }),
   scenes: [{ key: 'home', title: '平台账户', screen: ServiceFeeHomeScreen }],
 });

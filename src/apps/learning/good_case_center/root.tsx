@@ -8,7 +8,6 @@ import { miniApp } from '#frame/mini_app.tsx';
 /** What works elsewhere: operating plans, cases and practices for store bosses. */
 export default miniApp({
   parts: [articlesPart],
-  sceneProps: ({ staff, contentHost, params }) => ({ user: staff, contentHost, params }),
   scenes: ({ params: { type } }) => [
     {
       ...lightBar,

@@ -1,18 +1,12 @@
-import { staffShell } from '#features/workbench/staff_shell.ts';
+import { staffPart } from '#features/workbench/staff_part.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
-import type { Launch } from '#shell/launch.ts';
 
 const role = { role_code: 'region_legal_person', role_name: '法人' };
 
 /** The workbench of a retailer's legal person, whatever other posts the user holds. */
 export default miniApp({
-  parts: staffShell.parts,
-  sceneProps: ({ staff, partner, contentHost }: Launch) => ({
-    user: staff,
-    contentHost,
-    ...(staff.org.code ? { retailer: staff } : { partner }),
-  }),
+  parts: [staffPart],
   scenes: [
     {
       key: 'workbench',
@@ -24,6 +18,7 @@ export default miniApp({
         currentRole: { result: role },
         openChangeIdentity: false,
         change: true,
+        tellsUser: true,
       },
     },
   ],

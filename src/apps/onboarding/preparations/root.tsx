@@ -5,7 +5,7 @@ import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
 import { productionBundlePart } from '#features/product_bundles/product_bundles.ts';
 import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
 import { minePart } from '#features/workbench/mine.ts';
-import { staffShell } from '#features/workbench/staff_shell.ts';
+import { staffPart } from '#features/workbench/staff_part.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { followUsScene } from './screens/FollowUsPage';
 import { PreparationHome } from './screens/PreparationHome';
@@ -17,7 +17,7 @@ import { legalPersons, materialTask, placedGoods } from './store/tasks';
 /** Accompanies a new retailer until it is ready to trade. */
 export default miniApp({
   parts: [
-    ...staffShell.parts,
+    staffPart,
     bossInfo,
     creditOwnersPart,
     financeData,
@@ -31,7 +31,6 @@ export default miniApp({
     financial,
     updateBossInfo,
   ],
-  sceneProps: staffShell.sceneProps,
   scenes: ({ params }) => [
     { key: 'wrap', screen: PreparationHome, hideNavBar: true },
     // Other mini apps show the progress alone.

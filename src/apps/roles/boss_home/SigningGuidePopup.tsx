@@ -7,6 +7,7 @@ import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import type { Todo } from './todos';
 
@@ -14,17 +15,17 @@ interface SigningGuidePopupProps {
   ref?: Ref<PopupRef>;
   /** What is to be signed. */
   store?: Todo;
-  user: { retailer: { name?: string } };
 }
 
 /** Leads the right person to the authentication of the retailer's WeChat payments. */
-export function SigningGuidePopup({ ref, store, user }: SigningGuidePopupProps) {
+export function SigningGuidePopup({ ref, store }: SigningGuidePopupProps) {
+  const { org } = useLaunch().staff;
   const sheet = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
 
   const { owner, url } = store?.properties ?? {};
   const name = owner?.name ?? '';
-  const text = `[${user.retailer.name}]微信支付的开通需要超级管理员${name}在微信中点击下面链接进行签约，链接地址：${url}`;
+  const text = `[${org.name}]微信支付的开通需要超级管理员${name}在微信中点击下面链接进行签约，链接地址：${url}`;
   const [share] = useOnce(() => WeChatShare.share('session', { type: 'Text', text }), '分享失败');
   return (
     <LegacyPopup ref={sheet} popupStyle={local.box}>

@@ -58,5 +58,5 @@ export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactEl
         return Toast.info('请在相关应用中处理这条待办');
     }
   });
-  return [handle, <SigningGuidePopup key="guide" ref={guide} store={newItem} user={staff} />];
+  return [handle, <SigningGuidePopup key="guide" ref={guide} store={newItem} />];
 }

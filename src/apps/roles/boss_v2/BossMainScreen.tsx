@@ -6,20 +6,17 @@ import type { MinePageProps } from '#features/workbench/MinePage.tsx';
 import { useRoles } from '#features/workbench/TabHome.tsx';
 import { BossTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
+import { useLaunch } from '#shell/launch.ts';
 import { hasShareTasks } from '../host_version';
 import { BossHomeTab } from './home/BossHomeTab';
 import { ShareTaskIntroduction } from './ShareTaskIntroduction';
 
-interface BossMainScreenProps
-  extends Pick<BossTabHomeProps, 'params' | 'appInfo'>,
-    Pick<MinePageProps, 'org'> {}
-
-export function BossMainScreen(props: BossMainScreenProps) {
-  const { params, appInfo, org } = props;
+export function BossMainScreen() {
+  const { appInfo } = useLaunch();
   const { roles } = useRoles();
   return (
-    <BossTabHome tabs={tabs} params={params} appInfo={appInfo} screenProps={{ ...props, ...roles }}>
-      {hasShareTasks(appInfo) && <ShareTaskIntroduction orgCode={org.code} />}
+    <BossTabHome tabs={tabs} screenProps={roles}>
+      {hasShareTasks(appInfo) && <ShareTaskIntroduction />}
     </BossTabHome>
   );
 }
@@ -52,7 +49,6 @@ const tabs: BossTabHomeProps['tabs'] = [
     title: '业绩提升',
     icon: 'study',
     screen: ArticleListScreen,
-    props: { type },
   },
   {
     key: BossTabKeys.WORKBENCH,

@@ -14,7 +14,7 @@ import { Theme } from '#shell/common/theme.ts';
 const STORAGE_KEY = 'superBossModelVisible';
 
 /** Introduces the new share tasks once; from then on due ones are called to mind. */
-export function ShareTaskIntroduction({ orgCode }: { orgCode: string }) {
+export function ShareTaskIntroduction() {
   const [isKnown, setKnown] = useState<boolean>();
   const [isShown, setShown] = useState(true);
   useEffect(() => {
@@ -27,7 +27,7 @@ export function ShareTaskIntroduction({ orgCode }: { orgCode: string }) {
     AsyncStorage.setItem(STORAGE_KEY, 'true').catch(noop);
   };
   if (isKnown === undefined) return null;
-  if (isKnown) return <ShareTaskCaution orgCode={orgCode} />;
+  if (isKnown) return <ShareTaskCaution />;
   return (
     <Overlay visible={isShown} side="center" onBackKey={close}>
       <View accessibilityRole="alert" style={local.card}>

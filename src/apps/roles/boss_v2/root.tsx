@@ -6,7 +6,6 @@ import { monthTargetPart } from '#features/month_target/month_target.ts';
 import { noviceTasksPart } from '#features/novice_tasks/novice_tasks.ts';
 import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
 import { productionBundlePart } from '#features/product_bundles/product_bundles.ts';
-import { staffShell } from '#features/workbench/staff_shell.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { BossMainScreen } from './BossMainScreen';
 import { compareTargetPart } from './home/compare_target';
@@ -22,7 +21,6 @@ export default miniApp({
     productionBundlePart,
     financial,
   ],
-  sceneProps: staffShell.sceneProps,
   scenes: [
     { key: 'home', title: 'vure', screen: BossMainScreen, hideNavBar: true },
     { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true },

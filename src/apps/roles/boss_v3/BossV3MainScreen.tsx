@@ -6,19 +6,9 @@ import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { BossV3MineTab } from './BossV3MineTab';
 import { BossV3HomeTab } from './home/BossV3HomeTab';
 
-type BossV3MainScreenProps = Pick<BossTabHomeProps, 'params' | 'appInfo'>;
-
-export function BossV3MainScreen(props: BossV3MainScreenProps) {
-  const { params, appInfo } = props;
+export function BossV3MainScreen() {
   const { roles } = useRoles();
-  return (
-    <BossTabHome
-      tabs={tabs}
-      params={params}
-      appInfo={appInfo}
-      screenProps={{ ...props, ...roles }}
-    />
-  );
+  return <BossTabHome tabs={tabs} screenProps={roles} />;
 }
 
 const tabs: BossTabHomeProps['tabs'] = [

@@ -6,7 +6,6 @@ import { todoHistoryScene } from '#apps/roles/boss_home/TodoHistoryScreen.tsx';
 import { shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
 import { articleScene } from '#features/articles/BusinessArticleDetail.tsx';
 import { targetHelperScene } from '#features/month_target/TargetHelperScreen.tsx';
-import { staffShell } from '#features/workbench/staff_shell.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { BossV3MainScreen } from './BossV3MainScreen';
 import { financial } from './store/credit_summary';
@@ -15,7 +14,6 @@ import { logoutPart } from './store/logout';
 /** The store boss's app of the third generation. */
 export default miniApp({
   parts: [bossPart, financial, logoutPart],
-  sceneProps: staffShell.sceneProps,
   scenes: [
     { key: 'home', title: 'vure', screen: BossV3MainScreen, hideNavBar: true },
     smartAssistantScene,

@@ -6,21 +6,16 @@ import type { RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { type HomeTab, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
-import type { Launch } from '#shell/launch.ts';
-
-/** What the index gets of the launch. */
-export interface DashboardProps
-  extends Pick<MinePageProps, 'org'>,
-    Pick<Launch, 'appInfo' | 'params'> {}
+import { useLaunch } from '#shell/launch.ts';
 
 /** What a dashboard's home gets, mostly for its top bar. */
 export interface HomeProps
-  extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole' | 'isGuest' | 'source'> {
+  extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isGuest' | 'source'> {
   /** No reminder lies over the home, nor will one: it can show what is new. */
   isReminded: boolean;
 }
 
-interface DashboardIndexProps extends DashboardProps {
+interface DashboardIndexProps {
   home: ComponentType<HomeProps>;
   /** Between the home and the workbench. */
   tabs?: HomeTab[];
@@ -32,17 +27,10 @@ interface DashboardIndexProps extends DashboardProps {
 }
 
 /** The tabs of a dashboard; opened from another mini app it stays on the first. */
-export function DashboardIndex({
-  home,
-  tabs = [],
-  post,
-  menu,
-  hosts,
-  ...props
-}: DashboardIndexProps) {
+export function DashboardIndex({ home, tabs = [], post, menu, hosts }: DashboardIndexProps) {
   const { roles } = useRoles();
   const [isReminded, setReminded] = useState(false);
-  const { initial_tab, source } = props.params;
+  const { initial_tab, source } = useLaunch().params;
   const isGuest = hosts.includes(source);
   return (
     <TabHome
@@ -66,9 +54,9 @@ export function DashboardIndex({
       ]}
       firstTab={initial_tab ?? StaffTabKeys.HOME}
       hasBar={!isGuest}
-      screenProps={{ ...props, ...roles, isGuest, source, isReminded }}
+      screenProps={{ ...roles, isGuest, source, isReminded }}
     >
-      <ShareTaskCaution orgCode={props.org.code} onEnd={() => setReminded(true)} />
+      <ShareTaskCaution onEnd={() => setReminded(true)} />
     </TabHome>
   );
 }

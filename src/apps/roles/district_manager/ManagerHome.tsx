@@ -53,7 +53,7 @@ const visits = new Map([
 ]);
 
 /** A district, or all of them, at a glance. */
-export function ManagerHome({ user, superRole, currentRole, isGuest, isReminded }: HomeProps) {
+export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: HomeProps) {
   const router = useRouter();
   const dispatch = useDispatch();
   const { appInfo, staff } = useLaunch();
@@ -81,7 +81,7 @@ export function ManagerHome({ user, superRole, currentRole, isGuest, isReminded 
   const isSetting = useRef(false);
   const setTargets = () => {
     isSetting.current = true;
-    router.open(monthTargetScene, { user: { org: staff.org.code } });
+    router.open(monthTargetScene);
   };
   useSceneReturn(() => {
     if (!isSetting.current) return;
@@ -102,7 +102,7 @@ export function ManagerHome({ user, superRole, currentRole, isGuest, isReminded 
       <HomeFrame
         ref={list}
         scope={scope}
-        header={{ title: 'roraz', user, superRole, currentRole, isGuest }}
+        header={{ title: 'roraz', superRole, currentRole, isGuest }}
         bar={
           <>
             <DistrictSelectBar district={district} />

@@ -2,12 +2,11 @@ import { managerMenu } from '#apps/roles/StaffHome.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import type { HomeTab } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
-import { DashboardIndex, type DashboardProps } from '../dashboards/DashboardIndex';
+import { DashboardIndex } from '../dashboards/DashboardIndex';
 import { ManagerHome } from './ManagerHome';
 
-export const ManagerIndex = (props: DashboardProps) => (
+export const ManagerIndex = () => (
   <DashboardIndex
-    {...props}
     home={ManagerHome}
     tabs={tabs}
     post="region_operation_manager"

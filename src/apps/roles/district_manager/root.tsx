@@ -4,7 +4,6 @@ import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import type { Launch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
-import { dashboardShell } from '../dashboards/shell';
 import { ManagerIndex } from './ManagerIndex';
 
 /** The screens that a boss's leaderboards lead to, by the `page` of the link. */
@@ -14,7 +13,7 @@ const linked = new Map<string, Scene>([
 ]);
 
 /** Loads what the home, which is passed by, has loaded for its screens. */
-const withoutHome = ({ screen: Screen, ...row }: Scene, { params }: Launch): Scene => ({
+const withoutHome = ({ screen: Screen, ...row }: Scene, params: Launch['params']): Scene => ({
   ...row,
   props: { ...row.props, params },
   screen: function LinkedScreen(props) {
@@ -25,10 +24,11 @@ const withoutHome = ({ screen: Screen, ...row }: Scene, { params }: Launch): Sce
 
 /** The figures of districts and their shops, for those who manage them. */
 export default miniApp({
-  ...dashboardShell,
   parts: [shopDataPart],
-  scenes: (launch) => {
-    const scene = linked.get(launch.params.page);
-    return [scene ? withoutHome(scene, launch) : dashboardShell.indexScene(ManagerIndex, launch)];
+  scenes({ params }) {
+    const scene = linked.get(params.page);
+    return [
+      scene ? withoutHome(scene, params) : { key: 'index', screen: ManagerIndex, hideNavBar: true },
+    ];
   },
 });

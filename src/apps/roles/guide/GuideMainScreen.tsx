@@ -11,14 +11,13 @@ import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { hasShareTasks } from '../host_version';
-import type { GuideUser } from './guide_user';
 import { HomeTab } from './home/HomeTab';
 import { MembersTab } from './members/MembersTab';
 import { StatisticsTab } from './statistics/StatisticsTab';
 
 /** The guide's five tabs. */
-export function GuideMainScreen({ user }: { user: GuideUser }) {
-  const { staff, params, appInfo, contentHost } = useLaunch();
+export function GuideMainScreen() {
+  const { params, appInfo } = useLaunch();
   const { roles } = useRoles();
   const { initial_tab, source } = params;
   const isKnown = tabs.some(({ key }) => key === initial_tab);
@@ -28,44 +27,28 @@ export function GuideMainScreen({ user }: { user: GuideUser }) {
       firstTab={isKnown ? initial_tab : StaffTabKeys.HOME_LIST}
       screenProps={{
         ...roles,
-        user: staff,
-        guide: user,
-        org: staff.org,
-        appInfo,
-        contentHost,
         isGuest: source === 'workbench',
         // Where the boss's app opened this one, the post stays.
         openChangeIdentity: source !== 'superBoss',
       }}
     >
-      {isOutdated(appInfo) ? (
-        <UpgradeNotice />
-      ) : (
-        hasShareTasks(appInfo) && <ShareTaskCaution orgCode={user.org} />
-      )}
+      {isOutdated(appInfo) ? <UpgradeNotice /> : hasShareTasks(appInfo) && <ShareTaskCaution />}
     </TabHome>
   );
 }
 
 interface OwnTabProps extends Omit<RoleHeaderProps, 'canSwitch'> {
-  guide: GuideUser;
-  content: ComponentType<{ user: GuideUser }>;
+  content: ComponentType;
   isHome?: boolean;
   openChangeIdentity: boolean;
 }
 
 /** One of the guide's own tabs under the bar of the role apps. */
-function OwnTab({
-  guide,
-  content: Content,
-  isHome = false,
-  openChangeIdentity,
-  ...header
-}: OwnTabProps) {
+function OwnTab({ content: Content, isHome = false, openChangeIdentity, ...header }: OwnTabProps) {
   return (
     <View style={styles.fullScreen}>
       <RoleHeader {...header} canSwitch={isHome && openChangeIdentity} />
-      <Content user={guide} />
+      <Content />
     </View>
   );
 }

@@ -16,7 +16,6 @@ import { awardsPart } from './awards/awards';
 import { distributionDetailScene } from './distribution/DistributionOrdersScreen';
 import { distributionPart } from './distribution/distribution';
 import { GuideMainScreen } from './GuideMainScreen';
-import { guideUser } from './guide_user';
 import { homePart } from './home/home_data';
 import { memberLabelPart } from './members/member_label';
 import { ordersPart } from './orders/orders';
@@ -41,7 +40,6 @@ export default miniApp({
     rolesPart,
     workbenchPart,
   ],
-  sceneProps: ({ staff }) => ({ user: guideUser(staff) }),
   scenes({ params, contentHost }) {
     // For readers outside the mini apps.
     AsyncStorage.setItem('contentHost', JSON.stringify(contentHost)).catch(noop);

@@ -1,9 +1,9 @@
-import { staffShell } from '#features/workbench/staff_shell.ts';
+import { staffPart } from '#features/workbench/staff_part.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { NormalStaffHome } from './screens/NormalStaffHome';
 
 /** For staff whose post has no app of its own. */
 export default miniApp({
-  ...staffShell,
+  parts: [staffPart],
   scenes: [{ key: 'home', screen: NormalStaffHome, hideNavBar: true }],
 });

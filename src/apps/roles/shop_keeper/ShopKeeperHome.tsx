@@ -31,7 +31,7 @@ const { PkTargetAction } = ShopDataActions;
 const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene };
 
 /** The day of one shop: its sales, its tasks, and the way to all its figures. */
-export function ShopKeeperHome({ user, superRole, currentRole, isGuest, source }: HomeProps) {
+export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: HomeProps) {
   const router = useRouter();
   const { contentHost } = useLaunch();
   const scope = useScope('shop', { isFirst: true });
@@ -53,7 +53,7 @@ export function ShopKeeperHome({ user, superRole, currentRole, isGuest, source }
     <HomeFrame
       hasBackdrop
       scope={scope}
-      header={{ title: 'zedi', user, superRole, currentRole, isGuest, source }}
+      header={{ title: 'zedi', superRole, currentRole, isGuest, source }}
       bar={<ShopSelectBar shop={shop} />}
       refreshes={loadable(sales, targets, work, contests, month, period.figures)}
     >

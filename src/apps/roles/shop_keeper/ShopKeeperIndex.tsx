@@ -1,15 +1,14 @@
 import type { MinePageProps } from '#features/workbench/MinePage.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { useBackKey } from '#shell/router/hooks.tsx';
-import { DashboardIndex, type DashboardProps } from '../dashboards/DashboardIndex';
+import { DashboardIndex } from '../dashboards/DashboardIndex';
 import { ShopKeeperHome } from './ShopKeeperHome';
 
-export function ShopKeeperIndex(props: DashboardProps) {
+export function ShopKeeperIndex() {
   // The phone of a shop stays in this app.
   useBackKey(noop);
   return (
     <DashboardIndex
-      {...props}
       home={ShopKeeperHome}
       post="region_shopowner"
       menu={menu}

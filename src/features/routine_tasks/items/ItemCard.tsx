@@ -5,7 +5,6 @@ import { Card, type CardProps } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ScopeShop } from '#features/shop_data/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
 import { ItemRemark } from '../ItemRemark';
 import type { TaskItem, TaskItemType, TaskRecord, TaskRole } from '../task_record';
 import { ItemFooter } from './ItemFooter';
@@ -27,7 +26,6 @@ interface ItemCardProps
 
 /** The frame of all items; alone it shows an item that only has its instruction. */
 export function ItemCard({ task, item, role, children, ...card }: ItemCardProps) {
-  const { contentHost } = useLaunch();
   const { name, description } = item;
   return (
     <Card
@@ -43,7 +41,7 @@ export function ItemCard({ task, item, role, children, ...card }: ItemCardProps)
         </View>
       )}
       {children}
-      <ItemRemark stepItem={item} contentHost={contentHost} />
+      <ItemRemark stepItem={item} />
     </Card>
   );
 }

@@ -4,16 +4,17 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import type { PickRetailerRecord } from '../store/pick_retailers';
 
 interface AccountRowProps {
   account: PickRetailerRecord;
-  contentHost: string;
   onPress: () => void;
 }
 
-export function AccountRow({ account, contentHost, onPress }: AccountRowProps) {
+export function AccountRow({ account, onPress }: AccountRowProps) {
+  const { contentHost } = useLaunch();
   const { organization, partner_name, partner_code } = account;
   const logo = organization?.logo;
   const code = organization?.quenta_code ?? partner_code;

@@ -18,7 +18,7 @@ import { AccountRow } from './AccountRow';
 
 export function PickRetailerScreen() {
   const router = useRouter();
-  const { params, contentHost } = useLaunch();
+  const { params } = useLaunch();
   const { phone = '', realm_type: realmType } = params;
   const party = realmType === 'partner' ? '经销商' : '商户';
   const [searchText, setSearchText] = useState('');
@@ -29,13 +29,9 @@ export function PickRetailerScreen() {
   const choose = useAccountChange(AccountChoiceApi.chooseRetailer, '选择商户失败');
   const drawAccount = useCallback(
     ({ item }: { item: PickRetailerRecord }) => (
-      <AccountRow
-        account={item}
-        contentHost={contentHost}
-        onPress={() => choose(realmType, item.id)}
-      />
+      <AccountRow account={item} onPress={() => choose(realmType, item.id)} />
     ),
-    [contentHost, realmType, choose],
+    [realmType, choose],
   );
 
   return (

@@ -6,21 +6,21 @@ import { Text } from '#components/text/Text.tsx';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { periodOf } from '../period';
-import { type AccountOwner, bill, type ServiceFeeBill } from '../store/service_fees';
+import { bill, type ServiceFeeBill } from '../store/service_fees';
+import { useAccountOwner } from '../use_account_owner';
 import { serviceFeeDetailScene } from './ServiceFeeDetailScreen';
 
 const yearOf = ({ bill_month }: ServiceFeeBill) =>
   bill_month ? `${bill_month.slice(0, 4)}年` : '';
 
 /** The statements of the account, month by month. */
-export const ServiceFeeBillsScreen = ({ role }: Pick<AccountOwner, 'role'>) => (
+export const ServiceFeeBillsScreen = () => (
   <HeadedList
-    store={useLoaded(bill, { code: useLaunch().staff.org.code, role })}
+    store={useLoaded(bill, useAccountOwner())}
     headingOf={yearOf}
     itemView={ServiceFeeBillRow}
   />

@@ -11,7 +11,8 @@ import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { iconOf } from '../operate_types';
-import type { AccountOwner, ServiceFeeDetailLine } from '../store/service_fees';
+import type { ServiceFeeDetailLine } from '../store/service_fees';
+import { useAccountOwner } from '../use_account_owner';
 
 /** Where each sees the distribution behind a line. */
 const distributions = { retailer: 'DistributionManagementApp', partner: 'DistributionApp' };
@@ -20,10 +21,8 @@ const distributions = { retailer: 'DistributionManagementApp', partner: 'Distrib
 const isMoved = ({ tab }: ServiceFeeDetailLine) => tab !== 'surplus' && tab !== 'locked';
 
 /** One movement; it unfolds into what it was for. */
-export function ServiceFeeDetailRow({
-  item,
-  role,
-}: Pick<AccountOwner, 'role'> & { item: ServiceFeeDetailLine }) {
+export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
+  const { role } = useAccountOwner();
   const { org } = useLaunch().staff;
   const [spread, setSpread] = useState(false);
   const { amount, memo, created_at, properties } = item;

@@ -19,12 +19,12 @@ import { useLoaded } from '#store/hooks.ts';
 import { OPERATE_TYPE } from '../operate_types';
 import { periodOf } from '../period';
 import {
-  type AccountOwner,
   detail,
   overview,
   type ServiceFeeDetailLine,
   type ServiceFeeMonthOverview,
 } from '../store/service_fees';
+import { useAccountOwner } from '../use_account_owner';
 import { ServiceFeeDetailRow } from './ServiceFeeDetailRow';
 
 interface ServiceFeeDetailScreenProps {
@@ -33,30 +33,27 @@ interface ServiceFeeDetailScreenProps {
 }
 
 /** What moved on the account in one month. */
-export function ServiceFeeDetailScreen({
-  bill_month,
-  role,
-}: ServiceFeeDetailScreenProps & Pick<AccountOwner, 'role'>) {
-  const { staff, mainHost } = useLaunch();
-  const { code } = staff.org;
+export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenProps) {
+  const { mainHost } = useLaunch();
+  const owner = useAccountOwner();
   const month = bill_month.slice(0, 7);
   const period = periodOf(month);
   const [kinds, setKinds] = useState(OPERATE_TYPE.map((kind) => kind.code));
   const asked = { operate_type: kinds.join(','), ...period };
-  const lines = useLoaded(detail, { code, role, ...asked });
-  const sums = useLoaded(overview, { code, role, date: month });
+  const lines = useLoaded(detail, { ...owner, ...asked });
+  const sums = useLoaded(overview, { ...owner, date: month });
   const share = () =>
     shareSpreadsheet(
       `服务费对账单明细_${month}.xls`,
       urlAppend(mainHost + FinanceAccountApiPath('/corvan/service_fee_accounts/export'), {
-        code,
-        type: role,
+        code: owner.code,
+        type: owner.role,
         ...asked,
       }),
     );
   useSceneBar({ right: <NavBarButton text="下载对账单" onPress={share} /> });
   const [drawLine] = useState(() => ({ item }: { item: ServiceFeeDetailLine }) => (
-    <ServiceFeeDetailRow item={item} role={role} />
+    <ServiceFeeDetailRow item={item} />
   ));
   const toggle = (kind: string) => setKinds(toggled(kinds, kind));
   return (

@@ -14,7 +14,6 @@ import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {
-  type AccountOwner,
   createRecharge,
   findOverdraft,
   findSettlementCards,
@@ -22,6 +21,7 @@ import {
   rememberEarlier,
   rememberPaid,
 } from '../store/service_fees';
+import { useAccountOwner } from '../use_account_owner';
 import { PaymentQuestion } from './PaymentQuestion';
 import { ServiceFeeAccountCard } from './ServiceFeeAccountCard';
 import { serviceFeeHelpScene } from './ServiceFeeHelpScreen';
@@ -32,11 +32,10 @@ import { WithdrawForm, type WithdrawFormRef } from './WithdrawForm';
 const SHEET_TIME = 1000;
 
 /** The account with its ways in and out. */
-export function ServiceFeeHomeScreen({ role }: Pick<AccountOwner, 'role'>) {
-  const { staff, mainHost } = useLaunch();
+export function ServiceFeeHomeScreen() {
+  const { mainHost } = useLaunch();
+  const owner = useAccountOwner();
   const router = useRouter();
-  const { code } = staff.org;
-  const owner = { code, role };
   const account = useLoaded(home, owner);
   const sheet = useRef<RechargeRef>(null);
   const form = useRef<WithdrawFormRef>(null);
@@ -59,9 +58,9 @@ export function ServiceFeeHomeScreen({ role }: Pick<AccountOwner, 'role'>) {
       money: overdraft ? formatFenPlain(overdraft) : '',
       payRequestParams: {
         ...order,
-        source: role === 'retailer' ? 'velora' : 'corvan',
-        account_code: code,
-        account_type: role,
+        source: owner.role === 'retailer' ? 'velora' : 'corvan',
+        account_code: owner.code,
+        account_type: owner.role,
       },
       scene: 'service_fee',
       modifiable: true,
@@ -99,7 +98,7 @@ export function ServiceFeeHomeScreen({ role }: Pick<AccountOwner, 'role'>) {
               recharge={{ onPress: recharge, loading: isRecharging }}
               withdraw={{ onPress: withdraw, loading: isSearching }}
             />
-            <UsageNotes role={role} />
+            <UsageNotes />
           </ScrollView>
         )}
       </LoadedView>
@@ -113,7 +112,7 @@ export function ServiceFeeHomeScreen({ role }: Pick<AccountOwner, 'role'>) {
           }}
         />
       )}
-      <WithdrawForm ref={form} role={role} />
+      <WithdrawForm ref={form} />
       <Recharge ref={sheet} main_host={mainHost} hasResults={false} />
     </View>
   );

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import type { AccountOwner } from '../store/service_fees';
+import { useAccountOwner } from '../use_account_owner';
 
 /** What the account is for. */
-export const UsageNotes = ({ role }: Pick<AccountOwner, 'role'>) => (
+export const UsageNotes = () => (
   <View style={local.panel}>
     <Text style={local.title}>平台账户使用说明：</Text>
     <Text style={local.text}>平台为您自动开通本账户，账户内资金分为可用与锁定两部分：</Text>
     <Item text="可用部分由您支配，盈余可随时提现，不足时可通过线上或线下方式充值；合作过程产生需要您支付的费用时，系统需要从该部分资金中扣除。" />
     <Item text="锁定部分是基于合作规则被暂时锁定的资金，在满足约定条件后会被解锁，随即成为可用资金。" />
     <Text style={local.title}>平台账户使用场景：</Text>
-    {role === 'partner' ? <PartnerUsageNotes /> : <RetailerUsageNotes />}
+    {useAccountOwner().role === 'partner' ? <PartnerUsageNotes /> : <RetailerUsageNotes />}
   </View>
 );
 

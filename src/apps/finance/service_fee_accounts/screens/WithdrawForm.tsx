@@ -11,17 +11,12 @@ import { formatLedger, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
 import { useRest } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
-import {
-  type AccountOwner,
-  findAvailable,
-  type SettlementCard,
-  withdraw,
-} from '../store/service_fees';
+import { findAvailable, type SettlementCard, withdraw } from '../store/service_fees';
+import { useAccountOwner } from '../use_account_owner';
 
 interface Opening {
   /** The account. */
@@ -42,11 +37,8 @@ const LONGEST_NAME = 50;
 const noCard: SettlementCard = { account_name: '', bank_branch_name: '', account_no: '' };
 
 /** Asks for money to be paid out. */
-export function WithdrawForm({
-  ref,
-  role,
-}: Pick<AccountOwner, 'role'> & { ref: Ref<WithdrawFormRef> }) {
-  const { code } = useLaunch().staff.org;
+export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
+  const owner = useAccountOwner();
   const window = useWindowDimensions();
   const popup = useRef<PopupRef>(null);
   const [opening, setOpening] = useState<Opening>({ id: '', available: 0 });
@@ -71,7 +63,7 @@ export function WithdrawForm({
     },
   }));
   async function readAvailable() {
-    const now = await findAvailable({ code, role });
+    const now = await findAvailable(owner);
     setAvailable(now);
     return now;
   }
@@ -94,7 +86,7 @@ export function WithdrawForm({
     if (fault) return Toast.info(fault);
     const wanted = amount!;
     if (!(await isAgreed(wanted, opening.available))) return;
-    const ending = await save({ code, role, id, amount: wanted, card });
+    const ending = await save({ ...owner, id, amount: wanted, card });
     if (ending && !ending.error) {
       setTyped(false);
       return popup.current?.hide();

@@ -15,7 +15,7 @@ const menu: MinePageProps['contentTab'] = [
 ];
 
 /** What the boss of a new retailer sees until it opens. */
-export function PreparationHome(props: Pick<BossTabHomeProps, 'appInfo'>) {
+export function PreparationHome() {
   const { roles } = useRoles();
   const tabs: BossTabHomeProps['tabs'] = [
     {
@@ -44,12 +44,5 @@ export function PreparationHome(props: Pick<BossTabHomeProps, 'appInfo'>) {
       props: { contentTab: menu },
     },
   ];
-  return (
-    <BossTabHome
-      tabs={tabs}
-      params={{ initial_tab: BossTabKeys.PREPARATIONS }}
-      appInfo={props.appInfo}
-      screenProps={{ ...props, ...roles }}
-    />
-  );
+  return <BossTabHome tabs={tabs} firstTab={BossTabKeys.PREPARATIONS} screenProps={roles} />;
 }

@@ -10,19 +10,17 @@ import { NoviceTaskCard } from './NoviceTaskCard';
 import { SmartAssistantCard } from './SmartAssistantCard';
 import { StoreSalesCard } from './StoreSalesCard';
 
-interface BossHomeTabProps extends Pick<RoleHeaderProps, 'user' | 'superRole' | 'currentRole'> {
-  org: { code: string };
-}
+type BossHomeTabProps = Pick<RoleHeaderProps, 'superRole' | 'currentRole'>;
 
 /** The day at a glance. Each card loads for itself. */
-export function BossHomeTab({ org, ...header }: BossHomeTabProps) {
+export function BossHomeTab(header: BossHomeTabProps) {
   return (
     <View style={styles.fullScreen}>
       <View style={local.ground} />
       <RoleHeader {...header} title="vure" />
       <MallSummary />
       <ScrollView contentContainerStyle={local.cards}>
-        <StoreSalesCard org={org} />
+        <StoreSalesCard />
         <CompanyEyeCard />
         <BossEntryCards />
         <SmartAssistantCard />

@@ -10,6 +10,7 @@ import { Text, TextInput } from '#components/text/Text.tsx';
 import { TargetAction } from '#features/boss_home/boss_groups.ts';
 import type { CompareTargetConfig } from '#features/boss_home/store_sales.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { withDay } from './compare_target';
 
@@ -25,18 +26,13 @@ const monthOptions = [
 interface CompareTargetSettingsProps {
   ref?: Ref<PopupRef>;
   target: { loading: boolean; result: CompareTargetConfig };
-  org: { code: string };
   /** Runs after a successful save. */
   callbackFn?: () => void;
 }
 
 /** Chooses the earlier periods with which the sales are compared. */
-export function CompareTargetSettings({
-  ref,
-  target,
-  org,
-  callbackFn,
-}: CompareTargetSettingsProps) {
+export function CompareTargetSettings({ ref, target, callbackFn }: CompareTargetSettingsProps) {
+  const { org } = useLaunch().staff;
   const sheet = useRef<PopupRef>(null);
   const [before, setBefore] = useState<CompareTargetConfig>({});
   const [result, setResult] = useState<CompareTargetConfig>();

@@ -21,6 +21,7 @@ import { store } from '#features/boss_home/store_sales.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -29,7 +30,8 @@ import { CompareTargetSettings } from './CompareTargetSettings';
 import { target } from './compare_target';
 
 /** The sales of all shops beside those of an earlier period. */
-export function StoreSalesCard({ org }: { org: { code: string } }) {
+export function StoreSalesCard() {
+  const { org } = useLaunch().staff;
   const dispatch = useDispatch();
   const router = useRouter();
   const [time, setTime] = useState<SalesPeriod>('today');
@@ -98,7 +100,6 @@ export function StoreSalesCard({ org }: { org: { code: string } }) {
       <CompareTargetSettings
         ref={settings}
         target={compared}
-        org={org}
         callbackFn={() => {
           loadTarget();
           refresh();

@@ -15,7 +15,6 @@ import { monthTargetScene } from '#features/month_target/MonthTargetScreen.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { popupStyles } from './popup_styles';
 
@@ -37,13 +36,12 @@ export function SalesReachPopup({
   ...popup
 }: SalesReachPopupProps) {
   const router = useRouter();
-  const { staff } = useLaunch();
   const sheet = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
   const { total_sales, target } = selectedItem;
   const setTarget = () =>
     sheet.current?.close(() => {
-      if (canSetTarget(month)) router.open(monthTargetScene, { user: { org: staff.org.code } });
+      if (canSetTarget(month)) router.open(monthTargetScene);
       else showStoresIndicatorsPopup();
     });
   return (

@@ -36,7 +36,6 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
       <View style={local.ground} />
       <RoleHeader
         title={staff.org.name}
-        user={staff}
         superRole={superRole}
         currentRole={currentRole}
         canSwitch={false}

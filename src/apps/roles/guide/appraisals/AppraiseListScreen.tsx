@@ -57,7 +57,6 @@ const drawAppraisal = ({ item }: { item: GuideAppraisal }) => (
   </View>
 );
 
-/** The mini app gives every screen its user. */
 export const appraiseScene: Scene<AppraiseListScreenProps> = {
   key: 'appraise',
   title: '导购接待评价',

@@ -140,7 +140,6 @@ const local = StyleSheet.create({
   amount: { fontSize: 15, color: Theme.DANGER_COLOR },
 });
 
-/** The mini app gives every screen its user. */
 export const awardListScene: Scene<AwardListScreenProps> = {
   key: 'awardList',
   title: '我的奖励',

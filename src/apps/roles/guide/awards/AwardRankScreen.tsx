@@ -11,10 +11,10 @@ import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
-import type { GuideUser } from '../guide_user';
 import type { GuidePeriod } from '../periods';
 import { SalesTip } from '../SalesTip';
 import { type RankedGuide, type RankScope, rank } from './awards';
@@ -29,10 +29,8 @@ const scopes: { label: string; value: RankScope }[] = [
 ];
 
 /** Guides by what they were awarded, in the shop or the whole company. */
-export function AwardRankScreen({
-  params: { dateType },
-  user,
-}: AwardRankScreenProps & { user: GuideUser }) {
+export function AwardRankScreen({ params: { dateType } }: AwardRankScreenProps) {
+  const { no } = useLaunch().staff;
   const [period, setPeriod] = useState(dateType || 'today');
   const [scope, setScope] = useState(0);
   const ranking = useLoaded(
@@ -54,7 +52,7 @@ export function AwardRankScreen({
           data={ranking.records}
           keyExtractor={({ position }) => String(position)}
           refreshControl={drawRefresh(ranking)}
-          renderItem={({ item }) => <RankRow guide={item} isOwn={item.guider_no === user.no} />}
+          renderItem={({ item }) => <RankRow guide={item} isOwn={item.guider_no === no} />}
         />
       </LoadedView>
     </View>
@@ -104,7 +102,6 @@ const local = StyleSheet.create({
   amount: { fontSize: 15, color: Theme.DANGER_COLOR },
 });
 
-/** The mini app gives every screen its user. */
 export const awardRankScene: Scene<AwardRankScreenProps> = {
   key: 'awardRank',
   title: '奖励排行',

@@ -13,7 +13,6 @@ import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import type { GuideUser } from '../guide_user';
 import { SalesTip } from '../SalesTip';
 import { SharePosterPopup, type SharePosterPopupRef } from '../statistics/SharePosterPopup';
 import { DistributionRulesPopup, type DistributionRulesPopupRef } from './DistributionRulesPopup';
@@ -23,16 +22,10 @@ import { RewardCarousel } from './RewardCarousel';
 
 const { DistributionAction, DistributionProductAction } = GuideStoreActions;
 
-interface DistributionHomeScreenProps {
-  params: { currentApp?: string };
-}
-
 /** What the guide earns by sharing group purchases, and what there is to share. */
-export function DistributionHomeScreen({
-  user,
-}: DistributionHomeScreenProps & { user: GuideUser }) {
+export function DistributionHomeScreen() {
   const dispatch = useDispatch();
-  const { mainHost } = useLaunch();
+  const { staff, mainHost } = useLaunch();
   const poster = useRef<SharePosterPopupRef>(null);
   const rules = useRef<DistributionRulesPopupRef>(null);
   const [chosen, choose] = useState<number | string>();
@@ -58,8 +51,8 @@ export function DistributionHomeScreen({
           poster.current?.show(
             urlAppend(`/free/velora/group/group_activity/${encodeURIComponent(item.id)}.png`, {
               base: 0,
-              user_id: user.id,
-              org_code: user.org,
+              user_id: staff.id,
+              org_code: staff.org.code,
             }),
             mainHost,
             item.id,
@@ -74,7 +67,7 @@ export function DistributionHomeScreen({
         }
       />
     ),
-    [user, mainHost],
+    [staff, mainHost],
   );
   return (
     <View style={styles.navBodyStyle}>
@@ -129,8 +122,7 @@ export function DistributionHomeScreen({
   );
 }
 
-/** The mini app gives every screen its user. */
-export const shareDistributionScene: Scene<DistributionHomeScreenProps> = {
+export const shareDistributionScene: Scene = {
   key: 'shareDistribution',
   title: '拼团分销',
   screen: DistributionHomeScreen,

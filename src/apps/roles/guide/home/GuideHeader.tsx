@@ -8,21 +8,21 @@ import type { Figures } from '#features/data_screens/figures.tsx';
 import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
-import type { GuideUser } from '../guide_user';
 import { type GuideSummary, qrcodes } from './home_data';
 import { QrCodePopup, type QrCodePopupRef } from './QrCodePopup';
 
 interface GuideHeaderProps {
-  user: GuideUser;
   guide: { data: GuideSummary };
   /** The codes load after it. */
   dashboard: Figures;
 }
 
 /** Who the guide is, and the codes for the customers. */
-export function GuideHeader({ user, guide, dashboard }: GuideHeaderProps) {
+export function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
+  const { staff } = useLaunch();
   const { avatar, guider_name, guider_no, org_name, guider_shop } = guide.data;
   const codes = useSlice({ qrcodes });
   const sheet = useRef<ActionSheetRef>(null);
@@ -42,7 +42,7 @@ export function GuideHeader({ user, guide, dashboard }: GuideHeaderProps) {
       </View>
       <View style={local.facts}>
         <Text numberOfLines={1} style={local.name}>
-          {guider_name ?? user.name}
+          {guider_name ?? staff.name}
           {!!guider_no && <Text style={local.number}>{`   (工号:${guider_no})`}</Text>}
         </Text>
         <Text numberOfLines={2} style={local.shop}>

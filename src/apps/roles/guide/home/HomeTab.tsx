@@ -16,7 +16,6 @@ import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { awardTypes } from '../awards/awards';
-import type { GuideUser } from '../guide_user';
 import { ExpertCard } from './ExpertCard';
 import { GuideHeader } from './GuideHeader';
 import { guide, interfaceConfig, pkTarge, tasks, tutorial } from './home_data';
@@ -28,13 +27,14 @@ const { AwardAction, DashboardAction, GuideAction, InterfaceConfigAction } = Gui
 const { PkTargetAction, TaskAction, TutorialAction } = GuideStoreActions;
 
 /** The guide's day. */
-export function HomeTab({ user }: { user: GuideUser }) {
+export function HomeTab() {
   const dispatch = useDispatch();
   const openApp = useOpenApp();
-  const { shop } = useLaunch().staff;
+  const { staff } = useLaunch();
+  const { shop } = staff;
 
   const summary = useLoaded({ guide }, GuideAction.loadGuide());
-  const figures = useLoaded({ dashboard }, DashboardAction.loadDashboard(user));
+  const figures = useLoaded({ dashboard }, DashboardAction.loadDashboard(staff));
   const work = useLoaded({ tasks }, TaskAction.loadTasks());
   const awards = useLoaded(awardTypes.reducers, AwardAction.loadAwardTypes());
   const lessons = useLoaded({ tutorial }, TutorialAction.loadTutorial());
@@ -43,11 +43,11 @@ export function HomeTab({ user }: { user: GuideUser }) {
   const config = useLoaded({ interfaceConfig }, InterfaceConfigAction.loadInterfaceConfig());
   const messages = {
     refreshing: false,
-    reload: () => void dispatch(DashboardAction.loadUnreadCount(user)),
+    reload: () => void dispatch(DashboardAction.loadUnreadCount(staff)),
   };
   return (
     <View style={styles.fill}>
-      <GuideHeader user={user} guide={summary} dashboard={figures} />
+      <GuideHeader guide={summary} dashboard={figures} />
       <ScrollView
         contentContainerStyle={local.cards}
         refreshControl={drawRefresh(

@@ -12,14 +12,15 @@ import { memberFilter, memberSearchParams } from '#features/member_profiles/memb
 import { members } from '#features/member_profiles/member_list.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoad, useSlice } from '#store/hooks.ts';
-import type { GuideUser } from '../guide_user';
 
 const searchUrl = '/members/members_with_tags.json';
 
 /** Finds the guide's members by name, phone and filter. */
-export function MemberSearchTab({ user }: { user: GuideUser }) {
+export function MemberSearchTab() {
+  const { staff } = useLaunch();
   const router = useRouter();
   const dispatch = useDispatch();
   const found = useSlice(members);
@@ -32,7 +33,7 @@ export function MemberSearchTab({ user }: { user: GuideUser }) {
   });
   const search = (q: string) => {
     dispatch(MemberAction.setMemberFilters({ q }));
-    dispatch(MemberAction.loadMembers(searchUrl, memberSearchParams({ ...filter, q }), user));
+    dispatch(MemberAction.loadMembers(searchUrl, memberSearchParams({ ...filter, q }), staff));
   };
   const openFilter = () => {
     // It narrows the search for what is typed here.
@@ -67,9 +68,7 @@ export function MemberSearchTab({ user }: { user: GuideUser }) {
       {isFiltered && found.total > 0 && Number.isFinite(found.total) && (
         <Text style={local.total}>搜索到{found.total}条记录</Text>
       )}
-      {isOwn && (
-        <MemberCardList members={found} searchUrl={searchUrl} searchParams={filter} user={user} />
-      )}
+      {isOwn && <MemberCardList members={found} searchUrl={searchUrl} searchParams={filter} />}
     </View>
   );
 }

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { GuideUser } from '../guide_user';
 import { MemberSearchTab } from './MemberSearchTab';
 import { MemberStructureTab } from './MemberStructureTab';
 
@@ -13,7 +12,7 @@ const views = [
 ];
 
 /** The guide's members, by label and by search. */
-export function MembersTab({ user }: { user: GuideUser }) {
+export function MembersTab() {
   const [selected, select] = useState(0);
   const { View: Shown } = views[selected]!;
   return (
@@ -25,7 +24,7 @@ export function MembersTab({ user }: { user: GuideUser }) {
         fontSize={15}
         color={Theme.CORVAN_PRIMARY_COLOR}
       />
-      <Shown user={user} />
+      <Shown />
     </View>
   );
 }

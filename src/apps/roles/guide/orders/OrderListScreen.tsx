@@ -5,11 +5,11 @@ import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { OrderCard } from '#features/journeys/OrderCard.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
-import type { GuideUser } from '../guide_user';
 import type { GuidePeriod } from '../periods';
 import { orders, type SalesOrder } from './orders';
 
@@ -20,13 +20,11 @@ interface OrderListScreenProps {
 }
 
 /** The orders behind one figure of the guide's. */
-export function OrderListScreen({
-  params: { title, url, dateType },
-  user,
-}: OrderListScreenProps & { user: GuideUser }) {
+export function OrderListScreen({ params: { title, url, dateType } }: OrderListScreenProps) {
+  const { staff } = useLaunch();
   const [period, setPeriod] = useState(dateType || 'today');
   const query = { q: '', dateType: period };
-  const list = useLoaded(orders.reducers, OrderAction.loadOrders(url, query, user));
+  const list = useLoaded(orders.reducers, OrderAction.loadOrders(url, query, staff));
   useSceneBar({ title: title || '订单信息' });
   return (
     <View style={styles.navBodyStyle}>
@@ -47,7 +45,6 @@ const drawOrder = ({ item }: { item: SalesOrder }) => (
   />
 );
 
-/** The mini app gives every screen its user. */
 export const orderListScene: Scene<OrderListScreenProps> = {
   key: 'orderList',
   title: '订单信息',

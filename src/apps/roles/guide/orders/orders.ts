@@ -1,5 +1,4 @@
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
-import type { MemberListUser } from '#features/member_profiles/member_records.ts';
+import { GuideStoreActions, type ListUser } from '#features/guide_data/guide_actions.ts';
 import { findOrder, order } from '#features/order_detail/order.ts';
 import { actionGroup } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -23,7 +22,7 @@ export interface SalesOrder {
 interface OrderQuery {
   url: string;
   params: { q?: string; dateType?: GuidePeriod };
-  user?: Partial<MemberListUser>;
+  user?: ListUser;
   page: number;
   limit: number;
 }
@@ -35,7 +34,7 @@ const findOrders = endpoint<OrderQuery, { items: SalesOrder[]; total: number }>(
     query: ({ params: { q, dateType }, user, page, limit }: OrderQuery) => ({
       q: q || undefined,
       ...daysOf(dateType),
-      org_code: user?.org,
+      org_code: user?.org.code,
       user_id: user?.id,
       page,
       limit,

@@ -9,12 +9,12 @@ import { type memberListKinds, members } from '#features/member_profiles/member_
 import type { MemberListRow } from '#features/member_profiles/member_records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
-import type { GuideUser } from '../guide_user';
 import type { GuidePeriod } from '../periods';
 
 interface MemberListScreenProps {
@@ -22,13 +22,11 @@ interface MemberListScreenProps {
 }
 
 /** The members behind one figure of the guide's. */
-export function MemberListScreen({
-  params: { title, url, dateType },
-  user,
-}: MemberListScreenProps & { user: GuideUser }) {
+export function MemberListScreen({ params: { title, url, dateType } }: MemberListScreenProps) {
+  const { staff } = useLaunch();
   const [period, setPeriod] = useState(dateType || 'today');
   const query = { q: '', dateType: period };
-  const list = useLoaded(members.reducers, MemberAction.loadMembers(url, query, user));
+  const list = useLoaded(members.reducers, MemberAction.loadMembers(url, query, staff));
   useSceneBar({ title });
   const sheet = useRef<ActionSheetRef>(null);
   const [contacted, setContacted] = useState<MemberListRow>();
@@ -71,7 +69,6 @@ const Member = ({ member, ...card }: Pick<MemberCardProps, 'member' | 'onContact
   );
 };
 
-/** The mini app gives every screen its user. */
 export const memberListScene: Scene<MemberListScreenProps> = {
   key: 'memberList',
   title: '会员列表',

@@ -9,13 +9,13 @@ import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { FigureGrid } from '../FigureGrid';
 import { type GuideFigure, guideFigures, valued } from '../figures';
 import { GuideCard } from '../GuideCard';
 import { GuidePeriodBar } from '../GuidePeriodBar';
-import type { GuideUser } from '../guide_user';
 import { useOpenFigure } from '../open_figure';
 import type { GuidePeriod } from '../periods';
 import { SalesTip } from '../SalesTip';
@@ -28,7 +28,8 @@ const { onlineRegistered, onlineBound, upgraded, registered, pregnant, plus } = 
 const { orders, buyers, sales, commission } = guideFigures;
 
 /** What the guide's members did and bought, by period. */
-export function StatisticsTab({ user }: { user: GuideUser }) {
+export function StatisticsTab() {
+  const { staff } = useLaunch();
   const poster = useRef<SharePosterPopupRef>(null);
   const [period, setPeriod] = useState<GuidePeriod>('today');
   const figures = useStatistics(period);
@@ -40,8 +41,8 @@ export function StatisticsTab({ user }: { user: GuideUser }) {
   const showPlusPoster = () =>
     poster.current?.show(
       urlAppend('/api/plus_member/configs/recommend_image_qrcode.json', {
-        user_name: user.name,
-        no: user.no,
+        user_name: staff.name,
+        no: staff.no,
       }),
     );
   return (

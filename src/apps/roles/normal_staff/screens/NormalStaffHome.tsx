@@ -1,18 +1,16 @@
-import { StaffHome, type StaffHomeProps } from '#apps/roles/StaffHome.tsx';
+import { StaffHome } from '#apps/roles/StaffHome.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { useRoles } from '#features/workbench/TabHome.tsx';
 import { styles } from '#shell/common/styles.ts';
 
 /** The workbench of the user's present post. */
-export function NormalStaffHome(props: StaffHomeProps) {
+export function NormalStaffHome() {
   const { roles, loadRoles, isAsked } = useRoles();
   const { result, loaded, error } = roles.currentRole;
   if (!isAsked || !loaded) return <LoadingView />;
   if (!result.role_code) {
     return <ErrorIndicator message={error} onRetry={loadRoles} style={styles.fill} />;
   }
-  return (
-    <StaffHome {...props} roles={roles} workbench={{ type: result.role_code, change: true }} />
-  );
+  return <StaffHome roles={roles} workbench={{ type: result.role_code, change: true }} />;
 }

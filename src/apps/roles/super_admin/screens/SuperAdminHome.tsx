@@ -1,4 +1,4 @@
-import { StaffHome, type StaffHomeProps } from '#apps/roles/StaffHome.tsx';
+import { StaffHome } from '#apps/roles/StaffHome.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { type HomeTab, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
@@ -10,9 +10,7 @@ const study: HomeTab = {
   screen: ArticleListScreen,
 };
 
-export function SuperAdminHome(props: StaffHomeProps) {
+export function SuperAdminHome() {
   const { roles } = useRoles();
-  return (
-    <StaffHome {...props} roles={roles} workbench={{ type: 'region_operation' }} tabs={[study]} />
-  );
+  return <StaffHome roles={roles} workbench={{ type: 'region_operation' }} tabs={[study]} />;
 }

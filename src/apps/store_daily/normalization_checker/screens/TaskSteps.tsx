@@ -6,7 +6,6 @@ import { Text } from '#components/text/Text.tsx';
 import { ItemRemark } from '#features/routine_tasks/ItemRemark.tsx';
 import { hasRemark, type TaskItem, type TaskStep } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
 
 /** What was done of a task, step by step. */
 export function TaskSteps({ steps }: { steps: TaskStep[] }) {
@@ -64,7 +63,6 @@ const states: Record<string, { label: string; color: string }> = {
 };
 
 function Item({ item, showsRemark }: { item: TaskItem; showsRemark: boolean }) {
-  const { contentHost } = useLaunch();
   const { label, color } = states[item.state] ?? { label: item.state, color: Theme.DANGER_COLOR };
   return (
     <View style={local.item}>
@@ -72,7 +70,7 @@ function Item({ item, showsRemark }: { item: TaskItem; showsRemark: boolean }) {
         <Text style={local.itemName}>{item.name}</Text>
         <Text style={[local.itemState, { color }]}>{label}</Text>
       </View>
-      {showsRemark && <ItemRemark barePictures stepItem={item} contentHost={contentHost} />}
+      {showsRemark && <ItemRemark barePictures stepItem={item} />}
     </View>
   );
 }

@@ -9,7 +9,7 @@ interface MemorandumCreateScreenProps {
 }
 
 export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) {
-  const { contentHost, staff } = useLaunch();
+  const { staff } = useLaunch();
   return (
     <NoteForm
       title="新建备忘项"
@@ -17,7 +17,6 @@ export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) 
       maxLength={100}
       picturesHint="请上传备忘项相关图片（如无可以不上传）"
       maxPictures={4}
-      contentHost={contentHost}
       onMissing={() => Toast.info('请填写备忘项内容！', 1)}
       question="确定要创建备忘项吗?"
       send={(note) => createMemorandum.send({ shop_id: shopId, by: staff.name, ...note })}

@@ -11,7 +11,7 @@ interface MemorandumRemarkCreateScreenProps {
 }
 
 export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreateScreenProps) {
-  const { contentHost, staff } = useLaunch();
+  const { staff } = useLaunch();
   const shopId = useSlice({ scope }).currentShopId!;
   return (
     <NoteForm
@@ -20,7 +20,6 @@ export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreat
       maxLength={100}
       picturesHint="请上传备注相关图片（如无可以不上传）"
       maxPictures={4}
-      contentHost={contentHost}
       submitText="添加"
       onMissing={() => Toast.info('备注内容不能为空', 1)}
       send={(note) =>

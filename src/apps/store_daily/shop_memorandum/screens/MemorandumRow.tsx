@@ -83,7 +83,6 @@ export function ProcessedMemorandum({ item }: RowProps) {
 }
 
 function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; children: ReactNode }) {
-  const { contentHost } = useLaunch();
   const { creator, created_at, text, images, remarks } = item;
   return (
     <View style={local.row}>
@@ -96,12 +95,12 @@ function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; child
       </View>
       <View style={local.body}>
         <Text style={local.text}>{text}</Text>
-        <Pictures images={images} contentHost={contentHost} />
+        <Pictures images={images} />
       </View>
       {remarks.length > 0 && (
         <View style={local.remarks}>
           {remarks.map((remark, index) => (
-            <Remark key={index} remark={remark} contentHost={contentHost} />
+            <Remark key={index} remark={remark} />
           ))}
         </View>
       )}
@@ -110,7 +109,7 @@ function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; child
   );
 }
 
-function Remark({ remark, contentHost }: { remark: MemorandumRecordRemark; contentHost: string }) {
+function Remark({ remark }: { remark: MemorandumRecordRemark }) {
   const { creator, created_at, text, images } = remark;
   return (
     <View>
@@ -118,12 +117,13 @@ function Remark({ remark, contentHost }: { remark: MemorandumRecordRemark; conte
         {creator?.name}({remarkTime(created_at)}):{'  '}
         {text}
       </Text>
-      <Pictures images={images} contentHost={contentHost} />
+      <Pictures images={images} />
     </View>
   );
 }
 
-function Pictures({ images, contentHost }: { images: string[]; contentHost: string }) {
+function Pictures({ images }: { images: string[] }) {
+  const { contentHost } = useLaunch();
   return (
     <RNImage
       key={String(images)}
