@@ -1,9 +1,7 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { actionGroup, failure } from '#store/actions.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 
 export const ScopeAction = actionGroup({
   loadShops: (shop: Shop | null = null) => ({ shop }),
@@ -16,13 +14,11 @@ const queryShops = endpoint<void, Shop[]>(null, 'GET /super_data/shops/accessibl
   needs: 'list',
 });
 
-const watchLoadShops = requestWorker(ScopeAction, 'loadShops', {
-  async call({ shop }) {
-    const shops = shop?.id != null ? [shop] : (await queryShops()).filter(({ id }) => id != null);
-    if (!shops.length) throw { message: '您没有可管理的门店' };
-    return shops;
-  },
-});
+async function findShops({ shop }: { shop: Shop | null }) {
+  const shops = shop?.id != null ? [shop] : (await queryShops()).filter(({ id }) => id != null);
+  if (!shops.length) throw { message: '您没有可管理的门店' };
+  return shops;
+}
 
 const current = (shop: Shop | null = null) => ({
   currentShop: shop,
@@ -30,7 +26,8 @@ const current = (shop: Shop | null = null) => ({
 });
 
 /** The shops that the user may act for, and the one a screen is about. The shop picker reads it too. */
-export const scope = recordSlice(ScopeAction, 'Shops', {
+export const scope = loadsRecord(ScopeAction, 'Shops', findShops, {
+  as: 'scope',
   field: 'shops',
   empty: [],
   more: current(),
@@ -39,5 +36,3 @@ export const scope = recordSlice(ScopeAction, 'Shops', {
     SET_CURRENT_SHOP: (_, { shop }) => current(shop),
   },
 });
-
-export const scopePart: StorePart = { reducers: { scope }, listeners: [watchLoadShops] };

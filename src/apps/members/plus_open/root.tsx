@@ -1,4 +1,4 @@
-import { scopePart } from '#features/own_shops/scope.ts';
+import { scope } from '#features/own_shops/scope.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { openPlusHomeScene } from './screens/OpenPlusHome';
 import { customerPart } from './store/customer';
@@ -7,6 +7,6 @@ import { openPlus, updateMember } from './store/opening';
 
 /** Guides open PLUS for customers who can't do it themselves. */
 export default miniApp({
-  parts: [scopePart, customerPart, updateMember, openPlus, guidesPart],
+  parts: [scope, customerPart, updateMember, openPlus, guidesPart],
   scenes: [openPlusHomeScene],
 });

@@ -17,18 +17,18 @@ import { distributionDetailScene } from './distribution/DistributionOrdersScreen
 import { distributionPart } from './distribution/distribution';
 import { GuideMainScreen } from './GuideMainScreen';
 import { homePart } from './home/home_data';
-import { memberLabelPart } from './members/member_label';
+import { memberLabel } from './members/member_label';
 import { ordersPart } from './orders/orders';
-import { posterPart } from './statistics/poster';
+import { share } from './statistics/poster';
 import { statisticsPart } from './statistics/statistics';
 
 /** A shopping guide's day: members, sales, rewards and tasks. A link may open it on one member. */
 export default miniApp({
   parts: [
     homePart,
-    memberLabelPart,
+    memberLabel,
     statisticsPart,
-    posterPart,
+    share,
     ordersPart,
     awardsPart,
     appraise,

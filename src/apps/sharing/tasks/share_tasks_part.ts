@@ -5,7 +5,7 @@ import { mallPagesPart } from './mall_pages';
 import { managedTasksPart } from './managed_tasks';
 import { staffTasksPart } from './staff_tasks';
 import { statisticsPart } from './statistics';
-import { taskCountsPart } from './task_counts';
+import { countByState } from './task_counts';
 import { taskRecordPart } from './task_record';
 
 /** All that the mini apps of share tasks keep. */
@@ -13,7 +13,7 @@ export const shareTasksPart: StorePart = {
   parts: [
     managedTasksPart,
     staffTasksPart,
-    taskCountsPart,
+    countByState,
     taskRecordPart,
     statisticsPart,
     choicesPart,

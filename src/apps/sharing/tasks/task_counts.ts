@@ -1,7 +1,5 @@
 import type { OfStaff, TaskCounts, TaskState } from '#features/share_tasks/records.ts';
-import type { StorePart } from '#store/create_store.ts';
-import { requestWorker } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { CountByStateAction } from './actions';
 import { shareCall } from './share_path';
 
@@ -34,26 +32,22 @@ const bottomBar: BottomEntry[] = [
 ];
 
 /** How many tasks wait, with the tabs and buttons of the boss's home that show it. */
-export const countByState = recordSlice(CountByStateAction, 'CountByState', {
-  keepOnLoad: true,
-  more: { tabs, bottomBar },
-  handlers: {
-    LOAD_COUNT_BY_STATE_DONE: (_, { result }) => ({
-      tabs: tabs.map((tab) =>
-        tab.index === 'will_begin' ? { ...tab, num: Number(result.will_begin_count ?? 0) } : tab,
-      ),
-      bottomBar: bottomBar.map((entry) =>
-        entry.value === 'share' ? { ...entry, num: Number(result.going_count ?? 0) } : entry,
-      ),
-    }),
+export const countByState = loadsRecord(
+  CountByStateAction,
+  'CountByState',
+  shareCall<OfStaff, TaskCounts>('GET staff_tasks/counts_by_state', { needs: [] }),
+  {
+    keepOnLoad: true,
+    more: { tabs, bottomBar },
+    handlers: {
+      LOAD_COUNT_BY_STATE_DONE: (_, { result }) => ({
+        tabs: tabs.map((tab) =>
+          tab.index === 'will_begin' ? { ...tab, num: Number(result.will_begin_count ?? 0) } : tab,
+        ),
+        bottomBar: bottomBar.map((entry) =>
+          entry.value === 'share' ? { ...entry, num: Number(result.going_count ?? 0) } : entry,
+        ),
+      }),
+    },
   },
-});
-
-export const taskCountsPart: StorePart = {
-  reducers: { countByState },
-  listeners: [
-    requestWorker(CountByStateAction, 'loadCountByState', {
-      call: shareCall<OfStaff, TaskCounts>('GET staff_tasks/counts_by_state', { needs: [] }),
-    }),
-  ],
-};
+);

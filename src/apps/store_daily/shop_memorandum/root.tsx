@@ -1,10 +1,10 @@
-import { scopePart } from '#features/own_shops/scope.ts';
+import { scope } from '#features/own_shops/scope.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { MemorandumHomeScreen } from './screens/MemorandumHomeScreen';
 import { memorandumPart } from './store/memorandum';
 
 /** What the staff of a shop note for each other. */
 export default miniApp({
-  parts: [scopePart, memorandumPart],
+  parts: [scope, memorandumPart],
   scenes: [{ key: 'home', title: '备忘录', screen: MemorandumHomeScreen }],
 });

@@ -23,7 +23,7 @@ export function GuideHomeScreen() {
   const { params } = useLaunch();
   const dispatch = useDispatch();
   const router = useRouter();
-  const own = useLoaded({ scope }, ScopeAction.loadShops(params.shop));
+  const own = useLoaded(scope.reducers, ScopeAction.loadShops(params.shop));
   const { shops, currentShop, loaded } = own;
   useSceneBar({
     right: (

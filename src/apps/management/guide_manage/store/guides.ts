@@ -1,5 +1,5 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
-import { scopePart } from '#features/own_shops/scope.ts';
+import { scope } from '#features/own_shops/scope.ts';
 import { toPage } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -290,7 +290,7 @@ export const guideTurnover = saves('guideTurnover', turnOver, {
 
 export const guideManagePart: StorePart = {
   parts: [
-    scopePart,
+    scope,
     guides,
     allGuides,
     guide,

@@ -44,7 +44,7 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
   const plans = useLoaded(plusMemberConfigs, {});
   const own = useLoaded(defaultGuide, staff.phone);
   const launchShop = staff.shop.id == null ? null : staff.shop;
-  const { shops } = useLoaded({ scope }, !launchShop && ScopeAction.loadShops());
+  const { shops } = useLoaded(scope.reducers, !launchShop && ScopeAction.loadShops());
 
   const isOnly = plans.result.length === 1;
   const plan = plans.result.find(

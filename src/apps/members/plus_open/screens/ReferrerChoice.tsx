@@ -47,7 +47,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
   const [picked, setPicked] = useState(given.shop);
   const [phone, setPhone] = useState((type === 'member' && selectedMember?.phone) || '');
   const search = searchOf(useSlice({ referrerMember }), phone);
-  const { shops, loading, error, reload } = useLoaded({ scope }, ScopeAction.loadShops());
+  const { shops, loading, error, reload } = useLoaded(scope.reducers, ScopeAction.loadShops());
   const shop = picked ?? shops[0];
 
   const isGuide = type === 'guide';

@@ -24,7 +24,7 @@ interface GuideHeaderProps {
 export function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
   const { staff } = useLaunch();
   const { avatar, guider_name, guider_no, org_name, guider_shop } = guide.data;
-  const codes = useSlice({ qrcodes });
+  const codes = useSlice(qrcodes);
   const sheet = useRef<ActionSheetRef>(null);
   const popup = useRef<QrCodePopupRef>(null);
   const openCodes = () => {

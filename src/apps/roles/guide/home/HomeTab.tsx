@@ -33,14 +33,14 @@ export function HomeTab() {
   const { staff } = useLaunch();
   const { shop } = staff;
 
-  const summary = useLoaded({ guide }, GuideAction.loadGuide());
+  const summary = useLoaded(guide.reducers, GuideAction.loadGuide());
   const figures = useLoaded({ dashboard }, DashboardAction.loadDashboard(staff));
-  const work = useLoaded({ tasks }, TaskAction.loadTasks());
+  const work = useLoaded(tasks.reducers, TaskAction.loadTasks());
   const awards = useLoaded(awardTypes.reducers, AwardAction.loadAwardTypes());
-  const lessons = useLoaded({ tutorial }, TutorialAction.loadTutorial());
-  const contests = useLoaded({ pkTarge }, PkTargetAction.loadPkTarget(shop.id));
+  const lessons = useLoaded(tutorial.reducers, TutorialAction.loadTutorial());
+  const contests = useLoaded(pkTarge.reducers, PkTargetAction.loadPkTarget(shop.id));
   const journeys = useLoaded(commerceJourneySummaries, useJourneyOwner());
-  const config = useLoaded({ interfaceConfig }, InterfaceConfigAction.loadInterfaceConfig());
+  const config = useLoaded(interfaceConfig.reducers, InterfaceConfigAction.loadInterfaceConfig());
   const messages = {
     refreshing: false,
     reload: () => void dispatch(DashboardAction.loadUnreadCount(staff)),

@@ -7,8 +7,7 @@ import { contestPath } from '#shell/common/pk_config.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 
 const { GuideAction, InterfaceConfigAction, PkTargetAction, QrcodeAction, TaskAction } =
   GuideStoreActions;
@@ -76,72 +75,55 @@ async function findNodes() {
 }
 
 /** The catalogue of applications. */
-export const node = recordSlice(NodeAction, 'Nodes', {
+export const node = loadsRecord(NodeAction, 'Nodes', findNodes, {
+  as: 'node',
   field: 'apps',
-  read: ({ apps }): Record<string, unknown>[] => apps,
   empty: [],
+  failed: () => void Notification.alert({ message: '加载失败', okText: '确定' }),
 });
 
-export const guide = recordSlice(GuideAction, 'Guide', {
+export const guide = loadsRecord(GuideAction, 'Guide', findGuide, {
   field: 'data',
-  read: ({ data }): GuideSummary => data,
   empty: {},
   keepOnLoad: true,
 });
 
-export const qrcodes = recordSlice(QrcodeAction, 'QRCodes', {
+export const qrcodes = loadsRecord(QrcodeAction, 'QRCodes', findCodes, {
+  as: 'qrcodes',
   field: 'records',
-  read: ({ records }): GuideQrCode[] => records,
   empty: [],
   keepOnLoad: true,
 });
 
 /** What the guide does in the shop keeper's place. */
-export const tasks = recordSlice(TaskAction, 'Tasks', {
+export const tasks = loadsRecord(TaskAction, 'Tasks', findTasks, {
   field: 'tasks',
   read: ({ data }): TaskEntry[] => data,
   empty: [],
   keepOnLoad: true,
 });
 
-export const tutorial = recordSlice(TutorialAction, 'Tutorial', {
+export const tutorial = loadsRecord(TutorialAction, 'Tutorial', findLessons, {
   field: 'items',
+  done: (lessons) => lessons.slice(0, LESSONS),
   read: ({ data }): Lesson[] => data,
   empty: [],
   keepOnLoad: true,
 });
 
-export const pkTarge = recordSlice(PkTargetAction, 'PkTarget', {
-  field: 'data',
-  read: ({ data }): PkActivitySummary | null => data,
-  empty: null,
-  keepOnLoad: true,
-});
+export const pkTarge = loadsRecord(
+  PkTargetAction,
+  'PkTarget',
+  ({ shopId = '' }) => findContests({ shopId }),
+  { as: 'pkTarge', field: 'data', empty: null, keepOnLoad: true },
+);
 
-export const interfaceConfig = recordSlice(InterfaceConfigAction, 'InterfaceConfig', {
+export const interfaceConfig = loadsRecord(InterfaceConfigAction, 'InterfaceConfig', findConfig, {
   keepOnLoad: true,
 });
 
 /** What the home shows beside the guide's awards and journeys. */
 export const homePart: StorePart = {
-  parts: [unreadCountPart],
-  reducers: { guide, node, qrcodes, tasks, tutorial, pkTarge, interfaceConfig },
-  listeners: [
-    watchLoadDashboard,
-    requestWorker(GuideAction, 'loadGuide', { call: findGuide }),
-    requestWorker(NodeAction, 'loadNodes', {
-      call: findNodes,
-      failed: () => void Notification.alert({ message: '加载失败', okText: '确定' }),
-    }),
-    requestWorker(QrcodeAction, 'loadQRCodes', { call: findCodes }),
-    requestWorker(TaskAction, 'loadTasks', { call: findTasks }),
-    requestWorker(TutorialAction, 'loadTutorial', {
-      call: findLessons,
-      done: (lessons) => lessons.slice(0, LESSONS),
-    }),
-    requestWorker(PkTargetAction, 'loadPkTarget', {
-      call: ({ shopId = '' }) => findContests({ shopId }),
-    }),
-    requestWorker(InterfaceConfigAction, 'loadInterfaceConfig', { call: findConfig }),
-  ],
+  parts: [unreadCountPart, guide, node, qrcodes, tasks, tutorial, pkTarge, interfaceConfig],
+  listeners: [watchLoadDashboard],
 };

@@ -15,7 +15,7 @@ const { MemberLabelAction } = GuideStoreActions;
 /** How many of the guide's members carry each label; behind each count lie the members. */
 export function MemberStructureTab() {
   const router = useRouter();
-  const counts = useLoaded({ memberLabel }, MemberLabelAction.loadMemberLabel());
+  const counts = useLoaded(memberLabel.reducers, MemberLabelAction.loadMemberLabel());
   return (
     <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh(counts)}>
       <LoadedView store={counts}>

@@ -1,8 +1,6 @@
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 
 const { MemberLabelAction } = GuideStoreActions;
 
@@ -13,14 +11,8 @@ const countMembers = endpoint<unknown, Record<string, number>>(
 );
 
 /** How many of the guide's members carry each label. */
-export const memberLabel = recordSlice(MemberLabelAction, 'MemberLabel', {
+export const memberLabel = loadsRecord(MemberLabelAction, 'MemberLabel', countMembers, {
   field: 'data',
-  read: ({ data }): Record<string, number> => data,
   empty: {},
   keepOnLoad: true,
 });
-
-export const memberLabelPart: StorePart = {
-  reducers: { memberLabel },
-  listeners: [requestWorker(MemberLabelAction, 'loadMemberLabel', { call: countMembers })],
-};

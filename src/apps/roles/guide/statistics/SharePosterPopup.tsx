@@ -54,7 +54,7 @@ function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () =>
   const { width, height } = useWindowDimensions();
   const isProduct = path.includes('.png');
   const { record, loading, reload } = useLoaded(
-    { share },
+    share.reducers,
     GuideStoreActions.ShareAction.loadShareContent(
       isProduct
         ? `/api/group_statistics/product_sharings/${encodeURIComponent(productId)}.json`

@@ -33,7 +33,7 @@ export function StatisticsTab() {
   const poster = useRef<SharePosterPopupRef>(null);
   const [period, setPeriod] = useState<GuidePeriod>('today');
   const figures = useStatistics(period);
-  const { config, ...plusLoad } = useLoaded({ plusConfig }, PlusConfigAction.loadPlusConfig());
+  const { config, ...plusLoad } = useLoaded(plusConfig.reducers, PlusConfigAction.loadPlusConfig());
   const open = useOpenFigure(period);
   const inPeriod = (wanted: GuideFigure[]) =>
     wanted.map((figure) => valued(figures.data, period, figure));
@@ -84,7 +84,7 @@ export function StatisticsTab() {
 /** Each answer holds the figures of all periods, so they stay whichever period is asked for anew. */
 function useStatistics(period: GuidePeriod) {
   const [asked, ask] = useState(period);
-  const answer = useLoaded({ statistics }, StatisticsAction.loadStatistics(asked));
+  const answer = useLoaded(statistics.reducers, StatisticsAction.loadStatistics(asked));
   const read = useRef(answer);
   if (answer.loaded) read.current = answer;
   const reload = () => (asked === period ? answer.reload() : ask(period));

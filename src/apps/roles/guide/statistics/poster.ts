@@ -1,8 +1,6 @@
 import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { Http } from '#shell/services/http.ts';
-import type { StorePart } from '#store/create_store.ts';
-import { requestWorker } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { tellFailure } from './statistics';
 
 const { ShareAction } = GuideStoreActions;
@@ -19,18 +17,9 @@ interface PosterContent {
 }
 
 /** What one poster shows, from the address that its opener gives. */
-export const share = recordSlice(ShareAction, 'ShareContent', {
-  field: 'record',
-  read: ({ record }): PosterContent | null => record,
-  empty: null,
-});
-
-export const posterPart: StorePart = {
-  reducers: { share },
-  listeners: [
-    requestWorker(ShareAction, 'loadShareContent', {
-      call: ({ url }) => Http.requestJson(url),
-      failed: tellFailure,
-    }),
-  ],
-};
+export const share = loadsRecord(
+  ShareAction,
+  'ShareContent',
+  ({ url }): Promise<PosterContent> => Http.requestJson(url),
+  { as: 'share', field: 'record', empty: null, failed: tellFailure },
+);

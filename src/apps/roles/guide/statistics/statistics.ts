@@ -2,8 +2,7 @@ import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 import type { PeriodFigures } from '../figures';
 import type { GuidePeriod } from '../periods';
 
@@ -45,30 +44,19 @@ function completed(config: PlusAnswer): PlusConfig {
 export const tellFailure = () => Notification.alert({ message: '加载失败', okText: '确定' });
 
 /** Figures of all periods, whichever was asked for. */
-export const statistics = recordSlice(StatisticsAction, 'Statistics', {
+export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatistics, {
   field: 'data',
-  read: ({ data }): PeriodFigures | null => data,
   empty: null,
+  failed: tellFailure,
 });
 
-export const plusConfig = recordSlice(PlusConfigAction, 'PlusConfig', {
+export const plusConfig = loadsRecord(PlusConfigAction, 'PlusConfig', findPlusConfig, {
   field: 'config',
-  read: ({ config }): PlusConfig | null => config,
+  done: completed,
+  read: ({ config }): PlusConfig => config,
   empty: null,
   keepOnLoad: true,
+  failed: tellFailure,
 });
 
-export const statisticsPart: StorePart = {
-  reducers: { statistics, plusConfig },
-  listeners: [
-    requestWorker(StatisticsAction, 'loadStatistics', {
-      call: findStatistics,
-      failed: tellFailure,
-    }),
-    requestWorker(PlusConfigAction, 'loadPlusConfig', {
-      call: findPlusConfig,
-      done: completed,
-      failed: tellFailure,
-    }),
-  ],
-};
+export const statisticsPart: StorePart = { parts: [statistics, plusConfig] };

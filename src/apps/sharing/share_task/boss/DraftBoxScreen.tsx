@@ -42,7 +42,7 @@ function DraftBoxScreen({ listState }: Props) {
   const dispatch = useDispatch();
   const router = useRouter();
   const drafts = useSlice({ manageHome }).draft;
-  const { draft_going_count: running } = useSlice({ countByState }).result;
+  const { draft_going_count: running } = useSlice(countByState).result;
   const { countsByState, del, delFinishedDrafts, online } = useTaskChanges('draft', listState);
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const ask = useConfirmed();

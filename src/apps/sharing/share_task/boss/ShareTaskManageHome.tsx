@@ -37,7 +37,7 @@ export function ShareTaskManageHome() {
   const dispatch = useDispatch();
   const [tab, setTab] = useState<Exclude<TaskState, 'draft'>>('going');
   const tasks = useSlice({ manageHome })[tab];
-  const { tabs } = useSlice({ countByState });
+  const { tabs } = useSlice(countByState);
 
   const asked = { staff, state: tab };
   const load = () => dispatch(ManageHomeAction.loadManageHome(asked));
@@ -127,7 +127,7 @@ const TipsBar = ({ onPress }: { onPress: () => void }) => (
 
 function DraftsButton({ listState }: { listState: TaskState }) {
   const router = useRouter();
-  const { draft_going_count: count = 0 } = useSlice({ countByState }).result;
+  const { draft_going_count: count = 0 } = useSlice(countByState).result;
   const open = trackedPress({
     event: 'share_task_management_task_draft',
     onPress: () => router.open(draftBoxScene, { listState }),

@@ -24,7 +24,7 @@ const places: Record<string, [icon: GlyphName, scene: Scene<object>]> = {
 /** Leads from the boss's home to the other places of the mini app. */
 export function TaskBottomBar() {
   const router = useRouter();
-  const { bottomBar } = useSlice({ countByState });
+  const { bottomBar } = useSlice(countByState);
   return (
     <View style={[local.bar, styles.safeAreaInsetBottom]}>
       {bottomBar.map(({ label, value, num, event }) => {

@@ -143,7 +143,7 @@ interface GroupHeadProps {
 
 /** Stands above the first of the tasks to share, and above the first of the shared ones. */
 function GroupHead({ task: { isUnSharedTips, isSharedTips }, onAsk }: GroupHeadProps) {
-  const { going_count } = useSlice({ countByState }).result;
+  const { going_count } = useSlice(countByState).result;
   if (isUnSharedTips) {
     return (
       <View style={local.group}>

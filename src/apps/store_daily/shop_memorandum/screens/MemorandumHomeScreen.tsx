@@ -20,7 +20,7 @@ export function MemorandumHomeScreen() {
   const dispatch = useDispatch();
   const router = useRouter();
   const [tab, setTab] = useState(OPEN);
-  const own = useLoaded({ scope }, ScopeAction.loadShops(params.shop));
+  const own = useLoaded(scope.reducers, ScopeAction.loadShops(params.shop));
   const { shops, currentShop, currentShopId, loaded } = own;
   const hasShop = loaded && currentShopId != null;
   useSceneBar({

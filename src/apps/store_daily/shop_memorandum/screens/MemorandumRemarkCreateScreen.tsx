@@ -12,7 +12,7 @@ interface MemorandumRemarkCreateScreenProps {
 
 export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreateScreenProps) {
   const { staff } = useLaunch();
-  const shopId = useSlice({ scope }).currentShopId!;
+  const shopId = useSlice(scope).currentShopId!;
   return (
     <NoteForm
       title="添加备注"
