@@ -16,6 +16,7 @@ import type { StorePart } from './create_store';
 import {
   type Asked,
   type Feature,
+  type Listener,
   listener,
   type NeedsOf,
   requestWorkers,
@@ -67,6 +68,7 @@ type Sends<R> = (...request: Parameters<Takes<'request', R>>) => { type: string;
 export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   /** The slice under its name. */
   reducers: Record<string, Reducer<State, Untyped>>;
+  listeners: Listener[];
   /** Its actions, by the names that follow its own: `loadMemos`, `refreshMemos`, … */
   actions: Actions;
   load: Asks<Q>;

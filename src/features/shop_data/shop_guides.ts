@@ -1,5 +1,5 @@
 import type { StorePart } from '#store/create_store.ts';
-import { requestWorkers } from '#store/requests.ts';
+import { requestWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { list } from './paths';
 import type { ShopGuide } from './records';
@@ -40,10 +40,12 @@ export const guides = slice(
 
 export const guidesPart: StorePart = {
   reducers: { guides },
-  listeners: requestWorkers(GuideAction, 'Guides', {
-    call: list('/super_data/shops/{shopCode}/guides.json'),
-    done: (records: ShopGuide[], { shopCode }) => ({ shopCode, guides: records }),
-    fail: ({ message }, { shopCode }) => ({ shopCode, error: message }),
-    keyOf: shopCodeOf,
-  }),
+  listeners: [
+    requestWorker(GuideAction, 'loadGuides', {
+      call: list('/super_data/shops/{shopCode}/guides.json'),
+      done: (records: ShopGuide[], { shopCode }) => ({ shopCode, guides: records }),
+      fail: ({ message }, { shopCode }) => ({ shopCode, error: message }),
+      keyOf: shopCodeOf,
+    }),
+  ],
 };

@@ -1,27 +1,28 @@
 import type { StorePart } from '#store/create_store.ts';
-import { requestWorkers } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { DateRanges } from './date_ranges';
 import { ofRange, record, scoped } from './paths';
-import type { SalesStatistics } from './records';
 import { ShopDataActions } from './shop_data_actions';
 
 const { StatisticAction } = ShopDataActions;
 
 const isOfMonth = (range?: string) => range === DateRanges.CURRENT_MONTH;
 
-const loading = requestWorkers(StatisticAction, 'Statistics', {
-  call: scoped(record, 'statistics.json', ofRange),
-  done: (answer, { dateRange }) => [answer, dateRange],
-  fail: ({ message }, { dateRange }) => [message, dateRange],
-  // The month's conclusions stay wanted when another period is asked for.
-  keyOf: ({ dateRange }) => (isOfMonth(dateRange) ? 'month' : 'period'),
-});
-const reducer = recordSlice<typeof StatisticAction, SalesStatistics | null, 'data'>(
+/** One request fills both slices. */
+const asked = loadsRecord(
   StatisticAction,
   'Statistics',
-  { field: 'data', empty: null },
+  scoped(record, 'statistics.json', ofRange),
+  {
+    field: 'data',
+    empty: null,
+    done: (answer, { dateRange }) => [answer, dateRange],
+    fail: ({ message }, { dateRange }) => [message, dateRange],
+    // The month's conclusions stay wanted when another period is asked for.
+    keyOf: ({ dateRange }) => (isOfMonth(dateRange) ? 'month' : 'period'),
+  },
 );
+const reducer = asked.reducers.statistics!;
 type Statistics = typeof reducer;
 
 /** Sales of the shop or district in the period that was asked for last. */
@@ -37,5 +38,5 @@ export const monthStatistics: Statistics = (state, action) =>
 
 export const statisticsPart: StorePart = {
   reducers: { statistics, monthStatistics },
-  listeners: loading,
+  listeners: asked.listeners,
 };

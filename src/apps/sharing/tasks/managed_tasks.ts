@@ -5,8 +5,8 @@ import type { Id, ManagedTask, OfStaff, TaskState } from '#features/share_tasks/
 import { toPage } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { listener, requestWorkers } from '#store/requests.ts';
-import { listSlice } from '#store/slices.ts';
+import { loadsList } from '#store/loads.ts';
+import { listener } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ManageHomeAction } from './actions';
 import { changeState, deleteFinishedDrafts, deleteTask, putOff, queryTasks } from './create_once';
@@ -16,20 +16,6 @@ const today = () => dayjs().format('YYYY-MM-DD');
 const runsAgain = ({ state, delay_at }: { state: TaskState; delay_at: string }) =>
   state === 'history' && delay_at >= today();
 const withFinished = (draft: ManagedTask) => ({ ...draft, isFinished: draft.end_date < today() });
-
-const lists = requestWorkers(ManageHomeAction, 'ManageHome', {
-  pageSize: 20,
-  keyOf: ({ state }) => state,
-  call: queryTasks,
-  done: (answer, { state }) => {
-    const { records, total } = toPage<ManagedTask>(answer);
-    return { state, total, records: state === 'draft' ? records.map(withFinished) : records };
-  },
-  fail: ({ message }, { state }) => ({ error: message, state }),
-  after: (_, { state, successCountsFn }) => {
-    if (state === 'draft') successCountsFn?.();
-  },
-});
 
 /** Staff have shared the task: it can only be cancelled. */
 export const isShared = ({ status }: RequestError) => Number(status) === 450;
@@ -72,7 +58,16 @@ const keep = ({ records, total }: Rows, stays: (task: ManagedTask) => boolean): 
 };
 const without = (rows: Rows, { id }: { id: Id }) => keep(rows, (task) => task.id !== id);
 
-const tasksOfState = listSlice(ManageHomeAction, 'ManageHome', {
+const loading = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
+  keyOf: ({ state }) => state,
+  done: (answer, { state }) => {
+    const { records, total } = toPage<ManagedTask>(answer);
+    return { state, total, records: state === 'draft' ? records.map(withFinished) : records };
+  },
+  fail: ({ message }, { state }) => ({ error: message, state }),
+  after: (_, { state, successCountsFn }) => {
+    if (state === 'draft') successCountsFn?.();
+  },
   keepOnLoad: true,
   handlers: {
     SAVE_DELAY_DATE_DONE: (rows, delayed) => {
@@ -86,6 +81,7 @@ const tasksOfState = listSlice(ManageHomeAction, 'ManageHome', {
     DEL_DRAFT_FINISHED_TASK_ALL_DONE: (rows) => keep(rows, ({ isFinished }) => !isFinished),
   },
 });
+const tasksOfState = loading.reducers.manageHome!;
 type TaskLists = Record<TaskState, ReturnType<typeof tasksOfState>>;
 
 const blank = tasksOfState(undefined, { type: '' });
@@ -132,5 +128,5 @@ const movedUp = [
 
 export const managedTasksPart: StorePart = {
   reducers: { manageHome },
-  listeners: [...lists, ...changes, ...movedUp],
+  listeners: [...loading.listeners, ...changes, ...movedUp],
 };

@@ -20,7 +20,7 @@ import { type DistributionProduct, distribution, distributionProducts } from './
 import { ProductCard } from './ProductCard';
 import { RewardCarousel } from './RewardCarousel';
 
-const { DistributionAction, DistributionProductAction } = GuideStoreActions;
+const { DistributionProductAction } = GuideStoreActions;
 
 /** What the guide earns by sharing group purchases, and what there is to share. */
 export function DistributionHomeScreen() {
@@ -30,7 +30,7 @@ export function DistributionHomeScreen() {
   const rules = useRef<DistributionRulesPopupRef>(null);
   const [chosen, choose] = useState<number | string>();
 
-  const rewards = useLoaded(distribution.reducers, DistributionAction.loadDistribution());
+  const rewards = useLoaded(distribution, {});
   const products = useLoaded(
     distributionProducts.reducers,
     DistributionProductAction.loadDistributionProduct(chosen),

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { type GroupOrder, GroupOrderCard } from '#features/order_detail/GroupOrderCard.tsx';
 import { styles } from '#shell/common/styles.ts';
 import type { Scene } from '#shell/router/router.ts';
@@ -10,8 +9,6 @@ import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
 import { distributionOrders } from './distribution';
 
-const { DistributionOrderAction } = GuideStoreActions;
-
 interface DistributionOrdersScreenProps {
   params: { dateType?: GuidePeriod };
 }
@@ -19,10 +16,7 @@ interface DistributionOrdersScreenProps {
 /** The group purchases that came by the guide, with what they brought. */
 export function DistributionOrdersScreen({ params }: DistributionOrdersScreenProps) {
   const [period, setPeriod] = useState(params?.dateType || 'today');
-  const list = useLoaded(
-    distributionOrders.reducers,
-    DistributionOrderAction.loadDistributionOrder(period),
-  );
+  const list = useLoaded(distributionOrders, period);
   return (
     <View style={styles.navBodyStyle}>
       <GuidePeriodBar period={period} onChoose={setPeriod} />

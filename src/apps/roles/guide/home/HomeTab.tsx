@@ -23,8 +23,7 @@ import { LessonsCard } from './LessonsCard';
 import { MemberFiguresCard } from './MemberFiguresCard';
 import { useOpenApp } from './use_open_app';
 
-const { AwardAction, DashboardAction, GuideAction, InterfaceConfigAction } = GuideStoreActions;
-const { PkTargetAction, TaskAction, TutorialAction } = GuideStoreActions;
+const { DashboardAction, PkTargetAction } = GuideStoreActions;
 
 /** The guide's day. */
 export function HomeTab() {
@@ -33,14 +32,14 @@ export function HomeTab() {
   const { staff } = useLaunch();
   const { shop } = staff;
 
-  const summary = useLoaded(guide.reducers, GuideAction.loadGuide());
+  const summary = useLoaded(guide, {});
   const figures = useLoaded({ dashboard }, DashboardAction.loadDashboard(staff));
-  const work = useLoaded(tasks.reducers, TaskAction.loadTasks());
-  const awards = useLoaded(awardTypes.reducers, AwardAction.loadAwardTypes());
-  const lessons = useLoaded(tutorial.reducers, TutorialAction.loadTutorial());
+  const work = useLoaded(tasks, {});
+  const awards = useLoaded(awardTypes, {});
+  const lessons = useLoaded(tutorial, {});
   const contests = useLoaded(pkTarge.reducers, PkTargetAction.loadPkTarget(shop.id));
   const journeys = useLoaded(commerceJourneySummaries, useJourneyOwner());
-  const config = useLoaded(interfaceConfig.reducers, InterfaceConfigAction.loadInterfaceConfig());
+  const config = useLoaded(interfaceConfig, {});
   const messages = {
     refreshing: false,
     reload: () => void dispatch(DashboardAction.loadUnreadCount(staff)),

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { memberLabelListScene } from '#features/member_profiles/MemberLabelListScreen.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
@@ -10,12 +9,10 @@ import { GuideCard } from '../GuideCard';
 import { memberLabel } from './member_label';
 import { MemberTagGroups } from './tag_groups';
 
-const { MemberLabelAction } = GuideStoreActions;
-
 /** How many of the guide's members carry each label; behind each count lie the members. */
 export function MemberStructureTab() {
   const router = useRouter();
-  const counts = useLoaded(memberLabel.reducers, MemberLabelAction.loadMemberLabel());
+  const counts = useLoaded(memberLabel, {});
   return (
     <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh(counts)}>
       <LoadedView store={counts}>

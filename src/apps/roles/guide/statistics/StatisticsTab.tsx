@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
 import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -22,8 +21,6 @@ import { SalesTip } from '../SalesTip';
 import { SharePosterPopup, type SharePosterPopupRef } from './SharePosterPopup';
 import { plusConfig, statistics } from './statistics';
 
-const { PlusConfigAction, StatisticsAction } = GuideStoreActions;
-
 const { onlineRegistered, onlineBound, upgraded, registered, pregnant, plus } = guideFigures;
 const { orders, buyers, sales, commission } = guideFigures;
 
@@ -33,7 +30,7 @@ export function StatisticsTab() {
   const poster = useRef<SharePosterPopupRef>(null);
   const [period, setPeriod] = useState<GuidePeriod>('today');
   const figures = useStatistics(period);
-  const { config, ...plusLoad } = useLoaded(plusConfig.reducers, PlusConfigAction.loadPlusConfig());
+  const { config, ...plusLoad } = useLoaded(plusConfig, {});
   const open = useOpenFigure(period);
   const inPeriod = (wanted: GuideFigure[]) =>
     wanted.map((figure) => valued(figures.data, period, figure));
@@ -84,7 +81,7 @@ export function StatisticsTab() {
 /** Each answer holds the figures of all periods, so they stay whichever period is asked for anew. */
 function useStatistics(period: GuidePeriod) {
   const [asked, ask] = useState(period);
-  const answer = useLoaded(statistics.reducers, StatisticsAction.loadStatistics(asked));
+  const answer = useLoaded(statistics, asked);
   const read = useRef(answer);
   if (answer.loaded) read.current = answer;
   const reload = () => (asked === period ? answer.reload() : ask(period));
