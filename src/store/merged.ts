@@ -16,7 +16,7 @@ interface MergeOptions<T> {
   faultOf?: (record: T) => string | undefined;
 }
 
-const isRecord = (value: unknown): value is Record<string, Untyped> =>
+const isRecord = (value: unknown): value is Record<string, unknown> =>
   !!value && typeof value === 'object' && !Array.isArray(value);
 const isUnset = (value: unknown) =>
   value == null || value === '' || (Array.isArray(value) && !value.length);
@@ -61,7 +61,7 @@ export function merged<T>(
   /** By their ids; nothing where the rows have none of their own. */
   function rowsOf(list: Untyped): Map<string, Untyped> | undefined {
     if (!isUnset(list) && !Array.isArray(list)) return undefined;
-    const rows: Untyped[] = list || [];
+    const rows: unknown[] = list || [];
     const ids = rows.map((row) => (isRecord(row) ? idOf(row) : row));
     const isTold = ids.every((id) => id != null) && new Set(ids.map(String)).size === ids.length;
     return isTold ? new Map(rows.map((row, at) => [String(ids[at]), row])) : undefined;
@@ -81,10 +81,10 @@ export function merged<T>(
     const lists =
       !isWhole && (Array.isArray(my) || Array.isArray(their)) && [my, their, ...known].map(rowsOf);
     if (lists && !lists.includes(undefined)) {
-      const [ours, others, ...were] = lists as [Map<string, Untyped>, Map<string, Untyped>];
+      const [ours, others, ...were] = lists as [Map<string, unknown>, Map<string, unknown>];
       return [...new Set([...ours.keys(), ...others.keys()])]
         .map((id) => {
-          const rows = were.map((was: Map<string, Untyped>) => was.get(id));
+          const rows = were.map((was: Map<string, unknown>) => was.get(id));
           return merge(rows, ours.get(id), others.get(id), name);
         })
         .filter((row) => row !== undefined);
