@@ -105,6 +105,22 @@ test.each<[string, Partial<Shop>, Partial<Shop>, string]>([
   );
 });
 
+test('what belongs together is taken from one of them', () => {
+  const merge = (mine: Partial<Shop>, theirs: Partial<Shop>) =>
+    merged(shop, { ...shop, ...mine }, { ...shop, ...theirs }, { wholes: ['manager'] });
+  const [renamed, other] = [
+    { id: 3, name: '嘉怡' },
+    { id: 4, name: '何嘉怡' },
+  ];
+  expect(() => merge({ manager: renamed }, { manager: other })).toThrow(
+    expect.objectContaining({ isOutdated: true }),
+  );
+  expect(merge({ name: '一店' }, { manager: other })).toMatchObject({
+    name: '一店',
+    manager: other,
+  });
+});
+
 test('rows may have another mark than their id', () => {
   const [guide, keeper] = [
     { code: 'guide', shops: ['a'] },

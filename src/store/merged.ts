@@ -9,6 +9,8 @@ interface MergeOptions<T> {
   names?: Record<string, string>;
   /** What fits together only as a whole, such as a sum and its parts: of two changes one is refused. */
   isWhole?: boolean;
+  /** The fields of which that is true, such as a reward of so much for so many visits. */
+  wholes?: string[];
   /**
    * What keeps the form from saving a record, in the user's words: its own check. Two changes, each right for itself,
    * may make a record that nobody could have saved.
@@ -54,6 +56,7 @@ export function merged<T>(
     idOf = ({ id }) => id,
     names = {},
     isWhole,
+    wholes = [],
     faultOf,
     sent = [],
   }: MergeOptions<T> & { sent?: T[] } = {},
@@ -67,19 +70,26 @@ export function merged<T>(
     return isTold ? new Map(rows.map((row, at) => [String(ids[at]), row])) : undefined;
   }
 
-  function merge(known: Untyped[], my: Untyped, their: Untyped, name?: string): Untyped {
+  function merge(
+    known: Untyped[],
+    my: Untyped,
+    their: Untyped,
+    name?: string,
+    isOne = isWhole,
+  ): Untyped {
     if (isSame(my, their) || known.some((was) => isSame(was, their))) return my;
     // A whole may be saved as it was proposed.
     if (!isWhole && known.every((was) => isSame(was, my))) return their;
-    if (!isWhole && isRecord(my) && isRecord(their)) {
+    if (!isOne && isRecord(my) && isRecord(their)) {
       const fields = keysOf(my, their).map((key) => {
         const were = known.map((was) => was?.[key]);
-        return [key, merge(were, my[key], their[key], names[key] ?? name)];
+        const isOfParts = wholes.includes(key);
+        return [key, merge(were, my[key], their[key], names[key] ?? name, isOfParts)];
       });
       return Object.fromEntries(fields);
     }
     const lists =
-      !isWhole && (Array.isArray(my) || Array.isArray(their)) && [my, their, ...known].map(rowsOf);
+      !isOne && (Array.isArray(my) || Array.isArray(their)) && [my, their, ...known].map(rowsOf);
     if (lists && !lists.includes(undefined)) {
       const [ours, others, ...were] = lists as [Map<string, unknown>, Map<string, unknown>];
       return [...new Set([...ours.keys(), ...others.keys()])]

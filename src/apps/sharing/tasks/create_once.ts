@@ -93,7 +93,7 @@ export async function updateTask({
   }
   const theirs = toRecord(toForm(present), execute);
   const flag = (one: ShareTask) => ({ ...one, id: present.id, state: present.state, execute });
-  const options = { sent: sent.map(flag), names, faultOf };
+  const options = { sent: sent.map(flag), names, wholes: ['reward_config'], faultOf };
   return update({ staff, task: merged(flag(before), flag(task), theirs, options) });
 }
 

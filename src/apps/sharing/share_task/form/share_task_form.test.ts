@@ -240,6 +240,18 @@ test('what a colleague has changed in a running task stays', async () => {
   expect(task.reward_config).toEqual({ condition: 7, amount: 300 });
 });
 
+test('a higher reward is not promised for the fewer visits that a colleague has just asked for', async () => {
+  const { tasks, alerts } = await open();
+  const task = tasks.find(({ state }) => state === 'online')!;
+  Object.assign(task, { enable_reward: true, reward_config: { condition: 10, amount: 500 } });
+  await edit(task.name);
+  await type('奖励金额', '20');
+  task.reward_config = { condition: 2, amount: 500 };
+  await press('立即执行');
+  await expect.poll(() => alerts.at(-1)).toMatch(/“奖励”刚刚被他人修改/);
+  expect(task.reward_config).toEqual({ condition: 2, amount: 500 });
+});
+
 test('a reward isn’t promised for pictures that a colleague has made uncounted meanwhile', async () => {
   const { tasks, alerts } = await open();
   const task = tasks.find(({ state }) => state === 'online')!;
