@@ -923,6 +923,24 @@ test('a deferral that a colleague has just agreed on is not set back with anothe
   expect(order.items[0]!.deal_amount).toBe(1100);
 });
 
+test('a price is not lowered again where a colleague has just lowered that of other goods', async () => {
+  const { backend, requests } = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await button('调整订单').first().click();
+  const amount = page.getByLabelText('金额(元)').first();
+  await amount.fill('12');
+  await page.getByLabelText('改价原因').fill('老客户');
+  const orders = backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  order.items[1]!.deal_amount = 100;
+  await press('确认调整');
+  await seen(/刚刚被他人修改.*订单合计会变为¥13.00/s);
+  await press('确认');
+  await expect.element(amount).toHaveValue('12');
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
 test('a price is not lowered below the deferral that a colleague has just agreed on', async () => {
   const { backend, requests } = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');

@@ -216,7 +216,12 @@ function sendAmounts({ before, amounts, ...change }: Repricing) {
       return putAmounts({ ...change, defer_amount: wanted.defer_amount, items });
     },
     names: { defer_amount: '贴息展期金额', items: '金额' },
-    faultOf: amountFault,
+    // He has agreed with the shop on the total that the form shows.
+    faultOf: (merged) =>
+      amountFault(merged) ??
+      (totalOf(merged) === totalOf(amounts)
+        ? undefined
+        : `订单合计会变为${formatMoney(totalOf(merged))}`),
   }).catch((error) => {
     const isUnchanged = error?.message === '请传入要改价的商品!';
     throw isUnchanged ? { ...error, message: '您没有对商品进行改价' } : error;
