@@ -22,8 +22,8 @@ export interface RechargeOptions {
   scene?: string;
   /** For the failure scene: starts paying anew. */
   rechargeFn?: () => void;
-  /** Gets what was paid, in fen. */
-  onPaid?: (amount: number) => void;
+  /** Gets what was paid, in fen, and when that began. */
+  onPaid?: (amount: number, startedAt: number) => void;
   /** The same for a sheet of the same kind that was opened before. */
   onEarlierPaid?: (amount: number, startedAt: number) => void;
   /** Asked before a wallet opens: whether it is still to be paid, though a colleague may have done so. */
@@ -70,7 +70,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
     source: main_host?.includes('corvan') ? 'corvan' : 'velora',
     alert,
     onPaid(payment) {
-      options.onPaid?.(payment.amount);
+      options.onPaid?.(payment.amount, payment.startedAt);
       setVisible(false);
       openResult('rechargeSuccess', payment);
     },

@@ -42,7 +42,7 @@ interface WalletPaymentOptions {
   /** The sheet's message box. While the sheet is closed, toasts tell instead. */
   alert: RefObject<AlertPopupRef | null>;
   /** The purchase that the sheet was opened for is paid. */
-  onPaid: (payment: Payment) => void;
+  onPaid: (payment: Payment & Pick<StartedPayment, 'startedAt'>) => void;
   onFailed: (payment: Payment) => void;
   /** An earlier purchase turns out to be paid, as after a restart. */
   onEarlierPaid?: (payment: Payment & Pick<StartedPayment, 'purchase' | 'startedAt'>) => void;
@@ -169,7 +169,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
     void (isPaid ? started.remember({ ...payment, mark: 'paid' }) : started.forget(payment));
     if (isCurrent) {
       alert.current?.hide();
-      (isPaid ? onPaid : onFailed)({ amount, channel });
+      (isPaid ? onPaid : onFailed)({ amount, channel, startedAt: payment.startedAt });
     } else if (isPaid) {
       onEarlierPaid?.({ ...payment, amount, channel });
       tell(`之前的${formatMoney(amount)}已支付成功\n如需再付一笔，请重新选择支付方式`);

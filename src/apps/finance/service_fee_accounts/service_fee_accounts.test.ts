@@ -14,7 +14,7 @@ import {
   findOverdraft,
   home,
   overview,
-  rememberEarlier,
+  rememberPaid,
   serviceFeesPart,
 } from './store/service_fees';
 
@@ -46,9 +46,13 @@ test('what is overdrawn is paid, and then the account is even', async () => {
 
 test('an overdraft that was paid is not paid again while the account has not booked it', async () => {
   const account = { id: 7, balance: 0, available_amount: -12_345 };
+  const lines: object[] = [];
   const { requests } = playHost({
     screen: { pay: async () => 'paid' } as object,
-    answers: { [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account },
+    answers: {
+      [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
+      [`GET ${ACCOUNTS}/paginate/details`]: () => ({ records: lines, total: lines.length }),
+    },
   });
   await openMiniApp('RetailerServiceFeeAccounts');
   await press('充值');
@@ -69,6 +73,13 @@ test('an overdraft that was paid is not paid again while the account has not boo
   await press('再充值');
   await expect.element(page.getByRole('textbox', { name: '充值金额' })).toHaveValue('');
   expect(requests.filter(({ path }) => path.endsWith('/recharge/pay'))).toHaveLength(1);
+
+  // It is booked, and fees have gone off since: the balance alone doesn't tell.
+  lines.push({ amount: 12_345, created_at: dayjs().format('YYYY-MM-DD HH:mm:ss') });
+  closeMiniApp();
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await press('充值');
+  await expect.element(page.getByRole('textbox', { name: '充值金额' })).toHaveValue('5');
 });
 
 test('an overdraft that a colleague has paid meanwhile is paid again only by who wants it', async () => {
@@ -221,7 +232,7 @@ test('a payment that the back-end has booked just before midnight is not on its 
     },
   });
   const owner = { code: 'hebei001', role: 'retailer' } as const;
-  await rememberEarlier(owner, 500, -9, midnight.add(5, 'second').valueOf());
+  await rememberPaid(owner, 500, -9, midnight.add(5, 'second').valueOf());
   expect(await findOverdraft(owner)).toMatchObject({ onItsWay: 0, overdraft: 9 });
 });
 

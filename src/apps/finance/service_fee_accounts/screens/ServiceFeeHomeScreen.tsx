@@ -18,7 +18,6 @@ import {
   findOverdraft,
   findSettlementCards,
   home,
-  rememberEarlier,
   rememberPaid,
 } from '../store/service_fees';
 import { useAccountOwner } from '../use_account_owner';
@@ -71,10 +70,10 @@ export function ServiceFeeHomeScreen() {
         const message = `欠费刚刚由${before}变为${now}，是否仍要充值？`;
         return Notification.confirm({ message, okText: '仍要充值' });
       },
-      onPaid: (amount) => void rememberPaid(owner, amount, available),
+      onPaid: (amount, startedAt) => void rememberPaid(owner, amount, available, startedAt),
       onEarlierPaid(amount, startedAt) {
         // What an account that owes nothing was paid earlier is booked.
-        if (available < 0) void rememberEarlier(owner, amount, available, startedAt);
+        if (available < 0) void rememberPaid(owner, amount, available, startedAt);
       },
     });
     timer.current = setTimeout(() => setPaying(true), SHEET_TIME);

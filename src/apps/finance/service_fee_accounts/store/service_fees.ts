@@ -148,20 +148,44 @@ const BOOKING_TIME = 24 * 3600 * 1000;
 const CLOCKS = 60_000;
 
 /** What was paid into an account that hasn't booked it, and what was available there before. */
+interface Unbooked {
+  amount: number;
+  before: number;
+  at: number;
+  /** When the first of it was paid. */
+  since?: number;
+}
 const unbooked = ({ code, role }: AccountOwner) =>
-  journal<{ amount: number; before: number; at: number }>(
-    'service-fee-recharge',
-    role === 'partner' ? `${role} ${code}` : code,
-  );
+  journal<Unbooked>('service-fee-recharge', role === 'partner' ? `${role} ${code}` : code);
+
+/** Fees go off the balance as well: where it doesn't show a payment, the account's lines may. */
+async function isBooked(
+  owner: AccountOwner,
+  { amount, before, at, since = at }: Unbooked,
+  available: number,
+) {
+  if (available >= before + amount || Date.now() - at > BOOKING_TIME) return true;
+  const start = since - CLOCKS;
+  const [begin_date, end_date] = [dayjs(start), dayjs()].map((day) => day.format('YYYY-MM-DD'));
+  const lines = await askDetails({
+    ...owner,
+    begin_date: begin_date!,
+    end_date: end_date!,
+    operate_type: 'deposit',
+    page: 1,
+    limit: 50,
+  }).catch(() => null);
+  const booked = lines?.records?.filter((line) => dayjs(line.created_at).valueOf() > start) ?? [];
+  return booked.reduce((sum, line) => sum + line.amount, 0) >= amount;
+}
 
 /** What was paid and doesn't show in the account yet. */
 async function findOnItsWay(owner: AccountOwner, { available_amount }: ServiceFeeAccount) {
   const paid = await unbooked(owner).find(owner.code);
   if (!paid) return 0;
-  const isBooked =
-    available_amount >= paid.before + paid.amount || Date.now() - paid.at > BOOKING_TIME;
-  if (isBooked) await unbooked(owner).forget(owner.code);
-  return isBooked ? 0 : paid.amount;
+  if (!(await isBooked(owner, paid, available_amount))) return paid.amount;
+  await unbooked(owner).forget(owner.code);
+  return 0;
 }
 
 /** What the account lacks, without what is on its way. */
@@ -172,35 +196,26 @@ export async function findOverdraft(query: AccountOwner) {
   return { available, onItsWay, overdraft: Math.max(0, -available - onItsWay) };
 }
 
-export async function rememberPaid(owner: AccountOwner, amount: number, available: number) {
-  const earlier = await unbooked(owner).find(owner.code);
-  const { before, amount: more } = earlier ?? { before: available, amount: 0 };
-  const paid = { before, amount: amount + more, at: Date.now() };
-  await unbooked(owner).hold(owner.code, paid);
-}
-
-/** The same for a payment of which the user learns only now: the account may have booked it long ago. */
-export async function rememberEarlier(
+/** The user may learn of a payment long after it has started. */
+export async function rememberPaid(
   owner: AccountOwner,
   amount: number,
   available: number,
   startedAt: number,
 ) {
-  const [begin_date, end_date] = [dayjs(startedAt - CLOCKS), dayjs()].map((day) =>
-    day.format('YYYY-MM-DD'),
-  );
-  const period = { begin_date: begin_date!, end_date: end_date! };
-  const booked = await askDetails({
-    ...owner,
-    ...period,
-    operate_type: 'deposit',
-    page: 1,
-    limit: 50,
-  }).catch(() => null);
-  const isBooked = booked?.records.some(
-    (line) => line.amount === amount && dayjs(line.created_at).valueOf() > startedAt - CLOCKS,
-  );
-  if (!isBooked) await rememberPaid(owner, amount, available);
+  const earlier = await unbooked(owner).find(owner.code);
+  const {
+    before,
+    amount: more,
+    at,
+    since = at,
+  } = earlier ?? {
+    before: available,
+    amount: 0,
+    at: startedAt,
+  };
+  const paid = { before, amount: amount + more, at: Date.now(), since: Math.min(since, startedAt) };
+  await unbooked(owner).hold(owner.code, paid);
 }
 
 interface Withdrawal extends AccountOwner {
