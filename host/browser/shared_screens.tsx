@@ -93,7 +93,7 @@ const parts = [
 
 function SalesIndicators() {
   const dispatch = useDispatch();
-  const { result } = useSlice(store.reducers);
+  const { result } = useSlice(store);
   const popups = useRef<PopupRef[]>([]);
   useEffect(() => {
     dispatch(StoreAction.loadStore({ time: 'today' }));
@@ -140,7 +140,7 @@ function BossMine() {
 function NoviceTasks() {
   const { id: staffId, org } = useLaunch().staff;
   const dispatch = useDispatch();
-  const { records } = useSlice(noviceTasks.reducers);
+  const { records } = useSlice(noviceTasks);
   useEffect(() => {
     dispatch(NoviceTasksAction.loadNoviceTasks({ orgCode: org.code, staffId }));
   }, []);

@@ -100,46 +100,38 @@ interface CommonOptions<Group, State, More> {
   noError?: null | false | '';
 }
 
-declare const unnamed: unique symbol;
-/** Stands for a type that nobody names: it is then the one in the feature's Done action. */
-type Unnamed = typeof unnamed;
-
-type Loaded<Group, F extends string, Field extends string, Named> = [Named] extends [Unnamed]
-  ? [CreatorOf<Group, `load${F}Done`>] extends [
-      (...args: Untyped[]) => { [Name in Field]: infer Value },
-    ]
-    ? unknown extends Value
-      ? Untyped
-      : Value
-    : Untyped
-  : Named;
+/** A field of the feature's Done action. */
+type Loaded<Group, F extends string, Field extends string> = [
+  CreatorOf<Group, `load${F}Done`>,
+] extends [(...args: Untyped[]) => { [Name in Field]: infer Value }]
+  ? unknown extends Value
+    ? Untyped
+    : Value
+  : Untyped;
 
 export type RecordSlice<Value = Untyped, Field extends string = 'result'> = Flags & {
   [F in Field]: Value;
 };
 
-type RecordState<Group, F extends string, Field extends string, Named, More> = More &
-  RecordSlice<Loaded<Group, F, Field, Named>, Field>;
-
 /** State of something that is loaded whole. */
 export function recordSlice<
   Group extends ActionGroup,
-  Named = Unnamed,
+  const F extends Feature<Group> & string,
   const Field extends string = 'result',
   More extends object = object,
-  const F extends Feature<Group> & string = Feature<Group> & string,
+  Value = Loaded<Group, F, Field>,
 >(
   actions: Group,
   feature: F,
-  options: CommonOptions<Group, RecordState<Group, F, Field, Named, More>, More> & {
+  options: CommonOptions<Group, NoInfer<RecordSlice<Value, Field> & More>, More> & {
     /** The field that holds the data, here and in the Done action. */
     field?: Field;
-    empty?: Loaded<Group, F, Field, NoInfer<Named>>;
+    empty?: NoInfer<Value>;
     /** Takes the data out of the Done action. */
-    read?: (action: Untyped) => Named;
+    read?: (action: Untyped) => Value;
   } = {},
-): Reducer<RecordState<Group, F, Field, Named, More>, AnyAction> {
-  type State = RecordState<Group, F, Field, Named, More>;
+): Reducer<RecordSlice<Value, Field> & More, AnyAction> {
+  type State = RecordSlice<Value, Field> & More;
   const { field = 'result' as Field, empty = {}, noError = null } = options;
   const read = options.read ?? ((action: AnyAction) => action[field]);
   const kinds = requestKinds(actions, feature);
@@ -203,28 +195,23 @@ export type ListSlice<Row = Untyped, Field extends string = 'records'> = Flags &
 
 type Item<Rows> = number extends keyof Rows ? Rows[number] : Untyped;
 
-type ListState<Group, F extends string, Field extends string, Named, More> = More &
-  ListSlice<[Named] extends [Unnamed] ? Item<Loaded<Group, F, Field, Named>> : Named, Field>;
-
 /** State of a list that comes page by page. A list is complete when its rows reach `total`. */
 export function listSlice<
   Group extends ActionGroup,
-  Named = Unnamed,
-  const Field extends string = 'records',
-  More extends object = object,
-  const F extends Feature<Group> & string = Feature<Group> & string,
+  const F extends Feature<Group> & string,
+  Row = Item<Loaded<Group, F, 'records'>>,
 >(
   actions: Group,
   feature: F,
-  options: CommonOptions<Group, ListState<Group, F, Field, Named, More>, More> & {
+  options: CommonOptions<Group, Untyped, object> & {
     /** The field that holds the rows, here and in the Done actions. */
-    field?: Field;
+    field?: string;
     /** Takes the rows and their total out of a Done action. */
-    read?: (action: Untyped) => { rows: Named[]; total: number };
+    read?: (action: Untyped) => { rows: Row[]; total: number };
   } = {},
-): Reducer<ListState<Group, F, Field, Named, More>, AnyAction> {
-  type State = ListState<Group, F, Field, Named, More>;
-  const { field = 'records' as Field, noError = null } = options;
+): Reducer<ListSlice<Row>, AnyAction> {
+  type State = ListSlice<Row> & Record<string, Untyped>;
+  const { field = 'records', noError = null } = options;
   const read =
     options.read ??
     ((action: AnyAction) => {
@@ -294,8 +281,8 @@ export function listSlice<
       page,
     }),
     loadMoreDone: (state: State, action: AnyAction) => {
-      const { rows, total } = read(action) as { rows: Named[]; total: number };
-      const all: Named[] = [...(state[field] as Named[]), ...rows];
+      const { rows, total } = read(action);
+      const all: Row[] = [...state[field], ...rows];
       // An empty page is the end, whatever the total says.
       return {
         loaded: true,

@@ -93,7 +93,7 @@ export function CategoryScreen({
 /** The first category, until another is chosen. The home has loaded them, unless it was passed by. */
 function useCategory({ categoryCode, shop }: OfCategory['params'] = {}) {
   const dispatch = useDispatch();
-  const { standardCategories, loading, loaded, error } = useSlice(categories.reducers);
+  const { standardCategories, loading, loaded, error } = useSlice(categories);
   const [chosen, choose] = useState(categoryCode);
   const load = () => void dispatch(ShopDataActions.CategoryAction.loadCategories());
   useLoad(() => {

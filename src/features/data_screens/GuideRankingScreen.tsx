@@ -45,7 +45,7 @@ function GuideRankingScreen({ reach }: Reaching) {
 
   const query = { ...queryOf(filter), shop_codes: scope.asked?.shopCode ?? '' };
   const board = useLoaded(performance, !!scope.asked && isRecalled && query);
-  const { updated_at } = useSlice(store.reducers).result;
+  const { updated_at } = useSlice(store).result;
 
   const sort = () => {
     const name = period === 'month' ? 'monthSort' : 'daySort';

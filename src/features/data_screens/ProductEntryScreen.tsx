@@ -23,7 +23,7 @@ import { ScanButton } from './ScanButton';
 export function ProductEntryScreen() {
   const router = useRouter();
   const dispatch = useDispatch();
-  const { standardCategories, loaded, error } = useSlice(categories.reducers);
+  const { standardCategories, loaded, error } = useSlice(categories);
   const sheet = useRef<ActionSheetRef>(null);
   const load = () => dispatch(ShopDataActions.CategoryAction.loadCategories());
   const choose = () => {

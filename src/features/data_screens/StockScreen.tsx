@@ -50,7 +50,7 @@ const metrics: Metric[] = [
 function StockScreen({ reach }: Reaching) {
   const router = useRouter();
   const scope = useScope(reach);
-  const { standardCategories } = useSlice(categories.reducers);
+  const { standardCategories } = useSlice(categories);
   const isDistrict = reach === 'district';
   const [level, setLevel] = useState<Level>(isDistrict ? GLOBAL : SHOP);
   const query = ofLevel(scope, level);

@@ -28,7 +28,7 @@ import type { PeriodChoice } from './period';
  */
 export function useActivity(month: string) {
   const dispatch = useDispatch();
-  const { request, error, currentTask } = useSlice(productSharingTasks.reducers);
+  const { request, error, currentTask } = useSlice(productSharingTasks);
   const thisMonth = parseDateRange('CURRENT_MONTH')!.startDate;
   const isOwn = !!request && ((request.month as string | null) || thisMonth) === month;
   useLoad(() => {

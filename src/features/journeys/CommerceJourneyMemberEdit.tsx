@@ -13,7 +13,7 @@ const { loadCommerceJourneyMember, updateCommerceJourneyMember: save } =
 /** Corrects the journey member whose detail is open below. */
 export function CommerceJourneyMemberEdit() {
   const dispatch = useDispatch();
-  const store = useSlice(commerceJourneyMember.reducers);
+  const store = useSlice(commerceJourneyMember);
   const { member, brands, request } = store;
   // After a lost answer the member counts as another one.
   const [query] = useState(request as unknown as MemberQuery);

@@ -23,7 +23,7 @@ export function OpenMemberList<Row>({ params, title, rowsOf, ...list }: RowsProp
   const dispatch = useDispatch();
   useSceneBar({ title: params.title || title });
   const query = { ...useJourneyOwner(), journeyId, tlId, memberNo };
-  const { member, loading, error } = useSlice(commerceJourneyMember.reducers);
+  const { member, loading, error } = useSlice(commerceJourneyMember);
   const records = member ? rowsOf(member) : [];
   const store = {
     records,

@@ -26,7 +26,7 @@ interface DataHelperModalProps {
 
 /** Explains the figures of a card. */
 export function DataHelperModal({ params: { topic, datas } }: DataHelperModalProps) {
-  const { data, loading, error, request } = useSlice(helps.reducers);
+  const { data, loading, error, request } = useSlice(helps);
   const dispatch = useDispatch();
   const reload = () => dispatch(ShopDataActions.HelpsAction.loadHelps(String(request?.app)));
   const shown = loading || error != null ? undefined : (data[topic] ?? datas);

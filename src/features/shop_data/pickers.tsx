@@ -51,7 +51,7 @@ export function DistrictSelectModal() {
 }
 
 export function ActivitySelectModal() {
-  const { records, currentTask, request, error } = useSlice(productSharingTasks.reducers);
+  const { records, currentTask, request, error } = useSlice(productSharingTasks);
   const dispatch = useDispatch();
   const reload = () => {
     const month = request?.month as string | null;

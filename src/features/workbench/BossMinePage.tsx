@@ -44,8 +44,8 @@ export function BossMinePage({
   const dispatch = useDispatch();
   const router = useRouter();
   // Two requests fill it, and each may fail alone.
-  const { refreshing, error, staffsInfo, tranOptions } = useSlice(mine.reducers);
-  const allowance = useSlice(noteAllowance.reducers).result.sms_count;
+  const { refreshing, error, staffsInfo, tranOptions } = useSlice(mine);
+  const allowance = useSlice(noteAllowance).result.sms_count;
   const query = { org_code: org.code };
   const load = () => {
     dispatch(MineActions.loadMine(query));

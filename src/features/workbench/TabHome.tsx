@@ -85,8 +85,8 @@ export function TabHome({
 export function useRoles() {
   const dispatch = useDispatch();
   const roles = {
-    superRole: useSlice(superRole.reducers),
-    currentRole: useSlice(currentRole.reducers),
+    superRole: useSlice(superRole),
+    currentRole: useSlice(currentRole),
   };
   const loadRoles = () => {
     dispatch(SuperRoleActions.loadSuperRole());

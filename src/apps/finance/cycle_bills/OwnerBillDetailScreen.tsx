@@ -31,7 +31,7 @@ export function OwnerBillDetailScreen({ id, person_name, choice }: OwnerBillDeta
   const ofBill = { ...ofAccount, parent_id: current.billId };
   const overview = useLoaded(ownerOverview, ofBill);
   const lines = useLoaded(ownerBillDetail, { ...ofBill, plan_id: current.planId });
-  const { records, request } = useSlice(ownerBills.reducers);
+  const { records, request } = useSlice(ownerBills);
   const isOfAccount = (request?.query as typeof ofAccount | undefined)?.id === id;
   useSceneBar({ title: person_name });
   const [sync, isSyncing] = useSaving(syncBank, { stay: true });

@@ -13,7 +13,7 @@ import { history, statistics, type Todo } from './todos';
 
 /** What the boss has dealt with. */
 export function TodoHistoryScreen() {
-  const { options } = useSlice(statistics.reducers);
+  const { options } = useSlice(statistics);
   const { catalog, choose, store } = useTodos(history);
   return (
     <View style={styles.fullScreen}>

@@ -14,7 +14,7 @@ function DistrictSelectScreen({ current, onChoose }: DistrictSelectScreenProps) 
   return (
     <PickerScreen
       title="选择分区"
-      choices={useSlice(districts.reducers).result}
+      choices={useSlice(districts).result}
       textOf={({ nickname }) => nickname}
       isCurrent={({ code }) => code === current}
       onChoose={({ code }) => onChoose(code)}

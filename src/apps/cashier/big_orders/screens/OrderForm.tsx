@@ -42,7 +42,7 @@ export function OrderForm({ mobile, name, coupons }: OrderFormProps) {
   const { product, member, stage } = present;
   const dispatch = useDispatch();
   const router = useRouter();
-  const scan = useProductScan(useSlice(products.reducers).result);
+  const scan = useProductScan(useSlice(products).result);
   const amount = amountOf(present);
   const ways: [stage: Stage, title: string, note: string][] = [
     ...(product?.stages ?? [])

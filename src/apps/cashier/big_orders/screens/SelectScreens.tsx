@@ -32,7 +32,7 @@ interface SelectProps {
 }
 
 function ProductSelect({ params }: SelectProps) {
-  const store = useSlice(products.reducers);
+  const store = useSlice(products);
   const { product: current } = useSlice({ order });
   const dispatch = useDispatch();
   return (

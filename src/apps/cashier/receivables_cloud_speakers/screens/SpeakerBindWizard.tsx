@@ -76,7 +76,7 @@ function refusalOf(error: unknown, texts: Record<string, ValidationType>): Valid
 /** Binds a speaker to a payment code and a shop. */
 function SpeakerBindWizard() {
   const { staff } = useLaunch();
-  const shopStore = useSlice(shops.reducers);
+  const shopStore = useSlice(shops);
   const dispatch = useDispatch();
   const router = useRouter();
   const [barcode, setBarcode] = useState('');

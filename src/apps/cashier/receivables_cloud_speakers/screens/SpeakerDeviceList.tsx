@@ -55,7 +55,7 @@ function useHandedOverShop() {
 /** The speakers of one shop or of all. */
 function SpeakerDeviceList() {
   const { staff } = useLaunch();
-  const shopStore = useSlice(shops.reducers);
+  const shopStore = useSlice(shops);
   const dispatch = useDispatch();
   const router = useRouter();
   const picker = useRef<SearchPickerModalRef>(null);

@@ -14,7 +14,7 @@ import { AwardSummaryCard, DashboardSectionCard } from './DashboardCards';
 export function BossHome() {
   const contests = useLoaded(contestSummary, {});
   const { height } = useWindowDimensions();
-  const { loaded, result, error } = useSlice(dashboard.reducers);
+  const { loaded, result, error } = useSlice(dashboard);
   return (
     <ScrollView
       style={styles.navBodyStyle}

@@ -24,7 +24,7 @@ export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
   const ofBill = { org_code, id: current.billId };
   const overview = useLoaded(companyOverview, ofBill);
   const lines = useLoaded(companyBillDetail, { ...ofBill, plan_id: current.planId });
-  const { records } = useSlice(companyBills.reducers);
+  const { records } = useSlice(companyBills);
   useSceneBar({
     right: <NavBarButton text="账单下载" onPress={() => shareBill(launch, current.billId)} />,
   });

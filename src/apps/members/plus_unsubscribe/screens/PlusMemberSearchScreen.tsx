@@ -29,7 +29,7 @@ export function PlusMemberSearchScreen() {
   });
 
   // A membership taken back meanwhile ends earlier, or is gone.
-  const { refund } = useSlice(plusMember.reducers);
+  const { refund } = useSlice(plusMember);
   const known = useRef(refund);
   useSceneReturn(() => {
     if (known.current !== refund) members.reload();

@@ -56,7 +56,7 @@ function NoteRechargeHome() {
   const refresh = () => dispatch(NoteRechargeAction.refreshSearchAllowance(asked));
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
-  const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice(mine.reducers);
+  const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice(mine);
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const sheet = useRef<RechargeRef>(null);

@@ -32,7 +32,7 @@ const blank = { name: '', phone: '', address: '', area: [] };
 
 function AddressFormScreen({ id }: { id?: Id }) {
   const router = useRouter();
-  const known = useSlice(addresses.reducers).result.find((one) => isSame(one.id, id));
+  const known = useSlice(addresses).result.find((one) => isSame(one.id, id));
   const [before] = useState(known && detailsOf(known));
   const [form, setForm] = useState(before ?? blank);
   const [isPristine, setPristine] = useState(true);

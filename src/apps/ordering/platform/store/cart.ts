@@ -210,7 +210,7 @@ function shownCart({ cart: { result }, changeCarts: changes }: CartState): Shown
 
 export function useCart() {
   const { shops, pending } = useSelector(shownCart);
-  const { settings } = useSlice(cart.reducers).result;
+  const { settings } = useSlice(cart).result;
   return useMemo(
     () => ({
       shops,

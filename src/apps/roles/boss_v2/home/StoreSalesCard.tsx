@@ -39,7 +39,7 @@ export function StoreSalesCard() {
 
   const sales = useLoaded(store, { time });
   // The slice itself, for it also tells how a save goes.
-  const compared = useSlice(target.reducers);
+  const compared = useSlice(target);
   const loadTarget = () =>
     void dispatch(TargetAction.loadTarget({ params: { org_code: org.code } }));
   useLoad(loadTarget, [time]);

@@ -81,7 +81,7 @@ export function PerformanceMagnifier() {
   const rows = board.items;
 
   // Shared with the home below, whose period stays.
-  const sales = useSlice(store.reducers);
+  const sales = useSlice(store);
   const loadTime = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
   useLoad(loadTime);

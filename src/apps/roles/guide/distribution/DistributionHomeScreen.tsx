@@ -40,7 +40,7 @@ export function DistributionHomeScreen() {
     products.reload();
   };
   // They stay while the products of another one load.
-  const { channels } = useSlice(distributionProducts.reducers);
+  const { channels } = useSlice(distributionProducts);
   const channel = chosen ?? channels[0]?.id;
 
   const drawProduct = useCallback(

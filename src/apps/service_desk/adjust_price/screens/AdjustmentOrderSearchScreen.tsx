@@ -67,7 +67,7 @@ export function AdjustmentOrderSearchScreen() {
 
 function OrderCard({ order }: { order: AdjustableOrder }) {
   const router = useRouter();
-  const { result: limits } = useSlice(adjustmentLimits.reducers);
+  const { result: limits } = useSlice(adjustmentLimits);
   return (
     <View style={local.card}>
       <View style={local.row}>

@@ -37,7 +37,7 @@ const tips = [
 /** Makes a poster, on which the back-end draws each sharer's avatar and mini program code. */
 function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
   const dispatch = useDispatch();
-  const { result: code } = useSlice(appletCode.reducers);
+  const { result: code } = useSlice(appletCode);
   const editor = useRef<ImageCombineRef>(null);
   const leave = useLeave(useRouter().close);
   const [before] = useState<ShareImageMaterial>({ ...posterLayout(usualSize), ...item });

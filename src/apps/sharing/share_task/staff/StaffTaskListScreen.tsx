@@ -43,7 +43,7 @@ export function StaffTaskListScreen() {
   const [state, setState] = useState<StaffTaskState>('going');
 
   const asked = { staff, state };
-  const list = useSlice(listHome.reducers);
+  const list = useSlice(listHome);
   const load = () => dispatch(ListHomeAction.loadListHome(asked));
   const count = () => dispatch(CountByStateAction.loadCountByState({ staff }));
   const refresh = () => {

@@ -14,7 +14,7 @@ import { DeviceRow } from './DeviceRow';
 /** The smart screens that play one of the shop's training videos now. */
 export function TVideoDeviceStatusScreen({ shopId }: { shopId: number | string }) {
   const playing = useLoaded(playingDevices, { shopId });
-  const { result: videos } = useSlice(trainVideos.reducers);
+  const { result: videos } = useSlice(trainVideos);
   const nameOf = (device: PlayingDevice) => videos.find(({ md5 }) => md5 === device.md5)?.name;
   const devices = playing.result.filter((device) => nameOf(device) !== undefined);
   const [send] = useSaving(stopPlay, { stay: true });

@@ -27,7 +27,7 @@ export function AppletPage({
 }: Omit<FieldProps<AppletPageLink>, 'value'> & { value?: Partial<AppletPageLink> | null }) {
   const { staff, contentHost } = useLaunch();
   const dispatch = useDispatch();
-  const { result: configs } = useSlice(shareParamConfigs.reducers);
+  const { result: configs } = useSlice(shareParamConfigs);
   const types = useRef<PopupRef>(null);
   const items = useRef<MallItemPickerRef>(null);
 

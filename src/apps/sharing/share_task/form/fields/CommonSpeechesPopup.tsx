@@ -21,7 +21,7 @@ export function CommonSpeechesPopup({
   const sheet = useRef<PopupRef>(null);
   const { staff } = useLaunch();
   const dispatch = useDispatch();
-  const store = useSlice(commonSpeeches.reducers);
+  const store = useSlice(commonSpeeches);
   const load = () => dispatch(CommonSpeechesAction.loadCommonSpeeches({ staff }));
   const refresh = () => dispatch(CommonSpeechesAction.refreshCommonSpeeches({ staff }));
   useImperativeHandle(ref, () => ({

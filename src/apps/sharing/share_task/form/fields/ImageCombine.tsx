@@ -33,7 +33,7 @@ type Places = Record<'staff_photo' | 'applet_code', Spot>;
 /** Places the sharer's avatar and code on a poster. */
 export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   const { staff, contentHost } = useLaunch();
-  const { result: code } = useSlice(appletCode.reducers);
+  const { result: code } = useSlice(appletCode);
   const window = useWindowDimensions();
   const [visible, setVisible] = useState(false);
   const [isHeld, setHeld] = useState(false);

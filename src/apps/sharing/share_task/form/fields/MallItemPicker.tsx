@@ -34,7 +34,7 @@ export function MallItemPicker({
 }: MallItemPickerProps) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
-  const store = useSlice(activities.reducers);
+  const store = useSlice(activities);
   const picker = useRef<SearchPickerModalRef>(null);
   // Each opening starts without the ticks of the last one.
   const [opening, setOpening] = useState<{ pageType: MallItemType; count: number }>();

@@ -36,7 +36,7 @@ export function Micro({
 }: FieldProps<MicroLink> & OfTaskProps) {
   const { staff, contentHost } = useLaunch();
   const dispatch = useDispatch();
-  const known = useSlice(microInfo.reducers);
+  const known = useSlice(microInfo);
   const picture = useRef<AddImageRef>(null);
   const micro = { ...empty, ...value };
   // Answers and uploads come later, when more may have been typed.

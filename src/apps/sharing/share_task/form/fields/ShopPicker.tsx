@@ -15,7 +15,7 @@ const has = (ids: Id[], id: Id) => ids.some((one) => String(one) === String(id))
 /** Shops by their ids, in the order of choosing. Shops that no longer exist go with the next choice. */
 export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id[]>) {
   const dispatch = useDispatch();
-  const store = useSlice(shops.reducers);
+  const store = useSlice(shops);
   const [visible, setVisible] = useState(false);
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useState<Id[]>([]);

@@ -28,7 +28,7 @@ export function Textarea({
   id,
 }: TextareaProps) {
   const speeches = useRef<PopupRef>(null);
-  const { records } = useSlice(commonSpeeches.reducers);
+  const { records } = useSlice(commonSpeeches);
   const take = useReadyText(
     value,
     (present) => records.some(({ content }) => content === present),
