@@ -8,6 +8,7 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import { Text } from '../components/text/Text';
 import { Context } from '../shell/context';
 import { useLaunch } from '../shell/launch';
+import { isOwnAddress } from '../shell/own_address';
 import { useBackKey, useRouter, useSceneBar } from '../shell/router/hooks';
 import { Content } from '../shell/services/content';
 import { BackHandler } from '../shell/services/device';
@@ -102,6 +103,7 @@ function open(appType = 'velora', user: object = {}, code?: string) {
   root.render(
     <Root
       appType={appType}
+      main_host="https://main.test"
       content_host="https://content"
       _sharedMemo={JSON.stringify({ info: { user, org: { name: '母婴总店', code } } })}
       json_params={JSON.stringify({ source: '工作台' })}
@@ -147,9 +149,10 @@ test('a double press opens one scene; back from the first leaves the mini app', 
   expect(left).toHaveBeenCalledOnce();
 });
 
-test('pictures come from the content server that the host app names', async () => {
+test('the servers that the host app names are known to every mini app', async () => {
   open();
   await seen('工作台');
+  expect(isOwnAddress('https://main.test/stock')).toBe(true);
   expect(Content.getContentUrl('a1')).toBe('https://content/content_node/contents/a1/access');
 });
 
