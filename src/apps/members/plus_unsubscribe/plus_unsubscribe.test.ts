@@ -249,6 +249,27 @@ test('a term that a colleague has taken back meanwhile doesn’t cost the member
   await seen(`${card.terms[0]!.from}至${card.terms[0]!.to}`);
 });
 
+test('nobody loses rewards that the clerk was not told of', async () => {
+  let reward = 12.5;
+  const { cards, sent } = await open({
+    [READ]: async (call) => ({
+      ...((await plusUnsubscribe[READ]!(call)) as object),
+      plus_group_unused_sum: reward,
+    }),
+  });
+  await fillForm(cards[0]!);
+  reward = 88;
+  await confirm();
+  await seen(/将被收回的权益刚刚有变动/);
+  expect(sent('PUT', 'recede')).toHaveLength(0);
+  await press('确认');
+  await seen(/收回88元没有提现/);
+  await expect.element(page.getByLabelText('退款金额')).toHaveValue('99.50');
+  await confirm();
+  await seen('退订成功');
+  expect(sent('PUT', 'recede')).toHaveLength(1);
+});
+
 test('a member in the wrong state leads back to the summary, with the record anew', async () => {
   const { cards, requests } = await open({
     [RECEDE]: () => refuse(422, '该会员正在退订中', 'wrong_state'),

@@ -13,7 +13,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { PlusMemberInfo } from '../records';
 import {
@@ -22,7 +22,7 @@ import {
   RefundReasonOptions,
   reasonName,
 } from '../refund_reasons';
-import { PlusMemberAction, sentUnsubscription } from '../store/plus_member';
+import { PlusMemberAction, plusMember, sentUnsubscription } from '../store/plus_member';
 import { numberAndName, Panel, plainYuan } from './parts';
 import { ReceiptPicturePicker } from './ReceiptPicture';
 import {
@@ -37,9 +37,11 @@ interface PlusRefundFormScreenProps {
 }
 
 /** Takes down the refund, and takes the member's PLUS back. */
-export function PlusRefundFormScreen({
-  params: { plusMember: member },
-}: PlusRefundFormScreenProps) {
+export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
+  const opened = params.plusMember;
+  // Anew where the member has used or earned something since.
+  const { result } = useSlice(plusMember.reducers);
+  const member = result?.id === opened.id ? result : opened;
   const popup = useRef<RefundConfirmPopupRef>(null);
   const reasons = useRef<ActionSheetRef>(null);
   const [refundAmount, setRefundAmount] = useState('');
@@ -151,7 +153,7 @@ export function PlusRefundFormScreen({
       <RefundConfirmPopup
         ref={popup}
         contents={contents}
-        onConfirm={(plusMember) => recede({ ...unsubscription, plusMember })}
+        onConfirm={(request) => recede({ ...unsubscription, plusMember: request })}
       />
       <ActionSheet
         ref={reasons}

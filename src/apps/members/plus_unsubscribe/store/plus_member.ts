@@ -63,8 +63,8 @@ const unsubscriptionRequest = submitWorker(PlusMemberAction, 'recedePlusMember',
   refused: isWrongState,
   *failed(error, { orgCode, memberId }, router) {
     yield put(PlusMemberAction.loadSentUnsubscription({ orgCode, memberId }));
-    if (!isWrongState(error)) return;
-    tellAndGoBack(endingText(error, '退订失败'), router);
+    if (isWrongState(error)) tellAndGoBack(endingText(error, '退订失败'), router);
+    else if (!error.isOutdated) return;
     const scopeType = PlusScopeTypes.MEMBER_INFO;
     yield put(PlusMemberAction.loadPlusMember({ memberId, scopeType }));
   },

@@ -2,6 +2,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { toPage } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { digest, journal } from '#store/journal.ts';
+import { isSame } from '#store/merged.ts';
 import { LONGEST_WORK, unsent } from '#store/once.ts';
 import { PlusScopeTypes, type UnsubscribedListItem, type UnsubscribeRecord } from '../records';
 import {
@@ -48,6 +49,14 @@ export interface Unsubscription extends MemberOfOrg {
 const WRONG_STATE = 'wrong_state';
 export const isWrongState = ({ code }: RequestError) => code === WRONG_STATE;
 
+/** What the clerk is told that the member loses, for good. */
+const losses = [
+  'back_level',
+  'plus_group_unused_sum',
+  'plus_coupon_unused_count',
+  'plus_bean_unused_sum',
+] as const;
+
 const changed = { code: WRONG_STATE, message: '该会员的PLUS权益已有变动，请核对后再退订' };
 
 /**
@@ -87,6 +96,9 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
     throw unsent(cause);
   });
   if (current.end_date !== end_date) throw changed;
+  if (losses.some((name) => !isSame(current[name], plusMember[name]))) {
+    throw { message: '该会员将被收回的权益刚刚有变动，请核对后再退订', isOutdated: true };
+  }
   // The back-end's time counts from here.
   const sent = await remember();
   try {
