@@ -1,7 +1,8 @@
 import { CommerceBackendApiPath, CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
+import { page, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { paging } from './paging';
 
@@ -17,20 +18,20 @@ const statistics = '/data_statistics/partner';
 /** What a distributor has sold in a month, shop by shop. */
 export const achievementList = loadsList(
   'Achievement',
-  countedEndpoint<OfMonth & Paging>(
+  endpoint<OfMonth & Paging>(
     CommerceBackendJavaPathV3,
     `GET ${statistics}/:orgCode/achievements.json`,
-    { query: ({ date, ...page }: OfMonth & Paging) => ({ ...paging(page), month: date }) },
-  ),
+    { query: ({ date, ...rows }: OfMonth & Paging) => ({ ...paging(rows), month: date }) },
+  ).answers(page(record({}))),
   { as: 'achievementList', pageSize: ACHIEVEMENT_NUM_PER_PAGE },
 );
 
 const totalOf = (partner: string) =>
-  countedEndpoint<OfMonth & { partnerCode?: string }>(
+  endpoint<OfMonth & { partnerCode?: string }>(
     CommerceBackendJavaPathV3,
     `GET ${statistics}/${partner}/total_achievement.json`,
-    { query: ({ date }: OfMonth) => ({ month: date }), needs: [] },
-  );
+    { query: ({ date }: OfMonth) => ({ month: date }) },
+  ).answers(record({}));
 const ownTotal = totalOf(':orgCode');
 const totalOfPartner = totalOf('{partnerCode}');
 
@@ -42,9 +43,9 @@ export const achievementTotal = loadsRecord(
 
 export const partnerConfig = loadsRecord(
   'PartnerConfig',
-  endpoint<object>(CommerceBackendApiPath, 'GET /partners/:orgCode/configuration.json', {
-    needs: [],
-  }),
+  endpoint<object>(CommerceBackendApiPath, 'GET /partners/:orgCode/configuration.json').answers(
+    record({}),
+  ),
 );
 
 export const distributorPart: StorePart = {
