@@ -1,6 +1,5 @@
 import type {
   CartItem,
-  CreditAccount,
   EosOrder,
   EosProduct,
   OrderItem,
@@ -509,9 +508,9 @@ const addressesOf = (db: Db) =>
 const APPROVED_MORE = 5_000_000;
 
 /** The legal persons, and one who is still handing in papers. */
-function accountsOf(db: Db): CreditAccount[] {
+function accountsOf(db: Db) {
   const { owners, loans } = creditOf(db);
-  const accounts = owners.map(({ id, name, grants }, index): CreditAccount => {
+  const accounts = owners.map(({ id, name, grants }, index) => {
     const active = sum(grants);
     const available = active - owed(loans.filter(({ owner_id }) => owner_id === id));
     const inactive = index === 1 ? APPROVED_MORE : 0;

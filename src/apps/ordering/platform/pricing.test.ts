@@ -14,7 +14,13 @@ import {
   toggledChoice,
   validQuantity,
 } from './pricing';
-import type { CartItem, CreditAccount, EosProduct, OrderDraft, ShopCart } from './records';
+import {
+  type CartItem,
+  creditAccount,
+  type EosProduct,
+  type OrderDraft,
+  type ShopCart,
+} from './records';
 
 const box = { is_limit_minimum_quantity: true, minimum_quantity: 12 };
 
@@ -135,8 +141,8 @@ const draft = {
     },
   ],
 } as OrderDraft;
-const account = (id: number, more: Partial<CreditAccount> = {}) =>
-  ({
+const account = (id: number, more: object = {}) =>
+  creditAccount.read({
     id,
     person_name: `${id}`,
     state: 3,
@@ -144,7 +150,7 @@ const account = (id: number, more: Partial<CreditAccount> = {}) =>
     inactive_amount: 0,
     activation_available_after_amount: 10_000,
     ...more,
-  }) as CreditAccount;
+  })!;
 
 test.each([
   ['enough', {}, [false, false]],
@@ -158,7 +164,7 @@ test.each([
     [true, false],
   ],
   ['an amount that nobody knows', { available_amount: undefined }, [true, false]],
-  ['a state that came as a text', { state: '3' as never, available_amount: 1 }, [true, false]],
+  ['a state that came as a text', { state: '3', available_amount: 1 }, [true, false]],
 ])('a credit that is %s', (_, more, [disabled, margin]) => {
   const { accounts } = checkoutInfo(draft, [account(1, more)], false);
   expect(accounts[0]).toMatchObject({ disabled, margin });

@@ -215,15 +215,13 @@ export interface CheckoutAccount extends CreditAccount {
 const GRANTED = 3;
 
 function marked(account: CreditAccount, total: number): CheckoutAccount {
-  const state = Number(account.state);
+  const { state, available_amount, inactive_amount, activation_available_after_amount } = account;
   // A credit of which nobody knows what is left pays nothing.
-  const isShort = state === GRANTED && !(Number(account.available_amount) >= total);
-  const canGrow =
-    Number(account.inactive_amount) > 0 &&
-    Number(account.activation_available_after_amount) >= total;
+  const pays = (amount?: number) => amount !== undefined && amount >= total;
+  const isShort = state === GRANTED && !pays(available_amount);
+  const canGrow = inactive_amount > 0 && pays(activation_available_after_amount);
   return {
     ...account,
-    state,
     disabled: state === 0 || (isShort && !canGrow),
     margin: isShort && canGrow,
   };

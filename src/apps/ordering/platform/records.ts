@@ -1,3 +1,5 @@
+import { type Answer, figure, id, needed, or, record, text } from '#store/answer.ts';
+
 export type Id = string | number;
 
 interface Coded {
@@ -127,19 +129,20 @@ export interface Consignee {
 }
 
 /** The credit of one legal person; amounts are in fen. */
-export interface CreditAccount {
-  id: Id;
-  person_name: string;
+export const creditAccount = record({
+  id: needed(id),
+  person_name: text,
   /** 0 refused by the bank, 1 collecting material, 2 with the bank, 3 usable. */
-  state: number;
-  credit_amount: number;
-  available_amount: number;
-  inactive_amount: number;
-  activation_amount: number;
-  activation_available_after_amount: number;
-  /** Of the deposit that activates the rest. */
-  quota_activation_state?: 'paying' | 'pay_failed' | null;
-}
+  state: figure,
+  credit_amount: figure,
+  available_amount: figure,
+  inactive_amount: or(figure, 0),
+  activation_amount: figure,
+  activation_available_after_amount: figure,
+  /** Of the deposit that activates the rest: "paying", "pay_failed" or none. */
+  quota_activation_state: text,
+});
+export type CreditAccount = Answer<typeof creditAccount>;
 
 export const PaymentTypes = {
   UNIPAY: 'unipay',

@@ -21,9 +21,7 @@ function granted(account: CheckoutAccount): AccountTexts {
     return { suffix: '(额度激活失败)', tag: '重新激活', isBad: true, ...(disabled && SHORT) };
   }
   const after = account.activation_available_after_amount;
-  const rest = Number(account.inactive_amount)
-    ? `激活后可用${formatLedger(after, '￥')}`
-    : '已全部激活';
+  const rest = account.inactive_amount ? `激活后可用${formatLedger(after, '￥')}` : '已全部激活';
   return {
     suffix: `(可用${formatLedger(account.available_amount, '￥')})`,
     quota: `额度${formatLedger(account.credit_amount, '￥')} ${rest}`,

@@ -20,7 +20,7 @@ function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
   useSceneReturn(store.refresh);
   const [deposit, isSending] = useSaving(createDeposit, { stay: true });
   const account = store.result.find(({ id }) => isSame(id, creditAccountId));
-  const inactive = Number(account?.inactive_amount ?? 0);
+  const inactive = account?.inactive_amount ?? 0;
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={store} isEmpty={!account} empty="没有找到该法人的额度">

@@ -5,20 +5,21 @@ import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { once, unsent } from '#store/once.ts';
 import { isSame } from '../pricing';
-import type { CreditAccount, Id } from '../records';
+import { type CreditAccount, creditAccount, type Id } from '../records';
 
 const ownCode = () => presentLaunch()?.staff.org.code;
 
-const askAccounts = countedEndpoint<{ code?: string }, { credit_accounts?: CreditAccount[] }[]>(
+const askAccounts = endpoint<{ code?: string }>(
   VeloraFinanceAccountApiPath,
   'POST /financial_data/retailer/credit_quota/list',
-  { body: ({ code }) => ({ org_codes: [code] }), needs: 'list' },
-);
+  { body: ({ code }) => ({ org_codes: [code] }) },
+).answers(rows(record({ credit_accounts: rows(creditAccount) })));
 
 /** A shop that never asked for credit has no entry. */
 export async function queryAccounts(_: object): Promise<CreditAccount[]> {
