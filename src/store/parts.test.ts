@@ -72,3 +72,32 @@ test('a list whose actions have names of their own is asked for, renewed and emp
   store.dispatch(ShopMemos.clearMemos());
   expect(records()).toEqual([]);
 });
+
+test('a search takes the place of a load, and neither fills a list that was emptied meanwhile', async () => {
+  const ShopMemos = actionGroup({
+    loadMemos: (shop: string) => ({ shop }),
+    loadMemosDone: (result: { records: string[]; total: number }) => ({ result }),
+    loadMemosFail: (error: string) => ({ error }),
+    searchMemos: (shop: string, word: string) => ({ shop, word }),
+    clearMemos: () => ({}),
+  });
+  const answers: ((rows: string[]) => void)[] = [];
+  const call = () => new Promise<string[]>((answer) => answers.push(answer));
+  const memos = loadsList(ShopMemos, 'Memos', call, { clearedBy: ShopMemos.clearMemos });
+  const store = createMiniAppStore(memos);
+  const list = () => store.getState().memos;
+  const settled = () => new Promise((done) => setTimeout(done));
+  store.dispatch(ShopMemos.loadMemos('东店'));
+  store.dispatch(ShopMemos.searchMemos('东店', '奶粉'));
+  answers[1]!(['奶粉补货']);
+  await expect.poll(() => list().records).toEqual(['奶粉补货']);
+  answers[0]!(['盘点']);
+  await settled();
+  expect(list().records).toEqual(['奶粉补货']);
+  store.dispatch(ShopMemos.searchMemos('东店', '尿裤'));
+  expect(list()).toMatchObject({ loading: true, records: [] });
+  store.dispatch(ShopMemos.clearMemos());
+  answers[2]!(['尿裤补货']);
+  await settled();
+  expect(list()).toMatchObject({ loaded: false, records: [] });
+});
