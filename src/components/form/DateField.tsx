@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import {
   type DateColumn,
+  dateOf,
   WheelDatePicker,
   type WheelDatePickerProps,
 } from '../picker/WheelDatePicker';
@@ -42,9 +43,9 @@ function DateRow({
           columnsType={columnsType}
           minDate={minDate}
           maxDate={maxDate}
-          onConfirm={({ selectedValues: [year, month = 1, day = 1] }) => {
+          onConfirm={({ selectedValues }) => {
             const format = columnsType.map((type) => formats[type]).join('-');
-            onChange?.(dayjs(new Date(year, month - 1, day)).format(format));
+            onChange?.(dayjs(dateOf(selectedValues)).format(format));
           }}
         />
       }

@@ -71,7 +71,7 @@ function FormRow({
   valueTextStyle,
   ...cell
 }: FieldProps) {
-  const row = useRef<CellRef>(null);
+  const row = useRef<CellRef<{ show(): void }>>(null);
   const textInput = useRef<TextInput>(null);
 
   const change = (text: string) => {

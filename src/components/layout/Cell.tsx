@@ -11,16 +11,15 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
 
 type Drawn = ReactElement<{ style?: StyleProp<unknown> }>;
 
-export interface CellRef {
+export interface CellRef<Extra = unknown> {
   /** The element given as `extra`, for instance a picker to `show()`. */
-  readonly extra: Untyped;
+  readonly extra: Extra | null;
 }
 
 export interface CellProps {

@@ -1,6 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { FlatListProps } from 'react-native';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { type CollectionDataViewProps, readRows, readStore, StoreState } from '../loading/DataView';
 import { LoadMore, type LoadMoreProps } from './LoadMore';
 import { type DrawRow, PagedList, type PagedRows } from './PagedList';
@@ -11,7 +10,7 @@ export interface ListRef {
   scrollToTop(): void;
 }
 
-export interface ListProps<Row = Untyped>
+export interface ListProps<Row>
   extends Omit<CollectionDataViewProps, 'isEmptyFn' | 'children'>,
     Pick<LoadMoreProps, 'loadingMoreText' | 'noMoreText'> {
   ref?: Ref<ListRef>;
@@ -23,7 +22,7 @@ export interface ListProps<Row = Untyped>
 }
 
 /** A list of the store that comes page by page, with the kit's views of how its loading stands. */
-export function List<Row = Untyped>({
+export function List<Row>({
   ref,
   renderItem,
   onLoadMore,
@@ -36,7 +35,7 @@ export function List<Row = Untyped>({
   useImperativeHandle(ref, () => ({
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   }));
-  const records: Row[] = readRows(props);
+  const records = readRows(props) as Row[];
   const { total = 0, ...state } = readStore(props);
   const store = { ...state, records, total } as PagedRows<Row>;
   return (

@@ -35,7 +35,7 @@ class Goods extends Page<{ shop: string }> {
     return (
       <List
         store={this.state.goods}
-        renderItem={({ item }) => <Text>{item}</Text>}
+        renderItem={({ item }: { item: string }) => <Text>{item}</Text>}
         onLoadMore={() => this.goods.next()}
       />
     );

@@ -1,12 +1,11 @@
 import { Component } from 'react';
 import type { ArrayStore, ArrayStoreState } from '#shell/common/data_store.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 
 /**
  * A screen that owns list stores. Each name in `stores` becomes a member with the store, and a field
  * of the state with its snapshot.
  */
-export class Page<Props = object, State = Untyped> extends Component<Props, State> {
+export class Page<Props = object, State = object> extends Component<Props, State> {
   stores?: Record<string, () => ArrayStore>;
 
   // The earliest moment at which the fields of a subclass are there.

@@ -10,7 +10,6 @@ import {
 } from 'react';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { describeFailure } from '../loading/Indicator';
@@ -138,11 +137,16 @@ export function PagedList<Row>({
 
 const isComplete = ({ records, total }: PagedRows<unknown>) => (records?.length ?? 0) >= total;
 
+interface ListRowProps<Row> {
+  item: Row;
+  index: number;
+  renderItem: DrawRow<Row>;
+}
+
 /** The runtime's list draws all its rows anew whenever it adds some; these stay as they are. */
-const ListRow = memo(
-  ({ renderItem, ...row }: { item: unknown; index: number; renderItem: DrawRow<Untyped> }) =>
-    renderItem(row),
-);
+const ListRow = memo(<Row,>({ renderItem, ...row }: ListRowProps<Row>) => renderItem(row)) as <Row>(
+  props: ListRowProps<Row>,
+) => ReactElement;
 
 /**
  * Tells whether the last row is drawn: until then, the height that was measured is that of the rows before.

@@ -5,11 +5,10 @@ import {
   ScrollView as NativeScrollView,
   type ScrollViewProps,
 } from 'react-native';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { LayerContext } from '../bars/StatusBarOn';
 
 export type ScrollView = NativeScrollView;
-export type FlatList<Row = Untyped> = NativeFlatList<Row>;
+export type FlatList<Row> = NativeFlatList<Row>;
 
 // Whatever scrolls does it with these two. On phones the first press would only close the keyboard, and
 // the keyboard would cover what is typed in.

@@ -12,12 +12,11 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Helper } from '#shell/common/helper.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { drawPart, type Part } from '../part';
 import { Text } from '../text/Text';
 import { Sideways } from './Sideways';
 
-export interface TableColumnProps<Row = Untyped> {
+export interface TableColumnProps<Row = unknown> {
   title?: string;
   /** Of the content, without the gutters. */
   width: number;
@@ -33,7 +32,7 @@ export interface TableColumnProps<Row = Untyped> {
   sticky?: 'left' | 'right';
 }
 
-export interface TableProps<Row = Untyped> {
+export interface TableProps<Row = unknown> {
   /** What the table may take; columns that need more scroll sideways. */
   width: number;
   headerHeight?: number;
@@ -259,7 +258,7 @@ function layOut({
 }
 
 /** Describes a column; the table reads it and draws the cells itself. */
-function TableColumn<Row = Untyped>(_: TableColumnProps<Row>) {
+function TableColumn<Row = unknown>(_: TableColumnProps<Row>) {
   return null;
 }
 

@@ -1,7 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { Indicator } from './Indicator';
 import { LoadFailed } from './LoadFailed';
 
@@ -29,15 +28,27 @@ export interface DataViewProps {
 
 export type CollectionDataViewProps = DataViewProps;
 
+interface StoreFields {
+  data?: unknown;
+  result?: unknown;
+  records?: unknown[];
+  items?: unknown[];
+  total?: number;
+  loading?: boolean;
+  loaded?: boolean;
+  refreshing?: boolean;
+  error?: string | null;
+}
+
 /** The store under the names that the views know. */
-export function readStore({ store, storeFields = {} }: DataViewProps): Record<string, Untyped> {
-  const given: Record<string, Untyped> = { ...store };
+export function readStore({ store, storeFields = {} }: DataViewProps): StoreFields {
+  const given: Record<string, unknown> = { ...store };
   const renamed = Object.entries(storeFields).map(([field, name]) => [field, given[name]]);
   return { ...given, ...Object.fromEntries(renamed) };
 }
 
 /** The rows of a list slice, or of a list store's snapshot. */
-export function readRows(props: DataViewProps): Untyped[] {
+export function readRows(props: DataViewProps): unknown[] {
   const { records, items } = readStore(props);
   return records ?? items ?? [];
 }

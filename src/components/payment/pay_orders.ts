@@ -1,5 +1,4 @@
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { UMSPay } from '#shell/services/payment.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { StartedPayment } from './started_payments';
@@ -11,7 +10,10 @@ export interface PayFields {
   /** In yuan. */
   amount?: string | number;
   busi_type?: string;
-  [field: string]: Untyped;
+  business_order_no?: string;
+  account_type?: string;
+  account_code?: string;
+  [field: string]: unknown;
 }
 
 export type PaySource = Parameters<typeof UMSPay.aliPay>[0]['source'];

@@ -2,40 +2,40 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { Tab, Tabs } from '../bars/Tabs';
 import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
 import { FlatList } from '../list/ScrollView';
 import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
 import { Text } from '../text/Text';
-import { type FieldNames, findPath, formatPath, type Option, withDefaults } from './options';
+import { type FieldNames, findPath, formatPath, optionReader } from './options';
 
-export interface CascaderChoice {
+export interface CascaderChoice<Option, Value> {
   /** Of the option that was chosen last. */
-  value: Untyped;
+  value: Value;
   /** The whole path, top level first. */
-  selectedValues: Untyped[];
+  selectedValues: Value[];
   selectedOptions: Option[];
   /** Level of the option that was chosen last, from 0. */
   tabIndex: number;
 }
 
-export interface CascaderProps extends Pick<PopupProps, 'title' | 'closeIcon'> {
+export interface CascaderProps<Option extends object = object, Value = unknown>
+  extends Pick<PopupProps, 'title' | 'closeIcon'> {
   ref?: Ref<PopupRef>;
   /** A tree; an option may also be `disabled` and have a `color`. */
   options?: Option[];
   /** The path to start from at each opening, top level first. */
-  value?: unknown[] | string | number | null;
+  value?: Value[] | string | number | null;
   fieldNames?: FieldNames;
   /** Title of a tab in which nothing is chosen yet. */
   placeholder?: string;
   activeColor?: string;
   /** Called once the path is complete; false keeps the popup open. */
-  onConfirm?: (choice: CascaderChoice) => unknown;
+  onConfirm?: (choice: CascaderChoice<Option, Value>) => unknown;
 }
 
-function PathChooser({
+function PathChooser<Option extends object, Value>({
   ref,
   options = [],
   value,
@@ -45,10 +45,10 @@ function PathChooser({
   activeColor = Theme.PRIMARY_COLOR,
   closeIcon = true,
   onConfirm,
-}: CascaderProps) {
+}: CascaderProps<Option, Value>) {
   const popup = useRef<PopupRef>(null);
-  const names = withDefaults(fieldNames);
-  const [chosen, choose] = useState<unknown[]>([]);
+  const read = optionReader<Value, Option>(fieldNames);
+  const [chosen, choose] = useState<Value[]>([]);
   /** Absent, it is the last one. */
   const [openTab, setOpenTab] = useState<number>();
   const start = () => {
@@ -63,17 +63,18 @@ function PathChooser({
     hide: () => popup.current!.hide(),
   }));
 
-  const path = findPath(options, chosen, names);
+  const path = findPath(options, chosen, fieldNames);
   const levels = [options];
-  for (const { [names.children]: children } of path) if (children?.length) levels.push(children);
+  for (const { children } of path.map(read)) if (children?.length) levels.push(children);
 
   const select = (option: Option, tabIndex: number) => {
     const selectedOptions = [...path.slice(0, tabIndex), option];
-    const selectedValues = selectedOptions.map((selected) => selected[names.value]);
+    const selectedValues = selectedOptions.map((selected) => read(selected).value);
     choose(selectedValues);
     setOpenTab(undefined);
-    if (option[names.children]?.length) return;
-    const choice = { value: option[names.value], selectedValues, selectedOptions, tabIndex };
+    const { value, children } = read(option);
+    if (children?.length) return;
+    const choice = { value, selectedValues, selectedOptions, tabIndex };
     if (onConfirm?.(choice) !== false) popup.current!.hide();
   };
   return (
@@ -97,7 +98,11 @@ function PathChooser({
         {levels.map((level, tabIndex) => {
           const selected = path[tabIndex];
           return (
-            <Tab key={tabIndex} value={tabIndex} title={selected?.[names.text] ?? placeholder}>
+            <Tab
+              key={tabIndex}
+              value={tabIndex}
+              title={(selected && read(selected).text) ?? placeholder}
+            >
               <FlatList
                 data={level}
                 keyExtractor={(_, index) => String(index)}
@@ -109,15 +114,18 @@ function PathChooser({
                 // The choice stands in view, with some rows above it.
                 initialScrollIndex={Math.max(0, level.indexOf(selected!) - 3)}
                 contentContainerStyle={[local.options, styles.safeAreaInsetBottom]}
-                renderItem={({ item }) => (
-                  <Row
-                    text={item[names.text]}
-                    color={item.color ?? (item === selected ? activeColor : Theme.TEXT_COLOR)}
-                    disabled={item.disabled}
-                    selected={item === selected}
-                    onPress={() => select(item, tabIndex)}
-                  />
-                )}
+                renderItem={({ item }) => {
+                  const { text, color, disabled } = read(item);
+                  return (
+                    <Row
+                      text={text}
+                      color={color ?? (item === selected ? activeColor : Theme.TEXT_COLOR)}
+                      disabled={disabled}
+                      selected={item === selected}
+                      onPress={() => select(item, tabIndex)}
+                    />
+                  );
+                }}
               />
             </Tab>
           );

@@ -7,7 +7,7 @@ import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import type { PickerRef } from './PickerSheet';
-import { WheelDatePicker } from './WheelDatePicker';
+import { dateOf, WheelDatePicker } from './WheelDatePicker';
 
 export interface CustomDatePickerProps {
   value: Date;
@@ -38,9 +38,7 @@ export function CustomDatePicker({ value, minDate, maxDate, onChange }: CustomDa
         value={[date.year(), date.month() + 1, date.date()]}
         minDate={minDate}
         maxDate={maxDate}
-        onConfirm={({ selectedValues: [year, month, day] }) =>
-          onChange?.(new Date(year, month - 1, day))
-        }
+        onConfirm={({ selectedValues }) => onChange?.(dateOf(selectedValues))}
       />
     </>
   );

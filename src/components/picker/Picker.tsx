@@ -1,13 +1,5 @@
 import type { Ref } from 'react';
-import type { Untyped } from '#shell/common/untyped.ts';
-import {
-  type FieldNames,
-  findPath,
-  formatPath,
-  type Option,
-  toWheel,
-  withDefaults,
-} from './options';
+import { type FieldNames, findPath, formatPath, optionReader, toWheel } from './options';
 import { type PickerRef, PickerSheet, type PickerSheetProps } from './PickerSheet';
 import type { Choice } from './use_wheels';
 import type { WheelOption } from './wheel_motion';
@@ -18,9 +10,9 @@ export type {
   PickerSheetProps as MuitlPickerSharedProps,
 } from './PickerSheet';
 
-export interface MultiPickerProps extends PickerSheetProps {
+export interface MultiPickerProps<Value = unknown> extends PickerSheetProps<Value> {
   /** The options of each column. */
-  columns?: Option[][];
+  columns?: object[][];
   fieldNames?: FieldNames;
 }
 
@@ -28,11 +20,11 @@ const isGiven = (value: unknown) => value !== undefined && value !== null && val
 
 /** Several independent wheels. */
 export const MultiPicker = Object.assign(
-  function MultiPicker({ columns = [], fieldNames, ...sheet }: MultiPickerProps) {
-    const wheels = columns.map((options) => toWheel(options, fieldNames));
-    const valueFrom = (options: WheelOption[], ...wanted: unknown[]) => {
+  function MultiPicker<Value>({ columns = [], fieldNames, ...sheet }: MultiPickerProps<Value>) {
+    const wheels = columns.map((options) => toWheel<Value>(options, fieldNames));
+    const valueFrom = (options: WheelOption<Value>[], ...wanted: unknown[]) => {
       const value = wanted.find(isGiven);
-      return (options.find((option) => option.value === value) ?? options[0])?.value;
+      return (options.find((option) => option.value === value) ?? options[0]!)?.value;
     };
     return (
       <PickerSheet
@@ -48,36 +40,36 @@ export const MultiPicker = Object.assign(
   },
   {
     /** The texts of the chosen options; a value that its column doesn't have is left out. */
-    format(values: unknown[] = [], columns: Option[][] = [], fieldNames?: FieldNames): string[] {
-      const { text, value } = withDefaults(fieldNames);
+    format(values: unknown[] = [], columns: object[][] = [], fieldNames?: FieldNames): string[] {
+      const read = optionReader(fieldNames);
       return values.flatMap((wanted, column) => {
-        const option = columns[column]?.find((candidate) => candidate[value] === wanted);
-        return option ? [option[text]] : [];
+        const option = columns[column]?.map(read).find(({ value }) => value === wanted);
+        return option ? [option.text] : [];
       });
     },
   },
 );
 
-export interface CascadePickerProps extends PickerSheetProps {
+export interface CascadePickerProps<Value = unknown> extends PickerSheetProps<Value> {
   /** A tree: the options of the first wheel, each with those of the next as its children. */
-  columns?: Option[];
+  columns?: object[];
   fieldNames?: FieldNames;
 }
 
 /** Wheels of which each lists the children of what the one before it shows. */
 export const CascadePicker = Object.assign(
-  function CascadePicker({ columns = [], fieldNames, ...sheet }: CascadePickerProps) {
-    const names = withDefaults(fieldNames);
-    const choiceOf = (values: unknown[], turned = values.length): Choice => {
+  function CascadePicker<Value>({ columns = [], fieldNames, ...sheet }: CascadePickerProps<Value>) {
+    const read = optionReader<Value, object>(fieldNames);
+    const choiceOf = (values: Value[], turned = values.length): Choice<Value> => {
       // What stood to the right of a turned wheel belongs to its old value.
-      const path = findPath(columns, values.slice(0, turned + 1), names);
-      const choice: Choice = { columns: [], values: [] };
-      let level: Option[] | undefined = columns;
+      const path = findPath(columns, values.slice(0, turned + 1), fieldNames);
+      const choice: Choice<Value> = { columns: [], values: [] };
+      let level: object[] | undefined = columns;
       while (level?.length) {
-        const chosen: Option = path[choice.columns.length] ?? level[0]!;
-        choice.columns.push(toWheel(level, names));
-        choice.values.push(chosen[names.value]);
-        level = chosen[names.children];
+        const { value, children } = read(path[choice.columns.length] ?? level[0]!);
+        choice.columns.push(toWheel(level, fieldNames));
+        choice.values.push(value);
+        level = children;
       }
       return choice;
     };
@@ -86,23 +78,23 @@ export const CascadePicker = Object.assign(
   { format: formatPath },
 );
 
-export interface PickerProps extends Pick<PickerSheetProps, 'title'> {
+export interface PickerProps<Value = unknown> extends Pick<PickerSheetProps, 'title'> {
   ref?: Ref<PickerRef>;
-  options?: { text: string; value: unknown }[];
-  value?: unknown;
+  options?: { text: string; value: Value }[];
+  value?: Value;
   /** False keeps the picker open. */
-  onConfirm?: (choice: { selectedValue: Untyped }) => unknown;
+  onConfirm?: (choice: { selectedValue: Value }) => unknown;
 }
 
 /** One wheel. */
 export const Picker = Object.assign(
-  function Picker({ options = [], value, onConfirm, ...sheet }: PickerProps) {
+  function Picker<Value>({ options = [], value, onConfirm, ...sheet }: PickerProps<Value>) {
     return (
-      <MultiPicker
+      <MultiPicker<Value>
         {...sheet}
         columns={[options]}
-        value={[value]}
-        onConfirm={({ selectedValues }) => onConfirm?.({ selectedValue: selectedValues[0] })}
+        value={[value!]}
+        onConfirm={({ selectedValues }) => onConfirm?.({ selectedValue: selectedValues[0]! })}
       />
     );
   },

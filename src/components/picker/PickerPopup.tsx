@@ -1,21 +1,20 @@
-import type { Untyped } from '#shell/common/untyped.ts';
 import { PickerSheet, type PickerSheetProps } from './PickerSheet';
 import type { ChoiceOf } from './use_wheels';
 
 export type { PickerRef } from './PickerSheet';
 
-export interface PickerPopupProps
-  extends Pick<PickerSheetProps, 'ref' | 'title' | 'onChange' | 'onCancel' | 'onClosed'> {
+export interface PickerPopupProps<Value>
+  extends Pick<PickerSheetProps<Value>, 'ref' | 'title' | 'onChange' | 'onCancel' | 'onClosed'> {
   /** What the wheels offer while they stand at the given values. */
-  choiceOf: ChoiceOf;
+  choiceOf: ChoiceOf<Value>;
   /** What each wheel chooses, for screen readers. */
   labels?: string[];
   /** Called with the value of each wheel. A press beside the sheet closes it and reports nothing. */
-  onPick: (values: Untyped[]) => void;
+  onPick: (values: Value[]) => void;
 }
 
 /** A sheet with wheels of its owner's making. */
-export const PickerPopup = ({ onPick, ...sheet }: PickerPopupProps) => (
+export const PickerPopup = <Value,>({ onPick, ...sheet }: PickerPopupProps<Value>) => (
   <PickerSheet
     confirmText="确定"
     {...sheet}

@@ -1,11 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { NavBar } from '../bars/NavBar';
 import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
 import { Text } from '../text/Text';
-import type { Option } from './options';
 import { type Choice, type ChoiceOf, useWheels } from './use_wheels';
 import { Wheels } from './Wheels';
 
@@ -18,30 +16,30 @@ export interface PickerRef {
 }
 
 /** What was chosen, from the left column to the right. */
-export interface PickerChoice {
-  selectedValues: Untyped[];
-  selectedOptions: Option[];
+export interface PickerChoice<Value = unknown> {
+  selectedValues: Value[];
+  selectedOptions: (object | undefined)[];
 }
 
-export interface PickerSheetProps extends Pick<PopupProps, 'onClosed'> {
+export interface PickerSheetProps<Value = unknown> extends Pick<PopupProps, 'onClosed'> {
   ref?: Ref<PickerRef>;
   title?: string;
   confirmText?: string;
   cancelText?: string;
-  value?: unknown[];
-  defaultValue?: unknown[];
+  value?: Value[];
+  defaultValue?: Value[];
   /** Rows to be seen in each wheel. */
   visibleItemCount?: number;
   /** Called after each turn of a wheel. */
-  onChange?: (choice: PickerChoice & { columnIndex: number }) => void;
+  onChange?: (choice: PickerChoice<Value> & { columnIndex: number }) => void;
   /** Called after the cancel button closed the picker. */
   onCancel?: () => void;
   /** False keeps the picker open. */
-  onConfirm?: (choice: PickerChoice) => unknown;
+  onConfirm?: (choice: PickerChoice<Value>) => unknown;
 }
 
 /** The sheet under all pickers that confirm or cancel what their wheels show. */
-export function PickerSheet({
+export function PickerSheet<Value>({
   ref,
   title,
   confirmText = '确认',
@@ -55,8 +53,8 @@ export function PickerSheet({
   onCancel,
   onConfirm,
   onClosed,
-}: PickerSheetProps & {
-  choiceOf: ChoiceOf;
+}: PickerSheetProps<Value> & {
+  choiceOf: ChoiceOf<Value>;
   /** What each column chooses, for screen readers. */
   labels?: string[];
 }) {
@@ -64,12 +62,12 @@ export function PickerSheet({
   const { wheels, choose, turn, take } = useWheels(choiceOf);
   const hide = () => popup.current!.hide();
   useImperativeHandle(ref, () => ({
-    show(values = value ?? defaultValue) {
+    show(values: Value[] = value ?? defaultValue) {
       choose(values);
       popup.current!.show();
     },
     hide,
-    onSelect: (chosen, column) => void turn(column, chosen),
+    onSelect: (chosen: Value, column) => void turn(column, chosen),
   }));
 
   const confirm = () => {
@@ -125,7 +123,7 @@ export function PickerSheet({
   );
 }
 
-const report = ({ columns, values }: Choice): PickerChoice => ({
+const report = <Value,>({ columns, values }: Choice<Value>): PickerChoice<Value> => ({
   selectedValues: values,
   selectedOptions: columns.map(
     (options, column) => options.find((option) => option.value === values[column])?.source,

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { NavBar } from '../bars/NavBar';
@@ -20,7 +19,8 @@ export interface ShopPickerModalProps {
     shops?: Shop[];
     /** Without it the current shop of that slice. */
     currentShop?: Shop | null;
-    onShopItemTap?: (shop: Untyped) => void;
+    /** Told one of the `shops`: as a method it may ask for all that they are. */
+    onShopItemTap?(shop: Shop): void;
   };
 }
 

@@ -54,7 +54,7 @@ export function SelectDatePicker(props: SelectDatePickerProps) {
 const FIRST_DAY = new Date(2002, 0, 1);
 const labels: Record<DateColumn, string> = { year: '年', month: '月', day: '日' };
 
-function options(column: DateColumn, first: number, last: number): WheelOption[] {
+function options(column: DateColumn, first: number, last: number): WheelOption<string | number>[] {
   if (column === 'year') {
     return numbers(first, last)
       .reverse()
@@ -86,7 +86,7 @@ function PastDatePicker({
     () => ({ show: () => setVisible(true), hide: () => setVisible(false) }),
     [],
   );
-  const { wheels, turn, take } = useWheels(
+  const { wheels, turn, take } = useWheels<string | number>(
     ([year, month, day]) => {
       const wanted = { year: Number(year), month: Number(month), day: Number(day) };
       const date = dateChoice(wanted, { min: FIRST_DAY, max: new Date(), options });

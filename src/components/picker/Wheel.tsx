@@ -5,11 +5,11 @@ import { Text } from '../text/Text';
 import { WheelMotion, type WheelProps } from './wheel_motion';
 
 /** One wheel of choices. It shows as many rows as its place has room for. */
-export function Wheel({
+export function Wheel<Value>({
   ref,
   label,
   ...wheel
-}: WheelProps & { ref?: Ref<WheelMotion>; label: string }) {
+}: WheelProps<Value> & { ref?: Ref<WheelMotion<Value>>; label: string }) {
   const [motion] = useState(() => new WheelMotion(wheel));
   motion.wheel = wheel;
   useLayoutEffect(() => motion.follow());
@@ -52,7 +52,7 @@ export function Wheel({
 }
 
 /** Mouse wheel and keys, which phones don't have. */
-const browserInput = (motion: WheelMotion): object => ({
+const browserInput = (motion: Pick<WheelMotion, 'scroll' | 'turn'>): object => ({
   tabIndex: 0,
   onWheel: ({ deltaY }: { deltaY: number }) => motion.scroll(deltaY),
   onKeyDown: ({ key }: { key: string }) => {

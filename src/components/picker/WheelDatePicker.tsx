@@ -9,7 +9,7 @@ interface DateOption {
   value: string;
 }
 
-export interface WheelDatePickerProps extends Omit<PickerSheetProps, 'onChange'> {
+export interface WheelDatePickerProps extends Omit<PickerSheetProps<number>, 'onChange'> {
   /** Which wheels, in which order. */
   columnsType?: DateColumn[];
   minDate?: Date;
@@ -23,13 +23,18 @@ export interface WheelDatePickerProps extends Omit<PickerSheetProps, 'onChange'>
   /** Narrows the options of a column. */
   filter?: (type: DateColumn, options: DateOption[]) => DateOption[];
   /** Called after each turn of a wheel. */
-  onChange?: (choice: PickerChoice & { columnIndex: number; columnType: DateColumn }) => void;
+  onChange?: (
+    choice: PickerChoice<number> & { columnIndex: number; columnType: DateColumn },
+  ) => void;
 }
 
 const labels: Record<DateColumn, string> = { year: '年', month: '月', day: '日' };
 
 const earliest = dayjs().subtract(10, 'year').toDate();
 const latest = dayjs().add(10, 'year').toDate();
+
+/** What the wheels were confirmed with. */
+export const dateOf = ([year, month = 1, day = 1]: number[]) => new Date(year!, month - 1, day);
 
 /** Wheels for year, month and day, which offer the dates between two limits. */
 export function WheelDatePicker({

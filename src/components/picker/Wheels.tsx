@@ -1,32 +1,31 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { Wheel } from './Wheel';
 import type { WheelMotion, WheelOption } from './wheel_motion';
 
-export interface WheelsRef {
+export interface WheelsRef<Value> {
   /** The values that the wheels show, or will show once all have come to rest. */
-  heading(): unknown[];
+  heading(): Value[];
 }
 
-interface WheelsProps {
-  ref?: Ref<WheelsRef>;
-  columns: WheelOption[][];
+interface WheelsProps<Value> {
+  ref?: Ref<WheelsRef<Value>>;
+  columns: WheelOption<Value>[][];
   /** The value of each column. */
-  values: unknown[];
+  values: Value[];
   /** A column that keeps its value without being shown. */
   hidden?: number;
   /** What each column chooses, for screen readers. */
   labels?: string[];
   /** Called once a wheel has come to rest on another value. */
-  onTurn: (column: number, value: Untyped) => void;
+  onTurn: (column: number, value: Value) => void;
   rowHeight?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Wheels side by side. */
-export function Wheels({
+export function Wheels<Value>({
   ref,
   columns,
   values,
@@ -35,8 +34,8 @@ export function Wheels({
   onTurn,
   rowHeight = 44,
   style,
-}: WheelsProps) {
-  const wheels = useRef<(WheelMotion | null)[]>([]);
+}: WheelsProps<Value>) {
+  const wheels = useRef<(WheelMotion<Value> | null)[]>([]);
   useImperativeHandle(ref, () => ({
     heading: () =>
       values.map((value, column) => {
@@ -50,14 +49,14 @@ export function Wheels({
       {columns.map(
         (options, column) =>
           column !== hidden && (
-            <Wheel
+            <Wheel<Value>
               key={column}
               ref={(wheel) => {
                 wheels.current[column] = wheel;
               }}
               label={labels[column] ?? `第${column + 1}列`}
               options={options}
-              value={values[column]}
+              value={values[column]!}
               rowHeight={rowHeight}
               onTurn={(value) => onTurn(column, value)}
             />

@@ -3,11 +3,11 @@ import type { WheelOption } from './wheel_motion';
 const columns = ['year', 'month', 'day'] as const;
 export type DateColumn = (typeof columns)[number];
 
-interface DateLimits {
+interface DateLimits<Value> {
   min: Date;
   max: Date;
   /** The options for the whole numbers from `first` to `last`. */
-  options(column: DateColumn, first: number, last: number): WheelOption[];
+  options(column: DateColumn, first: number, last: number): WheelOption<Value>[];
 }
 
 const partsOf = (date: Date): Record<DateColumn, number> => ({
@@ -20,11 +20,14 @@ const partsOf = (date: Date): Record<DateColumn, number> => ({
  * What year, month and day offer between two limits, and of that the options nearest to the wanted
  * date: so no month ends up with a day that it doesn't have. What isn't wanted is taken from `min`.
  */
-export function dateChoice(wanted: Partial<Record<DateColumn, number>>, limits: DateLimits) {
+export function dateChoice<Value>(
+  wanted: Partial<Record<DateColumn, number>>,
+  limits: DateLimits<Value>,
+) {
   const min = partsOf(limits.min);
   const max = partsOf(limits.max);
-  const offered = {} as Record<DateColumn, WheelOption[]>;
-  const chosen = {} as Record<DateColumn, unknown>;
+  const offered = {} as Record<DateColumn, WheelOption<Value>[]>;
+  const chosen = {} as Record<DateColumn, Value>;
   // While all before it stand at a limit, a column ends at that limit too.
   let atMin = true;
   let atMax = true;
@@ -44,8 +47,8 @@ export function dateChoice(wanted: Partial<Record<DateColumn, number>>, limits: 
   return { offered, chosen };
 }
 
-function nearest(options: WheelOption[], wanted: number): unknown {
-  const distance = (option: WheelOption) => Math.abs(Number(option.value) - wanted);
+function nearest<Value>(options: WheelOption<Value>[], wanted: number): Value {
+  const distance = (option: WheelOption<Value>) => Math.abs(Number(option.value) - wanted);
   return options.reduce(
     (best, option) => (distance(option) < distance(best) ? option : best),
     options[0]!,

@@ -1,7 +1,4 @@
-import type { Untyped } from '#shell/common/untyped.ts';
 import type { WheelOption } from './wheel_motion';
-
-export type Option = Record<string, Untyped>;
 
 /** Keys under which an option carries its text, its value and the options of the next level. */
 export interface FieldNames {
@@ -10,28 +7,46 @@ export interface FieldNames {
   children?: string;
 }
 
-export const withDefaults = (names?: FieldNames) => ({
-  text: 'text',
-  value: 'value',
-  children: 'children',
-  ...names,
-});
+interface OptionFields<Option, Value> {
+  text: string;
+  value: Value;
+  children?: Option[];
+  disabled?: boolean;
+  color?: string;
+}
 
-export function toWheel(options: Option[], names?: FieldNames): WheelOption[] {
-  const { text, value } = withDefaults(names);
-  return options.map((option) => ({ text: option[text], value: option[value], source: option }));
+/** Reads what an option says, whatever names its fields have. */
+export function optionReader<Value, Option extends object>(names: FieldNames = {}) {
+  const { text = 'text', value = 'value', children = 'children' } = names;
+  return (option: Option) => {
+    const given = option as Record<string, unknown>;
+    const named = { text: given[text], value: given[value], children: given[children] };
+    return { ...given, ...named } as OptionFields<Option, Value>;
+  };
+}
+
+export function toWheel<Value>(options: object[], names?: FieldNames): WheelOption<Value>[] {
+  const read = optionReader<Value, object>(names);
+  return options.map((option) => {
+    const { text, value } = read(option);
+    return { text, value, source: option };
+  });
 }
 
 /** The options that the values name level by level, as far as they are there. */
-export function findPath(options: Option[], values: unknown[] = [], names?: FieldNames): Option[] {
-  const { value, children } = withDefaults(names);
+export function findPath<Option extends object>(
+  options: Option[],
+  values: unknown[] = [],
+  names?: FieldNames,
+): Option[] {
+  const read = optionReader<unknown, Option>(names);
   const path: Option[] = [];
   let level: Option[] | undefined = options;
   for (const wanted of values) {
-    const option: Option | undefined = level?.find((candidate) => candidate[value] === wanted);
+    const option: Option | undefined = level?.find((candidate) => read(candidate).value === wanted);
     if (!option) break;
     path.push(option);
-    level = option[children];
+    level = read(option).children;
   }
   return path;
 }
@@ -39,8 +54,9 @@ export function findPath(options: Option[], values: unknown[] = [], names?: Fiel
 /** Their texts, for instance to be joined with "/" in a field. */
 export function formatPath(
   values: unknown[] | undefined,
-  options: Option[],
+  options: object[],
   names?: FieldNames,
 ): string[] {
-  return findPath(options, values, names).map((option) => option[withDefaults(names).text]);
+  const read = optionReader(names);
+  return findPath(options, values, names).map((option) => read(option).text);
 }

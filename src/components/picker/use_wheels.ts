@@ -1,27 +1,26 @@
 import { useRef, useState } from 'react';
-import type { Untyped } from '#shell/common/untyped.ts';
 import type { WheelsRef } from './Wheels';
 import type { WheelOption } from './wheel_motion';
 
-export interface Choice {
-  columns: WheelOption[][];
+export interface Choice<Value = unknown> {
+  columns: WheelOption<Value>[][];
   /** The chosen value of each column. */
-  values: Untyped[];
+  values: Value[];
 }
 
 /**
  * What the wheels offer while the given values are chosen, and those values brought into it. `turned`
  * is the column that was turned last.
  */
-export type ChoiceOf = (values: Untyped[], turned?: number) => Choice;
+export type ChoiceOf<Value = unknown> = (values: Value[], turned?: number) => Choice<Value>;
 
 /** Holds what is chosen on wheels that may depend on one another. */
-export function useWheels(choiceOf: ChoiceOf, initial: unknown[] = []) {
-  const ref = useRef<WheelsRef>(null);
+export function useWheels<Value>(choiceOf: ChoiceOf<Value>, initial: Value[] = []) {
+  const ref = useRef<WheelsRef<Value>>(null);
   const [chosen, setChosen] = useState(initial);
   // Two wheels may come to rest before the first turn is drawn.
   const latest = useRef(chosen);
-  const choose = (values: Untyped[]) => {
+  const choose = (values: Value[]) => {
     latest.current = values;
     setChosen(values);
   };
@@ -29,7 +28,7 @@ export function useWheels(choiceOf: ChoiceOf, initial: unknown[] = []) {
     /** Properties of the `Wheels`. */
     wheels: { ref, ...choiceOf(chosen) },
     choose,
-    turn(column: number, value: unknown): Choice {
+    turn(column: number, value: Value): Choice<Value> {
       const values = choiceOf(latest.current).values.map((other, i) =>
         i === column ? value : other,
       );
@@ -41,7 +40,7 @@ export function useWheels(choiceOf: ChoiceOf, initial: unknown[] = []) {
      * The choice to confirm. None while a wheel still turns that will change other columns: they are
      * to be seen first.
      */
-    take(): Choice | null {
+    take(): Choice<Value> | null {
       const heading = ref.current!.heading();
       const next = choiceOf(heading);
       choose(next.values);

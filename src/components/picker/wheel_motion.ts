@@ -1,20 +1,19 @@
 import { Animated, PanResponder } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 
-export interface WheelOption {
+export interface WheelOption<Value = unknown> {
   text: string;
-  value: Untyped;
+  value: Value;
   /** The record that it was made from. */
-  source?: Untyped;
+  source?: object;
 }
 
-export interface WheelProps {
-  options: WheelOption[];
-  value: unknown;
+export interface WheelProps<Value> {
+  options: WheelOption<Value>[];
+  value: Value;
   rowHeight: number;
   /** Called with the new value once the wheel has come to rest. */
-  onTurn: (value: Untyped) => void;
+  onTurn: (value: Value) => void;
 }
 
 /** How far a flung wheel runs on: so many milliseconds at the speed of the finger. */
@@ -25,11 +24,11 @@ const REST = 60;
 const PRESS_TOLERANCE = 4;
 
 /** Moves a wheel under the finger and brings it to rest on a row. */
-export class WheelMotion {
+export class WheelMotion<Value = unknown> {
   /** In rows. */
   readonly position: Animated.Value;
   /** As it was drawn last. */
-  wheel: WheelProps;
+  wheel: WheelProps<Value>;
   /** The row that it stands at or is heading for. */
   private target: number;
   private turning = false;
@@ -48,15 +47,15 @@ export class WheelMotion {
     onPanResponderTerminate: (_, { dy }) => this.release(dy, 0),
   }).panHandlers;
 
-  constructor(wheel: WheelProps) {
+  constructor(wheel: WheelProps<Value>) {
     this.wheel = wheel;
     this.target = this.row;
     this.position = new Animated.Value(this.target);
   }
 
   /** The value that the wheel stands at, or will once it has come to rest. */
-  get heading(): unknown {
-    return this.wheel.options[this.within(this.target)]?.value;
+  get heading(): Value {
+    return this.wheel.options[this.within(this.target)]?.value as Value;
   }
 
   private get row(): number {

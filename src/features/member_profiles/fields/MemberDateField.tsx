@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { PickerRef } from '#components/picker/Picker.tsx';
-import { WheelDatePicker } from '#components/picker/WheelDatePicker.tsx';
+import { dateOf, WheelDatePicker } from '#components/picker/WheelDatePicker.tsx';
 import { boxStyle, ChoiceText } from './ChoiceText';
 
 export interface MemberDateFieldProps {
@@ -51,8 +51,8 @@ export function MemberDateField({
         minDate={earliest}
         maxDate={latest}
         onClosed={() => setOpen(false)}
-        onConfirm={({ selectedValues: [year, month, day] }) =>
-          onChange(dayjs(new Date(year, month - 1, day)).format('YYYY-MM-DD'))
+        onConfirm={({ selectedValues }) =>
+          onChange(dayjs(dateOf(selectedValues)).format('YYYY-MM-DD'))
         }
       />
     </>

@@ -43,14 +43,14 @@ export function MemberSingleSelect<Value extends string | number>({
         onPress={() => wheel.current!.show([value])}
         textStyle={textStyle}
       />
-      <PickerPopup
+      <PickerPopup<Value>
         ref={wheel}
         labels={label ? [label] : undefined}
         choiceOf={([wanted]) => ({
           columns: [wheelOptions],
-          values: [(options.find((option) => option.value === wanted) ?? options[0])?.value],
+          values: [(options.find((option) => option.value === wanted) ?? options[0]!)?.value],
         })}
-        onPick={([picked]) => onChange(picked)}
+        onPick={([picked]) => onChange(picked!)}
       />
     </>
   );

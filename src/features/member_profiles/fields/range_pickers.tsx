@@ -19,7 +19,7 @@ interface FieldProps {
 interface WheelFieldProps extends FieldProps {
   title: string;
   textOf: (value: number) => string;
-  choiceOf: ChoiceOf;
+  choiceOf: ChoiceOf<number>;
   labels: string[];
   /** Where the wheels stand when the sheet opens. */
   valuesAt: () => number[];
@@ -77,7 +77,7 @@ const MonthAgeField = (field: FieldProps) => (
     title="请选择月龄"
     labels={['月龄']}
     textOf={(age) => `${age}月`}
-    choiceOf={([age]) => ({ columns: [ages], values: [age] })}
+    choiceOf={([age = FIRST_AGE]) => ({ columns: [ages], values: [age] })}
     valuesAt={() => [field.value ?? FIRST_AGE]}
     valueOf={([age]) => age!}
   />
@@ -87,7 +87,7 @@ const daysOf = (month: number) => (month === 2 ? 29 : [4, 6, 9, 11].includes(mon
 const months = numbers(1, 12).map((month) => ({ text: `${month}月`, value: month }));
 
 /** A month has the days that it has in a leap year; a day that it hasn't becomes the first. */
-const dayChoice: ChoiceOf = ([month, day]) => {
+const dayChoice: ChoiceOf<number> = ([month = 1, day = 1]) => {
   const last = daysOf(month);
   const days = numbers(1, last).map((one) => ({ text: `${one}日`, value: one }));
   return { columns: [months, days], values: [month, day > last ? 1 : day] };

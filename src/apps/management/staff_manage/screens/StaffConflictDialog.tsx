@@ -27,9 +27,13 @@ export function StaffConflictDialog({ ref }: { ref: Ref<StaffConflictRef> }) {
     <LegacyPopup ref={popup} popupStyle={local.box}>
       <Text style={local.text}>与下面员工的工号/手机号冲突，请联系后台人员</Text>
       <Table width={WIDTH - 2 * Theme.PADDING_LG} data={staff}>
-        <Table.Column title="姓名" width={56} renderText={({ nick_name }) => nick_name} />
-        <Table.Column title="工号" width={64} renderText={({ no }) => no} />
-        <Table.Column title="手机号" width={88} renderText={({ phone }) => phone} />
+        <Table.Column
+          title="姓名"
+          width={56}
+          renderText={({ nick_name }: StaffAccount) => nick_name}
+        />
+        <Table.Column title="工号" width={64} renderText={({ no }: StaffAccount) => no} />
+        <Table.Column title="手机号" width={88} renderText={({ phone }: StaffAccount) => phone} />
       </Table>
       <Button type="primary" text="我知道了" onPress={() => popup.current?.hide()} />
     </LegacyPopup>

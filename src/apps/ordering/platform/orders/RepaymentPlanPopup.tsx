@@ -67,24 +67,28 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
       </Text>
       <ScrollView>
         <Table data={plans} width={width - 10}>
-          <Table.Column title="期数" width={56} renderText={({ id }) => `第${id}期`} />
+          <Table.Column
+            title="期数"
+            width={56}
+            renderText={({ id }: RepaymentPlan) => `第${id}期`}
+          />
           <Table.Column
             title="还款金额"
             width={80}
-            renderText={({ amount }) => formatLedger(amount)}
+            renderText={({ amount }: RepaymentPlan) => formatLedger(amount)}
           />
           <Table.Column
             title={isRunning ? '还款日' : '最后还款日'}
             width={84}
-            renderText={({ last_repay_date }) => last_repay_date}
+            renderText={({ last_repay_date }: RepaymentPlan) => last_repay_date}
           />
           {isRunning && (
             <Table.Column
               title="状态"
               width={52}
-              renderItem={({ state }) => (
+              renderItem={({ state }: RepaymentPlan) => (
                 <Text style={[local.state, state === 'repaid' && { color: Theme.SUCCESS_COLOR }]}>
-                  {states[state]}
+                  {states[state ?? '']}
                 </Text>
               )}
             />

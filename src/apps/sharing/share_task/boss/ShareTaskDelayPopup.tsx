@@ -6,7 +6,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { trackedPress } from '#components/buttons/tracked_press.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { PickerRef } from '#components/picker/PickerSheet.tsx';
-import { WheelDatePicker } from '#components/picker/WheelDatePicker.tsx';
+import { dateOf, WheelDatePicker } from '#components/picker/WheelDatePicker.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ManagedTask } from '#features/share_tasks/records.ts';
@@ -97,9 +97,7 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
       <WheelDatePicker
         ref={picker}
         title="选择日期"
-        onConfirm={({ selectedValues: [year, month, day] }) =>
-          setCurrentDate(written(dayjs(new Date(year, month - 1, day))))
-        }
+        onConfirm={({ selectedValues }) => setCurrentDate(written(dayjs(dateOf(selectedValues))))}
       />
     </>
   );

@@ -29,7 +29,7 @@ export function TaskForm({ opening, task: given, refreshing = false, onRefresh }
   const { task, before } = changed ?? { task: given, before: given };
   const isReadOnly = opening.action === 'view';
   const rows = taskFields.filter(({ shown }) => shown(task));
-  const list = useRef<FlatList>(null);
+  const list = useRef<FlatList<(typeof taskFields)[number]>>(null);
   const { press, dialogue } = useTaskSaving(task, before, (field) =>
     list.current?.scrollToIndex({ index: rows.findIndex(({ writes }) => writes === field) }),
   );

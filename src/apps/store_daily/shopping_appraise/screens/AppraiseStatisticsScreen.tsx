@@ -14,7 +14,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { shopTitle } from '../shop_title';
-import { type AppraisalStatistics, statistics } from '../store/appraisals';
+import { type AppraisalStatistics, type GuideAppraisals, statistics } from '../store/appraisals';
 
 interface AppraiseStatisticsScreenProps {
   shopId: string | number;
@@ -65,19 +65,23 @@ function Figures({ shopping, service }: AppraisalStatistics) {
           <Table.Column
             title="导购"
             width={56}
-            renderText={({ name, guide_code }) => name || guide_code || '-'}
+            renderText={({ name, guide_code }: GuideAppraisals) => name || guide_code || '-'}
           />
           <Table.Column
             title="未评价订单数"
             width={80}
-            renderText={({ no_appraise }) => no_appraise ?? 0}
+            renderText={({ no_appraise }: GuideAppraisals) => no_appraise ?? 0}
           />
           <Table.Column
             title="已评价订单数"
             width={80}
-            renderText={({ appraised }) => appraised ?? 0}
+            renderText={({ appraised }: GuideAppraisals) => appraised ?? 0}
           />
-          <Table.Column title="平均评分" width={55} renderText={({ average }) => stars(average)} />
+          <Table.Column
+            title="平均评分"
+            width={55}
+            renderText={({ average }: GuideAppraisals) => stars(average)}
+          />
         </Table>
       </Box>
     </ScrollView>

@@ -41,9 +41,13 @@ interface Rating {
   no_appraise?: number;
   appraised?: number;
 }
+export interface GuideAppraisals extends Rating {
+  name?: string;
+  guide_code?: string;
+}
 export interface AppraisalStatistics {
   shopping: Rating;
-  service: { average?: number; guides?: (Rating & { name?: string; guide_code?: string })[] };
+  service: { average?: number; guides?: GuideAppraisals[] };
 }
 
 interface ShopQuery {

@@ -30,7 +30,7 @@ interface AreaFieldProps extends Pick<CascaderProps, 'options' | 'fieldNames'> {
   shown?: string;
 }
 
-function AreaField({ options, fieldNames, initial, shown = '' }: AreaFieldProps) {
+function AreaField({ options = [], fieldNames, initial, shown = '' }: AreaFieldProps) {
   const [value, setValue] = useState(initial);
   const [displayValue, setDisplayValue] = useState(shown);
   return (
@@ -45,11 +45,9 @@ function AreaField({ options, fieldNames, initial, shown = '' }: AreaFieldProps)
           options={options}
           fieldNames={fieldNames}
           value={value}
-          onConfirm={({ selectedValues, selectedOptions }) => {
+          onConfirm={({ selectedValues }) => {
             setValue(selectedValues);
-            setDisplayValue(
-              selectedOptions.map((option) => option[fieldNames?.text ?? 'text']).join('/'),
-            );
+            setDisplayValue(Cascader.format(selectedValues, options, fieldNames).join('/'));
           }}
         />
       }

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
 import type { PickerRef } from '#components/picker/PickerSheet.tsx';
-import { WheelDatePicker } from '#components/picker/WheelDatePicker.tsx';
+import { dateOf, WheelDatePicker } from '#components/picker/WheelDatePicker.tsx';
 import type { FieldProps } from './field';
 import { ChoiceRow, type InputContainerProps } from './InputContainer';
 
@@ -27,8 +27,8 @@ export function DatePicker({
       <WheelDatePicker
         ref={picker}
         title="选择日期"
-        onConfirm={({ selectedValues: [year, month, day] }) =>
-          setValueFn?.(dayjs(new Date(year, month - 1, day)).format('YYYY-MM-DD'))
+        onConfirm={({ selectedValues }) =>
+          setValueFn?.(dayjs(dateOf(selectedValues)).format('YYYY-MM-DD'))
         }
       />
     </>
