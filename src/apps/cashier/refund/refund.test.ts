@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test, vi } from 'vitest';
+import { playHost } from '#host/testing.tsx';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { journal } from '#store/journal.ts';
 import { RefundApi } from './refund';
@@ -12,4 +13,14 @@ test('a refund that the phone can’t read for a moment is still known afterward
     message: expect.stringContaining('手机存储无法读取'),
   });
   expect(await refunds.find('T1')).toBeDefined();
+});
+
+test.each([
+  ['its amount', { trade_no: 'T1' }],
+  ['its number', { amount: 50_496 }],
+])('no payment is offered for a refund without %s', async (_, trade_log) => {
+  playHost({
+    answers: { 'GET /api/unipay_backend/trade_status/:number.json': () => ({ trade_log }) },
+  });
+  await expect(RefundApi.get({ orderNO: '4200' })).rejects.toMatchObject({ isUnknown: true });
 });

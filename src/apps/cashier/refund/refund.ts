@@ -6,6 +6,7 @@ import { Audio } from '#shell/services/audio.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { actionGroup, failure } from '#store/actions.ts';
+import { type Answer, figure, needed, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
@@ -14,23 +15,26 @@ import { LONGEST_WORK, unknown, unsent } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** A payment as the refund sees it. */
-export interface RefundOrder {
-  trade_no: string;
+const payment = record({
+  trade_no: needed(text),
   /** S accepted, U being confirmed, F failed; nothing while no refund was asked for. */
-  refund_status?: string;
+  refund_status: text,
   /** There once the refund is booked. */
-  refund_financial_order_no?: string;
-  refund_at?: string;
-  retailer_name: string;
-  /** In fen. */
-  amount: number;
-  result_code: string;
-  body: string;
-  agent_name: string;
-  gmt_payment: string;
-  unipay_order_no: string;
-  financial_order_no: string;
+  refund_financial_order_no: text,
+  refund_at: text,
+  retailer_name: text,
+  /** In fen. Nobody gives back what he isn't told. */
+  amount: needed(figure),
+  result_code: text,
+  body: text,
+  agent_name: text,
+  gmt_payment: text,
+  unipay_order_no: text,
+  financial_order_no: text,
+});
+
+/** A payment as the refund sees it. */
+export interface RefundOrder extends Answer<typeof payment> {
   /** A refund was sent that the record doesn't show yet. */
   sent?: SentRefund;
   /** When a refund was sent whose answer got lost, and which neither the record shows by now nor anybody waits for. */
@@ -66,11 +70,10 @@ export const OrderAction = actionGroup({
   refundFail: (tradeNo: string, error: string) => ({ tradeNo, error }),
 });
 
-const get = endpoint<{ orderNO: string }, { trade_log: RefundOrder }>(
+const get = endpoint<{ orderNO: string }>(
   UnipayBackendApiPath,
   'GET /trade_status/{orderNO}.json',
-  { needs: ['trade_log'] },
-);
+).answers(record({ trade_log: needed(payment) }));
 const putRefund = endpoint<{ tradeNo: string }, { code?: string; msg?: string } | null>(
   UnipayBackendApiPath,
   'PUT /trade/{tradeNo}/refund.json',
