@@ -12,7 +12,7 @@ import { isOwnAddress } from '../shell/own_address';
 import { useBackKey, useRouter, useSceneBar } from '../shell/router/hooks';
 import { Content } from '../shell/services/content';
 import { BackHandler } from '../shell/services/device';
-import { actionGroup } from '../store/actions';
+import { type AnyAction, actionGroup } from '../store/actions';
 import { storeContext } from '../store/context';
 import { listener } from '../store/requests';
 import { miniApp } from './mini_app';
@@ -71,7 +71,7 @@ const { save } = actionGroup({ save: () => ({}) });
 const focused: string[] = [];
 const Root = miniApp({
   reducers: {
-    count: (state = 0, action) => (action.type === 'COUNT' ? state + 1 : state),
+    count: (state = 0, action: AnyAction) => (action.type === 'COUNT' ? state + 1 : state),
     routes: (state, action) => {
       const next = routes(state, action);
       if (next !== state && next.scene.sceneKey) focused.push(next.scene.sceneKey);

@@ -1,5 +1,3 @@
-import type { Untyped } from '#shell/common/untyped.ts';
-
 /** `loadMineDone` -> `LOAD_MINE_DONE` */
 type UpperSnake<
   Name extends string,
@@ -9,9 +7,9 @@ type UpperSnake<
   : Done;
 
 /** An action of whatever group. */
-export type AnyAction = { type: string; [field: string]: Untyped };
+export type AnyAction = { type: string; [field: string]: unknown };
 
-type Payload = (...args: Untyped[]) => object;
+type Payload = (...args: never) => object;
 type TypeOf<Name, P> = P extends { type: infer T extends string } ? T : UpperSnake<Name & string>;
 
 /** A store takes only records of open shape, which interfaces are not. */
@@ -28,18 +26,22 @@ export interface TakesRecord {
   takesRecord: true;
 }
 
-export type AnyCreator = ((...args: Untyped[]) => Untyped) & {
+interface Marks {
   type: string;
   takesRecord?: boolean;
   /** How many arguments it names. */
   size?: number;
-};
+}
+/** A creator of whatever group: nobody can call it without knowing which. */
+export type AnyCreator = ((...args: never) => { type: string }) & Marks;
+/** The same for a worker, whose declaration was checked against what it takes. */
+export type CheckedCreator = ((...args: unknown[]) => AnyAction) & Marks;
 export type ActionGroup = Record<string, AnyCreator>;
 
 /** Every action that a group makes, as a union that `action.type` narrows. */
 export type ActionOf<Group> =
   Group extends Record<string, infer C>
-    ? C extends (...args: Untyped[]) => infer A
+    ? C extends (...args: never) => infer A
       ? A
       : never
     : never;
@@ -58,12 +60,12 @@ export function actionGroup<const Table extends Record<string, Payload>>(
 ): Made<Table> {
   const creators = Object.entries(table).map(([name, payload]) => {
     const { type = upperSnake(name), takesRecord, size = payload.length } = payload as AnyCreator;
-    const creator = (...args: unknown[]) => ({ ...payload(...args), type });
+    const creator = (...args: never) => ({ ...payload(...args), type });
     return [name, Object.assign(creator, { type, takesRecord, size })];
   });
-  const group = Object.fromEntries(creators) as Made<Table>;
+  const group: ActionGroup = Object.fromEntries(creators);
   if (__DEV__) for (const creator of Object.values(group)) groupOf.set(creator, group);
-  return group;
+  return group as Made<Table>;
 }
 
 /** While developing: the actions that a slice or a listener is made for, and the group of a creator. */
@@ -92,7 +94,7 @@ function upperSnake(name: string): string {
 
 /** A payload whose action type doesn't follow the creator's name. */
 export function named<const Type extends string, P extends Payload>(type: Type, payload: P) {
-  const same = (...args: Parameters<P>) => payload(...args) as ReturnType<P>;
+  const same = (...args: Parameters<P>) => payload(...(args as never)) as ReturnType<P>;
   return Object.assign(same, { size: payload.length, ...payload, type });
 }
 
@@ -102,7 +104,7 @@ const takesRecord = <P extends Payload>(payload: P): P & TakesRecord =>
 /** One record, of which the named fields go into the action. */
 export function fields<const Name extends string>(
   ...names: Name[]
-): ((record: { [N in Name]?: Untyped }) => { [N in Name]: Untyped }) & TakesRecord;
+): ((record: { [N in Name]?: unknown }) => { [N in Name]: unknown }) & TakesRecord;
 export function fields<T extends object>(
   ...names: (keyof T & string)[]
 ): ((record: T) => T) & TakesRecord;
@@ -115,21 +117,24 @@ export function fields(...names: string[]) {
 /** Plain arguments, which go into the action under these names; `args<[Row[], number]>` types them. */
 export function args<const Names extends string[]>(
   ...names: Names
-): (...values: { [I in keyof Names]?: Untyped }) => { [N in Names[number]]: Untyped };
+): (...values: { [I in keyof Names]?: unknown }) => { [N in Names[number]]: unknown };
 export function args<Values extends unknown[]>(
   ...names: { [I in keyof Values]: string }
-): (...values: Values) => Record<string, Untyped>;
+): (...values: Values) => Record<string, unknown>;
 export function args(...names: string[]) {
   const payload = (...values: unknown[]) =>
     Object.fromEntries(names.map((name, i) => [name, values[i]]));
   return Object.assign(payload, { size: names.length });
 }
 
+/** For an action that carries nothing. */
+export const none = () => ({});
+
 /** What most Fail creators take: the message. */
 export const failure = (error: string) => ({ error });
 
 /** One record, copied whole into the action. */
-export function whole<T extends object = Record<string, Untyped>>(): ((record?: T) => T) &
+export function whole<T extends object = object>(): ((record?: NoInfer<T>) => NoInfer<T>) &
   TakesRecord {
   return takesRecord((record?: T): T => ({ ...record }) as T);
 }

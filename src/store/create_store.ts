@@ -1,13 +1,20 @@
-import { applyMiddleware, combineReducers, createStore, type Reducer, type Store } from 'redux';
+import {
+  applyMiddleware,
+  combineReducers,
+  createStore,
+  type Middleware,
+  type Reducer,
+  type Store,
+} from 'redux';
 import createSagaMiddleware, { END, type Saga, type Task } from 'redux-saga';
 import { call, delay, fork } from 'redux-saga/effects';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { StoreRouter } from '../shell/router/router';
-import { refuseClashes } from './actions';
+import { type AnyAction, refuseClashes } from './actions';
 import type { StoreContext } from './context';
 import { type Listener, requestTypes } from './requests';
 
-export interface MiniAppStore<State = Untyped> extends Store<State> {
+// biome-ignore lint/suspicious/noExplicitAny: only its parts know what it holds; `useSlice` and `StateOf` tell it
+export interface MiniAppStore extends Store<any> {
   router: StoreRouter;
   /** Starts a background worker on this store. */
   runSaga<S extends Saga>(worker: S, ...args: Parameters<S>): Task;
@@ -17,17 +24,22 @@ export interface MiniAppStore<State = Untyped> extends Store<State> {
   close(): void;
 }
 
+/** The reducer of whatever slice: only the store calls it. */
+type AnyReducer = (state: never, action: never) => unknown;
+
 /**
  * What a feature brings into a mini app's store: `{ reducers: { memos }, listeners: memoRequests }`.
  * Two parts may hold the same piece; it is there once.
  */
 export interface StorePart {
-  reducers?: Record<string, Reducer<Untyped, Untyped>>;
+  reducers?: Record<string, AnyReducer>;
   /** They run side by side. */
   listeners?: (Listener | Saga)[];
   /** Parts that this one stands on. */
   parts?: StorePart[];
 }
+
+type Slices = Record<string, Reducer<unknown, AnyAction>>;
 
 interface StoreOptions extends StorePart {
   initialState?: object;
@@ -37,7 +49,7 @@ const allParts = (part: StorePart): StorePart[] => [...(part.parts ?? []).flatMa
 
 function joinParts(whole: StorePart) {
   const parts = allParts(whole);
-  const reducers: Record<string, Reducer<Untyped, Untyped>> = {};
+  const reducers: Record<string, AnyReducer> = {};
   for (const [name, reducer] of parts.flatMap((part) => Object.entries(part.reducers ?? {}))) {
     if (reducers[name] && reducers[name] !== reducer) console.error(`Two slices are named ${name}`);
     reducers[name] = reducer;
@@ -66,8 +78,8 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   };
   const workers = createSagaMiddleware({ context });
   let actions = 0;
-  const countOfScreens = () => (next: Untyped) => (action: Untyped) => {
-    if (!action?.[PUT_BY_WORKER]) actions++;
+  const countOfScreens: Middleware = () => (next) => (action) => {
+    if (!(action as AnyAction)?.[PUT_BY_WORKER]) actions++;
     return next(action);
   };
 
@@ -91,8 +103,8 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   }
 
   const store = createStore(
-    combineReducers(Object.keys(reducers).length > 0 ? reducers : { none: () => null }),
-    initialState as Untyped,
+    combineReducers((Object.keys(reducers).length > 0 ? reducers : { none: () => null }) as Slices),
+    initialState,
     applyMiddleware(countOfScreens, ...(__DEV__ ? [warnOfDeafStore(context)] : []), workers),
   );
   workers.run(function* root() {
@@ -104,15 +116,20 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
     hears: (type: string) => context.listening.has(type),
     close() {
       context.life.isOver = true;
-      store.dispatch(END as Untyped);
+      store.dispatch(END);
     },
   });
 }
 
-const warnOfDeafStore = (context: StoreContext) => () => (next: Untyped) => (action: Untyped) => {
-  const result = next(action);
-  if (requestTypes.has(action.type) && !context.listening.has(action.type)) {
-    console.warn(`${action.type} starts no request: its listener is not in this store`);
-  }
-  return result;
-};
+const warnOfDeafStore =
+  (context: StoreContext): Middleware =>
+  () =>
+  (next) =>
+  (action) => {
+    const result = next(action);
+    const { type } = action as AnyAction;
+    if (requestTypes.has(type) && !context.listening.has(type)) {
+      console.warn(`${type} starts no request: its listener is not in this store`);
+    }
+    return result;
+  };

@@ -1,13 +1,14 @@
 import type { Reducer } from 'redux';
 import { call, put, select } from 'redux-saga/effects';
-import type { Untyped } from '#shell/common/untyped.ts';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { Page, Paging } from '../shell/common/page';
 import {
   type ActionGroup,
+  type AnyAction,
   type AnyCreator,
   actionGroup,
+  type CheckedCreator,
   failure,
   type Made,
   whole,
@@ -45,7 +46,7 @@ type RowOf<Answer> = Answer extends (infer Row)[]
   ? Row
   : Answer extends { records: (infer Row)[] } | { items: (infer Row)[] }
     ? Row
-    : Untyped;
+    : unknown;
 
 type RecordTable<Name extends string, Q, Value> = {
   [K in `load${Name}` | `refresh${Name}`]: Takes<'query', Q>;
@@ -67,7 +68,7 @@ type Sends<R> = (...request: Parameters<Takes<'request', R>>) => { type: string;
 /** Something that a store loads: a part of it, and what `useLoaded` takes. */
 export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   /** The slice under its name. */
-  reducers: Record<string, Reducer<State, Untyped>>;
+  reducers: Record<string, Reducer<State, AnyAction>>;
   listeners: Listener[];
   /** Its actions, by the names that follow its own: `loadMemos`, `refreshMemos`, … */
   actions: Actions;
@@ -76,11 +77,12 @@ export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
 }
 
 /** What its slice holds: `StateOf<typeof memos>`. */
-export type StateOf<L> = L extends Loads<infer State, Untyped, Untyped> ? State : never;
+export type StateOf<L extends StorePart> =
+  L['reducers'] extends Record<string, (...given: never) => infer State> ? State : never;
 
 interface Options<State, Answer, Q> {
   /** Further handlers of the slice, by action type. */
-  handlers?: Record<string, (state: State, action: Untyped) => Partial<State>>;
+  handlers?: Record<string, (state: State, action: never) => Partial<State>>;
   /** A load that asks for the same again leaves the data in place until the answer comes. */
   keepOnLoad?: boolean;
   /** The slice's name, where it isn't that of the actions. */
@@ -101,7 +103,7 @@ type AskOf<Group, F extends string> = Asked<Group, `load${F}`>;
 /** What a feature's load takes. */
 type QueryOf<Group, F extends string> = Group[`load${F}` & keyof Group] extends (
   ...args: infer P
-) => Untyped
+) => unknown
   ? P extends []
     ? object
     : NonNullable<P[0]>
@@ -123,7 +125,7 @@ interface GroupOptions<Group, F extends string, Answer, State>
   /** Empties the slice: what was asked for before then brings nothing any more. */
   clearedBy?: AnyCreator;
   /** Stands around the slice's reducer. */
-  around?: (reducer: Reducer<State, Untyped>) => Reducer<State, Untyped>;
+  around?: (reducer: Reducer<State, AnyAction>) => Reducer<State, AnyAction>;
   /** Where the slice keeps several records: which of them the action loads. */
   keyOf?: (asked: AskOf<Group, F>) => string;
   /** What the Done creators take, several plain arguments as a list. Without it that is the answer. */
@@ -141,18 +143,34 @@ const askedPage = (query: unknown, page: number) => ({ query, page });
 const same = <Value>(value: Value) => value;
 const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
 
+// What follows knows nothing of the types that were checked where something is declared.
+type Sliced = Reducer<object, AnyAction>;
+type MakesSlice = (actions: ActionGroup, feature: never, options: object) => Sliced;
+interface AnyOptions {
+  pageSize?: number;
+  as?: string;
+  clearedBy?: AnyCreator;
+  around?: (reducer: Sliced) => Sliced;
+}
+type Call = (asked: never) => Promise<unknown>;
+type OfGroup = [ActionGroup, string, Call, AnyOptions?];
+type OwnOptions = Omit<Options<object, unknown, never>, 'handlers'> & { pageSize?: number };
+type OfItsOwn = [string, (query: unknown) => Promise<unknown>, OwnOptions?];
+const isOfGroup = (given: OfGroup | OfItsOwn): given is OfGroup => typeof given[0] !== 'string';
+
 /** One feature of an action group: its slice, and what listens to its actions. */
 function ofGroup(
-  slice: Untyped,
-  actions: Untyped,
+  slice: unknown,
+  actions: ActionGroup,
   feature: string,
-  call: unknown,
-  options: Untyped,
-): Untyped {
+  call: Call,
+  options: AnyOptions = {},
+): Loads<object, unknown> {
   const { as = lowerFirst(feature), clearedBy: clear, around = same, ...others } = options;
-  const reducer = slice(actions, feature, others);
-  const load = actions[`load${feature}`];
-  const { [`refresh${feature}`]: refresh = load, [`search${feature}`]: search = load } = actions;
+  const reducer = (slice as MakesSlice)(actions, feature as never, others);
+  const creators = actions as Record<string, CheckedCreator>;
+  const load = creators[`load${feature}`]!;
+  const { [`refresh${feature}`]: refresh = load, [`search${feature}`]: search = load } = creators;
   return {
     actions,
     load,
@@ -160,7 +178,7 @@ function ofGroup(
     reducers: {
       [as]: around(clear ? clearedBy(clear, reducer, [load, search, refresh]) : reducer),
     },
-    listeners: requestWorkers(actions, feature as never, { ...others, call }),
+    listeners: requestWorkers(actions, feature as never, { ...others, call } as never),
   };
 }
 
@@ -168,11 +186,11 @@ function ofGroup(
 function ownGroup(
   slice: unknown,
   name: string,
-  call: (action: Untyped) => unknown,
-  { after, failed, toast, ...options }: Options<Untyped, Untyped, Untyped>,
-  done: (answer: Untyped) => object,
-  more: object = {},
-): Untyped {
+  call: Call,
+  { after, failed, toast, ...options }: OwnOptions = {},
+  done: (answer: never) => object,
+  more: Record<string, (...args: never) => object> = {},
+): Loads<object, unknown> {
   const actions = actionGroup({
     [`load${name}`]: asked,
     [`load${name}Done`]: done,
@@ -181,14 +199,10 @@ function ownGroup(
     [`refresh${name}Done`]: done,
     ...more,
   });
-  const follow = (then?: (outcome: Untyped, query: Untyped) => void) =>
-    then && ((outcome: unknown, { query }: Untyped) => then(outcome, query));
-  return ofGroup(slice, actions, name, call, {
-    ...options,
-    toast: { load: toast },
-    after: follow(after),
-    failed: follow(failed),
-  });
+  const follow = <Outcome>(then?: (outcome: Outcome, query: never) => void) =>
+    then && ((outcome: Outcome, { query }: AnyAction) => then(outcome, query as never));
+  const followed = { toast: { load: toast }, after: follow(after), failed: follow(failed) };
+  return ofGroup(slice, actions, name, call, { ...options, ...followed });
 }
 
 /**
@@ -232,13 +246,10 @@ export function loadsRecord<
     more?: More;
   } & NeedsOf<Group, F, Answer, never>,
 ): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, F>, Group>;
-export function loadsRecord(...given: Untyped[]): Untyped {
-  if (typeof given[0] !== 'string') {
-    const [actions, feature, call, options = {}] = given;
-    return ofGroup(recordSlice, actions, feature, call, options);
-  }
-  const [name, request, options = {}] = given;
-  const call = ({ query }: Untyped) => request(query);
+export function loadsRecord(...given: OfGroup | OfItsOwn): StorePart {
+  if (isOfGroup(given)) return ofGroup(recordSlice, ...given);
+  const [name, request, options] = given;
+  const call = ({ query }: AnyAction) => request(query);
   return ownGroup(recordSlice, name, call, options, (result: unknown) => ({ result }));
 }
 
@@ -272,24 +283,28 @@ export function loadsList<
     /** The field that holds the rows, here and in the Done action. */
     field?: Field;
     /** Takes the rows and their total out of the Done action. */
-    read?: (done: Untyped) => { rows: Row[]; total: number };
+    read?: (done: DoneOf<Group, F>) => { rows: Row[]; total: number };
     more?: More;
   } & NeedsOf<Group, F, Answer, number>,
 ): Loads<ListSlice<Row, Field> & More, QueryOf<Group, F>, Group>;
-export function loadsList(...given: Untyped[]): Untyped {
-  if (typeof given[0] !== 'string') {
+export function loadsList(...given: OfGroup | OfItsOwn): StorePart {
+  if (isOfGroup(given)) {
     const [actions, feature, call, options] = given;
     return ofGroup(listSlice, actions, feature, call, { pageSize: 20, ...options });
   }
   const [name, request, options] = given;
-  const done = whole<Page<Untyped>>();
-  const call = ({ query, page, limit }: Untyped) => request({ ...query, page, limit });
+  const done = whole<Page<unknown>>();
+  const call = ({ query, page, limit }: AnyAction) =>
+    request({ ...(query as object), page, limit });
   const more = { [`loadMore${name}`]: askedPage, [`loadMore${name}Done`]: done };
   return ownGroup(listSlice, name, call, { pageSize: 20, ...options }, done, more);
 }
 
+/** Something loaded, whatever it is. */
+type Renewed = { reducers: object; refresh: { type: string } };
+
 /** Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. */
-export function* renew(loads: Loads<Untyped, Untyped>, isRunning = false, more?: FromTop): Steps {
+export function* renew(loads: Renewed, isRunning = false, more?: FromTop): Steps {
   const name = Object.keys(loads.reducers)[0]!;
   const { request, loading, refreshing } = yield select((state) => state[name]);
   if (request && (!isRunning || loading || refreshing)) {
@@ -317,20 +332,22 @@ interface SaveOptions<Request, Answer> {
   /** Whether this refusal is taken care of here, and needn't be told. */
   refused?: (error: RequestError, request: Request) => boolean;
   /** What shows it: renewed once it was sent, when nobody knows whether it arrived, and when it is outdated. */
-  renews?: Loads<Untyped, Untyped>[];
+  renews?: Renewed[];
   /** Colleagues change the same: a refusal renews it too, for it may stand otherwise than the screen shows. */
   isShared?: boolean;
   /** The same for a list in which it is new and stands first: that list goes to its top. */
-  adds?: Loads<Untyped, Untyped>;
+  adds?: Renewed;
   /** As generators they can put actions. The router is that of the scene that sent it. */
   after?: (answer: Answer, request: Request, router: Router) => void;
   failed?: (error: RequestError, request: Request, router: Router) => void;
 }
 
 /** Something that the user sends: a part of the store, and what `useSaving` takes. */
-export interface Saves<Request, Actions = ActionGroup> extends StorePart {
+export interface Saves<Request, Answer, Actions = ActionGroup> extends StorePart {
   actions: Actions;
   send: Sends<Request>;
+  /** Only a type: what `useSaving` gives at the end. */
+  answer?: Answer;
 }
 
 /**
@@ -341,8 +358,8 @@ export function saves<const Name extends string, Request, Answer>(
   name: Name,
   post: (request: Request, opening?: string) => Promise<Answer>,
   options: SaveOptions<Request, Answer> = {},
-): Saves<Request, Made<SaveTable<Name, Request, Answer>>> {
-  const actions: Untyped = actionGroup({
+): Saves<Request, Answer, Made<SaveTable<Name, Request, Answer>>> {
+  const actions: ActionGroup = actionGroup({
     [name]: (request: Request) => ({ request }),
     [`${name}Done`]: (result: Answer, request: Request) => ({ result, request }),
     [`${name}Fail`]: failure,
@@ -363,27 +380,32 @@ export function saves<const Name extends string, Request, Answer>(
     for (const loads of renews) yield* renew(loads);
     if (adds) yield* renew(adds, false, { fromTop: true });
   }
+  type Sent = { request: Request };
   const text = (given: typeof running) =>
-    typeof given === 'function' ? ({ request }: Untyped) => given(request) : given;
+    typeof given === 'function' ? ({ request }: Sent) => given(request) : given;
   const worker = submitWorker(
     actions,
     name as never,
     {
       ...told,
-      call: (action: Untyped) => post(action.request, openingOf(action)),
-      done: (answer: Answer, { request }: Untyped) => [answer, request],
+      call: (action: Sent) => post(action.request, openingOf(action)),
+      done: (answer: Answer, { request }: Sent) => [answer, request],
       running: text(running),
       success: text(success),
-      refused: (error: RequestError, { request }: Untyped) => !!refused?.(error, request),
-      after: (answer: Answer, { request }: Untyped, router: Router) =>
+      refused: (error: RequestError, { request }: Sent) => !!refused?.(error, request),
+      after: (answer: Answer, { request }: Sent, router: Router) =>
         after?.(answer, request, router),
-      *failed(error: RequestError, { request }: Untyped, router: Router): Steps {
+      *failed(error: RequestError, { request }: Sent, router: Router): Steps {
         if (error.isUnknown || error.isOutdated || isShared) yield* renewAll();
         yield call(() => failed?.(error, request, router));
       },
-    } as Untyped,
+    } as never,
   );
   // At once, not when the notice of the success has gone.
-  const renewing = listener(actions[`${name}Done`], renewAll);
-  return { actions, send: actions[name], listeners: [worker, renewing] };
+  const renewing = listener(actions[`${name}Done`]!, renewAll);
+  return {
+    actions: actions as Made<SaveTable<Name, Request, Answer>>,
+    send: actions[name] as unknown as Sends<Request>,
+    listeners: [worker, renewing],
+  };
 }

@@ -1,7 +1,7 @@
 import { delay, put, take } from 'redux-saga/effects';
 import { expect, test, vi } from 'vitest';
 import type { Page } from '../shell/common/page';
-import { actionGroup, args, fields, whole } from './actions';
+import { type AnyAction, actionGroup, args, fields, whole } from './actions';
 import { createMiniAppStore } from './create_store';
 import { listener, requestWorker, requestWorkers } from './requests';
 import { listSlice, recordSlice } from './slices';
@@ -49,7 +49,7 @@ test('requests and slices take their types from the actions', () => {
 
 test('creators of plain arguments get the answer and the message as they are', async () => {
   const Ranks = actionGroup({
-    loadTarget: args('shopId'),
+    loadTarget: (shopId?: number) => ({ shopId }),
     loadTargetDone: args('data'),
     loadTargetFail: args('error'),
     loadSales: args('day'),
@@ -67,7 +67,8 @@ test('creators of plain arguments get the answer and the message as they are', a
     reducers: {
       target: recordSlice(Ranks, 'Target', { field: 'data' }),
       ranks: listSlice(Ranks, 'Ranks'),
-      sales: (state = null, action) => (action.type === 'LOAD_SALES_DONE' ? action : state),
+      sales: (state = null, action: AnyAction) =>
+        action.type === 'LOAD_SALES_DONE' ? action : state,
     },
     listeners: [
       ...requestWorkers(Ranks, 'Target', { call }),

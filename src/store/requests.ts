@@ -1,5 +1,4 @@
 import { call, fork, put, take } from 'redux-saga/effects';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { Newest } from '../shell/common/newest';
 import { noop } from '../shell/common/noop';
 import { type Page, toPage } from '../shell/common/page';
@@ -10,14 +9,15 @@ import {
   type ActionGroup,
   type ActionOf,
   type AnyAction,
-  type AnyCreator,
+  type CheckedCreator,
   groupOf,
   type TakesRecord,
 } from './actions';
 import { storeContext } from './context';
 
-/** What a worker does, step by step. What a step gives back has the type that its worker names. */
-export type Steps<Result = void> = Generator<Untyped, Result, Untyped>;
+/** What a worker does, step by step. */
+// biome-ignore lint/suspicious/noExplicitAny: each step gives back something else, which its worker names
+export type Steps<Result = void> = Generator<unknown, Result, any>;
 export type Listener = () => Steps;
 
 /** Types that start a request somewhere: a store without a listener for one is worth a warning. */
@@ -27,10 +27,10 @@ export const requestTypes = new Set<string>();
 export class Line {}
 
 /** Makes actions of one type. */
-type Makes<A extends AnyAction> = { type: string } & ((...args: Untyped[]) => A);
+type Makes<A> = { type: string } & ((...args: never) => A);
 
 /** Runs a worker for each such action. A worker's own error is logged and the listener goes on. */
-export function listener<On extends Makes<AnyAction>>(
+export function listener<On extends Makes<{ type: string }>>(
   on: On,
   worker: (action: ReturnType<On>) => Steps,
 ): Listener {
@@ -68,44 +68,46 @@ interface Outcomes<Answer, Action> {
 
 // What Done and Fail creators take.
 
-type Taken<C> = C extends (...args: infer P) => Untyped
+type Taken<C> = C extends (...args: infer P) => unknown
   ? Required<P>['length'] extends 0 | 1
     ? P[0]
     : unknown[]
-  : Untyped;
+  : unknown;
 
 type UsualArgs<C, Answer, Size> = unknown extends Answer
   ? // The compiler hasn't read the call yet.
-    Untyped
+    never
   : C extends TakesRecord
     ? [Size] extends [never]
       ? [{ result: Answer }]
-      : [Page<Untyped>]
+      : [Page<never>]
     : [Size] extends [never]
       ? [Answer]
       : unknown[] extends Taken<C>
-        ? [Untyped[], number]
-        : [Page<Untyped>];
+        ? [never[], number]
+        : [Page<never>];
 
 /** Makes an option compulsory where the creator can't take what it would get without. */
 type Needs<C, Args extends unknown[], Option extends string> = [C] extends [never]
   ? unknown
-  : C extends (...args: Args) => Untyped
+  : C extends (...args: Args) => unknown
     ? unknown
     : { [Name in Option]: unknown };
 
 /** Gives a creator what it takes; several plain arguments come as a list. */
-const fill = (creator: AnyCreator, data: Untyped) =>
-  Number(creator.size) > 1 && !creator.takesRecord ? creator(...data) : creator(data);
+const fill = (creator: CheckedCreator, data: unknown) =>
+  Number(creator.size) > 1 && !creator.takesRecord
+    ? creator(...(data as unknown[]))
+    : creator(data);
 
-function doneWith(creator: AnyCreator, answer: Untyped, isPage = false) {
+function doneWith(creator: CheckedCreator, answer: unknown, isPage = false) {
   if (creator.takesRecord) return creator(isPage ? toPage(answer) : { result: answer });
   if (!isPage) return creator(answer);
   const page = toPage(answer);
   return Number(creator.size) > 1 ? creator(page.records, page.total) : creator(page);
 }
 
-const failWith = (creator: AnyCreator, { message }: RequestError) =>
+const failWith = (creator: CheckedCreator, { message }: RequestError) =>
   creator(creator.takesRecord ? { error: message } : message);
 
 interface UsualOptions<Answer, Action, Done, Fail> extends Outcomes<Answer, Action> {
@@ -117,7 +119,7 @@ interface UsualOptions<Answer, Action, Done, Fail> extends Outcomes<Answer, Acti
 }
 
 /** For a worker whose Done and Fail don't follow its creator's name. */
-export interface FreeOptions<A extends AnyAction, Answer> extends Outcomes<Answer, A> {
+export interface FreeOptions<A extends { type: string }, Answer> extends Outcomes<Answer, A> {
   on: Makes<A>;
   call: (action: A) => Promise<Answer>;
   done: (answer: Answer, action: A) => AnyAction;
@@ -133,19 +135,27 @@ export type Complete<Group> = {
   [Name in keyof Group & string]: `${Name}Done` | `${Name}Fail` extends keyof Group ? Name : never;
 }[keyof Group & string];
 
+// The same for a worker, whose declaration was checked.
+type CheckedGroup = Record<string, CheckedCreator>;
+type CheckedOptions = UsualOptions<unknown, AnyAction, unknown, unknown>;
+
+/** A named request (its group, its name, its options) or a free one (its options). */
+export type Declared = [ActionGroup, string, object] | [object];
+
 /** Completes the options of a named request by the creators that belong to it. */
-export function named(group: ActionGroup, name: string, options: object): Untyped {
-  const on = group[name];
-  const done = group[`${name}Done`];
-  const fail = group[`${name}Fail`];
+export function completed(request: Declared): FreeOptions<AnyAction, unknown> {
+  if (request.length === 1) return request[0] as FreeOptions<AnyAction, unknown>;
+  const [creators, name, given] = request as [CheckedGroup, string, CheckedOptions];
+  const on = creators[name];
+  const done = creators[`${name}Done`];
+  const fail = creators[`${name}Fail`];
   if (!on || !done || !fail) throw new Error(`${name} needs its Done and its Fail`);
-  const given = options as UsualOptions<Untyped, Untyped, Untyped, Untyped>;
   return {
-    ...options,
+    ...given,
     on,
-    done: (answer: unknown, action: AnyAction) =>
+    done: (answer, action) =>
       given.done ? fill(done, given.done(answer, action)) : doneWith(done, answer),
-    fail: (error: RequestError, action: AnyAction) =>
+    fail: (error, action) =>
       given.fail ? fill(fail, given.fail(error, action)) : failWith(fail, error),
   };
 }
@@ -182,12 +192,11 @@ export function requestWorker<
   name: Name,
   options: NamedOptions<Group, Name, Answer> & SendOptions<Asked<Group, Name>>,
 ): Listener;
-export function requestWorker<A extends AnyAction, Answer>(
+export function requestWorker<A extends { type: string }, Answer>(
   options: FreeOptions<A, Answer> & SendOptions<A>,
 ): Listener;
-export function requestWorker(...request: Untyped): Listener {
-  const options: FreeOptions<AnyAction, unknown> & SendOptions<AnyAction> =
-    request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
+export function requestWorker(...request: Declared): Listener {
+  const options: FreeOptions<AnyAction, unknown> & SendOptions<AnyAction> = completed(request);
   const { line = new Line(), keyOf = () => '', next, after, failed } = options;
   return listener(options.on, function* (action: AnyAction) {
     const router = (yield* storeContext('router')).here();
@@ -212,7 +221,7 @@ export function requestWorker(...request: Untyped): Listener {
   });
 }
 
-function* newestOf(line: Line, key: string): Generator<Untyped, Newest, Untyped> {
+function* newestOf(line: Line, key: string): Steps<Newest> {
   const lines = yield* storeContext('lines');
   const keys = lines.get(line) ?? new Map<string, Newest>();
   lines.set(line, keys);
@@ -233,18 +242,18 @@ export type Feature<Group> = {
 }[keyof Group];
 
 export interface RequestKinds {
-  load?: AnyCreator;
-  loadDone?: AnyCreator;
-  loadFail: AnyCreator;
+  load?: CheckedCreator;
+  loadDone?: CheckedCreator;
+  loadFail: CheckedCreator;
   /** Fills the slice as a load does. */
-  search?: AnyCreator;
-  searchDone?: AnyCreator;
-  searchFail?: AnyCreator;
-  refresh?: AnyCreator;
-  refreshDone?: AnyCreator;
-  loadMore?: AnyCreator;
-  loadMoreDone?: AnyCreator;
-  loadMoreFail?: AnyCreator;
+  search?: CheckedCreator;
+  searchDone?: CheckedCreator;
+  searchFail?: CheckedCreator;
+  refresh?: CheckedCreator;
+  refreshDone?: CheckedCreator;
+  loadMore?: CheckedCreator;
+  loadMoreDone?: CheckedCreator;
+  loadMoreFail?: CheckedCreator;
 }
 
 /** Finds a feature's creators by their names. A failure without a creator of its own ends in the load's. */
@@ -252,18 +261,19 @@ export function requestKinds<Group extends ActionGroup>(
   group: Group,
   feature: Feature<Group> & string,
 ): RequestKinds {
+  const creators = group as ActionGroup as CheckedGroup;
   const kinds = {
-    load: group[`load${feature}`],
-    loadDone: group[`load${feature}Done`],
-    loadFail: group[`load${feature}Fail`]!,
-    search: group[`search${feature}`],
-    searchDone: group[`search${feature}Done`],
-    searchFail: group[`search${feature}Fail`],
-    refresh: group[`refresh${feature}`],
-    refreshDone: group[`refresh${feature}Done`],
-    loadMore: group[`loadMore${feature}`],
-    loadMoreDone: group[`loadMore${feature}Done`],
-    loadMoreFail: group[`loadMore${feature}Fail`],
+    load: creators[`load${feature}`],
+    loadDone: creators[`load${feature}Done`],
+    loadFail: creators[`load${feature}Fail`]!,
+    search: creators[`search${feature}`],
+    searchDone: creators[`search${feature}Done`],
+    searchFail: creators[`search${feature}Fail`],
+    refresh: creators[`refresh${feature}`],
+    refreshDone: creators[`refresh${feature}Done`],
+    loadMore: creators[`loadMore${feature}`],
+    loadMoreDone: creators[`loadMore${feature}Done`],
+    loadMoreFail: creators[`loadMore${feature}Fail`],
   };
   if (!kinds.loadFail) throw new Error(`load${feature} needs its Fail`);
   return kinds;
@@ -330,25 +340,26 @@ export function requestWorkers<
   options: FeatureOptions<Group, F, Answer, Size> & NeedsOf<Group, F, Answer, Size>,
 ): Listener[] {
   const kinds = requestKinds(group, feature);
-  const { pageSize, keyOf, after, failed, toast } = options;
-  const given = options as UsualOptions<Untyped, Untyped, Untyped, Untyped>;
+  const { pageSize, toast } = options;
+  const given = options as unknown as CheckedOptions & SendOptions<AnyAction>;
+  const { keyOf, after, failed } = given;
   const line = new Line();
 
   const worker = (
-    on: AnyCreator | undefined,
-    done: AnyCreator | undefined,
-    fail: AnyCreator,
+    on: CheckedCreator | undefined,
+    done: CheckedCreator | undefined,
+    fail: CheckedCreator,
     more: { next?: boolean; toast?: string } = {},
   ): Listener[] => {
     if (!on || !done) return [];
-    const request = (action: AnyAction): Untyped => {
+    const request = (action: AnyAction): AnyAction => {
       if (!pageSize) return action;
       if (more.next) return { ...action, limit: pageSize };
       return { ...action, page: 1, limit: action.limit ?? pageSize };
     };
     const made = requestWorker({
       on,
-      call: (action) => options.call(request(action)),
+      call: (action) => given.call(request(action)),
       done: (answer, action) =>
         given.done
           ? fill(done, given.done(answer, request(action)))

@@ -1,9 +1,14 @@
 import type { Reducer } from 'redux';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { sameButCallbacks } from '../shell/common/same_content';
-import { failureText } from '../shell/failure_text';
+import { type Failure, failureText } from '../shell/failure_text';
 import { type ActionGroup, type ActionOf, type AnyAction, groupOf } from './actions';
-import { type CreatorOf, type Feature, type RequestKinds, requestKinds } from './requests';
+import {
+  type Asked,
+  type CreatorOf,
+  type Feature,
+  type RequestKinds,
+  requestKinds,
+} from './requests';
 
 /** What an action changes, by action type. Fields that a handler leaves out keep their values. */
 export type Handlers<State, Group> = {
@@ -22,7 +27,8 @@ export function slice<State extends object, Group extends ActionGroup>(
   return reducer(actions, initial, handlers as RawHandlers<State>);
 }
 
-type RawHandlers<State> = Record<string, (state: State, action: Untyped) => Partial<State>>;
+/** Each knows what its own action holds. */
+type RawHandlers<State> = Record<string, (state: State, action: never) => Partial<State>>;
 
 function reducer<State extends object>(
   actions: ActionGroup,
@@ -31,7 +37,7 @@ function reducer<State extends object>(
 ) {
   const reduce = (state: State = initial, action: AnyAction): State => {
     const handler = Object.hasOwn(handlers, action.type) ? handlers[action.type] : undefined;
-    return handler ? { ...state, ...handler(state, action) } : state;
+    return handler ? { ...state, ...handler(state, action as never) } : state;
   };
   if (__DEV__) groupOf.set(reduce, actions);
   return reduce;
@@ -63,8 +69,7 @@ interface Flags {
   refreshed: boolean;
   /** What the data answer, or what was asked for last: figures never stand under another question. */
   request: Request | null;
-  /** The last failure's message; null, false or '' without one. */
-  error: Untyped;
+  error: Failure;
 }
 
 const idle: Flags = {
@@ -103,13 +108,11 @@ interface CommonOptions<Group, State, More> {
 /** A field of the feature's Done action. */
 type Loaded<Group, F extends string, Field extends string> = [
   CreatorOf<Group, `load${F}Done`>,
-] extends [(...args: Untyped[]) => { [Name in Field]: infer Value }]
-  ? unknown extends Value
-    ? Untyped
-    : Value
-  : Untyped;
+] extends [(...args: never) => { [Name in Field]: infer Value }]
+  ? Value
+  : unknown;
 
-export type RecordSlice<Value = Untyped, Field extends string = 'result'> = Flags & {
+export type RecordSlice<Value = unknown, Field extends string = 'result'> = Flags & {
   [F in Field]: Value;
 };
 
@@ -128,12 +131,12 @@ export function recordSlice<
     field?: Field;
     empty?: NoInfer<Value>;
     /** Takes the data out of the Done action. */
-    read?: (action: Untyped) => Value;
+    read?: (done: Asked<Group, `load${F}Done`>) => Value;
   } = {},
 ): Reducer<RecordSlice<Value, Field> & More, AnyAction> {
   type State = RecordSlice<Value, Field> & More;
   const { field = 'result' as Field, empty = {}, noError = null } = options;
-  const read = options.read ?? ((action: AnyAction) => action[field]);
+  const read = (options.read ?? ((done: AnyAction) => done[field])) as (done: AnyAction) => unknown;
   const kinds = requestKinds(actions, feature);
   const answered = (action: AnyAction) => ({
     loading: false,
@@ -175,7 +178,7 @@ export function recordSlice<
     }),
   });
   const initial = { ...idle, error: noError, [field]: empty, ...options.more } as State;
-  return reducer(actions, initial, merged(common(kinds), options.handlers as Untyped));
+  return reducer(actions, initial, merged(common(kinds), options.handlers as RawHandlers<State>));
 }
 
 /** Stands in the refresh of a list to which something was added at the top. */
@@ -183,7 +186,7 @@ export interface FromTop {
   fromTop?: boolean;
 }
 
-export type ListSlice<Row = Untyped, Field extends string = 'records'> = Flags & {
+export type ListSlice<Row = unknown, Field extends string = 'records'> = Flags & {
   /** How often something was added at the top: the list goes there. */
   additions?: number;
   loadingMore: boolean;
@@ -193,7 +196,7 @@ export type ListSlice<Row = Untyped, Field extends string = 'records'> = Flags &
   total: number;
 } & { [F in Field]: Row[] };
 
-type Item<Rows> = number extends keyof Rows ? Rows[number] : Untyped;
+type Item<Rows> = Rows extends (infer Row)[] ? Row : unknown;
 
 /** State of a list that comes page by page. A list is complete when its rows reach `total`. */
 export function listSlice<
@@ -203,21 +206,23 @@ export function listSlice<
 >(
   actions: Group,
   feature: F,
-  options: CommonOptions<Group, Untyped, object> & {
+  options: CommonOptions<Group, ListSlice<Row>, object> & {
     /** The field that holds the rows, here and in the Done actions. */
     field?: string;
     /** Takes the rows and their total out of a Done action. */
-    read?: (action: Untyped) => { rows: Row[]; total: number };
+    read?: (done: Asked<Group, `load${F}Done`>) => { rows: Row[]; total: number };
   } = {},
 ): Reducer<ListSlice<Row>, AnyAction> {
-  type State = ListSlice<Row> & Record<string, Untyped>;
-  const { field = 'records', noError = null } = options;
-  const read =
-    options.read ??
-    ((action: AnyAction) => {
-      const page = action.result ?? action;
-      return { rows: page[field] ?? [], total: page.total ?? page[field]?.length ?? 0 };
-    });
+  type State = ListSlice<Row>;
+  const { noError = null } = options;
+  // Under another name they are rows as well.
+  const field = (options.field ?? 'records') as 'records';
+  const read = (options.read ??
+    ((done: AnyAction) => {
+      const page = (done.result ?? done) as { records?: Row[]; total?: number };
+      const rows = page[field] ?? [];
+      return { rows, total: page.total ?? rows.length };
+    })) as (done: AnyAction) => { rows: Row[]; total: number };
   const kinds = requestKinds(actions, feature);
   const firstPage = (action: AnyAction) => {
     const { rows, total } = read(action);
@@ -268,7 +273,7 @@ export function listSlice<
       failed: null,
       error: noError,
       request: { ...state.request, ...requestOf(action) },
-      ...(action.fromTop && { additions: (state.additions ?? 0) + 1 }),
+      ...(action.fromTop ? { additions: (state.additions ?? 0) + 1 } : {}),
       ...(refreshes(state.request, action)
         ? {}
         : { loaded: false, [field]: [], total: 0, page: 1 }),
@@ -282,7 +287,7 @@ export function listSlice<
     }),
     loadMoreDone: (state: State, action: AnyAction) => {
       const { rows, total } = read(action);
-      const all: Row[] = [...state[field], ...rows];
+      const all = [...state[field], ...rows];
       // An empty page is the end, whatever the total says.
       return {
         loaded: true,
@@ -304,7 +309,7 @@ export function listSlice<
     [field]: [],
     ...options.more,
   } as unknown as State;
-  return reducer(actions, initial, merged(common(kinds), options.handlers as Untyped));
+  return reducer(actions, initial, merged(common(kinds), options.handlers as RawHandlers<State>));
 }
 
 type Progress = readonly [busy: string, ended: string, error: string, answer?: string];
@@ -312,7 +317,7 @@ type Progress = readonly [busy: string, ended: string, error: string, answer?: s
 type ProgressFields<Table extends Record<string, Progress>> = {
   [Name in Table[keyof Table][0 | 1]]: boolean;
 } & { [Name in Table[keyof Table][2]]: string | null } & {
-  [Name in Table[keyof Table][3] & string]: Untyped;
+  [Name in Table[keyof Table][3] & string]: unknown;
 };
 
 /**
@@ -321,7 +326,7 @@ type ProgressFields<Table extends Record<string, Progress>> = {
  */
 export function attempts<const Table extends Record<string, Progress>>(table: Table) {
   const more: Record<string, unknown> = {};
-  const handlers: RawHandlers<Untyped> = {};
+  const handlers: RawHandlers<unknown> = {};
   for (const [type, [busy, ended, failure, answer]] of Object.entries(table)) {
     const answered = (result: unknown) => (answer ? { [answer]: result } : {});
     const standing = (isBusy: boolean, hasEnded: boolean, error: string | null = null) => ({
@@ -331,11 +336,12 @@ export function attempts<const Table extends Record<string, Progress>>(table: Ta
     });
     Object.assign(more, standing(false, false), answered({}));
     handlers[type] = () => ({ ...standing(true, false), ...answered({}) });
-    handlers[`${type}_DONE`] = (_, { result }) => ({
+    handlers[`${type}_DONE`] = (_, { result }: AnyAction) => ({
       ...standing(false, true),
       ...answered(result),
     });
-    handlers[`${type}_FAIL`] = (_, { error }) => standing(false, true, failureText(error));
+    handlers[`${type}_FAIL`] = (_, { error }: { error: string }) =>
+      standing(false, true, failureText(error));
   }
   return { more: more as ProgressFields<Table>, handlers };
 }
@@ -347,10 +353,10 @@ export function attempts<const Table extends Record<string, Progress>>(table: Ta
 export function beside<Fields extends object>(
   type: string,
   empty: Fields,
-  read: (done: Untyped) => Fields = (done) =>
+  read: (done: never) => Fields = (done: AnyAction) =>
     Object.fromEntries(Object.keys(empty).map((name) => [name, done[name]])) as Fields,
 ) {
-  const handlers: RawHandlers<Untyped> = {
+  const handlers: RawHandlers<unknown> = {
     [type]: () => empty,
     [`${type}_DONE`]: (_, done) => read(done),
   };
@@ -365,9 +371,9 @@ type Type = { type: string };
  */
 export function clearedBy<State extends object>(
   clear: Type,
-  reducer: Reducer<State, Untyped>,
+  reducer: Reducer<State, AnyAction>,
   asking?: Type[],
-): Reducer<State, Untyped> {
+): Reducer<State, AnyAction> {
   return (state, action) => {
     if (action.type === clear.type) return reducer(undefined, action);
     const isAsked =
@@ -379,12 +385,12 @@ export function clearedBy<State extends object>(
 }
 
 /** Turns handlers by request kind into handlers by action type. */
-function byType(
-  own: { [Kind in keyof RequestKinds]?: (state: Untyped, action: Untyped) => Untyped },
+function byType<State>(
+  own: { [Kind in keyof RequestKinds]?: (state: State, action: AnyAction) => object },
 ) {
   const { load: search, loadDone: searchDone, loadFail: searchFail } = own;
   const handlers = { search, searchDone, searchFail, ...own };
-  return (kinds: RequestKinds): RawHandlers<Untyped> =>
+  return (kinds: RequestKinds): RawHandlers<State> =>
     Object.fromEntries(
       Object.entries(handlers)
         .map(([kind, handler]) => [kinds[kind as keyof RequestKinds]?.type, handler])

@@ -3,7 +3,7 @@ import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { signInAs } from '#shell/testing.ts';
 import { Toast } from '../shell/services/toast';
-import { actionGroup, fields } from './actions';
+import { type AnyAction, actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
 import { submitted, submitWorker } from './submit';
 
@@ -29,7 +29,7 @@ function submitting(call: () => Promise<unknown>) {
   });
   const store = createMiniAppStore({
     reducers: {
-      last: (_, action) => {
+      last: (_, action: AnyAction) => {
         if (action.type.startsWith('CREATE_ORDER_')) told.push(action.type);
         return null;
       },
@@ -124,7 +124,7 @@ test('a form hears of its end also when a reducer fails at it', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const store = createMiniAppStore({
     reducers: {
-      broken(_, action) {
+      broken(_, action: AnyAction) {
         if (action.type === 'CREATE_ORDER_DONE') throw new Error('a fault of ours');
         return null;
       },

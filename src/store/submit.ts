@@ -1,6 +1,5 @@
 import { call, put } from 'redux-saga/effects';
 import { sameButCallbacks } from '#shell/common/same_content.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { isWatched, Notification } from '#shell/services/notification.ts';
@@ -10,15 +9,16 @@ import { storeContext } from './context';
 import {
   type Asked,
   type Complete,
+  completed,
+  type Declared,
   type FreeOptions,
   type Listener,
   listener,
   type NamedOptions,
-  named,
 } from './requests';
 
 /** How something that was sent has ended: with an answer, or with an error that is a refusal unless `isUnknown`. */
-export type Ending<Answer = Untyped> =
+export type Ending<Answer = unknown> =
   | {
       answer: Answer;
       /** It stood there already, and the user wants no other one: that is told instead of a success. */
@@ -49,7 +49,7 @@ const waiting = new WeakMap<object, { end: (ending: Ending) => void; opening?: s
 
 /** Dispatches what a `submitWorker` sends, and waits for its end. `opening` tells which opening of a form sends it. */
 export const submitted = (
-  dispatch: (action: Untyped) => void,
+  dispatch: (action: AnyAction) => void,
   action: AnyAction,
   opening?: string,
 ) =>
@@ -87,12 +87,11 @@ export function submitWorker<Group extends ActionGroup, const Name extends Compl
   name: Name,
   options: NamedOptions<Group, Name, Answer> & Telling<Asked<Group, Name>>,
 ): Listener;
-export function submitWorker<A extends AnyAction, Answer>(
+export function submitWorker<A extends { type: string }, Answer>(
   options: FreeOptions<A, Answer> & Telling<A>,
 ): Listener;
-export function submitWorker(...request: Untyped): Listener {
-  const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> =
-    request.length > 1 ? named(request[0], request[1], request[2]) : request[0];
+export function submitWorker(...request: Declared): Listener {
+  const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> = completed(request);
   const { failure = '操作失败', tell = tellByAlert } = options;
   return listener(options.on, function* (action: AnyAction) {
     const [running, success] = [options.running, options.success].map((text) =>

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { useRest, useRouter } from '#shell/router/hooks.tsx';
 import type { RequestError } from '#shell/services/http.ts';
 import type { AnyAction } from './actions';
@@ -25,8 +24,8 @@ const newId = () => `${Date.now()}-${Math.random()}`;
  * changes anything in it; once it is saved the form closes, and
  * whatever else happens, what was typed stays there. Gives how it ended, or nothing for a further press.
  */
-export function useSaving<Args extends unknown[], Answer = Untyped>(
-  what: ((...args: Args) => AnyAction) | { send: (...args: Args) => object },
+export function useSaving<Args extends unknown[], Answer = unknown>(
+  what: ((...args: Args) => AnyAction) | { send: (...args: Args) => object; answer?: Answer },
   { stay = false, saved, isOver, opening }: SavingOptions<Answer> = {},
 ): [save: (...args: Args) => Promise<Ending<Answer> | undefined>, isSaving: boolean] {
   const dispatch = useDispatch();
@@ -43,11 +42,11 @@ export function useSaving<Args extends unknown[], Answer = Untyped>(
     isBusy.current = true;
     setSaving(true);
     if (intention.current.opening !== opening) intention.current = { id: newId(), opening };
-    const ending: Ending<Answer> = await submitted(
+    const ending = (await submitted(
       dispatch,
       make(...args) as AnyAction,
       intention.current.id,
-    );
+    )) as Ending<Answer>;
     isBusy.current = false;
     setSaving(false);
     if (!ending.error) {

@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import type { Failure } from '#shell/failure_text.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import type { RequestError } from '#shell/services/http.ts';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
@@ -17,7 +17,7 @@ import { describeFailure } from './Indicator';
 
 export interface ErrorIndicatorProps extends ViewProps {
   /** The failure to show. */
-  message?: RequestError | string | null;
+  message?: Failure;
   onRetry?: () => void;
   showReloadButton?: boolean;
   messageTextStyle?: StyleProp<TextStyle>;

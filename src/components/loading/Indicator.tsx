@@ -2,8 +2,8 @@ import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Failure } from '#shell/failure_text.ts';
 import { failureText } from '#shell/failure_text.ts';
-import type { RequestError } from '#shell/services/http.ts';
 import { Button } from '../buttons/Button';
 import { SvgIcon, type SvgIconName } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
@@ -40,8 +40,6 @@ interface RetryProps extends Omit<IndicatorProps, 'message'> {
   onRetry?: () => void;
   retryText?: string;
 }
-
-type Message = RequestError | string | null;
 
 /** A status in place of content: icon, title, message and up to three buttons. */
 function StatusBlock({
@@ -126,7 +124,7 @@ function drawIcon(
 }
 
 /** What a failure says to the user. Texts that only a developer can read are replaced. */
-export function describeFailure(message?: Message): string {
+export function describeFailure(message?: Failure): string {
   const text = typeof message === 'object' ? message?.message : message;
   return failureText(text && !/JSON could not be|Internal Server Error/.test(text) ? text : '');
 }
@@ -151,7 +149,7 @@ export const Indicator = Object.assign(StatusBlock, {
     onRetry,
     retryText = '重试',
     ...props
-  }: RetryProps & { message?: Message }) => (
+  }: RetryProps & { message?: Failure }) => (
     <StatusBlock
       icon="AlertCircleFill"
       iconColor={Theme.DANGER_COLOR}

@@ -1,4 +1,5 @@
 import { actionGroup, fields, whole } from '#store/actions.ts';
+import type { BusinessDocument } from './documents';
 
 /** Opens a business article. */
 interface ArticleQuery {
@@ -38,10 +39,10 @@ export const HomeAction = actionGroup({
 /** Business articles: one of them, and that it was read. */
 export const ArticleAction = actionGroup({
   loadArticle: whole<ArticleQuery>(),
-  loadArticleDone: fields('result'),
+  loadArticleDone: fields<{ result: BusinessDocument }>('result'),
   loadArticleFail: fields('error'),
   refreshArticle: whole<ArticleQuery>(),
-  refreshArticleDone: fields('result'),
+  refreshArticleDone: fields<{ result: BusinessDocument }>('result'),
   setBrowseHistory: fields('id', 'user', 'currentTab', 'path'),
   setBrowseHistoryDone: fields('result'),
   setBrowseHistoryFail: fields('error'),

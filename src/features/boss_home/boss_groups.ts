@@ -16,6 +16,10 @@ export interface BacklogQuery {
   page?: number;
 }
 
+export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_preparation';
+/** How many to-dos each catalogue has. */
+export type TodoStatistics = Partial<Record<TodoCatalog, number>>;
+
 /** Query of the leaderboard: `currentTab` "store" ranks the shops, any other the guides. */
 export interface PerformanceQuery {
   currentTab?: string;
@@ -29,22 +33,24 @@ export interface StoreQuery {
   shopCode?: string;
 }
 
+const ofOrg = fields<{ orgCode: string }>('orgCode');
+
 export const ConfigActions = actionGroup({
-  loadConfig: fields('orgCode'),
+  loadConfig: ofOrg,
   loadConfigDone: fields('result'),
   loadConfigFail: fields('error'),
-  refreshConfig: fields('orgCode'),
+  refreshConfig: ofOrg,
   refreshConfigDone: fields('result'),
-  loadChecked: fields('orgCode'),
+  loadChecked: ofOrg,
   loadCheckedDone: fields('result'),
   loadCheckedFail: fields('error'),
 });
 
 export const CompanyEyeActions = actionGroup({
-  loadCompanyEye: fields('orgCode'),
+  loadCompanyEye: ofOrg,
   loadCompanyEyeDone: fields('result'),
   loadCompanyEyeFail: fields('error'),
-  refreshCompanyEye: fields('orgCode'),
+  refreshCompanyEye: ofOrg,
   refreshCompanyEyeDone: fields('result'),
 });
 
@@ -73,8 +79,8 @@ export const HistoryAction = actionGroup({
 export const StatisticsAction = actionGroup({
   loadStatistics: whole<{ user: StaffUser }>(),
   refreshStatistics: whole<{ user: StaffUser }>(),
-  loadStatisticsDone: fields('result'),
-  refreshStatisticsDone: fields('result'),
+  loadStatisticsDone: fields<{ result: TodoStatistics }>('result'),
+  refreshStatisticsDone: fields<{ result: TodoStatistics }>('result'),
   loadStatisticsFail: fields('error'),
 });
 
@@ -144,6 +150,6 @@ export const TargetAction = actionGroup({
   loadTargetDone: fields('result'),
   loadTargetFail: fields('error'),
   setTarget: fields<TargetChange>('params', 'before', 'callbackFn', 'hideFn'),
-  setTargetDone: fields('result'),
-  setTargetFail: fields('error'),
+  setTargetDone: fields<{ result: object }>('result'),
+  setTargetFail: fields<{ error: string }>('error'),
 });

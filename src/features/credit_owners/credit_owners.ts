@@ -61,11 +61,16 @@ export const creditOwners = loadsList('CreditOwners', queryOwners, {
   as: 'credit',
   // The list is right also when it can't be renewed.
   handlers: {
-    ADD_CREDIT_OWNER_DONE: ({ records }, { result }) => ({ records: [...records, result] }),
-    UPDATE_CREDIT_OWNER_DONE: ({ records }, { request: { id, name, phone } }) => ({
+    ADD_CREDIT_OWNER_DONE: ({ records }, { result }: { result: CreditOwner }) => ({
+      records: [...records, result],
+    }),
+    UPDATE_CREDIT_OWNER_DONE: (
+      { records },
+      { request: { id, name, phone } }: { request: CreditOwner },
+    ) => ({
       records: records.map((one) => (one.id === id ? { ...one, name, phone } : one)),
     }),
-    REMOVE_CREDIT_OWNER_DONE: ({ records }, { request }) => ({
+    REMOVE_CREDIT_OWNER_DONE: ({ records }, { request }: { request: { id: Id } }) => ({
       records: records.filter(({ id }) => id !== request.id),
     }),
   },

@@ -1,6 +1,7 @@
-import { actionGroup, args, fields } from '#store/actions.ts';
+import { actionGroup, fields } from '#store/actions.ts';
+import { savedMember } from '../guide_data/guide_actions';
 import type { BrandOptions } from '../member_profiles/member_records';
-import type { JourneyMember, OfJourney } from './journey_records';
+import type { JourneyMember, JourneyMemberSummary, OfJourney } from './journey_records';
 
 const journey = fields<OfJourney>('orgCode', 'guideId', 'journeyId');
 const error = fields('error');
@@ -20,7 +21,7 @@ export interface MemberQuery extends OfJourney {
 
 export const CommerceJourneyMemberAction = actionGroup({
   loadCommerceJourneyMemberSummary: journey,
-  loadCommerceJourneyMemberSummaryDone: args('result'),
+  loadCommerceJourneyMemberSummaryDone: (summary: JourneyMemberSummary) => ({ summary }),
   loadCommerceJourneyMemberSummaryFail: error,
   loadCommerceJourneyMembers: fields<MembersQuery>(...members),
   loadCommerceJourneyMembersDone: page,
@@ -41,6 +42,10 @@ export const CommerceJourneyMemberAction = actionGroup({
     brands,
   }),
   loadCommerceJourneyMemberFail: error,
-  updateCommerceJourneyMember: args('member', 'before', 'query'),
-  updateCommerceJourneyMemberDone: args('member', 'isOutdated'),
+  updateCommerceJourneyMember: (
+    member: JourneyMember,
+    before: JourneyMember,
+    query: MemberQuery,
+  ) => ({ member, before, query }),
+  updateCommerceJourneyMemberDone: savedMember,
 });

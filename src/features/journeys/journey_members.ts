@@ -74,10 +74,10 @@ export const commerceJourneyMemberSummary = loadsRecord(
   CommerceJourneyMemberAction,
   'CommerceJourneyMemberSummary',
   findMemberSummary,
-  { field: 'summary', read: ({ result }): JourneyMemberSummary => result },
+  { field: 'summary' },
 );
 
-const withMember = (records: JourneyMemberRow[], member?: JourneyMemberRow) => ({
+const withMember = (records: JourneyMemberRow[], member?: Partial<JourneyMemberRow>) => ({
   records: records.map((row) => (row.tl_id === member?.tl_id ? { ...row, ...member } : row)),
 });
 

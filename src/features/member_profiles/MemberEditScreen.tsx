@@ -11,7 +11,7 @@ export function MemberEditScreen() {
   const dispatch = useDispatch();
   const store = useSlice({ member });
   const { record, brands, request } = store;
-  const reload = () => dispatch(MemberAction.loadMember(request?.memberNo));
+  const reload = () => dispatch(MemberAction.loadMember(request?.memberNo as string));
   return (
     <LoadedView store={{ ...store, reload }} isEmpty={!record}>
       {() => <MemberEditForm member={record!} brands={brands} save={MemberAction.updateMember} />}

@@ -16,6 +16,7 @@ import type {
   MemberProfile,
   MemberProfileDetail,
   MemberViewConfig,
+  SavedMember,
 } from './member_records';
 import { savingWorker } from './member_saving';
 
@@ -109,7 +110,7 @@ const orNull = <Rows>(rows: Promise<Rows>): Promise<Rows | null> => rows.catch((
 
 async function loadActivity(
   { member_no: memberNo, tl_id }: MemberProfile,
-  { showMemberOrderDetail, showInsuranceOrders }: MemberViewConfig,
+  { showMemberOrderDetail, showInsuranceOrders }: Partial<MemberViewConfig>,
   tasks: number,
 ): Promise<MemberProfileDetail> {
   const orders = showMemberOrderDetail
@@ -134,7 +135,8 @@ export const watchLoadMember = requestWorker(MemberAction, 'loadMember', {
 const watchMember = (tasks: number) =>
   requestWorker({
     on: MemberAction.loadMemberDone,
-    call: async ({ record, viewConfig }) => (record ? loadActivity(record, viewConfig, tasks) : {}),
+    call: async ({ record, viewConfig }) =>
+      record ? loadActivity(record, viewConfig ?? {}, tasks) : {},
     done: (detail) => MemberAction.loadMemberDetailDone(detail),
     fail: ({ message }) => MemberAction.loadMemberDetailFail(message),
   });
@@ -160,7 +162,6 @@ export const member = clearedBy(
   MemberAction.clearMember,
   recordSlice(MemberAction, 'Member', {
     field: 'record',
-    read: ({ record }): MemberProfile | null => record ?? null,
     empty: null,
     more: {
       brands: null as BrandOptions | null,
@@ -190,7 +191,7 @@ export type OpenMember = Omit<ReturnType<typeof member>, 'record'> & { record: M
 /** The record with what was saved of it; another member may be open by now. */
 export function withSaved<Shown extends EditableMember | null>(
   record: Shown,
-  saved?: EditableMember & { baby_birthday?: string },
+  saved?: SavedMember,
 ): Shown {
   if (!record || saved?.tl_id !== record.tl_id) return record;
   const isBorn = saved.birthday !== record.birthday;

@@ -35,6 +35,12 @@ interface Selected extends Omit<MemberFilters, 'tags'> {
 const isSet = (end?: number | null): end is number => end != null;
 const isUsed = ({ start, end }: Range) => isSet(start) || isSet(end);
 
+/** What is typed, and what the filter screen has changed beside it. */
+export interface ChosenFilter {
+  q: string;
+  filters?: Selected;
+}
+
 /** The filter that the filter screen's selection makes. */
 export function filterOf(q: string, { tags, birthday, birthday_md }: Selected): MemberFilter {
   const chosen = Object.entries(tags).map(

@@ -67,6 +67,9 @@ export interface EditableMember {
   remark?: string;
 }
 
+/** What was saved of a member; his list also shows when the baby was born. */
+export type SavedMember = EditableMember & { baby_birthday?: string };
+
 export interface MemberProfile extends EditableMember {
   member_no: string;
   /** As it is shown; it may have a time. */

@@ -1,9 +1,9 @@
-import type { Untyped } from '#shell/common/untyped.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Creator } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { sendMerged } from '#store/merged.ts';
 import { submitWorker } from '#store/submit.ts';
+import type { savedMember } from '../guide_data/guide_actions';
 import { type EditableMember, memberFault } from './member_records';
 
 /** The back-end takes the whole record, and of it what the form edits. */
@@ -13,7 +13,7 @@ const putMember = endpoint<{ member: EditableMember }, unknown>(
   { body: ({ member }) => ({ id: member.tl_id, member }), needs: [] },
 );
 
-type Saved = Creator<string, (member?: Untyped, isOutdated?: Untyped) => { member: Untyped }>;
+type Saved = Creator<string, typeof savedMember>;
 
 interface Correction {
   member: EditableMember;
@@ -36,7 +36,7 @@ const names = {
  * failure; `isOutdated` where something else may stand there by now than what shows.
  */
 export const savingWorker = <Asked extends Correction>(
-  on: { type: string } & ((...args: Untyped[]) => Untyped),
+  on: { type: string } & ((...args: never) => Asked & { type: string }),
   done: Saved,
   read: (asked: Asked) => Promise<Partial<EditableMember>>,
 ) =>

@@ -124,8 +124,8 @@ test('a correction shows in the list at once', async () => {
   const { dispatch, getState } = open({ [`GET ${searchUrl}`]: () => ({ items: rows, total: 2 }) });
   dispatch(MemberAction.loadMembers(searchUrl, {}, user));
   await seen(/会员号: 1/);
-  dispatch(MemberAction.updateMemberDone({ ...rows[0], name: '周小满' }));
-  dispatch(MemberAction.updateMemberDone({ ...rows[1], birthday: '2024-02-02' }));
+  dispatch(MemberAction.updateMemberDone({ ...rows[0], name: '周小满' } as any));
+  dispatch(MemberAction.updateMemberDone({ ...rows[1], birthday: '2024-02-02' } as any));
   expect(getState().members.records).toMatchObject([
     { name: '周小满', baby_birthday: born.baby_birthday },
     { name: '周佳敏', baby_birthday: '2024-02-02' },

@@ -40,7 +40,7 @@ export const NoviceTasksAction = actionGroup({
   loadMoreNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
   updateNoviceTasks: whole<TaskUpdate>(),
   updateNoviceTasksDone: fields('result'),
-  updateNoviceTasksFail: fields('error'),
+  updateNoviceTasksFail: fields<{ error: string }>('error'),
 });
 
 export const NoviceTaskApi = {

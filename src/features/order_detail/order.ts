@@ -41,6 +41,5 @@ export async function findOrder({ url }: { url: string }): Promise<OrderRecord> 
 /** The order whose detail is open. */
 export const order = recordSlice(OneOrderAction, 'Order', {
   field: 'record',
-  read: ({ record }): OrderRecord | null => record,
   empty: null,
 });

@@ -64,7 +64,10 @@ export const ProductionBundleActions = actionGroup({
 });
 
 export const ProductionActions = actionGroup({
-  loadProductionDetail: fields('org_code', 'package_id'),
+  loadProductionDetail: fields<{ org_code: string; package_id: number | string }>(
+    'org_code',
+    'package_id',
+  ),
   loadProductionDetailDone: fields('result'),
   loadProductionDetailFail: fields('error'),
 });

@@ -1,3 +1,4 @@
+import type { Page } from '#shell/common/page.ts';
 import type { Untyped } from '#shell/common/untyped.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
 import type { AgreedTerms, OrderQuery, OrderSide } from './api';
@@ -15,23 +16,31 @@ interface Operation extends OrderSide {
   [field: string]: Untyped;
 }
 
+/** An order as its form writes it. */
+export interface Written {
+  partner: { code: string };
+  purchaseOrder: object;
+}
+
+/** False hides the list: the distributor's contract has not been signed. */
+export interface ContractStatus {
+  contractStatus: boolean | null | undefined;
+}
+const page = fields<Page<unknown> & ContractStatus>('records', 'total', 'contractStatus');
+
 export const DistributionsAction = actionGroup({
   loadDistributions: whole<OrderQuery>(),
-  loadDistributionsDone: fields('records', 'total', 'contractStatus'),
+  loadDistributionsDone: page,
   loadDistributionsFail: fields('error'),
   refreshDistributions: whole<OrderQuery>(),
-  refreshDistributionsDone: fields('records', 'total', 'contractStatus'),
+  refreshDistributionsDone: page,
   loadMoreDistributions: whole<OrderQuery>(),
-  loadMoreDistributionsDone: fields('records', 'total', 'contractStatus'),
-  createDistribution: fields('partner', 'purchaseOrder'),
+  loadMoreDistributionsDone: page,
+  createDistribution: fields<Written>('partner', 'purchaseOrder'),
   createDistributionDone: fields('result'),
   createDistributionFail: fields('error'),
   /** `before`: the order that the form has opened with. */
-  updateDistribution: fields<{ partner: { code: string }; purchaseOrder: object; before: object }>(
-    'partner',
-    'purchaseOrder',
-    'before',
-  ),
+  updateDistribution: fields<Written & { before: object }>('partner', 'purchaseOrder', 'before'),
   updateDistributionDone: fields('result'),
   updateDistributionFail: fields('error'),
   operateDistribution: whole<Operation>(),

@@ -4,6 +4,7 @@ import { Text } from '#components/text/Text.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
+import type { AnyAction } from '#store/actions.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DistributionsAction } from './actions';
 import { distributionsPart } from './requests';
@@ -16,7 +17,7 @@ async function open() {
   const store = createMiniAppStore({
     parts: [distributionsPart],
     reducers: {
-      seen: (_, action) => {
+      seen: (_, action: AnyAction) => {
         if (/_(DONE|FAIL)$/.test(action.type)) seen.push(action);
         return null;
       },

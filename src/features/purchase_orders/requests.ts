@@ -5,23 +5,14 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { once, unsent } from '#store/once.ts';
 import { attempts } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
-import { DistributionsAction } from './actions';
+import { type ContractStatus, DistributionsAction, type Written } from './actions';
 import { type AgreedTerms, type Operation, type PurchaseOrder, PurchaseOrderApi } from './api';
 import { PurchaseOrderConstants } from './rules';
 import { writesOnce } from './writes_once';
 
 const { add, change } = writesOnce('purchaseOrder', PurchaseOrderApi);
 
-const writtenIn = ({
-  partner,
-  purchaseOrder,
-}: {
-  partner: { code: string };
-  purchaseOrder: object;
-}) => ({
-  partner,
-  purchaseOrder,
-});
+const writtenIn = ({ partner, purchaseOrder }: Written) => ({ partner, purchaseOrder });
 
 const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistribution', {
   call: (action) => add(writtenIn(action), openingOf(action)),
@@ -150,11 +141,6 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
   },
   after: (_answer, { callbackFn }) => callbackFn?.(),
 });
-
-interface ContractStatus {
-  /** False hides the list: the distributor's contract has not been signed. */
-  contractStatus: boolean | null | undefined;
-}
 
 const contractOf = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });
 

@@ -1,4 +1,4 @@
-import { actionGroup, failure, fields } from '#store/actions.ts';
+import { actionGroup, failure, fields, none } from '#store/actions.ts';
 import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff, TaskStep } from './task_record';
 
 type Id = string | number;
@@ -23,7 +23,6 @@ interface SettledItem extends OneTask {
   item: TaskItem;
 }
 
-const none = () => ({});
 const record = (data: TaskRecord) => ({ data });
 const rows = (records: TaskRun[], total: number) => ({ records, total });
 

@@ -11,9 +11,13 @@ const salesPage = company(record, 'guides_sales.json', ({ page, limit, ...asked 
   limit,
 }));
 
+interface Counted {
+  data: { latest_sales_time?: string | null };
+}
+
 /** Sales come with the time up to which they are counted. */
 export const countedUntil = (type: string) =>
-  beside<{ lastSalesTime: string | null }>(type, { lastSalesTime: null }, ({ data }) => ({
+  beside<{ lastSalesTime: string | null }>(type, { lastSalesTime: null }, ({ data }: Counted) => ({
     lastSalesTime: data.latest_sales_time ?? null,
   }));
 

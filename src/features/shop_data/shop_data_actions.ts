@@ -1,10 +1,8 @@
-import { actionGroup, args, failure, fields } from '#store/actions.ts';
+import { actionGroup, args, failure, fields, none } from '#store/actions.ts';
 import { MonthTargetAction } from '../month_target/month_target';
 import { TaskAction } from '../routine_tasks/task_actions';
 import type { AppraisalType } from './constants';
 import type * as Rows from './records';
-
-const none = () => ({});
 
 type Code = Rows.Code | null;
 

@@ -6,7 +6,7 @@ import { ShopDataActions } from './shop_data_actions';
 
 const { StatisticAction } = ShopDataActions;
 
-const isOfMonth = (range?: string) => range === DateRanges.CURRENT_MONTH;
+const isOfMonth = (range?: unknown) => range === DateRanges.CURRENT_MONTH;
 
 /** One request fills both slices. */
 const asked = loadsRecord(

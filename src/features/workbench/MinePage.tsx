@@ -12,6 +12,7 @@ import { insets } from '#shell/common/insets.ts';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Failure } from '#shell/failure_text.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Dudod } from '#shell/services/device.ts';
@@ -35,7 +36,7 @@ export interface MinePageProps {
 }
 
 /** Shows in place of a personal page that is loading or has failed to. */
-export function MineNotice({ error, onRetry }: { error: string | null; onRetry: () => void }) {
+export function MineNotice({ error, onRetry }: { error: Failure; onRetry: () => void }) {
   return (
     <View style={local.notice}>
       {insets.top > 0 && <StatusBarOn color={Theme.BACKGROUND_COLOR} />}

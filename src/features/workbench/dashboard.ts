@@ -5,7 +5,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { DashboardAction, type DashboardUser } from '../boss_home/boss_groups';
-import { GuideStoreActions } from '../guide_data/guide_actions';
+import { QrcodeAction } from '../guide_data/guide_actions';
 
 const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
 
@@ -22,7 +22,7 @@ const queryUnreadCount = endpoint<DashboardUser, number>(
 export const watchLoadDashboard = requestWorker(DashboardAction, 'loadDashboard', {
   call: ({ user }) => queryFirstPage(user),
   *after() {
-    yield put(GuideStoreActions.QrcodeAction.loadQRCodes());
+    yield put(QrcodeAction.loadQRCodes());
   },
 });
 

@@ -3,6 +3,8 @@ import {
   type BacklogQuery,
   HistoryAction,
   StatisticsAction,
+  type TodoCatalog,
+  type TodoStatistics,
 } from '#features/boss_home/boss_groups.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import type { Page } from '#shell/common/page.ts';
@@ -39,9 +41,6 @@ export interface TodoProperties {
   count?: number;
   time?: string;
 }
-
-export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_preparation';
-export type TodoStatistics = Partial<Record<TodoCatalog, number>>;
 
 type PageQuery = BacklogQuery & { page: number; limit: number };
 

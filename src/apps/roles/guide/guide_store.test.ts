@@ -1,12 +1,11 @@
 import { expect, test } from 'vitest';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { OrderListAction } from '#features/guide_data/guide_actions.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { awardsPart } from './awards/awards';
-import { homePart } from './home/home_data';
+import { AwardAction, awardsPart } from './awards/awards';
+import { homePart, NodeAction } from './home/home_data';
 import { OrderFilterAction, ordersPart } from './orders/orders';
 
-const { AwardAction, NodeAction, OrderAction } = GuideStoreActions;
 const own = { code: 'new_rodoz_arerur' };
 
 test.each([
@@ -37,16 +36,16 @@ test('orders with other filters begin anew, and awards that were reset are gone'
   const store = createMiniAppStore({ parts: [ordersPart, awardsPart] });
   const today = { dateType: 'today' };
   const orders = () => store.getState().orders;
-  store.dispatch(OrderAction.loadOrders('orders', today));
+  store.dispatch(OrderListAction.loadOrders('orders', today));
   await expect.poll(() => orders().loaded).toBe(true);
-  store.dispatch(OrderAction.refreshOrders('orders', today));
+  store.dispatch(OrderListAction.refreshOrders('orders', today));
   expect(orders().records).toHaveLength(1);
   await expect.poll(() => orders().refreshing).toBe(false);
 
   store.dispatch(OrderFilterAction.setOrderFilters());
   store.dispatch(OrderFilterAction.clearOrders());
   expect(orders()).toMatchObject({ records: [], needRefresh: true });
-  store.dispatch(OrderAction.refreshOrders('orders', today));
+  store.dispatch(OrderListAction.refreshOrders('orders', today));
   expect(orders()).toMatchObject({ loaded: false, needRefresh: false });
   await expect.poll(() => orders().records).toEqual([{ order_no: 3 }]);
 

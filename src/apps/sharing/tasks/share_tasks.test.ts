@@ -156,7 +156,7 @@ test('a draft saved without a word tells its number; a refused one is told all t
     dispatch,
     ShareTasksAction.createShareTask({ staff, task, check: true, created }),
   );
-  expect(answer.id).toBeGreaterThan(4000);
+  expect((answer as ShareTask).id).toBeGreaterThan(4000);
   expect(store.getState().shareTask).toMatchObject({ created: true, createError: null });
   expect(alert).not.toHaveBeenCalled();
 

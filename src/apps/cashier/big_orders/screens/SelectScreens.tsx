@@ -7,13 +7,14 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Failure } from '#shell/failure_text.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { products, useCoupons } from '../store/form_data';
 import { OrderAction, order } from '../store/order_form';
 
 interface NothingProps {
-  store: { loading: boolean; error: string | null };
+  store: { loading: boolean; error: Failure };
   message: string;
   reload: () => void;
 }

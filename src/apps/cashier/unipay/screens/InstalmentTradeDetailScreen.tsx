@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { describeFailure } from '#components/loading/Indicator.tsx';
 import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
@@ -20,7 +21,12 @@ export function InstalmentTradeDetailScreen({ tradeNo }: InstalmentTradeDetailSc
   if (loading) return <LoadingView />;
   if (!trade) {
     return (
-      <ResultPages.Error title="加载失败" message={error} onRetry={reload} style={local.page} />
+      <ResultPages.Error
+        title="加载失败"
+        message={describeFailure(error)}
+        onRetry={reload}
+        style={local.page}
+      />
     );
   }
   return (

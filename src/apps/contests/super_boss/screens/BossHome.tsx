@@ -1,5 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { describeFailure } from '#components/loading/Indicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
@@ -42,7 +43,10 @@ export function BossHome() {
         </>
       )}
       {!!error && (
-        <LoadEmptyView message={error} style={!loaded && { minHeight: height - TITLE_BAR }} />
+        <LoadEmptyView
+          message={describeFailure(error)}
+          style={!loaded && { minHeight: height - TITLE_BAR }}
+        />
       )}
     </ScrollView>
   );

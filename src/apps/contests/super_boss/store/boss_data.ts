@@ -1,6 +1,6 @@
-import { toPage } from '#shell/common/page.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { actionGroup, args } from '#store/actions.ts';
+import { actionGroup, args, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -54,15 +54,20 @@ const queryStatistics = endpoint<AwardQuery, { result: Row }>(null, 'GET /member
   needs: ['result'],
 });
 
-const none = () => ({});
+const awardsOf = (awardKey: string | undefined, awardType: string) => ({ awardKey, awardType });
+const awardsDone = (result: Page<Row> & Partial<AwardList>) => ({ result });
 export const AwardAction = actionGroup({
-  loadAwards: args('awardKey', 'awardType'),
-  loadAwardsDone: args('result'),
+  loadAwards: awardsOf,
+  loadAwardsDone: awardsDone,
   loadAwardsFail: args('error'),
-  refreshAwards: args('awardKey', 'awardType'),
-  refreshAwardsDone: args('result'),
-  loadMoreAwards: args('awardKey', 'awardType', 'page'),
-  loadMoreAwardsDone: args('result'),
+  refreshAwards: awardsOf,
+  refreshAwardsDone: awardsDone,
+  loadMoreAwards: (awardKey: string | undefined, awardType: string, page: number) => ({
+    awardKey,
+    awardType,
+    page,
+  }),
+  loadMoreAwardsDone: awardsDone,
   resetAwards: none,
 });
 

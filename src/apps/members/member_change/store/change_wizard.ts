@@ -7,7 +7,7 @@ import {
 import type { SubmittedChange } from '#features/member_profiles/queued_changes.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { failureText } from '#shell/failure_text.ts';
-import { actionGroup, failure, fields } from '#store/actions.ts';
+import { actionGroup, failure, fields, none } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
 import { canTakePart, readiness } from './change_plan';
 
@@ -46,7 +46,6 @@ export interface GuideDiagram {
   height: number;
 }
 
-const none = () => ({});
 const ofPhone = (phone: string) => ({ phone });
 const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
 

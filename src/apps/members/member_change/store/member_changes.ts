@@ -1,7 +1,7 @@
 import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
 import { queryChanges, type SubmittedChange } from '#features/member_profiles/queued_changes.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
-import { actionGroup, failure, fields } from '#store/actions.ts';
+import { actionGroup, failure, fields, none } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -16,8 +16,6 @@ export interface NeedMergeUser {
   phone?: string;
   refer_members?: ChangeCard[];
 }
-
-const none = () => ({});
 
 export const MemberChangeAction = actionGroup({
   loadMemberChanges: none,

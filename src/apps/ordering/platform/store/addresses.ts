@@ -73,12 +73,12 @@ export const addresses = loadsRecord(
     empty: [],
     keepOnLoad: true,
     handlers: {
-      SAVE_ADDRESS_DONE: ({ result }, { result: saved }) => ({
+      SAVE_ADDRESS_DONE: ({ result }, { result: saved }: { result: Consignee }) => ({
         result: result.some(({ id }) => isSame(id, saved.id))
           ? result.map((one) => (isSame(one.id, saved.id) ? saved : one))
           : [saved, ...result],
       }),
-      DELETE_ADDRESS_DONE: ({ result }, { request }) => ({
+      DELETE_ADDRESS_DONE: ({ result }, { request }: { request: { id: Id } }) => ({
         result: result.filter(({ id }) => !isSame(id, request.id)),
       }),
     },

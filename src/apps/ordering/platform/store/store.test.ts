@@ -74,7 +74,7 @@ test('an order that a wallet pays names the credit that stood ready for it', asy
     defer_amount: null,
   };
   const { answer } = await submitted(dispatch, createOrder.send(order), 'one checkout');
-  expect(answer.id).toBeTruthy();
+  expect(answer).toMatchObject({ id: expect.anything() });
   expect(
     requests.find(({ method, path }) => method === 'POST' && /orders$/.test(path))!.body,
   ).toEqual({

@@ -1,4 +1,3 @@
-import { AppraiseAction } from '#features/guide_data/guide_actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -27,4 +26,4 @@ const findAppraisals = endpoint<{ page: number; limit: number }, { items: GuideA
 );
 
 /** What customers wrote about the guide. */
-export const appraise = loadsList(AppraiseAction, 'Appraises', findAppraisals, { as: 'appraise' });
+export const appraise = loadsList('Appraises', findAppraisals, { as: 'appraise' });

@@ -6,7 +6,6 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Pills } from '#features/data_screens/PeriodBar.tsx';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -16,9 +15,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
 import { awardRankScene } from './AwardRankScreen';
-import { type Award, type AwardType, AwardTypes, awards } from './awards';
-
-const { AwardAction } = GuideStoreActions;
+import { type Award, AwardAction, type AwardType, AwardTypes, awards } from './awards';
 
 interface AwardListScreenProps {
   params: {

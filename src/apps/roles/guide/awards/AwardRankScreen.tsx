@@ -5,7 +5,6 @@ import { FlatList } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { medals } from '#features/data_screens/medals.tsx';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
 import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -17,7 +16,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
 import { SalesTip } from '../SalesTip';
-import { type RankedGuide, type RankScope, rank } from './awards';
+import { RankAction, type RankedGuide, type RankScope, rank } from './awards';
 
 interface AwardRankScreenProps {
   params: { dateType?: GuidePeriod };
@@ -33,10 +32,7 @@ export function AwardRankScreen({ params: { dateType } }: AwardRankScreenProps) 
   const { no } = useLaunch().staff;
   const [period, setPeriod] = useState(dateType || 'today');
   const [scope, setScope] = useState(0);
-  const ranking = useLoaded(
-    rank.reducers,
-    GuideStoreActions.RankAction.loadRank(scopes[scope]!.value, period),
-  );
+  const ranking = useLoaded(rank.reducers, RankAction.loadRank(scopes[scope]!.value, period));
   return (
     <View style={styles.navBodyStyle}>
       <PillTabs

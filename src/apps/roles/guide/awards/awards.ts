@@ -1,12 +1,10 @@
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
-import { toPage } from '#shell/common/page.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
+import { actionGroup, failure, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import type { GuidePeriod } from '../periods';
-
-const { AwardAction, RankAction } = GuideStoreActions;
 
 /** What guides are rewarded for. */
 export const AwardTypes = {
@@ -88,6 +86,36 @@ const findRank = endpoint<RankQuery, Omit<RankedGuide, 'position'>[]>(
   },
 );
 
+const awardsOf = (awardType: AwardType | 0, dateType: GuidePeriod) => ({ awardType, dateType });
+const awardsDone = (result: Page<Award> & AwardList) => ({ result });
+export const AwardAction = actionGroup({
+  loadAwardTypes: none,
+  loadAwardTypesDone: (keys: AwardType[]) => ({ keys }),
+  loadAwardTypesFail: failure,
+  loadAwards: awardsOf,
+  loadAwardsDone: awardsDone,
+  loadAwardsFail: failure,
+  refreshAwards: awardsOf,
+  refreshAwardsDone: awardsDone,
+  loadMoreAwards: (awardType: AwardType | 0, dateType: GuidePeriod, page: number) => ({
+    awardType,
+    dateType,
+    page,
+  }),
+  loadMoreAwardsDone: awardsDone,
+  resetAwards: none,
+});
+
+export const RankAction = actionGroup({
+  loadRank: (rankType: RankScope, rankRange: GuidePeriod, attentionMember?: string) => ({
+    rankType,
+    rankRange,
+    attentionMember,
+  }),
+  loadRankDone: (records: RankedGuide[]) => ({ records }),
+  loadRankFail: failure,
+});
+
 const listOf = ({ result: { type, types, stat } }: { result: AwardList }) => ({
   type,
   types,
@@ -113,8 +141,6 @@ export const awards = loadsList(AwardAction, 'Awards', findAwards, {
 /** The kinds of awards that the retailer has. They load beside the list, and fail alone. */
 export const awardTypes = loadsRecord(AwardAction, 'AwardTypes', findAwardTypes, {
   field: 'keys',
-  done: (keys) => ({ keys }),
-  read: ({ result }): AwardType[] => result.keys,
   empty: [],
   keepOnLoad: true,
 });

@@ -6,7 +6,6 @@ import { HelpButton } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -16,11 +15,14 @@ import { useLoaded, useSlice } from '#store/hooks.ts';
 import { SalesTip } from '../SalesTip';
 import { SharePosterPopup, type SharePosterPopupRef } from '../statistics/SharePosterPopup';
 import { DistributionRulesPopup, type DistributionRulesPopupRef } from './DistributionRulesPopup';
-import { type DistributionProduct, distribution, distributionProducts } from './distribution';
+import {
+  type DistributionProduct,
+  DistributionProductAction,
+  distribution,
+  distributionProducts,
+} from './distribution';
 import { ProductCard } from './ProductCard';
 import { RewardCarousel } from './RewardCarousel';
-
-const { DistributionProductAction } = GuideStoreActions;
 
 /** What the guide earns by sharing group purchases, and what there is to share. */
 export function DistributionHomeScreen() {

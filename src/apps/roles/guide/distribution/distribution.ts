@@ -1,14 +1,11 @@
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
-import { toPage } from '#shell/common/page.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { actionGroup, failure, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { daysOf, type GuidePeriod } from '../periods';
-
-const { DistributionAction, DistributionOrderAction, DistributionProductAction } =
-  GuideStoreActions;
 
 type Id = number | string;
 
@@ -78,6 +75,38 @@ interface ProductQuery {
   limit: number;
 }
 
+const DistributionAction = actionGroup({
+  loadDistribution: none,
+  loadDistributionDone: (item: DistributionFigures | null) => ({ item }),
+  loadDistributionFail: failure,
+});
+
+const ordersOf = (dateType: GuidePeriod) => ({ dateType });
+const ordersDone = (result: Page<GroupOrder>) => ({ result });
+const DistributionOrderAction = actionGroup({
+  loadDistributionOrder: ordersOf,
+  loadDistributionOrderDone: ordersDone,
+  loadDistributionOrderFail: failure,
+  refreshDistributionOrder: ordersOf,
+  refreshDistributionOrderDone: ordersDone,
+  loadMoreDistributionOrder: (dateType: GuidePeriod, page: number) => ({ dateType, page }),
+  loadMoreDistributionOrderDone: ordersDone,
+  resetDistributionOrder: none,
+});
+
+const productsOf = (channelId?: Id) => ({ channelId });
+const productsDone = (result: Page<DistributionProduct> & { channels?: Channel[] }) => ({ result });
+export const DistributionProductAction = actionGroup({
+  loadDistributionProduct: productsOf,
+  loadDistributionProductDone: productsDone,
+  loadDistributionProductFail: failure,
+  refreshDistributionProduct: productsOf,
+  refreshDistributionProductDone: productsDone,
+  loadMoreDistributionProduct: (channelId: Id | undefined, page: number) => ({ channelId, page }),
+  loadMoreDistributionProductDone: productsDone,
+  resetDistributionProduct: none,
+});
+
 /** A first load brings the channels too. Without a chosen one it shows the first. */
 async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
   const isFirst = type === DistributionProductAction.loadDistributionProduct.type;
@@ -94,7 +123,6 @@ export const distribution = loadsRecord(
   async () => (await findFigures({})).data,
   {
     field: 'item',
-    read: ({ data }): DistributionFigures | null => data,
     empty: null,
     keepOnLoad: true,
     failed: ({ message }) => Notification.alert(message || '加载失败'),

@@ -3,8 +3,8 @@ import { useDispatch } from 'react-redux';
 import { TasksCard } from '#apps/roles/TasksCard.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { DashboardAction } from '#features/boss_home/boss_groups.ts';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { CommerceJourneyCard } from '#features/journeys/CommerceJourneyCard.tsx';
 import { commerceJourneySummaries } from '#features/journeys/journeys.ts';
 import { useJourneyOwner } from '#features/journeys/use_journey_owner.ts';
@@ -18,12 +18,10 @@ import { useLoaded } from '#store/hooks.ts';
 import { awardTypes } from '../awards/awards';
 import { ExpertCard } from './ExpertCard';
 import { GuideHeader } from './GuideHeader';
-import { guide, interfaceConfig, pkTarge, tasks, tutorial } from './home_data';
+import { guide, interfaceConfig, PkTargetAction, pkTarge, tasks, tutorial } from './home_data';
 import { LessonsCard } from './LessonsCard';
 import { MemberFiguresCard } from './MemberFiguresCard';
 import { useOpenApp } from './use_open_app';
-
-const { DashboardAction, PkTargetAction } = GuideStoreActions;
 
 /** The guide's day. */
 export function HomeTab() {

@@ -1,17 +1,14 @@
 import { WorkbenchNodeApi } from '#features/boss_home/home_figures.ts';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { QrcodeAction } from '#features/guide_data/guide_actions.ts';
 import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
 import type { PkActivitySummary } from '#features/shop_data/records.ts';
 import { unreadCountPart, watchLoadDashboard } from '#features/workbench/dashboard.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { actionGroup, failure, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-
-const { GuideAction, InterfaceConfigAction, PkTargetAction, QrcodeAction, TaskAction } =
-  GuideStoreActions;
-const { NodeAction, TutorialAction } = GuideStoreActions;
 
 /** Who the guide is, as customers know him. */
 export interface GuideSummary {
@@ -74,12 +71,25 @@ async function findNodes() {
   return nodes.length > 1 ? nodes.filter(({ code }) => code !== 'new_rodoz_arerur') : nodes;
 }
 
+type AppNode = Awaited<ReturnType<typeof findNodes>>[number];
+export const NodeAction = actionGroup({
+  loadNodes: none,
+  loadNodesDone: (apps: AppNode[]) => ({ apps }),
+  loadNodesFail: failure,
+});
+
 /** The catalogue of applications. */
 export const node = loadsRecord(NodeAction, 'Nodes', findNodes, {
   as: 'node',
   field: 'apps',
   empty: [],
   failed: () => void Notification.alert({ message: '加载失败', okText: '确定' }),
+});
+
+const GuideAction = actionGroup({
+  loadGuide: none,
+  loadGuideDone: (data: GuideSummary) => ({ data }),
+  loadGuideFail: failure,
 });
 
 export const guide = loadsRecord(GuideAction, 'Guide', findGuide, {
@@ -95,20 +105,36 @@ export const qrcodes = loadsRecord(QrcodeAction, 'QRCodes', findCodes, {
   keepOnLoad: true,
 });
 
+const TaskAction = actionGroup({
+  loadTasks: none,
+  loadTasksDone: (tasks: TaskEntry[]) => ({ tasks }),
+  loadTasksFail: failure,
+});
+
 /** What the guide does in the shop keeper's place. */
 export const tasks = loadsRecord(TaskAction, 'Tasks', findTasks, {
   field: 'tasks',
-  read: ({ data }): TaskEntry[] => data,
   empty: [],
   keepOnLoad: true,
+});
+
+const TutorialAction = actionGroup({
+  loadTutorial: none,
+  loadTutorialDone: (items: Lesson[]) => ({ items }),
+  loadTutorialFail: failure,
 });
 
 export const tutorial = loadsRecord(TutorialAction, 'Tutorial', findLessons, {
   field: 'items',
   done: (lessons) => lessons.slice(0, LESSONS),
-  read: ({ data }): Lesson[] => data,
   empty: [],
   keepOnLoad: true,
+});
+
+export const PkTargetAction = actionGroup({
+  loadPkTarget: (shopId?: number | string) => ({ shopId }),
+  loadPkTargetDone: (data: PkActivitySummary | null) => ({ data }),
+  loadPkTargetFail: failure,
 });
 
 export const pkTarge = loadsRecord(
@@ -118,7 +144,7 @@ export const pkTarge = loadsRecord(
   { as: 'pkTarge', field: 'data', empty: null, keepOnLoad: true },
 );
 
-export const interfaceConfig = loadsRecord(InterfaceConfigAction, 'InterfaceConfig', findConfig, {
+export const interfaceConfig = loadsRecord('InterfaceConfig', findConfig, {
   keepOnLoad: true,
 });
 

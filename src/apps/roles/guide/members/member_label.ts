@@ -1,8 +1,12 @@
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { actionGroup, failure, none } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-const { MemberLabelAction } = GuideStoreActions;
+const MemberLabelAction = actionGroup({
+  loadMemberLabel: none,
+  loadMemberLabelDone: (data: Record<string, number>) => ({ data }),
+  loadMemberLabelFail: failure,
+});
 
 const countMembers = endpoint<unknown, Record<string, number>>(
   null,

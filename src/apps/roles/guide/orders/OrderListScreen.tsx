@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
+import { OrderListAction } from '#features/guide_data/guide_actions.ts';
 import { OrderCard } from '#features/journeys/OrderCard.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -13,8 +13,6 @@ import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
 import { orders, type SalesOrder } from './orders';
 
-const { OrderAction } = GuideStoreActions;
-
 interface OrderListScreenProps {
   params: { title?: string; url: 'orders'; dateType?: GuidePeriod };
 }
@@ -24,7 +22,7 @@ export function OrderListScreen({ params: { title, url, dateType } }: OrderListS
   const { staff } = useLaunch();
   const [period, setPeriod] = useState(dateType || 'today');
   const query = { q: '', dateType: period };
-  const list = useLoaded(orders.reducers, OrderAction.loadOrders(url, query, staff));
+  const list = useLoaded(orders.reducers, OrderListAction.loadOrders(url, query, staff));
   useSceneBar({ title: title || '订单信息' });
   return (
     <View style={styles.navBodyStyle}>

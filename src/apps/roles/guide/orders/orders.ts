@@ -1,13 +1,15 @@
-import { GuideStoreActions, type ListUser } from '#features/guide_data/guide_actions.ts';
+import {
+  type ListUser,
+  OneOrderAction,
+  OrderListAction,
+} from '#features/guide_data/guide_actions.ts';
 import { findOrder, order } from '#features/order_detail/order.ts';
-import { actionGroup } from '#store/actions.ts';
+import { actionGroup, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
 import { daysOf, type GuidePeriod } from '../periods';
-
-const { OrderAction } = GuideStoreActions;
 
 /** Amounts are in yuan. */
 export interface SalesOrder {
@@ -42,16 +44,15 @@ const findOrders = endpoint<OrderQuery, { items: SalesOrder[]; total: number }>(
   },
 );
 
-const none = () => ({});
 export const OrderFilterAction = actionGroup({
   clearOrders: none,
   setOrderFilters: none,
   resetOrderFilters: none,
 });
 const group = {
-  ...OrderAction,
+  ...OrderListAction,
   ...OrderFilterAction,
-  loadOrdersDone: OrderAction.refreshOrdersDone,
+  loadOrdersDone: OrderListAction.refreshOrdersDone,
 };
 
 /** What was asked for before brings nothing any more. */
@@ -88,5 +89,5 @@ export const orders = loadsList(group, 'Orders', findOrders, {
 export const ordersPart: StorePart = {
   parts: [orders],
   reducers: { order },
-  listeners: [requestWorker(OrderAction, 'loadOrder', { call: findOrder })],
+  listeners: [requestWorker(OneOrderAction, 'loadOrder', { call: findOrder })],
 };

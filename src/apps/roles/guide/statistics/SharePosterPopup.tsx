@@ -6,13 +6,12 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { ShareWays } from '#components/picture/ShareWays.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { requiredSetting } from '#settings.ts';
 import { Helper } from '#shell/common/helper.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { share } from './poster';
+import { ShareAction, share } from './poster';
 
 export interface SharePosterPopupRef {
   /**
@@ -55,7 +54,7 @@ function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () =>
   const isProduct = path.includes('.png');
   const { record, loading, reload } = useLoaded(
     share.reducers,
-    GuideStoreActions.ShareAction.loadShareContent(
+    ShareAction.loadShareContent(
       isProduct
         ? `/api/group_statistics/product_sharings/${encodeURIComponent(productId)}.json`
         : path,

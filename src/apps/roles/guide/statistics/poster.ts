@@ -1,9 +1,7 @@
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { Http } from '#shell/services/http.ts';
+import { actionGroup, failure } from '#store/actions.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { tellFailure } from './statistics';
-
-const { ShareAction } = GuideStoreActions;
 
 /** A poster as the back-end describes it. */
 interface PosterContent {
@@ -15,6 +13,12 @@ interface PosterContent {
   thumb_image?: string;
   data?: string;
 }
+
+export const ShareAction = actionGroup({
+  loadShareContent: (url: string) => ({ url }),
+  loadShareContentDone: (record: PosterContent) => ({ record }),
+  loadShareContentFail: failure,
+});
 
 /** What one poster shows, from the address that its opener gives. */
 export const share = loadsRecord(

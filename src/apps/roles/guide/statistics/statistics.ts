@@ -1,12 +1,10 @@
-import { GuideStoreActions } from '#features/guide_data/guide_actions.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { actionGroup, failure, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { PeriodFigures } from '../figures';
 import type { GuidePeriod } from '../periods';
-
-const { PlusConfigAction, StatisticsAction } = GuideStoreActions;
 
 const findStatistics = endpoint<{ dateType: GuidePeriod }, PeriodFigures>(
   null,
@@ -43,6 +41,18 @@ function completed(config: PlusAnswer): PlusConfig {
 
 export const tellFailure = () => Notification.alert({ message: '加载失败', okText: '确定' });
 
+const StatisticsAction = actionGroup({
+  loadStatistics: (dateType: GuidePeriod) => ({ dateType }),
+  loadStatisticsDone: (data: PeriodFigures) => ({ data }),
+  loadStatisticsFail: failure,
+});
+
+const PlusConfigAction = actionGroup({
+  loadPlusConfig: none,
+  loadPlusConfigDone: (config: PlusConfig) => ({ config }),
+  loadPlusConfigFail: failure,
+});
+
 /** Figures of all periods, whichever was asked for. */
 export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatistics, {
   field: 'data',
@@ -53,7 +63,6 @@ export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatis
 export const plusConfig = loadsRecord(PlusConfigAction, 'PlusConfig', findPlusConfig, {
   field: 'config',
   done: completed,
-  read: ({ config }): PlusConfig => config,
   empty: null,
   keepOnLoad: true,
   failed: tellFailure,

@@ -67,7 +67,7 @@ const sendAction = endpoint<{ id: Id; type: 'confirm' | 'skip' }>(
 export const memorandums = loadsList('Memorandums', queryMemorandums, {
   handlers: {
     // It can't be finished a second time while the list is asked for again.
-    EXEC_ACTION_DONE: ({ records }, { request }) => ({
+    EXEC_ACTION_DONE: ({ records }, { request }: { request: { id: Id } }) => ({
       records: records.filter(({ id }) => id !== request.id),
     }),
   },

@@ -85,7 +85,7 @@ const queryStatistics = endpoint<
 export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
   handlers: {
     // The card stays where it is and shows the answer.
-    REPLY_APPRAISE_DONE: ({ records }, { result }) => ({
+    REPLY_APPRAISE_DONE: ({ records }, { result }: { result: ShoppingAppraisal }) => ({
       records: records.map((record) => (record.id === result.id ? result : record)),
     }),
   },

@@ -32,7 +32,7 @@ export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevic
 export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices, {
   empty: [],
   handlers: {
-    STOP_PLAY_DONE: ({ result }, { request }) => ({
+    STOP_PLAY_DONE: ({ result }, { request }: { request: { control_url: string } }) => ({
       result: result.filter(({ control_url }) => control_url !== request.control_url),
     }),
   },
