@@ -76,6 +76,16 @@ test('the orders of a customer go as soon as another number is typed', async () 
   await expect.element(page.getByText('订单编号: 13800000002')).not.toBeInTheDocument();
 });
 
+test('an order whose price was not told is no order of 0 yuan to be changed', async () => {
+  const { pay_total: _, ...untold } = order;
+  playHost({ answers: { 'GET /order_manage/orders/query.json': () => [untold] } });
+  await openMiniApp('OrderManageAdjustmentPriceApp');
+  await page.getByPlaceholder('请输入手机号进行查询').fill('13800000000');
+  await press('查询');
+  await seen('订单编号: D1');
+  await expect.element(page.getByText(/需支付|去改价/)).not.toBeInTheDocument();
+});
+
 test('the goods cost at least what the limit leaves, and less than before', async () => {
   const { sent } = await openForm();
   await seen('注: 商品现价范围161.42～189.90');

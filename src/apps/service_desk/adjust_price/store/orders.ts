@@ -59,8 +59,9 @@ const getLimits = endpoint<object, AdjustmentLimits>(
   { needs: [] },
 );
 
-/** Once it is paid nothing can be changed any more. */
-export const isAdjustable = ({ state }: AdjustableOrder) => state === 'removed';
+/** Once it is paid nothing can be changed any more. A price that wasn't told is none of 0. */
+export const isAdjustable = ({ state, pay_total, product_total }: AdjustableOrder) =>
+  state === 'removed' && pay_total != null && product_total != null;
 
 /** What an order costs, in fen. */
 export const priceIn = (order: AdjustableOrder) => ({
