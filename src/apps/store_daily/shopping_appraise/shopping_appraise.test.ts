@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const fields = page.getByPlaceholder('请输入评价回复...');
@@ -86,6 +87,21 @@ test('a reply that a colleague has forestalled can still be copied', async () =>
   await press('拷贝回复');
   await press('不需要了');
   await expect.element(page.getByText('谢谢您的建议')).not.toBeInTheDocument();
+});
+
+test('an appraisal that stands on a later page isn’t said to be answered', async () => {
+  const { backend } = playHost({ user: 'keeper' });
+  await openMiniApp('ShoppingAppraiseApp');
+  await fields.first().fill('谢谢您的建议');
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const { status, body } = (await request(wanted)) as any;
+    return { status, body: { ...body, records: body.records?.slice(1) } };
+  };
+  closeMiniApp();
+  await openMiniApp('ShoppingAppraiseApp');
+  await seen(/可能在列表后面.*可以拷贝/);
+  await seen('谢谢您的建议');
 });
 
 test.each(['android', 'ios'] as const)(

@@ -20,12 +20,17 @@ const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
 /** What waits for the shop's answer. */
 export function PendingAppraiseList({ shopId }: AppraiseListProps) {
   const store = useLoaded(appraiseReplies, { shopId });
+  const { records, total } = store;
   const isKnown = store.loaded && !store.loading;
   return (
     <SimplePagedList
       store={store}
       itemView={PendingCard}
-      ListHeaderComponent={isKnown ? <LeftReplies shopId={shopId} shown={store.records} /> : null}
+      ListHeaderComponent={
+        isKnown ? (
+          <LeftReplies shopId={shopId} shown={records} hasMore={records.length < total} />
+        ) : null
+      }
       empty="暂无需要回复的订单"
     />
   );

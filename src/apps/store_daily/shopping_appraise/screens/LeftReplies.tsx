@@ -11,10 +11,12 @@ import { ReplyTextAction, replyTexts, type ShoppingAppraisal } from '../store/ap
 interface LeftRepliesProps {
   shopId: string | number;
   shown: ShoppingAppraisal[];
+  /** Further pages of the list may hold the others. */
+  hasMore: boolean;
 }
 
 /** What was written for appraisals that have left the list, since a colleague was faster: it can still be copied. */
-export function LeftReplies({ shopId, shown }: LeftRepliesProps) {
+export function LeftReplies({ shopId, shown, hasMore }: LeftRepliesProps) {
   const dispatch = useDispatch();
   const drafts = Object.entries(useSlice({ replyTexts })).flatMap(([id, draft]) =>
     draft?.text && draft.shopId === shopId && !shown.some((one) => String(one.id) === id)
@@ -24,7 +26,10 @@ export function LeftReplies({ shopId, shown }: LeftRepliesProps) {
   return drafts.map(({ id, text, member }) => (
     <View key={id} style={local.box}>
       <Text style={local.hint}>
-        {member || '会员'}的评价已不在此列表中，可在“已回复”中核对。您写的回复可以拷贝：
+        {member || '会员'}
+        {hasMore
+          ? '的评价可能在列表后面，也可能已被回复。您写的回复可以拷贝：'
+          : '的评价已不在此列表中，可在“已回复”中核对。您写的回复可以拷贝：'}
       </Text>
       <Text selectable style={local.text}>
         {text}
