@@ -29,7 +29,12 @@ export function ContestCard({ contests, level, shopId, help }: ContestCardProps)
   const { data, loaded } = contests;
   const rows = data?.mobile_ranking_dtos ?? [];
   if (loaded && rows.length === 0) return null;
-  const open = (id: number, splitStatus: number, activityName?: string, splitType?: number) =>
+  const open = (
+    id: number | string,
+    splitStatus: number,
+    activityName?: string,
+    splitType?: number,
+  ) =>
     Page.jump(
       urlAppend('/rn.html?app=PKMessageCenter', {
         id,

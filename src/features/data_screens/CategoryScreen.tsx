@@ -1,17 +1,16 @@
 import { type ReactNode, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import type { Loads } from '#store/loads.ts';
+import type { RecordSlice } from '#store/slices.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { ScopeShop } from '../shop_data/records';
 import { categories } from '../shop_data/shop_data';
-import { ShopDataActions } from '../shop_data/shop_data_actions';
+import { type CategoryQuery, ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar, ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption } from './DataScreen';
-import type { Figures } from './figures';
 import { Bar, BarLabel } from './PeriodBar';
 import { type Level, ofLevel, type Reaching, useScope, useSingleShop } from './scope';
 
@@ -20,35 +19,30 @@ export interface OfCategory {
   params?: { categoryCode?: string; shop?: ScopeShop };
 }
 
-type Goods = Figures<{ records: Untyped[] }>;
-
 /** Where the goods of a category come from. */
-export interface GoodsList {
-  goods: Loads<Untyped, Untyped>;
+export interface GoodsList<Row> {
+  goods: Loads<RecordSlice<Row[], 'records'>, CategoryQuery>;
 }
 
-interface CategoryScreenProps extends Reaching, OfCategory, GoodsList {
+interface CategoryScreenProps<Row> extends Reaching, OfCategory, GoodsList<Row> {
   title: string;
   level: Level;
-  children: (goods: Goods) => ReactNode;
+  children: (rows: Row[]) => ReactNode;
 }
 
 /** Goods of one standard category. */
-export function CategoryScreen({
+export function CategoryScreen<Row>({
   reach,
   params,
   goods: list,
   title,
   level,
   children,
-}: CategoryScreenProps) {
+}: CategoryScreenProps<Row>) {
   const scope = useScope(reach, { shop: params?.shop });
   const { options, chosen, choose, ...category } = useCategory(params);
   const query = ofLevel(scope, level);
-  const goods: Goods = useLoaded(
-    list,
-    query && chosen != null && { ...query, categoryCode: chosen },
-  );
+  const goods = useLoaded(list, query && chosen != null && { ...query, categoryCode: chosen });
   const isOfShop = level === ShopDataConstants.SHOP;
   useSingleShop(scope, isOfShop);
   const isDistrict = reach === 'district';
@@ -84,7 +78,7 @@ export function CategoryScreen({
         store={isChosen ? goods : { ...category, loading: !category.error, reload: category.load }}
         isEmpty={!isChosen || !goods.records.length}
       >
-        {() => children(goods)}
+        {() => children(goods.records)}
       </LoadedView>
     </DataScreen>
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import { DateRanges } from '../shop_data/date_ranges';
+import type { GroupBuyingRow } from '../shop_data/records';
 import { spellGroup } from '../shop_data/shop_data';
 import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen } from './DataScreen';
@@ -58,7 +59,7 @@ function GroupBuyingScreen({ reach }: Reaching) {
         }
         bodyStyle={{ minHeight: 190 }}
       >
-        <DataTable columns={columns} rows={groups.records as GroupRow[]} />
+        <DataTable columns={columns} rows={groups.records} />
       </FiguresCard>
     </DataScreen>
   );
@@ -70,17 +71,9 @@ export const { district: groupBuyingScene } = twins({
   screen: GroupBuyingScreen,
 });
 
-interface GroupRow {
-  name?: string;
-  visit_mem_num?: number;
-  sales_money?: number;
-  reward_money?: number;
-  total_money?: number;
-}
-
 const money = { width: 64, as: 'exactMoney' } as const;
 
-const columns: Column<GroupRow>[] = [
+const columns: Column<GroupBuyingRow>[] = [
   { title: '名称', width: 86, field: 'name' },
   { title: '访问会员', width: 52, field: 'visit_mem_num', as: 'count' },
   { title: '销售额', field: 'sales_money', ...money },

@@ -14,9 +14,9 @@ import { twins } from './twins';
 function HotSalesScreen(props: Reaching & OfCategory & { title: string }) {
   return (
     <CategoryScreen {...props} goods={hotSales} level={ShopDataConstants.SHOP}>
-      {(goods) => (
+      {(rows) => (
         <FiguresCard title="品类热销TOP20">
-          <DataTable columns={columns} rows={goods.records} />
+          <DataTable columns={columns} rows={rows} />
         </FiguresCard>
       )}
     </CategoryScreen>

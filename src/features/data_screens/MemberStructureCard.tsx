@@ -26,7 +26,7 @@ export function MemberStructureCard({ whose, helperId, structure }: MemberStruct
   const [groupBy, setGroupBy] = useState<'phase' | 'weekAge'>('phase');
   const ages = structure.structureGroupByWeekAge.map((group) => ({
     name: group.group_name,
-    value: sizeOf(group),
+    value: group.member_num,
   }));
   return (
     <FiguresCard
@@ -52,20 +52,17 @@ export function MemberStructureCard({ whose, helperId, structure }: MemberStruct
   );
 }
 
-/** Figures may come as texts. */
-const sizeOf = ({ member_num }: MemberStructureGroup) => Number(member_num) || 0;
-
 function Phases({ groups }: { groups: MemberStructureGroup[] }) {
-  const total = groups.reduce((sum, group) => sum + sizeOf(group), 0);
+  const total = groups.reduce((sum, group) => sum + group.member_num, 0);
   return (
     <>
       {total > 0 ? (
         <PieChart
           size={180}
           slices={groups.map((group, index) => ({
-            value: sizeOf(group),
+            value: group.member_num,
             color: groupColor(index),
-            text: Formatter.formatPercent(sizeOf(group) / total, 1),
+            text: Formatter.formatPercent(group.member_num / total, 1),
           }))}
         />
       ) : (
@@ -78,7 +75,7 @@ function Phases({ groups }: { groups: MemberStructureGroup[] }) {
             <Text numberOfLines={1} style={local.name}>
               {group.group_name}
             </Text>
-            <Text style={local.count}>{sizeOf(group)}人</Text>
+            <Text style={local.count}>{group.member_num}人</Text>
           </View>
         ))}
       </View>

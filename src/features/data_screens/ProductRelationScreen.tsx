@@ -100,8 +100,8 @@ function Basics({
   seep_rate,
 }: ProductSalesDetail) {
   const lines = [
-    [`SKU: ${code ?? '-'}`],
-    [`品名: ${name ?? '-'}`],
+    [`SKU: ${code || '-'}`],
+    [`品名: ${name || '-'}`],
     [`30天销量(门店): ${shop_quantity ?? '-'}`, `门店库存: ${stock_quantity ?? '-'}`],
     [`30天销量(企业): ${org_quantity ?? '-'}`, `渗透率: ${Formatter.formatPercent(seep_rate, 2)}`],
   ];

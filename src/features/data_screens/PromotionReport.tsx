@@ -7,8 +7,13 @@ import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
-import type { PromotionPlanStatistics } from '../shop_data/records';
+import type {
+  PromotedActivity,
+  PromotedShop,
+  PromotingGuide,
+  PromotionPlanStatistics,
+  PromotionSummary,
+} from '../shop_data/records';
 import { type Column, DataTable } from './DataTable';
 import { type Fact, Facts } from './Facts';
 import { FiguresCard } from './figures';
@@ -24,19 +29,17 @@ export const promotionKinds = [
 /** What shows in short at first. */
 type Part = 'findings' | 'shops' | 'guides';
 
-type Row = Record<string, Untyped>;
-
 interface PromotionReportProps {
   store: ComponentProps<typeof LoadedView>['store'];
   report: Partial<PromotionPlanStatistics> | null;
   /** One of `promotionKinds`. */
   kind: string;
   /** What is told of the promotion as a whole. */
-  factsOf: (summary: Row) => Fact[];
+  factsOf: (summary: PromotionSummary) => Fact[];
   /** The items in an order of one activity. */
-  itemsOf: (activity: Row) => Fact;
+  itemsOf: (activity: PromotedActivity) => Fact;
   /** What an activity has sold. */
-  salesOf: (activity: Row) => string;
+  salesOf: (activity: PromotedActivity) => string;
   /** Amounts in the tables in ten thousands, and only of what was sold, not of what came in. */
   isShort?: boolean;
 }
@@ -179,7 +182,7 @@ const WholeCard = ({ score, facts }: { score?: number; facts: Fact[] }) => (
 );
 
 interface ActivityCardProps {
-  activity: Row;
+  activity: PromotedActivity;
   sales: string;
   items: Fact;
 }
@@ -189,7 +192,7 @@ const ActivityCard = ({ activity, sales, items }: ActivityCardProps) => (
     color={ACCENT}
     CardTitleComponent={
       <Text accessibilityRole="header" numberOfLines={2} style={local.activity}>
-        {(activity.label ?? '') + (activity.description ? `(${activity.description})` : '')}
+        {activity.label + (activity.description ? `(${activity.description})` : '')}
       </Text>
     }
     titleStyle={local.strip}
@@ -215,16 +218,16 @@ const ActivityCard = ({ activity, sales, items }: ActivityCardProps) => (
   </FiguresCard>
 );
 
-interface ShortTableProps extends ToggleProps {
+interface ShortTableProps<Row> extends ToggleProps {
   title: string;
   columns: Column<Row>[];
-  rows?: Row[];
+  rows: Row[];
 }
 
 const FIRST_ROWS = 4;
 
 /** A table of which the first rows show until the others are wanted. */
-function ShortTable({ title, columns, rows = [], ...toggle }: ShortTableProps) {
+function ShortTable<Row>({ title, columns, rows, ...toggle }: ShortTableProps<Row>) {
   return (
     <FiguresCard
       title={title}
@@ -240,7 +243,7 @@ const shop = { title: '门店', width: 80, field: 'shop_name' } as const;
 const sales = { title: '销售额(元)', width: 75, field: 'sales', as: 'money' } as const;
 const received = { title: '实收额(元)', width: 75, field: 'real_amount', as: 'money' } as const;
 
-const shops: Column<Row>[] = [
+const shops: Column<PromotedShop>[] = [
   shop,
   sales,
   received,
@@ -249,7 +252,7 @@ const shops: Column<Row>[] = [
   { title: '毛利率', width: 46, field: 'profit_rate', as: 'exactPercent' },
 ];
 
-const guides: Column<Row>[] = [
+const guides: Column<PromotingGuide>[] = [
   {
     title: '导购',
     width: 80,
@@ -267,9 +270,9 @@ const guides: Column<Row>[] = [
 ];
 
 const amounts = ['money', 'wholeMoney', 'exactMoney'];
-const shorten = (columns: Column<Row>[]) =>
+const shorten = <Row,>(columns: Column<Row>[]) =>
   columns
-    .filter((column) => column !== received)
+    .filter((column) => column.title !== received.title)
     .map((column) =>
       amounts.includes(column.as ?? '') ? { ...column, as: 'shortMoney' as const } : column,
     );

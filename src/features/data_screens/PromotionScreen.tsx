@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Formatter } from '#shell/common/formatter.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { Code } from '../shop_data/records';
+import type { Code, PromotedActivity, PromotionSummary } from '../shop_data/records';
 import { promotionBopPlanStatistics } from '../shop_data/shop_data';
 import { DataScreen } from './DataScreen';
 import type { Fact } from './Facts';
@@ -52,7 +51,7 @@ function PromotionScreen({ reach, params }: Reaching & OfPlan) {
 
 const { formatCurrency, formatNumberWithUnit, formatPercent } = Formatter;
 
-const factsOf = (plan: Record<string, Untyped>): Fact[] => [
+const factsOf = (plan: PromotionSummary): Fact[] => [
   ['销售额', formatCurrency(plan.sales)],
   ['实收额', formatCurrency(plan.real_amount)],
   ['毛利率', formatPercent(plan.profit_rate, 1)],
@@ -63,7 +62,7 @@ const factsOf = (plan: Record<string, Untyped>): Fact[] => [
   ['件单价', formatCurrency(plan.unit_sales, 0, 0, '元')],
 ];
 
-const itemsOf = ({ related_num }: Record<string, Untyped>): Fact => [
+const itemsOf = ({ related_num }: PromotedActivity): Fact => [
   '连带率',
   formatNumberWithUnit(related_num, 2, '件(个)'),
 ];

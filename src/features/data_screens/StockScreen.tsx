@@ -139,8 +139,7 @@ function Figure({ metric, benchmark }: MetricProps & { benchmark: string }) {
   );
 }
 
-const firstThree = (metric?: StockSaleMetric) =>
-  (metric?.topn ?? []).filter((row) => row != null).slice(0, 3);
+const firstThree = (metric?: StockSaleMetric) => metric?.topn.slice(0, 3) ?? [];
 
 const TopMedals = ({ metric }: MetricProps) =>
   firstThree(metric).map(({ name }, place) => {

@@ -1,6 +1,4 @@
 import { Text } from '#components/text/Text.tsx';
-import type { Untyped } from '#shell/common/untyped.ts';
-import type { Loads } from '#store/loads.ts';
 import type {
   CommonLackRow,
   HotReplenishRow,
@@ -8,6 +6,7 @@ import type {
   SlowSaleRow,
 } from '../shop_data/records';
 import { commonLacks, hotReplenishes, returnBacks, slowSales } from '../shop_data/shop_data';
+import type { GoodsList } from './CategoryScreen';
 import type { Column } from './DataTable';
 import type { Level, Reach } from './scope';
 
@@ -25,8 +24,7 @@ const returned = [
 
 const hasSales = ({ shop_sales_quantity }: CommonLackRow) => Number(shop_sales_quantity) > 0;
 
-interface RankedList<Row = Untyped> {
-  goods: Loads<Untyped, Untyped>;
+export interface RankedList<Row> extends GoodsList<Row> {
   /** In a manager's title. */
   name: string;
   card: string;

@@ -47,15 +47,14 @@ export function DataHelperModal({ params: { topic, datas } }: DataHelperModalPro
 }
 
 function Topic({ scene, columns }: HelpTopic) {
-  const figures = columns ?? [];
   return (
     <>
       <Section title="使用场景">
         <Text style={local.text}>{scene?.column_spec || '暂无'}</Text>
       </Section>
       <Section title="数据解读及注意事项">
-        {figures.length === 0 && <Text style={[local.text, local.none]}>暂无</Text>}
-        {figures.map(({ column_name, column_spec, column_algorithm, memo }, index) => (
+        {columns.length === 0 && <Text style={[local.text, local.none]}>暂无</Text>}
+        {columns.map(({ column_name, column_spec, column_algorithm, memo }, index) => (
           <View key={index} style={local.column}>
             <Text style={[local.text, local.number]}>{`${index + 1}.`}</Text>
             <View style={local.body}>

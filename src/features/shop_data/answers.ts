@@ -1,48 +1,45 @@
 import dayjs from 'dayjs';
 import { contestPath } from '#shell/common/pk_config.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
+import { rows, type Word } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { districtApps, shopApps } from './app_entries';
-import { AppraisalTypes } from './constants';
+import { type AppraisalType, AppraisalTypes } from './constants';
 import { DateRanges } from './date_ranges';
 import {
   type Ask,
   company,
   either,
+  get,
   isGlobal,
   latestSalesTime,
-  list,
   ofDays,
   ofDistrict,
   ofRange,
-  places,
-  record,
   scoped,
-  together,
-  whole,
 } from './paths';
-import type { Category, DailySaleRow, ShopSaleRow } from './records';
-import type { ScopeQuery } from './shop_data_actions';
+import * as Rows from './records';
+import type {
+  CategoryQuery,
+  DaysQuery,
+  GroupBuyingQuery,
+  PlanQuery,
+  RangeQuery,
+  ScopeQuery,
+  SourceQuery,
+} from './shop_data_actions';
 
 // Answers that take more than one request, or more than one path.
 
 /** Highest first; rows without the figure come before all others. */
 export const ranked =
-  (figure: string, ask: Ask): Ask =>
+  <Asked, Row>(figure: keyof Row, ask: Ask<Asked, Row[]>): Ask<Asked, Row[]> =>
   async (asked) => {
-    const size = (row: Record<string, number | undefined>) =>
-      row[figure] ?? Number.POSITIVE_INFINITY;
-    const rows: Untyped[] = await ask(asked);
+    const size = (row: Row) => Number(row[figure] ?? Number.POSITIVE_INFINITY);
+    const rows = await ask(asked);
     return rows.sort((one, other) => (size(one) === size(other) ? 0 : size(other) - size(one)));
   };
 
-const summary = scoped(record, '{month}/summary.json');
-
-export async function targetSummary(asked: ScopeQuery) {
-  const answer = await summary(asked);
-  const progress = { sales: null, gross_profit: null, new_customer: null, ...answer.progress };
-  return { ...answer, progress };
-}
+export const summary = scoped(Rows.targetSummary, '{month}/summary.json');
 
 /** The back-end only says whether the workbench may be shown. */
 export async function workbench(asked: ScopeQuery) {
@@ -51,157 +48,182 @@ export async function workbench(asked: ScopeQuery) {
   return (ofCompany ? districtApps : shopApps).map((entry) => ({ ...entry, disabled: false }));
 }
 
-const bothCategories = together(
-  list('/super_data/global/standard_categories.json'),
-  list('/super_data/global/categories.json'),
-);
+const categories = rows(Rows.category);
+const standardCategories = get(categories, '/super_data/global/standard_categories.json');
+const ownCategories = get(categories, '/super_data/global/categories.json');
 
 export async function categoryLists() {
-  const [standard, enterpriseCategories] = await bothCategories({});
+  const [standard, enterpriseCategories] = await Promise.all([
+    standardCategories({}),
+    ownCategories({}),
+  ]);
   // Its code asks for the goods of a category.
-  const standardCategories = standard.filter(({ code }: Category) => code);
-  return { standardCategories, enterpriseCategories };
+  return { standardCategories: standard.filter(({ code }) => code), enterpriseCategories };
 }
 
-const stockSales = scoped(places, 'stock_sales.json');
+/** An entry means something by its place, so that gaps stay. */
+const stockSale: Word<Rows.StockSale, undefined> = {
+  read(answer) {
+    if (!Array.isArray(answer)) return undefined;
+    const [return_backs, hot_replenishes, common_lacks, slow_sales] = answer.map(
+      Rows.stockSaleMetric.read,
+    );
+    return { return_backs, hot_replenishes, common_lacks, slow_sales };
+  },
+  none: () => undefined,
+};
+export const stockOverview = scoped(stockSale, 'stock_sales.json');
 
-export async function stockOverview(asked: ScopeQuery) {
-  const metrics = await stockSales(asked);
-  if (!Array.isArray(metrics)) throw { message: '' };
-  const [return_backs, hot_replenishes, common_lacks, slow_sales] = metrics;
-  return { return_backs, hot_replenishes, common_lacks, slow_sales };
-}
+export const topProducts = <Row>(row: Word<Row>, name: string) =>
+  scoped(rows(row), `{categoryCode}/${name}.json`, (_: CategoryQuery) => ({ limit: 50 }));
 
-export const topProducts = (name: string): Ask =>
-  scoped(list, `{categoryCode}/${name}.json`, () => ({ limit: 50 }));
-
-const hotSalesPath = '{categoryCode}/hot_sales.json';
-const twenty = () => ({ limit: 20 });
+const hotSales = [
+  rows(Rows.hotSale),
+  '{categoryCode}/hot_sales.json',
+  (_: CategoryQuery) => ({ limit: 20 }),
+] as const;
 /** A district's scope may ask for one of its shops. */
-export const topSellers = either(
-  company(list, hotSalesPath, twenty),
-  scoped(list, hotSalesPath, twenty),
-);
+export const topSellers = either(company(...hotSales), scoped(...hotSales));
 
-const ten = () => ({ limit: 10 });
-const product = together(
-  record('/super_data/shops/{shopCode}/{barcode}/detail.json'),
-  list('/super_data/shops/{shopCode}/{barcode}/relates.json', ten),
-  list('/super_data/global/{barcode}/relates.json', ten),
-);
+interface ProductQuery {
+  barcode: string;
+  shopCode: Rows.Code | null;
+}
+const productSales = get(Rows.productSales, '/super_data/shops/{shopCode}/{barcode}/detail.json');
+const relationsIn = (whose: string) =>
+  get(rows(Rows.productRelation), `/super_data/${whose}/{barcode}/relates.json`, () => ({
+    limit: 10,
+  }));
+const relationsInStore = relationsIn('shops/{shopCode}');
+const relationsInCompany = relationsIn('global');
 
-export async function relatedProducts(asked: { barcode: string }) {
-  const [detail, inStoreRelations, inCompanyRelations] = await product(asked);
+export async function relatedProducts(asked: ProductQuery) {
+  const [detail, inStoreRelations, inCompanyRelations] = await Promise.all([
+    productSales(asked),
+    relationsInStore(asked),
+    relationsInCompany(asked),
+  ]);
   if (!detail.code) throw { message: '' };
   return { detail, inStoreRelations, inCompanyRelations };
 }
 
-const categoryType = ({ categoryType }: { categoryType: number }) => ({
-  category_type: categoryType,
-});
+type CategorySalesQuery = RangeQuery & { categoryType: number };
+const categoryType = ({ categoryType }: CategorySalesQuery) => ({ category_type: categoryType });
+const categorySales = rows(Rows.categorySale);
 export const salesByCategory = either(
-  company(list, '{month}/category_sales_with_stock.json', categoryType),
-  list('/super_data/shops/{shopCode}/category_sales.json', (asked) => ({
-    ...ofRange(asked),
-    ...categoryType(asked),
-    shop_codes: asked.shopCode,
-  })),
+  company(categorySales, '{month}/category_sales_with_stock.json', categoryType),
+  get(
+    categorySales,
+    '/super_data/shops/{shopCode}/category_sales.json',
+    (asked: CategorySalesQuery) => ({
+      ...ofRange(asked),
+      ...categoryType(asked),
+      shop_codes: asked.shopCode,
+    }),
+  ),
 );
 
-const weathers = list('/promotion_bops/weathers.json', ofDays);
+const weathers = get(rows(Rows.weather), '/promotion_bops/weathers.json', ofDays);
 
-async function withWeather(answer: DailySaleRow[]): Promise<DailySaleRow[]> {
+async function withWeather(answer: Rows.DailySaleRow[]): Promise<Rows.DailySaleRow[]> {
   const rows = answer.filter(({ date }) => date);
   if (rows.length === 0) return rows;
   const days = await weathers({ startDate: rows[0]!.date, endDate: rows.at(-1)!.date });
-  return rows.map((row) => ({
-    ...row,
-    weather: days.find(({ date }: { date: string }) => date === row.date)?.text,
-  }));
+  return rows.map((row) => ({ ...row, weather: days.find(({ date }) => date === row.date)?.text }));
 }
 
-const shopDays = list('/super_data/shops/{shopCode}/{month}/daily_sales.json');
-const districtDays = list('/super_data/global/{month}/daily_sales.json', ofDistrict);
-const newMemberDays = list('/super_data/global/{month}/daily_create_member_num.json', ofDistrict);
+const days = rows(Rows.dailySale);
+const shopDays = get(days, '/super_data/shops/{shopCode}/{month}/daily_sales.json');
+const districtDays = get(days, '/super_data/global/{month}/daily_sales.json', ofDistrict);
+const newMemberDays = get(
+  days,
+  '/super_data/global/{month}/daily_create_member_num.json',
+  ofDistrict,
+);
 
-export const salesByDay: Ask = async (asked) => {
+export async function salesByDay(asked: SourceQuery) {
   const isSales = asked.source === 'sales';
-  const days = !isSales
+  const ask = !isSales
     ? newMemberDays
     : asked.shopCode || !isGlobal(asked)
       ? shopDays
       : districtDays;
-  const [rows, latest] = await together(days, latestSalesTime)(asked);
-  return [await withWeather(rows), latest];
-};
+  const [rows, latest] = await Promise.all([ask(asked), latestSalesTime(asked)]);
+  return [await withWeather(rows), latest] as const;
+}
 
 const growth = (present?: number, before?: number) =>
   present == null || !before ? null : (present - before) / before;
 
-const withGrowth = (row: ShopSaleRow): ShopSaleRow => ({
+const withGrowth = (row: Rows.ShopSaleRow): Rows.ShopSaleRow => ({
   ...row,
   hb_sales_rate: growth(row.total_sales, row.sales_mom),
   tb_sales_rate: growth(row.total_sales, row.sales_yoy),
   hb_real_amount_rate: growth(row.real_amount, row.real_amount_mom),
   tb_real_amount_rate: growth(row.real_amount, row.real_amount_yoy),
 });
-const withTarget = (row: ShopSaleRow): ShopSaleRow => ({
+const withTarget = (row: Rows.ShopSaleRow): Rows.ShopSaleRow => ({
   ...row,
   create_member_rate: row.target ? (row.create_member_num ?? 0) / row.target : 0,
 });
 
+const shopSales = rows(Rows.shopSale);
 const shopsBySales = ranked(
   'score',
-  list('/super_data/global/{month}/shops_sales.json', ofDistrict),
+  get(shopSales, '/super_data/global/{month}/shops_sales.json', ofDistrict),
 );
 const shopsByMembers = ranked(
   'score',
-  list('/super_data/global/{month}/create_member_num.json', ofDistrict),
+  get(shopSales, '/super_data/global/{month}/create_member_num.json', ofDistrict),
 );
 
-export const salesByShop: Ask = async (asked) => {
+export async function salesByShop(asked: SourceQuery) {
   const isSales = asked.source === 'sales';
-  const [rows, latest] = await together(
-    isSales ? shopsBySales : shopsByMembers,
-    latestSalesTime,
-  )(asked);
-  return [rows.map(isSales ? withGrowth : withTarget), latest];
-};
+  const [rows, latest] = await Promise.all([
+    (isSales ? shopsBySales : shopsByMembers)(asked),
+    latestSalesTime(asked),
+  ]);
+  return [rows.map(isSales ? withGrowth : withTarget), latest] as const;
+}
 
-export const memberGroups = together(
-  ...[0, 1].map((type) => company(list, 'customer_structure.json', () => ({ group_type: type }))),
-);
+const groupsBy = (type: number) =>
+  company(rows(Rows.memberGroup), 'customer_structure.json', () => ({ group_type: type }));
+const groupsByPhase = groupsBy(0);
+const groupsByWeekAge = groupsBy(1);
+export const memberGroups = (asked: ScopeQuery) =>
+  Promise.all([groupsByPhase(asked), groupsByWeekAge(asked)]);
 
-const appraisalPaths: Record<string, string> = {
+const appraisalPaths: Record<AppraisalType, string> = {
   [AppraisalTypes.COMMUNICATION]: 'guider_check_communication',
   [AppraisalTypes.DDYL]: 'shop_check_ddyl',
   [AppraisalTypes.NEW_CUSTOMER_REGULARIZATION]: 'guider_check_new_customer',
   [AppraisalTypes.CUSTOMER_UPGRADING]: 'shop_check_upgrade',
 };
-export const appraisalRows: Ask = (asked) =>
-  company(list, `${appraisalPaths[asked.appraisalType]}.json`, ofDays)(asked);
+export const appraisalRows = (asked: DaysQuery & { appraisalType: AppraisalType }) =>
+  company(rows(Rows.appraisal), `${appraisalPaths[asked.appraisalType]}.json`, ofDays)(asked);
 
-const planOf = ({ activityType, planId, ...asked }: Untyped) => ({
+const planOf = ({ activityType, planId, ...asked }: PlanQuery) => ({
   plan_id: planId,
   activity_type: activityType,
   ...ofDistrict(asked),
 });
-const wholePlan = record('/promotion_bops/summary_plan_statistics.json', planOf);
-const activitiesOfPlan = record('/promotion_bops/activity_type_statistics.json', planOf);
+const reportAt = (path: string) => get(Rows.promotionReport, `/promotion_bops/${path}`, planOf);
+const wholePlan = reportAt('summary_plan_statistics.json');
+const activitiesOfPlan = reportAt('activity_type_statistics.json');
 
-export const planStatistics: Ask = async (asked) => {
+export async function planStatistics(asked: PlanQuery): Promise<Rows.PromotionPlanStatistics> {
   const { activityType } = asked;
-  return {
-    ...(await (activityType === 'all' ? wholePlan : activitiesOfPlan)(asked)),
-    activityType,
-  };
-};
+  const report = await (activityType === 'all' ? wholePlan : activitiesOfPlan)(asked);
+  return { ...report, activityType };
+}
 
 const noActivity = { id: null, name: '无打卡活动' };
 const allActivities = { id: null, name: '全部活动' };
-const activities = list('/api/group_buying/product_sharing_task_publishings', ({ month }) => ({
-  month: month || undefined,
-}));
+const activities = get(
+  rows(Rows.checkInActivity),
+  '/api/group_buying/product_sharing_task_publishings',
+  ({ month }: { month?: string | null }) => ({ month: month || undefined }),
+);
 
 export async function checkInActivities({ month }: { month?: string | null }) {
   const answer = await activities({ month });
@@ -215,7 +237,7 @@ const groupBuyingDays: Record<string, [number, number]> = {
   [DateRanges.YESTERDAY]: [1, 1],
   [DateRanges.RECENTLY_THIRTY_DAY]: [30, 0],
 };
-const groupBuyingQuery = ({ dateRange, shopCode }: Untyped) => {
+const groupBuyingQuery = ({ dateRange, shopCode }: GroupBuyingQuery) => {
   const [first, last] = groupBuyingDays[dateRange] ?? [];
   if (first === undefined || last === undefined) throw { message: '请选择日期范围' };
   return {
@@ -224,21 +246,23 @@ const groupBuyingQuery = ({ dateRange, shopCode }: Untyped) => {
     end_date_id: dayNumber(last),
   };
 };
-const ownGroupBuying = endpoint(null, 'GET /api/group/my.json');
+const groups = rows(Rows.groupBuying);
+/** The user's own may be one record. */
+const ownGroups = { ...groups, read: (answer: unknown) => groups.read([answer].flat()) };
+const ownGroupBuying = get(ownGroups, '/api/group/my.json');
 const groupBuying = either(
-  list('/api/group/shop_statistics.json', groupBuyingQuery),
-  list('/api/group/guider_statistics.json', groupBuyingQuery),
+  get(groups, '/api/group/shop_statistics.json', groupBuyingQuery),
+  get(groups, '/api/group/guider_statistics.json', groupBuyingQuery),
 );
-export const groupBuyingFigures: Ask = async (asked) => {
-  if (asked.dateRange !== DateRanges.MINE) return groupBuying(asked);
-  // The user's own may be one record.
-  return [await ownGroupBuying({})].flat().filter((row) => row != null);
-};
+export const groupBuyingFigures = (asked: GroupBuyingQuery) =>
+  asked.dateRange === DateRanges.MINE ? ownGroupBuying({}) : groupBuying(asked);
 
-const shopIds = ({ shopId }: { shopId?: string | number | null }) => ({ shopIds: shopId ?? '' });
-export const shopContests = whole(
-  endpoint(contestPath, 'POST /queryStoreActivity', { query: shopIds, body: shopIds, needs: [] }),
-);
-export const companyContests = whole(
-  endpoint(contestPath, 'POST /queryCorpsActivity', { body: () => null, needs: [] }),
-);
+const shopIds = ({ shopId }: { shopId?: Rows.Code | null }) => ({ shopIds: shopId ?? '' });
+export const shopContests = endpoint<{ shopId?: Rows.Code | null }>(
+  contestPath,
+  'POST /queryStoreActivity',
+  { query: shopIds, body: shopIds },
+).answers(Rows.contestSummary);
+export const companyContests = endpoint<object>(contestPath, 'POST /queryCorpsActivity', {
+  body: () => null,
+}).answers(Rows.contestSummary);

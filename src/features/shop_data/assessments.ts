@@ -1,18 +1,29 @@
+import type { Paging } from '#shell/common/page.ts';
+import type { Word } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { beside } from '#store/slices.ts';
 import { checkInActivities } from './answers';
-import { type Ask, record } from './paths';
-import type { AssessmentStatistics, CheckInActivity } from './records';
+import { get, pageOf } from './paths';
+import {
+  type AssessmentStatistics,
+  assessedGuide,
+  assessedShop,
+  assessmentStatistics,
+  type CheckInActivity,
+} from './records';
 import { ShopDataActions } from './shop_data_actions';
 
 const { ProductSharingTaskAction, ProductSharingTasksAction } = ShopDataActions;
 
+type Code = string | number | null;
+
 interface Assessed {
-  taskId?: string | number | null;
+  taskId?: Code;
   month?: string;
-  districtId?: string | number;
-  shopCode?: string | number;
+  districtId?: Code;
+  shopCode?: Code;
+  uncompletedOnly?: boolean;
 }
 
 const ofActivity = ({ taskId, month }: Assessed) =>
@@ -24,20 +35,26 @@ const ofDistrict = (asked: Assessed) => ({
 const ofShop = (asked: Assessed) => ({ shop_id: asked.shopCode ?? '', ...ofActivity(asked) });
 
 /** The first page comes after the figures of them all. */
-function assessments(who: 'shop' | 'guider', whose: (asked: Assessed) => object): Ask {
+function assessments<Row>(
+  who: 'shop' | 'guider',
+  row: Word<Row>,
+  whose: (asked: Assessed) => object,
+) {
   const path = `/api/group_buying/${who}_product_sharing_task_assessments`;
-  const figures = record(`${path}/statistics`, whose);
-  const rows = record(path, ({ page, limit, uncompletedOnly, ...asked }) => ({
-    ...whose(asked),
-    uncompleted_only: uncompletedOnly,
-    'page[index]': page,
-    'page[size]': limit,
-    pagination: 'body',
-  }));
-  return async (asked) => {
+  const figures = get(assessmentStatistics, `${path}/statistics`, whose);
+  const rows = get(pageOf(row), path, (query: Assessed & Paging) => {
+    const { page, limit, uncompletedOnly, ...asked } = query;
+    return {
+      ...whose(asked),
+      uncompleted_only: uncompletedOnly,
+      'page[index]': page,
+      'page[size]': limit,
+      pagination: 'body',
+    };
+  });
+  return async (asked: Assessed & Paging) => {
     const statisticData = asked.page === 1 ? await figures(asked) : undefined;
-    const { items, total } = await rows(asked);
-    return { records: items, total, statisticData };
+    return { ...(await rows(asked)), statisticData };
   };
 }
 
@@ -51,19 +68,19 @@ const withFigures = (type: string) => ({
 export const shopProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'ShopProductSharingTask',
-  assessments('shop', ofDistrict),
+  assessments('shop', assessedShop, ofDistrict),
   withFigures('LOAD_SHOP_PRODUCT_SHARING_TASK'),
 );
 export const guiderProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'GuiderProductSharingTask',
-  assessments('guider', ofDistrict),
+  assessments('guider', assessedGuide, ofDistrict),
   withFigures('LOAD_GUIDER_PRODUCT_SHARING_TASK'),
 );
 export const shopGuiderProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'ShopGuiderProductSharingTask',
-  assessments('guider', ofShop),
+  assessments('guider', assessedGuide, ofShop),
   withFigures('LOAD_SHOP_GUIDER_PRODUCT_SHARING_TASK'),
 );
 

@@ -1,15 +1,18 @@
+import type { Paging } from '#shell/common/page.ts';
+import { page, type Word } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { beside } from '#store/slices.ts';
-import { company, latestSalesTime, ofDays, ofDistrict, record } from './paths';
-import { ShopDataActions } from './shop_data_actions';
+import { company, get, latestSalesTime, ofDays, ofDistrict, pageOf } from './paths';
+import { guideSale, promotionPlan } from './records';
+import { type DaysQuery, type PlansQuery, ShopDataActions } from './shop_data_actions';
 
 const { GuiderPerformanceAction, PromotionBopAction } = ShopDataActions;
 
-const salesPage = company(record, 'guides_sales.json', ({ page, limit, ...asked }) => ({
-  ...ofDays(asked),
-  page,
-  limit,
-}));
+const salesPage = company(
+  pageOf(guideSale),
+  'guides_sales.json',
+  ({ page, limit, ...asked }: DaysQuery & Paging) => ({ ...ofDays(asked), page, limit }),
+);
 
 interface Counted {
   data: { latest_sales_time?: string | null };
@@ -27,26 +30,28 @@ export const guiderSales = loadsList(
   'GuiderSales',
   async (asked) => {
     const latest = asked.page === 1 ? latestSalesTime(asked) : {};
-    const [{ items, total }, time] = await Promise.all([salesPage(asked), latest]);
-    return [items, total, time] as const;
+    const [{ records, total }, time] = await Promise.all([salesPage(asked), latest]);
+    return [records, total, time] as const;
   },
   { done: (answer) => [...answer], ...countedUntil('LOAD_GUIDER_SALES') },
 );
 
 /** The promotions of a month, page by page. */
-export const promotionPlans = record(
-  '/promotion_bops/summary_statistics.json',
-  ({ month, page, limit, ...asked }) => ({
-    month: month.replaceAll('-', ''),
-    page,
-    limit,
-    ...ofDistrict(asked),
-  }),
-);
+export const promotionPlans = <Row>(row: Word<Row>) =>
+  get(
+    page(row),
+    '/promotion_bops/summary_statistics.json',
+    ({ month, page, limit, ...asked }: PlansQuery & Paging) => ({
+      month: month.replaceAll('-', ''),
+      page,
+      limit,
+      ...ofDistrict(asked),
+    }),
+  );
 
 export const promotionBopSummaryStatistics = loadsList(
   PromotionBopAction,
   'PromotionBopSummaryStatistics',
-  promotionPlans,
+  promotionPlans(promotionPlan),
   { pageSize: 10, clearedBy: PromotionBopAction.resetPromotionBopSummaryStatistics },
 );

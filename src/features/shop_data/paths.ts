@@ -1,44 +1,42 @@
-import type { Untyped } from '#shell/common/untyped.ts';
+import { orNoRows, type Page } from '#shell/common/page.ts';
+import { page, type Word } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { ShopDataConstants } from './constants';
 import { monthOf, parseDateRange } from './date_ranges';
-import type { LatestSalesTime } from './records';
+import { latestTime } from './records';
 import type { ScopeQuery } from './shop_data_actions';
 
 /** A request of the store: it gets the action that asks. */
-export type Ask<Answer = Untyped> = (asked: Untyped) => Promise<Answer>;
-type Query = (asked: Untyped) => object;
+export type Ask<Asked, Answer> = (asked: Asked) => Promise<Answer>;
+type Query<Asked> = (asked: Asked) => object;
 
-/** Paths may name the month that a range of dates stands for. */
-const withMonth = (asked: Untyped) => ({ month: monthOf(asked.dateRange), ...asked });
+/** The path may name the month that a range of dates stands for. */
+export function get<Answer, Asked extends object = object>(
+  answer: Word<Answer>,
+  path: string,
+  query?: Query<Asked>,
+): Ask<Asked, Answer> {
+  const send = endpoint<Asked>(null, `GET ${path}`, { query }).answers(answer);
+  return (asked) => {
+    const { dateRange }: { dateRange?: string } = asked;
+    return send({ month: monthOf(dateRange), ...asked });
+  };
+}
 
-const ask = (path: string, needs?: 'list' | string[], query?: Query): Ask => {
-  const send = endpoint(null, `GET ${path}`, { query, needs });
-  return (asked) => send(withMonth(asked));
+/** One page, also where there are no rows at all. */
+export const pageOf = <Row>(row: Word<Row>): Word<Page<Row>, undefined> => {
+  const { read, none } = page(row);
+  return { read: (answer) => read(orNoRows(answer)), none };
 };
-export const list = (path: string, query?: Query): Ask => ask(path, 'list', query);
-/** An answer whose entries mean something by their places, so that gaps stay. */
-export const places = (path: string, query?: Query): Ask => ask(path, undefined, query);
-export const record = (path: string, query?: Query): Ask => whole(ask(path, [], query));
-
-/** The answered record without its empty fields, and without the gaps in its lists. */
-export const whole =
-  (ask: Ask): Ask =>
-  async (asked) =>
-    Object.fromEntries(
-      Object.entries(await ask(asked))
-        .filter(([, value]) => value != null)
-        .map(([name, value]) => [
-          name,
-          Array.isArray(value) ? value.filter((row) => row != null) : value,
-        ]),
-    );
 
 export const isGlobal = ({ scopeType }: ScopeQuery) => scopeType === ShopDataConstants.GLOBAL;
 
 /** The one request in a district's scope, the other in a shop's. */
 export const either =
-  (ofDistrict: Ask, ofShop: Ask): Ask =>
+  <Asked extends ScopeQuery, Answer>(
+    ofDistrict: Ask<Asked, Answer>,
+    ofShop: Ask<Asked, Answer>,
+  ): Ask<Asked, Answer> =>
   (asked) =>
     isGlobal(asked) ? ofDistrict(asked) : ofShop(asked);
 
@@ -48,18 +46,30 @@ export const ofDistrict = ({ districtCode }: ScopeQuery) => ({ district: distric
 const ofShopOrDistrict = (asked: ScopeQuery) =>
   asked.shopCode ? { shop_codes: asked.shopCode } : ofDistrict(asked);
 
-type Send = typeof list;
-
 /** What a district has under the company's paths, and a shop under its own. */
-export const scoped = (send: Send, path: string, query: Query = () => ({})): Ask =>
+export const scoped = <Answer, Asked extends object = object>(
+  answer: Word<Answer>,
+  path: string,
+  query: Query<Asked> = () => ({}),
+): Ask<Asked & ScopeQuery, Answer> =>
   either(
-    send(`/super_data/global/${path}`, (asked) => ({ ...query(asked), ...ofDistrict(asked) })),
-    send(`/super_data/shops/{shopCode}/${path}`, query),
+    get(answer, `/super_data/global/${path}`, (asked: Asked & ScopeQuery) => ({
+      ...query(asked),
+      ...ofDistrict(asked),
+    })),
+    get(answer, `/super_data/shops/{shopCode}/${path}`, query),
   );
 
 /** What both have under the company's paths. */
-export const company = (send: Send, path: string, query: Query = () => ({})): Ask =>
-  send(`/super_data/global/${path}`, (asked) => ({ ...query(asked), ...ofShopOrDistrict(asked) }));
+export const company = <Answer, Asked extends object = object>(
+  answer: Word<Answer>,
+  path: string,
+  query: Query<Asked> = () => ({}),
+): Ask<Asked & ScopeQuery, Answer> =>
+  get(answer, `/super_data/global/${path}`, (asked) => ({
+    ...query(asked),
+    ...ofShopOrDistrict(asked),
+  }));
 
 export const ofDays = ({ startDate, endDate }: { startDate: string; endDate: string }) => ({
   start_date: startDate,
@@ -73,10 +83,4 @@ export function ofRange({ dateRange }: { dateRange?: string }) {
   return ofDays(period);
 }
 
-export const latestSalesTime: Ask<LatestSalesTime> = company(record, 'latest_sales_time.json');
-
-/** Several answers at the same time. */
-export const together =
-  (...asks: Ask[]): Ask<Untyped[]> =>
-  (asked) =>
-    Promise.all(asks.map((one) => one(asked)));
+export const latestSalesTime = company(latestTime, 'latest_sales_time.json');

@@ -1,4 +1,15 @@
-import type { Untyped } from '#shell/common/untyped.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  needed,
+  or,
+  record,
+  rows,
+  text,
+  type Word,
+} from '#store/answer.ts';
 
 // What the back-end answers. Amounts are in yuan; rates and proportions are fractions of one.
 
@@ -24,38 +35,40 @@ export interface District {
   shops: ScopeShop[];
 }
 
-export interface LatestSalesTime {
-  latest_sales_time?: string | null;
-}
+export const latestTime = record({ latest_sales_time: or(text, null) });
+export type LatestSalesTime = Answer<typeof latestTime>;
 
+const progress = record({
+  sales: or(figure, null),
+  gross_profit: or(figure, null),
+  new_customer: or(figure, null),
+  /** The part of the month that has gone by. */
+  time_escaped: figure,
+});
 /** The month's targets and how much of them is reached. */
-export interface TargetSummary {
-  progress: {
-    sales: number | null;
-    gross_profit: number | null;
-    new_customer: number | null;
-    /** The part of the month that has gone by. */
-    time_escaped?: number;
-  };
-  plan_sales?: number;
+export const targetSummary = record({
+  progress: or(progress, progress.read({})!),
+  plan_sales: figure,
   /** A rate when `profit_flag` is 1. */
-  plan_total_profit?: number;
-  profit_flag?: number;
-  plan_new_customer_num?: number;
-}
+  plan_total_profit: figure,
+  profit_flag: figure,
+  plan_new_customer_num: figure,
+});
+export type TargetSummary = Answer<typeof targetSummary>;
 
-export interface SalesStatistics {
-  total_sales?: number;
-  real_amount?: number;
-  profit?: number;
-  profit_rate?: number;
+export const salesStatistics = record({
+  total_sales: figure,
+  real_amount: figure,
+  profit: figure,
+  profit_rate: figure,
   /** Members who bought. */
-  trade_member_num?: number;
-  create_member_num?: number;
-  per_customer_transaction?: number;
+  trade_member_num: figure,
+  create_member_num: figure,
+  per_customer_transaction: figure,
   /** What the back-end finds worth saying about the month. */
-  conclusions?: string[];
-}
+  conclusions: rows(text),
+});
+export type SalesStatistics = Answer<typeof salesStatistics>;
 
 /** An application in the dashboards' workbench. */
 export interface DashboardAppEntry {
@@ -70,17 +83,16 @@ export interface DashboardAppEntry {
   isNew?: boolean;
 }
 
-export interface Category {
-  code: string;
-  name: string;
-}
+export const category = record({ code: text, name: text });
+export type Category = Answer<typeof category>;
 
-export interface StockSaleMetric {
-  rate?: number;
+export const stockSaleMetric = record({
+  rate: figure,
   /** The best of the company. */
-  best?: number;
-  topn?: { name: string; rate: number }[];
-}
+  best: figure,
+  topn: rows(record({ name: text, rate: or(figure, 0) })),
+});
+export type StockSaleMetric = Answer<typeof stockSaleMetric>;
 
 export interface StockSale {
   return_backs?: StockSaleMetric;
@@ -89,244 +101,324 @@ export interface StockSale {
   slow_sales?: StockSaleMetric;
 }
 
-interface ProductRow {
-  code?: string;
-  name: string;
-}
-interface Transit {
-  transit_quantity?: number;
-  transit_status?: string;
-}
-export interface ReturnBackRow extends ProductRow {
-  quantity?: number;
-  amount?: number;
-  member_num?: number;
-  rate?: number;
-}
-export interface HotReplenishRow extends ProductRow, Transit {
-  total_quantity?: number;
-  stock_quantity?: number;
+const product = { code: text, name: text };
+const transit = { transit_quantity: figure, transit_status: text };
+
+export const returnBack = record({
+  ...product,
+  quantity: figure,
+  amount: figure,
+  member_num: figure,
+  rate: figure,
+});
+export type ReturnBackRow = Answer<typeof returnBack>;
+
+export const hotReplenish = record({
+  ...product,
+  ...transit,
+  total_quantity: figure,
+  stock_quantity: figure,
   /** Days that the stock lasts. */
-  stock_day?: number;
-}
-export interface HotSaleRow extends ProductRow {
-  code: string;
-  total_quantity?: number;
-}
-export interface CommonLackRow extends ProductRow, Transit {
-  shop_sales_quantity?: number;
-  org_sales_quantity?: number;
-}
-export interface SlowSaleRow extends ProductRow {
-  stock_qty?: number;
-  no_sales_day?: number;
-  ss_product_num?: number;
-}
+  stock_day: figure,
+});
+export type HotReplenishRow = Answer<typeof hotReplenish>;
+
+export const hotSale = record({ ...product, total_quantity: figure });
+export type HotSaleRow = Answer<typeof hotSale>;
+
+export const commonLack = record({
+  ...product,
+  ...transit,
+  shop_sales_quantity: figure,
+  org_sales_quantity: figure,
+});
+export type CommonLackRow = Answer<typeof commonLack>;
+
+export const slowSale = record({
+  ...product,
+  stock_qty: figure,
+  no_sales_day: figure,
+  ss_product_num: figure,
+});
+export type SlowSaleRow = Answer<typeof slowSale>;
 
 /** Quantities are those of thirty days. */
-export interface ProductSalesDetail extends ProductRow {
-  code: string;
-  shop_quantity?: number;
-  stock_quantity?: number;
-  org_quantity?: number;
-  seep_rate?: number;
-}
+export const productSales = record({
+  ...product,
+  shop_quantity: figure,
+  stock_quantity: figure,
+  org_quantity: figure,
+  seep_rate: figure,
+});
+export type ProductSalesDetail = Answer<typeof productSales>;
 
-export interface ProductRelationRow extends ProductRow {
+export const productRelation = record({
+  ...product,
   /** How many of the receipts hold this product too. */
-  related_rate?: number;
-  total_quantity?: number;
-  order_num?: number;
-  member_num?: number;
-}
+  related_rate: figure,
+  total_quantity: figure,
+  order_num: figure,
+  member_num: figure,
+});
+export type ProductRelationRow = Answer<typeof productRelation>;
 
 /** `tb` compares with the year before, `hb` with the period before. */
-export interface CategorySaleRow {
-  categoryi_name: string;
-  proportion?: number;
-  amount?: number;
-  profit_rate?: number;
-  tb_rate?: number;
-  hb_rate?: number;
-  quantity?: number;
-  member_num?: number;
-}
+export const categorySale = record({
+  categoryi_name: text,
+  proportion: figure,
+  amount: figure,
+  profit_rate: figure,
+  tb_rate: figure,
+  hb_rate: figure,
+  quantity: figure,
+  member_num: figure,
+});
+export type CategorySaleRow = Answer<typeof categorySale>;
 
-export interface DailySaleRow {
+export const dailySale = record({
   /** "2024-05-01". */
-  date: string;
-  amount?: number;
-  create_member_num?: number;
-  real_amount?: number;
+  date: text,
+  amount: figure,
+  create_member_num: figure,
+  real_amount: figure,
   /** From the first of the month. */
-  sum_amount?: number;
-  sum_real_amount?: number;
-  hb_rate?: number | null;
-  tb_rate?: number | null;
-  hb_real_rate?: number | null;
-  tb_real_rate?: number | null;
-  weather?: string;
-}
+  sum_amount: figure,
+  sum_real_amount: figure,
+  hb_rate: figure,
+  tb_rate: figure,
+  hb_real_rate: figure,
+  tb_real_rate: figure,
+});
+export type DailySaleRow = Answer<typeof dailySale> & { weather?: string };
+
+export const weather = record({ date: text, text });
 
 /** `mom` is the month before, `yoy` the same month of the year before. */
-export interface ShopSaleRow {
-  shop_code?: string;
-  shop_name?: string;
-  score?: number;
-  total_sales?: number;
-  sales_mom?: number;
-  sales_yoy?: number;
-  real_amount?: number;
-  real_amount_mom?: number;
-  real_amount_yoy?: number;
+export const shopSale = record({
+  shop_code: text,
+  shop_name: text,
+  score: figure,
+  total_sales: figure,
+  sales_mom: figure,
+  sales_yoy: figure,
+  real_amount: figure,
+  real_amount_mom: figure,
+  real_amount_yoy: figure,
+  create_member_num: figure,
+  target: figure,
+});
+export type ShopSaleRow = Answer<typeof shopSale> & {
   hb_sales_rate?: number | null;
   tb_sales_rate?: number | null;
   hb_real_amount_rate?: number | null;
   tb_real_amount_rate?: number | null;
-  create_member_num?: number;
-  target?: number;
   create_member_rate?: number;
-}
+};
 
-export interface MemberStructureGroup {
-  group_name: string;
-  member_num: number;
-}
+export const memberGroup = record({ group_name: text, member_num: or(figure, 0) });
+export type MemberStructureGroup = Answer<typeof memberGroup>;
 
-export interface MemberOperationScheme {
-  scheme_name: string;
-  task_num?: number;
-  finish_num?: number;
+export const memberScheme = record({
+  scheme_name: text,
+  task_num: figure,
+  finish_num: figure,
   /** Members who came back to the shop. */
-  return_num?: number;
-}
+  return_num: figure,
+});
+export type MemberOperationScheme = Answer<typeof memberScheme>;
 
-export interface GuiderManagementRow {
-  guider_name?: string;
-  shop_name?: string;
-  amount?: number;
+export const guideManagement = record({
+  guider_name: text,
+  shop_name: text,
+  amount: figure,
   /** Days until members come back. */
-  return_date?: number;
-  return_num?: number;
-  task_num?: number;
-  self_num?: number;
-}
+  return_date: figure,
+  return_num: figure,
+  task_num: figure,
+  self_num: figure,
+});
+export type GuiderManagementRow = Answer<typeof guideManagement>;
 
 export interface ShopGuide {
   id: number | string | null;
   name: string;
 }
+export const shopGuide = record({ id: needed(id), name: text });
 
-export interface GuiderSaleRow {
-  guider_name?: string;
-  user_no?: string;
-  shop_name?: string;
-  daily_sales_amount?: number;
+export const guideSale = record({
+  guider_name: text,
+  user_no: text,
+  shop_name: text,
+  daily_sales_amount: figure,
   /** Days with sales. */
-  date_num?: number;
-  total_amount?: number;
-  real_amount?: number;
-  profit?: number;
-  shop_sales_rate?: number;
-  shop_real_amount_rate?: number;
-  per_customer_transaction?: number;
-}
+  date_num: figure,
+  total_amount: figure,
+  real_amount: figure,
+  profit: figure,
+  shop_sales_rate: figure,
+  shop_real_amount_rate: figure,
+  per_customer_transaction: figure,
+});
+export type GuiderSaleRow = Answer<typeof guideSale>;
 
 /** Which fields there are depends on the indicator. */
-export interface AppraisalRow {
-  guider_name?: string;
-  user_no?: string;
-  shop_name?: string;
-  reward?: string | number;
-  task_num?: number;
-  finish_rate?: number;
-  return_rate?: number;
-  up_num?: number;
-  award_num?: number;
-  award_rate?: number;
-  success_num?: number;
-  natural_num?: number;
-  register_num?: number;
-  bind_num?: number;
-  upgrade_rate?: number;
-}
+export const appraisal = record({
+  guider_name: text,
+  user_no: text,
+  shop_name: text,
+  /** An amount, or in words what it is. */
+  reward: id,
+  task_num: figure,
+  finish_rate: figure,
+  return_rate: figure,
+  up_num: figure,
+  award_num: figure,
+  award_rate: figure,
+  success_num: figure,
+  natural_num: figure,
+  register_num: figure,
+  bind_num: figure,
+  upgrade_rate: figure,
+});
+export type AppraisalRow = Answer<typeof appraisal>;
 
-export interface PromotionPlan {
-  plan_id: number | string;
-  label: string;
+export const promotionPlan = record({
+  plan_id: needed(id),
+  label: text,
   /** "dm", "hot", "weekend" or "supplement". */
-  activity_type?: string;
-  last_updated_at?: string;
-  sales?: number;
-  real_amount?: number;
-  profit_rate?: number;
-  score?: number;
-}
+  activity_type: text,
+  last_updated_at: text,
+  sales: figure,
+  real_amount: figure,
+  profit_rate: figure,
+  score: figure,
+});
+export type PromotionPlan = Answer<typeof promotionPlan>;
 
-/** Figures of a plan; `activityType` says of which tab. */
-export interface PromotionPlanStatistics {
-  activityType: string;
-  conclusions?: string[];
-  summary?: Record<string, Untyped>;
-  shops_summary?: Record<string, Untyped>[];
-  guider_summary?: Record<string, Untyped>[];
-  activity_statistics?: Record<string, Untyped>[];
-}
+const promoted = {
+  sales: figure,
+  real_amount: figure,
+  profit: figure,
+  profit_rate: figure,
+  human_effect: figure,
+  floor_effect: figure,
+  related_num: figure,
+  score: figure,
+  last_updated_at: text,
+};
+const promotedAsWhole = record({ ...promoted, per_cus_sales: figure, unit_sales: figure });
+const promotedInShop = record({ ...promoted, shop_name: text });
+const promotedByGuide = record({
+  ...promoted,
+  shop_name: text,
+  guider_name: text,
+  guider_code: text,
+});
+const promotedActivity = record({
+  ...promoted,
+  label: text,
+  description: text,
+  order_num: figure,
+  member_num: figure,
+  quantity: figure,
+  new_member_num: figure,
+  category_num_member_num: figure,
+  r6_member_num: figure,
+  active_member_rate: figure,
+});
+/** What a promotion has brought: as a whole by shops and guides, else by its activities. */
+export const promotionReport = record({
+  conclusions: rows(text),
+  summary: promotedAsWhole,
+  shops_summary: rows(promotedInShop),
+  guider_summary: rows(promotedByGuide),
+  activity_statistics: rows(promotedActivity),
+});
+export type PromotionSummary = Answer<typeof promotedAsWhole>;
+export type PromotedShop = Answer<typeof promotedInShop>;
+export type PromotingGuide = Answer<typeof promotedByGuide>;
+export type PromotedActivity = Answer<typeof promotedActivity>;
+/** `activityType` says of which tab. */
+export type PromotionPlanStatistics = Answer<typeof promotionReport> & { activityType: string };
 
-export interface ShopStaff {
-  id: number | string;
-  name: string;
-  avatar?: string;
-  [field: string]: Untyped;
-}
+export const shopStaff = record({ id: needed(id), name: text, avatar: or(text, undefined) });
+export type ShopStaff = Answer<typeof shopStaff>;
 
-interface HelpText {
-  column_name?: string;
-  column_spec?: string;
-}
+const helpText = { column_name: text, column_spec: text };
+export const helpTopic = record({
+  scene: record(helpText),
+  columns: rows(record({ ...helpText, column_algorithm: text, memo: text })),
+});
+export type HelpTopic = Answer<typeof helpTopic>;
+export type HelpTopics = Partial<Record<string, HelpTopic>>;
+/** By their codes. */
+export const helpTopics: Word<HelpTopics, undefined> = {
+  read(answer) {
+    const topics = record({}).read(answer);
+    const told = Object.entries(topics ?? {}).map(([code, topic]) => [code, helpTopic.read(topic)]);
+    return topics && Object.fromEntries(told);
+  },
+  none: () => undefined,
+};
 
-export interface HelpTopic {
-  scene?: HelpText | null;
-  columns?: (HelpText & { column_algorithm?: string; memo?: string })[] | null;
-}
+const profitRight = record({ guide_profit: flag });
+export const orgConfig = record({ super_shop: profitRight, super_retailer: profitRight });
+export type OrgConfig = Answer<typeof orgConfig>;
 
-export interface OrgConfig {
-  super_shop?: { guide_profit?: boolean };
-  super_retailer?: { guide_profit?: boolean };
-}
+export const groupBuying = record({
+  name: text,
+  visit_mem_num: figure,
+  sales_money: figure,
+  reward_money: figure,
+  total_money: figure,
+});
+export type GroupBuyingRow = Answer<typeof groupBuying>;
 
-export interface PkActivitySummary {
-  un_settling?: number;
-  settling?: number;
-  mobile_ranking_dtos?: Untyped[];
-}
+/** The contests that a user takes part in. */
+export const contestSummary = record({
+  un_settling: or(figure, 0),
+  settling: or(figure, 0),
+  mobile_ranking_dtos: rows(
+    record({
+      id: needed(id),
+      activity_name: or(text, undefined),
+      ranking: figure,
+      total: figure,
+      complete_rate: figure,
+      end_date: text,
+      split_status: figure,
+      split_type: figure,
+    }),
+  ),
+});
+export type PkActivitySummary = Answer<typeof contestSummary>;
 
+export const checkInActivity = record({ id: needed(id), name: text });
 /** A check-in activity; without an id all of the month. */
 export interface CheckInActivity {
   id: number | string | null;
   name: string;
 }
 
-export interface AssessmentStatistics {
-  tasks_count?: number;
-  uncompleted_count?: number;
-  shops_count?: number;
-  guiders_count?: number;
-  complete_rate?: number;
-}
+export const assessmentStatistics = record({
+  tasks_count: figure,
+  uncompleted_count: figure,
+  shops_count: figure,
+  guiders_count: figure,
+  complete_rate: figure,
+});
+export type AssessmentStatistics = Answer<typeof assessmentStatistics>;
 
-interface AssessmentRow {
-  shop_name?: string;
+const assessed = {
+  shop_name: text,
   /** How often there was to check in, how often somebody did, and how often it reached the target. */
-  records_count?: number;
-  started_count?: number;
-  completed_count?: number;
-  execution_rate?: number;
-  complete_rate?: number;
-}
-export interface ShopAssessmentRow extends AssessmentRow {
-  shop_id: number | string;
-}
-export interface GuideAssessmentRow extends AssessmentRow {
-  guider_name?: string;
-}
+  records_count: figure,
+  started_count: figure,
+  completed_count: figure,
+  execution_rate: figure,
+  complete_rate: figure,
+};
+export const assessedShop = record({ ...assessed, shop_id: needed(id) });
+export type ShopAssessmentRow = Answer<typeof assessedShop>;
+export const assessedGuide = record({ ...assessed, guider_name: text });
+export type GuideAssessmentRow = Answer<typeof assessedGuide>;

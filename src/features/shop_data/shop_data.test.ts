@@ -130,7 +130,7 @@ test("the month's conclusions come even when another period is asked for meanwhi
   await expect.poll(() => slice('statistics').loaded).toBe(true);
   waiting[thisMonth!]!({ total_sales: 2, conclusions: ['补货'] });
   await expect.poll(() => slice('monthStatistics').data?.conclusions).toEqual(['补货']);
-  expect(slice('statistics').data).toEqual({ total_sales: 1 });
+  expect(slice('statistics').data).toMatchObject({ total_sales: 1, conclusions: [] });
 });
 
 test('shops add up to their district, days to the month, and categories to both', async () => {

@@ -1,3 +1,4 @@
+import { record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { beside } from '#store/slices.ts';
@@ -11,8 +12,8 @@ import { workbenchPart } from '../workbench/workbench';
 import * as answers from './answers';
 import { assessmentsPart } from './assessments';
 import { countedUntil, guiderSales, promotionBopSummaryStatistics } from './pages';
-import { company, list, ofDays, record } from './paths';
-import type { Category, MemberStructureGroup, ProductRelationRow } from './records';
+import { company, get, ofDays } from './paths';
+import * as Rows from './records';
 import { scopesPart } from './scopes';
 import { ShopDataActions as Actions } from './shop_data_actions';
 import { guidesPart } from './shop_guides';
@@ -21,23 +22,20 @@ import { statisticsPart } from './statistics';
 const { ranked, topProducts } = answers;
 const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 
-const rows = { field: 'records', empty: [] } as const;
+const records = { field: 'records', empty: [] } as const;
 const figures = { field: 'data', empty: null } as const;
 /** What the Done action takes as several arguments. */
-const several = { done: (answer: unknown[]) => answer };
+const several = { done: (answer: readonly unknown[]) => answer };
 
-export const apps = loadsRecord(Actions.AppAction, 'Apps', answers.workbench, rows);
-export const summary = loadsRecord(
-  Actions.SummaryAction,
-  'Summary',
-  answers.targetSummary,
-  figures,
-);
+export const apps = loadsRecord(Actions.AppAction, 'Apps', answers.workbench, records);
+export const summary = loadsRecord(Actions.SummaryAction, 'Summary', answers.summary, figures);
 
 export const categories = loadsRecord(Actions.CategoryAction, 'Categories', answers.categoryLists, {
   field: 'standardCategories',
   empty: [],
-  ...beside<{ enterpriseCategories: Category[] }>('LOAD_CATEGORIES', { enterpriseCategories: [] }),
+  ...beside<{ enterpriseCategories: Rows.Category[] }>('LOAD_CATEGORIES', {
+    enterpriseCategories: [],
+  }),
 });
 export const stockSale = loadsRecord(Actions.StockSaleAction, 'StockSale', answers.stockOverview, {
   field: 'data',
@@ -46,28 +44,28 @@ export const stockSale = loadsRecord(Actions.StockSaleAction, 'StockSale', answe
 export const returnBacks = loadsRecord(
   Actions.ReturnBackAction,
   'ReturnBacks',
-  topProducts('return_backs'),
-  rows,
+  topProducts(Rows.returnBack, 'return_backs'),
+  records,
 );
 export const hotReplenishes = loadsRecord(
   Actions.HotReplenishAction,
   'HotReplenishes',
-  topProducts('hot_replenishes'),
-  rows,
+  topProducts(Rows.hotReplenish, 'hot_replenishes'),
+  records,
 );
 export const commonLacks = loadsRecord(
   Actions.CommonLackAction,
   'CommonLacks',
-  topProducts('common_lacks'),
-  rows,
+  topProducts(Rows.commonLack, 'common_lacks'),
+  records,
 );
 export const slowSales = loadsRecord(
   Actions.SlowSaleAction,
   'SlowSales',
-  topProducts('slow_sales'),
-  rows,
+  topProducts(Rows.slowSale, 'slow_sales'),
+  records,
 );
-export const hotSales = loadsRecord(Actions.HotSaleAction, 'HotSales', answers.topSellers, rows);
+export const hotSales = loadsRecord(Actions.HotSaleAction, 'HotSales', answers.topSellers, records);
 export const productRelation = loadsRecord(
   Actions.ProductRelationAction,
   'ProductRelation',
@@ -76,7 +74,7 @@ export const productRelation = loadsRecord(
     field: 'detail',
     empty: null,
     fail: (_, { barcode }) => `查询不到条码为${barcode}的商品`,
-    ...beside<Record<'inStoreRelations' | 'inCompanyRelations', ProductRelationRow[]>>(
+    ...beside<Record<'inStoreRelations' | 'inCompanyRelations', Rows.ProductRelationRow[]>>(
       'LOAD_PRODUCT_RELATION',
       { inStoreRelations: [], inCompanyRelations: [] },
     ),
@@ -87,16 +85,16 @@ export const categorySales = loadsRecord(
   Actions.CategorySaleAction,
   'CategorySales',
   ranked('proportion', answers.salesByCategory),
-  rows,
+  records,
 );
 export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', answers.salesByDay, {
-  ...rows,
+  ...records,
   ...several,
   ...countedUntil('LOAD_DAILY_SALES'),
   clearedBy: Actions.DailySaleAction.clearDailySales,
 });
 export const shopSales = loadsRecord(Actions.ShopSaleAction, 'ShopSales', answers.salesByShop, {
-  ...rows,
+  ...records,
   ...several,
   ...countedUntil('LOAD_SHOP_SALES'),
 });
@@ -109,7 +107,7 @@ export const memberStructure = loadsRecord(
     field: 'structureGroupByPhase',
     empty: [],
     ...several,
-    ...beside<{ structureGroupByWeekAge: MemberStructureGroup[] }>('LOAD_MEMBER_STRUCTURE', {
+    ...beside<{ structureGroupByWeekAge: Rows.MemberStructureGroup[] }>('LOAD_MEMBER_STRUCTURE', {
       structureGroupByWeekAge: [],
     }),
   },
@@ -117,26 +115,30 @@ export const memberStructure = loadsRecord(
 export const memberManagement = loadsRecord(
   Actions.MemberManagementAction,
   'MemberManagement',
-  company(list, '{month}/customer_management.json', ({ guideId }) => ({ guider_ids: guideId })),
-  rows,
+  company(
+    rows(Rows.memberScheme),
+    '{month}/customer_management.json',
+    ({ guideId }: { guideId?: Rows.Code | null }) => ({ guider_ids: guideId }),
+  ),
+  records,
 );
 export const guiderManagement = loadsRecord(
   Actions.GuiderManagementAction,
   'GuiderManagement',
-  ranked('amount', company(list, '{month}/shop_guider_management.json')),
-  rows,
+  ranked('amount', company(rows(Rows.guideManagement), '{month}/shop_guider_management.json')),
+  records,
 );
 export const guiderCustomerAcquisitions = loadsRecord(
   GuiderPerformanceAction,
   'GuiderCustomerAcquisitions',
-  company(list, 'guides_new_customers.json', ofDays),
-  rows,
+  company(rows(record({})), 'guides_new_customers.json', ofDays),
+  records,
 );
 export const appraisals = loadsRecord(
   Actions.AppraisalAction,
   'Appraisals',
   answers.appraisalRows,
-  rows,
+  records,
 );
 export const promotionBopPlanStatistics = loadsRecord(
   PromotionBopAction,
@@ -149,13 +151,13 @@ const staffs = { field: 'data', empty: [] } as const;
 export const shopStaffs = loadsRecord(
   StaffAction,
   'ShopStaffs',
-  list('/shops/{shopCode}/staffs.json'),
+  get(rows(Rows.shopStaff), '/shops/{shopCode}/staffs.json'),
   staffs,
 );
 export const replacedStaffs = loadsRecord(
   StaffAction,
   'ReplacedStaffs',
-  list('/shops/{shopCode}/replaced_staffs.json'),
+  get(rows(Rows.shopStaff), '/shops/{shopCode}/replaced_staffs.json'),
   staffs,
 );
 export const searchStaffs = loadsRecord(
@@ -165,19 +167,25 @@ export const searchStaffs = loadsRecord(
     loadSearchStaffsFail: StaffAction.searchStaffsFail,
   },
   'SearchStaffs',
-  list('/shops/{shopCode}/other_staffs_by_keywords.json', ({ keywords }) => ({ keywords })),
+  get(
+    rows(Rows.shopStaff),
+    '/shops/{shopCode}/other_staffs_by_keywords.json',
+    ({ keywords }: { keywords: string }) => ({ keywords }),
+  ),
   staffs,
 );
 export const helps = loadsRecord(
   Actions.HelpsAction,
   'Helps',
-  record('/super_data/global/load_helps.json', ({ app }) => ({ app })),
+  get(Rows.helpTopics, '/super_data/global/load_helps.json', ({ app }: { app: string }) => ({
+    app,
+  })),
   { field: 'data', read: ({ helps }) => helps },
 );
 export const config = loadsRecord(
   Actions.ConfigAction,
   'OrgConfig',
-  record('/velora_configs/find_org_config.json'),
+  get(Rows.orgConfig, '/velora_configs/find_org_config.json'),
   { as: 'config', field: 'orgConfig', read: ({ data }) => data },
 );
 
@@ -185,7 +193,7 @@ export const spellGroup = loadsRecord(
   Actions.SpellGroupAction,
   'GroupStatistics',
   answers.groupBuyingFigures,
-  { as: 'spellGroup', ...rows },
+  { as: 'spellGroup', ...records },
 );
 export const pkTarge = loadsRecord(Actions.PkTargetAction, 'PkTarget', answers.shopContests, {
   as: 'pkTarge',

@@ -12,19 +12,19 @@ export interface ScopeQuery {
   districtCode?: Code;
   shopCode?: Code;
 }
-interface RangeQuery extends ScopeQuery {
+export interface RangeQuery extends ScopeQuery {
   /** One of `DateRanges`. */
   dateRange?: string;
 }
 /** Days as "2024-05-01". */
-interface DaysQuery extends ScopeQuery {
+export interface DaysQuery extends ScopeQuery {
   startDate: string;
   endDate: string;
 }
-interface CategoryQuery extends ScopeQuery {
+export interface CategoryQuery extends ScopeQuery {
   categoryCode: string;
 }
-interface SourceQuery extends RangeQuery {
+export interface SourceQuery extends RangeQuery {
   /** "sales", or "customer" for new members. */
   source: string;
 }
@@ -145,9 +145,16 @@ const MemberStructureAction = actionGroup({
 });
 
 /** `month` is "2024-05". */
-interface PlansQuery {
+export interface PlansQuery {
   districtCode?: Code;
   month: string;
+}
+
+export interface PlanQuery {
+  districtCode?: Code;
+  planId: Rows.Code;
+  /** "all", or "brand", "category" or "sku". */
+  activityType: string;
 }
 
 const PromotionBopAction = actionGroup({
@@ -177,12 +184,7 @@ const PromotionBopAction = actionGroup({
   }),
   loadMorePromotionBopSummaryStatisticsFail: failure,
   resetPromotionBopSummaryStatistics: none,
-  /** `activityType` is "all", or "brand", "category" or "sku". */
-  loadPromotionBopPlanStatistics: fields<{
-    districtCode?: Code;
-    planId: Rows.Code;
-    activityType: string;
-  }>('districtCode', 'planId', 'activityType'),
+  loadPromotionBopPlanStatistics: fields<PlanQuery>('districtCode', 'planId', 'activityType'),
   loadPromotionBopPlanStatisticsDone: (data: Rows.PromotionPlanStatistics) => ({ data }),
   loadPromotionBopPlanStatisticsFail: failure,
 });
@@ -273,7 +275,7 @@ const StaffAction = actionGroup({
 const HelpsAction = actionGroup({
   /** `app` is the registry key of the mini app whose topics are wanted. */
   loadHelps: (app: string) => ({ app }),
-  loadHelpsDone: (helps: Record<string, Rows.HelpTopic>) => ({ helps }),
+  loadHelpsDone: (helps: Rows.HelpTopics) => ({ helps }),
   loadHelpsFail: failure,
 });
 
@@ -283,7 +285,7 @@ const ConfigAction = actionGroup({
   loadOrgConfigFail: failure,
 });
 
-interface GroupBuyingQuery {
+export interface GroupBuyingQuery {
   scopeType?: string;
   dateRange: string;
   /** Codes of several shops, joined. */
@@ -292,10 +294,10 @@ interface GroupBuyingQuery {
 
 const SpellGroupAction = actionGroup({
   loadGroupStatistics: fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),
-  loadGroupStatisticsDone: args('records'),
+  loadGroupStatisticsDone: (records: Rows.GroupBuyingRow[]) => ({ records }),
   loadGroupStatisticsFail: failure,
   refreshGroupStatistics: fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),
-  refreshGroupStatisticsDone: args('records'),
+  refreshGroupStatisticsDone: (records: Rows.GroupBuyingRow[]) => ({ records }),
   refreshGroupStatisticsFail: failure,
 });
 

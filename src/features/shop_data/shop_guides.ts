@@ -1,8 +1,9 @@
+import { rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { requestWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
-import { list } from './paths';
-import type { ShopGuide } from './records';
+import { get } from './paths';
+import { type ShopGuide, shopGuide } from './records';
 import { ShopDataActions } from './shop_data_actions';
 
 const { GuideAction } = ShopDataActions;
@@ -42,7 +43,7 @@ export const guidesPart: StorePart = {
   reducers: { guides },
   listeners: [
     requestWorker(GuideAction, 'loadGuides', {
-      call: list('/super_data/shops/{shopCode}/guides.json'),
+      call: get(rows(shopGuide), '/super_data/shops/{shopCode}/guides.json'),
       done: (records: ShopGuide[], { shopCode }) => ({ shopCode, guides: records }),
       fail: ({ message }, { shopCode }) => ({ shopCode, error: message }),
       keyOf: shopCodeOf,

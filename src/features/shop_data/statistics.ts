@@ -1,7 +1,8 @@
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { DateRanges } from './date_ranges';
-import { ofRange, record, scoped } from './paths';
+import { ofRange, scoped } from './paths';
+import { salesStatistics } from './records';
 import { ShopDataActions } from './shop_data_actions';
 
 const { StatisticAction } = ShopDataActions;
@@ -12,7 +13,7 @@ const isOfMonth = (range?: unknown) => range === DateRanges.CURRENT_MONTH;
 const asked = loadsRecord(
   StatisticAction,
   'Statistics',
-  scoped(record, 'statistics.json', ofRange),
+  scoped(salesStatistics, 'statistics.json', ofRange),
   {
     field: 'data',
     empty: null,

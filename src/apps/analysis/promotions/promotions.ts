@@ -1,8 +1,9 @@
 import { planStatistics } from '#features/shop_data/answers.ts';
 import { promotionPlans } from '#features/shop_data/pages.ts';
-import type { Code, PromotionPlanStatistics } from '#features/shop_data/records.ts';
+import type { Code } from '#features/shop_data/records.ts';
 import { allDistricts } from '#features/shop_data/scopes.ts';
 import { actionGroup } from '#store/actions.ts';
+import { type Answer, figure, id, needed, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
@@ -13,34 +14,21 @@ interface PromotionDistrict {
   nickname: string;
 }
 
-export interface PromotionPlanRow {
-  plan_id: Code;
-  label: string;
+const plan = record({
+  plan_id: needed(id),
+  label: text,
   /** "dm", "hot", "weekend" or "supplement". */
-  type?: string;
-  score?: number | null;
-  /** In yuan, as all amounts. Nothing until the figures are counted. */
-  sales?: number | null;
-  profit_rate?: number | null;
-  human_effect?: number | null;
-  floor_effect?: number | null;
-  related_num?: number | null;
-  per_customer_sales?: number | null;
-}
-
-interface PlansQuery {
-  districtCode: Code | null;
-  /** "2024-05" */
-  month: string;
-  page: number;
-  limit: number;
-}
-
-interface ReportQuery {
-  planId: Code;
-  activityType: string;
-  districtCode: Code | null;
-}
+  type: text,
+  score: figure,
+  /** In yuan, as all amounts. Null says that nothing was sold yet. */
+  sales: { ...figure, read: (sales) => (sales === null ? 0 : figure.read(sales)) },
+  profit_rate: figure,
+  human_effect: figure,
+  floor_effect: figure,
+  related_num: figure,
+  per_customer_sales: figure,
+});
+export type PromotionPlanRow = Answer<typeof plan>;
 
 async function queryDistricts(): Promise<PromotionDistrict[]> {
   const districts = await allDistricts();
@@ -50,17 +38,10 @@ async function queryDistricts(): Promise<PromotionDistrict[]> {
 
 export const districts = loadsRecord('Districts', queryDistricts, { empty: [] });
 
-export const summaryStatistics = loadsList(
-  'SummaryStatistics',
-  (query: PlansQuery): Promise<{ items: PromotionPlanRow[]; total: number }> =>
-    promotionPlans(query),
-  { pageSize: 10 },
-);
-
-export const planReport = loadsRecord(
-  'PlanReport',
-  (query: ReportQuery): Promise<Partial<PromotionPlanStatistics>> => planStatistics(query),
-);
+export const summaryStatistics = loadsList('SummaryStatistics', promotionPlans(plan), {
+  pageSize: 10,
+});
+export const planReport = loadsRecord('PlanReport', planStatistics);
 
 export const MonthAction = actionGroup({ viewMonth: (month: string) => ({ month }) });
 

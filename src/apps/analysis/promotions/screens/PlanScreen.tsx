@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import type { Fact } from '#features/data_screens/Facts.tsx';
 import { PromotionReport } from '#features/data_screens/PromotionReport.tsx';
-import type { Code } from '#features/shop_data/records.ts';
+import type { Code, PromotedActivity, PromotionSummary } from '#features/shop_data/records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { scene } from '#shell/router/router.ts';
@@ -46,9 +46,7 @@ function PlanScreen({ planId, districtCode }: PlanScreenProps) {
   );
 }
 
-type Figures = Record<string, number | undefined>;
-
-const factsOf = (plan: Figures): Fact[] => [
+const factsOf = (plan: PromotionSummary): Fact[] => [
   ['销售额', inTenThousands(plan.sales)],
   ['毛利额', inTenThousands(plan.profit)],
   ['毛利率', Formatter.formatPercent(plan.profit_rate)],
@@ -59,7 +57,7 @@ const factsOf = (plan: Figures): Fact[] => [
   ['件单价', inYuan(plan.unit_sales)],
 ];
 
-const itemsOf = ({ related_num }: Figures): Fact => [
+const itemsOf = ({ related_num }: PromotedActivity): Fact => [
   '连单数',
   Formatter.formatNumberWithUnit(related_num ?? 0, 2, '件(个)'),
 ];

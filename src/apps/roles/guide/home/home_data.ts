@@ -1,7 +1,7 @@
 import { WorkbenchNodeApi } from '#features/boss_home/home_figures.ts';
 import { QrcodeAction } from '#features/guide_data/guide_actions.ts';
 import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
-import type { PkActivitySummary } from '#features/shop_data/records.ts';
+import { contestSummary } from '#features/shop_data/records.ts';
 import { unreadCountPart, watchLoadDashboard } from '#features/workbench/dashboard.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -54,11 +54,12 @@ const findLessons = endpoint<unknown, Lesson[]>(null, 'GET /activity_fab_activit
   query: () => ({ activity_types: 'user_help' }),
   needs: 'list',
 });
-const findContests = endpoint<{ shopId: string | number }, PkActivitySummary | null>(
+const findContests = endpoint<{ shopId: string | number }>(
   contestPath,
   'POST /queryGuidesActivity/{shopId}',
   { body: () => null },
-);
+  // Who takes part in none may get no record.
+).answers({ ...contestSummary, read: (answer) => contestSummary.read(answer ?? {}) });
 const findConfig = endpoint<unknown, object>(
   null,
   'GET /dashboard/base_interfaces/interface_config.json',
