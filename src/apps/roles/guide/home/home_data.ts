@@ -1,7 +1,7 @@
 import { WorkbenchNodeApi } from '#features/boss_home/home_figures.ts';
 import { QrcodeAction } from '#features/guide_data/guide_actions.ts';
 import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
-import { contestSummary } from '#features/shop_data/records.ts';
+import { contestSummary, type PkActivitySummary } from '#features/shop_data/records.ts';
 import { unreadCountPart, watchLoadDashboard } from '#features/workbench/dashboard.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -134,7 +134,7 @@ export const tutorial = loadsRecord(TutorialAction, 'Tutorial', findLessons, {
 
 export const PkTargetAction = actionGroup({
   loadPkTarget: (shopId?: number | string) => ({ shopId }),
-  loadPkTargetDone: (data: PkActivitySummary | null) => ({ data }),
+  loadPkTargetDone: (data: PkActivitySummary) => ({ data }),
   loadPkTargetFail: failure,
 });
 
