@@ -134,7 +134,8 @@ export const none = () => ({});
 export const failure = (error: string) => ({ error });
 
 /** One record, copied whole into the action. */
-export function whole<T extends object = object>(): ((record?: NoInfer<T>) => NoInfer<T>) &
-  TakesRecord {
-  return takesRecord((record?: T): T => ({ ...record }) as T);
+export function whole(): ((record?: object) => object) & TakesRecord;
+export function whole<T extends object>(): ((record?: T) => T) & TakesRecord;
+export function whole() {
+  return takesRecord((record?: object) => ({ ...record }));
 }

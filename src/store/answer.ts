@@ -3,7 +3,7 @@ import { type Page, rowsOf, toPage } from '#shell/common/page.ts';
 // Words that describe an answer as the back-end's record reads. Each of them forgives: what is missing or makes no
 // sense is an empty list, an empty text, otherwise undefined. `needed` doesn't.
 
-export interface Word<Value = any, None = any> {
+export interface Word<Value = unknown, None = unknown> {
   /** Undefined where the value is missing or makes no sense. */
   read: (value: unknown) => Value | undefined;
   /** Stands for it then. */
@@ -65,15 +65,15 @@ export const flag: Word<boolean, boolean> = {
 /** What isn't described stays as it is. */
 export function record<const F extends Fields>(fields: F): Word<Plain<Told<F>>, undefined> {
   const described = Object.entries(fields);
-  function read(value: any) {
+  function read(value: unknown) {
     if (!value || typeof value !== 'object' || Array.isArray(value)) return undefined;
-    const told = { ...value };
+    const told: Record<string, unknown> = { ...value };
     for (const [name, field] of described) {
-      const part = field.read(value[name]);
+      const part = field.read(told[name]);
       if (part === undefined && field.isNeeded) return undefined;
       told[name] = part === undefined ? field.none() : part;
     }
-    return told;
+    return told as Plain<Told<F>>;
   }
   return { read, none: nothing };
 }

@@ -42,12 +42,14 @@ export function endpoint<Params = any, Answer = any>(
     const url = urlAppend(builder ? builder(path) : path, query && pick(params, query));
     return Http.requestJson(url, method, body && pick(params, body));
   };
-  const answers: Endpoint<Params, Answer>['answers'] = (described) => async (params) => {
-    const answer: any = await ask(params);
-    const told = answer?.success === false ? undefined : described.read(answer);
-    if (told === undefined) throw failureOf(answer);
-    return told;
-  };
+  const answers =
+    <Described extends Word>(described: Described) =>
+    async (params: Params) => {
+      const answer: any = await ask(params);
+      const told = answer?.success === false ? undefined : described.read(answer);
+      if (told === undefined) throw failureOf(answer);
+      return told as AnswerOf<Described>;
+    };
   return Object.assign(async (params: Params) => checked(withoutGaps(await ask(params)), needs), {
     answers,
   });

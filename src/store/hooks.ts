@@ -1,37 +1,44 @@
 import { useContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Reducer } from 'redux';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { sameButCallbacks } from '../shell/common/same_content';
 import { useSteady } from '../shell/common/use_steady';
+import type { Failure } from '../shell/failure_text';
 import { ShownContext } from '../shell/router/hooks';
 import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
 import type { Loads } from './loads';
 
 /** A slice under its name in the store: `{ memos }`. */
-type Named<State> = Record<string, Reducer<State, Untyped>>;
+type Named<State> = Record<string, Reducer<State, never>>;
+/** What `loadsRecord` and `loadsList` make, whatever it is asked for with. */
+interface AnyLoads<State> {
+  reducers: Named<State>;
+  load: (query: never) => { type: string };
+}
 
-const slicesOf = <State>(what: Loads<State, Untyped> | Named<State>): Named<State> =>
-  'reducers' in what ? (what as Loads<State, Untyped>).reducers : what;
+const isLoads = <State>(what: AnyLoads<State> | Named<State>): what is AnyLoads<State> =>
+  'reducers' in what;
+const slicesOf = <State>(what: AnyLoads<State> | Named<State>): Named<State> =>
+  isLoads(what) ? what.reducers : what;
 
 /** Reads a slice: `const { records } = useSlice(memos)`, or `useSlice({ memos })` where that is only a reducer. */
-export function useSlice<State>(slice: Loads<State, Untyped>): State;
+export function useSlice<State>(slice: AnyLoads<State>): State;
 export function useSlice<State>(slice: Named<State>): State;
-export function useSlice<State>(slice: Loads<State, Untyped> | Named<State>): State {
+export function useSlice<State>(slice: AnyLoads<State> | Named<State>): State {
   const [name, reducer] = Object.entries(slicesOf(slice))[0]!;
   return useSelector((store: Record<string, State>) => store[name] ?? missing(name, reducer));
 }
 
-const blanks = new Map<unknown, Untyped>();
+const blanks = new Map<unknown, unknown>();
 
 /** What a slice holds before anything was asked. */
-function blankOf<State>(reducer: Reducer<State, Untyped>): State {
-  if (!blanks.has(reducer)) blanks.set(reducer, reducer(undefined, { type: '' }));
-  return blanks.get(reducer);
+function blankOf<State>(reducer: Reducer<State, never>): State {
+  if (!blanks.has(reducer)) blanks.set(reducer, reducer(undefined, { type: '' } as never));
+  return blanks.get(reducer) as State;
 }
 
-function missing<State>(name: string, reducer: Reducer<State, Untyped>): State {
+function missing<State>(name: string, reducer: Reducer<State, never>): State {
   if (!blanks.has(reducer)) console.error(`This mini app's store has no slice "${name}"`);
   return blankOf(reducer);
 }
@@ -63,7 +70,7 @@ interface Loaded {
   loaded: boolean;
   refreshing: boolean;
   request: object | null;
-  error: Untyped;
+  error: Failure;
   // Of lists.
   loadingMore?: boolean;
   failed?: string | null;
@@ -95,14 +102,11 @@ export function useLoaded<State extends Loaded>(
   request: AnyAction | null | false | undefined,
 ): State & Asking;
 export function useLoaded<State extends Loaded>(
-  what: Loads<State, Untyped> | Named<State>,
-  asked: Untyped,
+  what: AnyLoads<State> | Named<State>,
+  asked: unknown,
 ): State & Asking {
-  const isWhole = 'reducers' in what;
-  return useAnswer(
-    slicesOf(what),
-    isWhole && asked ? (what as Loads<State, object>).load(asked) : asked,
-  );
+  const request = isLoads(what) && asked ? what.load(asked as never) : asked;
+  return useAnswer(slicesOf(what), request as AnyAction | null);
 }
 
 function useAnswer<State extends Loaded>(

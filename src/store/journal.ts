@@ -2,7 +2,6 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 
 /** Where the phone's storage failed: what it didn't take, and null for what it didn't let go. */
@@ -119,7 +118,7 @@ function unreadable(): never {
   throw { message: '手机存储无法读取，请重启手机后再试' };
 }
 
-function parse(text?: string | null): Record<string, Untyped> | null {
+function parse(text?: string | null): Record<string, unknown> | null {
   try {
     const entry = JSON.parse(text ?? 'null');
     return entry && typeof entry === 'object' ? entry : null;
@@ -128,7 +127,9 @@ function parse(text?: string | null): Record<string, Untyped> | null {
   }
 }
 
-function isOld({ at, sentAt = at, startedAt = sentAt }: Record<string, Untyped>) {
+type Times = { at?: unknown; sentAt?: unknown; startedAt?: unknown };
+
+function isOld({ at, sentAt = at, startedAt = sentAt }: Times) {
   return typeof startedAt === 'number' && Date.now() - startedAt > KEPT_FOR;
 }
 

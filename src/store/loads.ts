@@ -20,6 +20,7 @@ import {
   type Listener,
   listener,
   type NeedsOf,
+  type RowOf,
   requestWorkers,
   type Steps,
 } from './requests';
@@ -41,12 +42,6 @@ type Takes<Field extends string, Q> = keyof Q extends never
   ? (nothing?: Q) => { [F in Field]: Q }
   : (query: Q) => { [F in Field]: Q };
 type Failed = typeof failure;
-
-type RowOf<Answer> = Answer extends (infer Row)[]
-  ? Row
-  : Answer extends { records: (infer Row)[] } | { items: (infer Row)[] }
-    ? Row
-    : unknown;
 
 type RecordTable<Name extends string, Q, Value> = {
   [K in `load${Name}` | `refresh${Name}`]: Takes<'query', Q>;

@@ -1,10 +1,9 @@
-import type { Untyped } from '#shell/common/untyped.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { unsent } from './once';
 
 interface MergeOptions<T> {
   /** What tells a row of a list from the others. */
-  idOf?: (row: Untyped) => unknown;
+  idOf?: (row: never) => unknown;
   /** How fields are called, for the notice that somebody else has changed one. */
   names?: Record<string, string>;
   /** What fits together only as a whole, such as a sum and its parts: of two changes one is refused. */
@@ -18,8 +17,9 @@ interface MergeOptions<T> {
   faultOf?: (record: T) => string | undefined;
 }
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  !!value && typeof value === 'object' && !Array.isArray(value);
+type Fields = Record<string, unknown>;
+const isObject = (value: unknown): value is Fields => !!value && typeof value === 'object';
+const isRecord = (value: unknown): value is Fields => isObject(value) && !Array.isArray(value);
 const isUnset = (value: unknown) =>
   value == null || value === '' || (Array.isArray(value) && !value.length);
 const keysOf = (...records: object[]) => [...new Set(records.flatMap(Object.keys))];
@@ -28,9 +28,9 @@ const keysOf = (...records: object[]) => [...new Set(records.flatMap(Object.keys
 const textOf = (value: unknown) => String(value).replace(/^(\d{4}-\d\d-\d\d)[ T]00:00.*$/, '$1');
 
 /** A form may write as a text what came as a figure, and leave out what came empty. */
-export function isSame(a: Untyped, b: Untyped): boolean {
+export function isSame(a: unknown, b: unknown): boolean {
   if (isUnset(a) || isUnset(b)) return isUnset(a) && isUnset(b);
-  if (typeof a !== 'object' || typeof b !== 'object') return textOf(a) === textOf(b);
+  if (!isObject(a) || !isObject(b)) return textOf(a) === textOf(b);
   return (
     Array.isArray(a) === Array.isArray(b) && keysOf(a, b).every((key) => isSame(a[key], b[key]))
   );
@@ -53,7 +53,7 @@ export function merged<T>(
   mine: T,
   theirs: T,
   {
-    idOf = ({ id }) => id,
+    idOf = ({ id }: Fields) => id,
     names = {},
     isWhole,
     wholes = [],
@@ -62,27 +62,27 @@ export function merged<T>(
   }: MergeOptions<T> & { sent?: T[] } = {},
 ): T {
   /** By their ids; nothing where the rows have none of their own. */
-  function rowsOf(list: Untyped): Map<string, Untyped> | undefined {
+  function rowsOf(list: unknown): Map<string, unknown> | undefined {
     if (!isUnset(list) && !Array.isArray(list)) return undefined;
-    const rows: unknown[] = list || [];
-    const ids = rows.map((row) => (isRecord(row) ? idOf(row) : row));
+    const rows = (list || []) as unknown[];
+    const ids = rows.map((row) => (isRecord(row) ? idOf(row as never) : row));
     const isTold = ids.every((id) => id != null) && new Set(ids.map(String)).size === ids.length;
     return isTold ? new Map(rows.map((row, at) => [String(ids[at]), row])) : undefined;
   }
 
   function merge(
-    known: Untyped[],
-    my: Untyped,
-    their: Untyped,
+    known: unknown[],
+    my: unknown,
+    their: unknown,
     name?: string,
     isOne = isWhole,
-  ): Untyped {
+  ): unknown {
     if (isSame(my, their) || known.some((was) => isSame(was, their))) return my;
     // A whole may be saved as it was proposed.
     if (!isWhole && known.every((was) => isSame(was, my))) return their;
     if (!isOne && isRecord(my) && isRecord(their)) {
       const fields = keysOf(my, their).map((key) => {
-        const were = known.map((was) => was?.[key]);
+        const were = known.map((was) => (was as Fields | undefined)?.[key]);
         const isOfParts = wholes.includes(key);
         return [key, merge(were, my[key], their[key], names[key] ?? name, isOfParts)];
       });
@@ -102,7 +102,7 @@ export function merged<T>(
     throw outdated(`${name ? `“${name}”` : '这项内容'}刚刚被他人修改，`, { theirs: their });
   }
 
-  const whole: T = merge([before, ...sent], mine, theirs);
+  const whole = merge([before, ...sent], mine, theirs) as T;
   const fault = faultOf?.(whole);
   // What the form itself has let through, such as an old record, is no reason.
   if (fault && !faultOf!(mine)) {
@@ -121,7 +121,7 @@ interface WholeRecord<T, Answer> extends MergeOptions<T> {
   send: (record: T) => Promise<Answer>;
 }
 
-const sentBy = new WeakMap<object, Untyped[]>();
+const sentBy = new WeakMap<object, object[]>();
 
 /** For a record that is sent whole: only what this user has changed replaces what stands there. */
 export async function sendMerged<T extends object, Answer>({
@@ -134,7 +134,7 @@ export async function sendMerged<T extends object, Answer>({
   const theirs = await read().catch((cause) => {
     throw unsent(cause);
   });
-  const sent: T[] = sentBy.get(before) ?? [];
+  const sent = (sentBy.get(before) ?? []) as T[];
   const record = merged(before, mine, theirs, { ...options, sent });
   sentBy.set(before, [...sent, mine]);
   return send(record);

@@ -74,18 +74,25 @@ type Taken<C> = C extends (...args: infer P) => unknown
     : unknown[]
   : unknown;
 
+/** Of a list, however it is wrapped. */
+export type RowOf<Answer> = Answer extends (infer Row)[]
+  ? Row
+  : Answer extends { records: (infer Row)[] } | { items: (infer Row)[] }
+    ? Row
+    : unknown;
+
 type UsualArgs<C, Answer, Size> = unknown extends Answer
   ? // The compiler hasn't read the call yet.
     never
   : C extends TakesRecord
     ? [Size] extends [never]
       ? [{ result: Answer }]
-      : [Page<never>]
+      : [Page<RowOf<Answer>>]
     : [Size] extends [never]
       ? [Answer]
       : unknown[] extends Taken<C>
-        ? [never[], number]
-        : [Page<never>];
+        ? [RowOf<Answer>[], number]
+        : [Page<RowOf<Answer>>];
 
 /** Makes an option compulsory where the creator can't take what it would get without. */
 type Needs<C, Args extends unknown[], Option extends string> = [C] extends [never]
