@@ -1,12 +1,3 @@
-import type {
-  CartItem,
-  EosOrder,
-  EosProduct,
-  OrderItem,
-  RepaymentPlan,
-  ShopCart,
-  Stock,
-} from '#apps/ordering/platform/records.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
@@ -18,9 +9,45 @@ import { lendFor, newOrder, payment, ordersOf as purchaseOrdersOf } from './purc
 import { isPaidFor } from './recharge.ts';
 
 type Partner = World['partners'][number];
-type Line = CartItem & { id: number };
-type Order = EosOrder & {
+interface Stock {
   id: number;
+  price: number;
+  option_ids: string;
+  options?: { name: string }[];
+}
+type Product = ReturnType<typeof productOf>;
+type Line = ReturnType<typeof lineOf>;
+
+interface Plan {
+  amount: number;
+  last_repay_date: string;
+  state: string;
+  billed: boolean;
+  expired: boolean;
+}
+
+/** An order of the platform; amounts are in fen. */
+export interface EosOrder {
+  id: number;
+  order_state: string;
+  payment_type: string;
+  payments: { amount: number; order_no: string; period: number; state?: string }[];
+  partner_code: string;
+  partner_name: string;
+  retailer_name: string;
+  tp_partner_code?: string;
+  tp_partner_name?: string;
+  order_time: string;
+  real_amount: number;
+  defer_amount: number;
+  is_defer_order: boolean;
+  credit_account_id?: number;
+  last_error?: string;
+  check_result?: object;
+  consignee: object;
+  items: ReturnType<typeof asItem>[];
+  payment_summary?: object;
+  repayment_plans?: (Plan & { id: number })[];
   goods: { product_id: number; stock_id: number }[];
   /** When the retailer ordered it, here. */
   placed_at?: number;
@@ -28,7 +55,7 @@ type Order = EosOrder & {
   asked_at?: number;
   /** What the bank lent for it, an instalment each. */
   loans?: Loan[];
-};
+}
 
 /** The brands that each distributor supplies, in the distributors' order. */
 const supplied = [
@@ -43,10 +70,7 @@ const sizes: Record<string, string[]> = {
   洗护: ['无香', '洋甘菊'],
 };
 
-function productOf(
-  partner: Partner,
-  goods: Goods,
-): EosProduct & { category: string; brand: string } {
+function productOf(partner: Partner, goods: Goods) {
   const id = partner.id * 10_000 + goods.id;
   const box = boxes[goods.category];
   const options = (sizes[goods.category] ?? []).map((name, index) => ({ id: index + 1, name }));
@@ -107,7 +131,7 @@ const sellerOf = ({ params, query, user }: Call) =>
 
 // The cart
 
-function lineOf(product: EosProduct, stock: Stock, quantity: number, id: number): Line {
+function lineOf(product: Product, stock: Stock, quantity: number, id: number) {
   return {
     id,
     product_id: product.id,
@@ -158,7 +182,7 @@ const cartOf = (db: Db) =>
 
 const allLines = (db: Db) => [...cartOf(db).lines.values()].flat();
 
-function shopCarts(db: Db): ShopCart[] {
+function shopCarts(db: Db) {
   return [...cartOf(db).lines]
     .filter(([, items]) => items.length > 0)
     .map(([code, items]) => ({
@@ -205,7 +229,7 @@ const lineWith = ({ params, db }: Call) =>
 
 // Orders
 
-const asItem = (line: Line): OrderItem => ({
+const asItem = (line: Line) => ({
   id: line.id,
   product_name: line.product_name,
   product_snapshot: {
@@ -221,7 +245,13 @@ const asItem = (line: Line): OrderItem => ({
   period: line.period,
 });
 
-function orderOf(db: Db, partner: Partner, lines: Line[], id: number, more: Partial<Order>): Order {
+function orderOf(
+  db: Db,
+  partner: Partner,
+  lines: Line[],
+  id: number,
+  more: Partial<EosOrder>,
+): EosOrder {
   const { world } = db;
   const amount = lines.reduce((total, { deal_amount }) => total + deal_amount, 0);
   const [shop] = world.shops;
@@ -275,17 +305,17 @@ function instalmentsOf(total: number, goods: { period?: number }[]) {
   }));
 }
 
-function loanFields(db: Db, loans: Loan[]): Partial<Order> {
+function loanFields(db: Db, loans: Loan[]): Partial<EosOrder> {
   const [{ owner_id, date }] = loans as [Loan];
   const owner = creditOf(db).owners.find(({ id }) => id === owner_id)!;
-  const plans = loans.flatMap((loan): Omit<RepaymentPlan, 'id'>[] => {
+  const plans = loans.flatMap((loan): Plan[] => {
     // What was paid back early was one instalment, and what is left is the other.
     const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
     const rest = loan.amount - sum(early);
     const isLate = !loan.repaid_on && loan.due_on < day();
     const isBilled = isOut(loan.due_on.slice(0, 7));
     const state = loan.repaid_on ? 'repaid' : isLate ? 'expired' : isBilled ? 'billed' : 'draft';
-    const plan = (amount: number, last_repay_date: string, state: RepaymentPlan['state']) => ({
+    const plan = (amount: number, last_repay_date: string, state: string) => ({
       amount,
       last_repay_date,
       state,
@@ -324,7 +354,7 @@ function loanFields(db: Db, loans: Loan[]): Partial<Order> {
 }
 
 /** Waiting for something, the newest first. */
-const waiting: Partial<Order>[] = [
+const waiting: Partial<EosOrder>[] = [
   { order_state: 'TBA', last_error: '发货地址与门店登记地址不一致' },
   { order_state: 'TBD', payment_type: 'finance' },
   { order_state: 'TBD', payment_type: 'finance', is_defer_order: true, defer_amount: 200_000 },
@@ -342,7 +372,7 @@ function ordersOf(db: Db) {
 }
 
 const storedOrders = (db: Db) =>
-  db.table('eos_orders', (world): Order[] => {
+  db.table('eos_orders', (world): EosOrder[] => {
     const { partners } = world;
     const { owners, loans } = creditOf(db);
     const open = waiting.map((more, index) => {
@@ -387,7 +417,7 @@ const DECIDING = 15_000;
 const isDecided = (since?: number) => !!since && Date.now() > since + DECIDING;
 
 /** Once a new order is confirmed and paid, it goes on; what was lent for it tells how far it is. */
-function goOn(db: Db, order: Order) {
+function goOn(db: Db, order: EosOrder) {
   const [first] = order.payments ?? [];
   if (order.order_state === 'TBD' && isDecided(order.placed_at)) order.order_state = 'TBP';
   if (order.order_state === 'TBP' && first) {
@@ -410,7 +440,7 @@ function goOn(db: Db, order: Order) {
 }
 
 /** The orders that the signed-in user may see. */
-const ownOrders = ({ params, user, db }: Call): Order[] =>
+const ownOrders = ({ params, user, db }: Call): EosOrder[] =>
   ordersOf(db).filter(
     ({ partner_code }) => user.hostApp !== 'corvan' || partner_code === params.org,
   );
@@ -418,7 +448,7 @@ const orderWith = (call: Call) =>
   ownOrders(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '订单不存在');
 
 /** Which states an operation is for, and what follows. */
-const operations: Record<string, [from: string[], to: (order: Order) => string]> = {
+const operations: Record<string, [from: string[], to: (order: EosOrder) => string]> = {
   close: [['TBA', 'TBD'], () => 'CO'],
   approve: [['TBA'], () => 'TBD'],
   deliver: [['TBD'], () => 'TBP'],

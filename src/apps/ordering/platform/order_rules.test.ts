@@ -2,17 +2,16 @@ import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { countText, operationsOf, payQuestion, stateOf, stepsOfOrder } from './order_rules';
 import { loanState } from './orders/loan_state';
-import type { EosOrder, OrderItem, RepaymentPlan } from './records';
+import { eosOrder, type OrderItem } from './records';
 
-const order = (order_state: string, more: Partial<EosOrder> = {}) =>
-  ({
+const order = (order_state: string, more: object = {}) =>
+  eosOrder.read({
     id: 1,
     order_state,
     payment_type: 'unipay',
     real_amount: 1_000_000,
-    items: [],
     ...more,
-  }) as EosOrder;
+  })!;
 const paying = { payments: [{ amount: 1, order_no: '1', state: 'paying' }] };
 const lacking = { check_result: { deposit_enough: false, service_fee_enough: true } };
 
@@ -39,7 +38,7 @@ test.each([
   ['distributor', 'RECYCLING', {}, ['(分享发货单)']],
   ['distributor', 'CO', {}, []],
 ] as const)('a %s in %s with %o can %o', (side, state, more, wanted) => {
-  const one = order(state, more as Partial<EosOrder>);
+  const one = order(state, more);
   const labels = operationsOf(one, side === 'distributor').map(
     ({ label, isSecondary, isDisabled }) =>
       isSecondary ? `(${label})` : isDisabled?.(one) ? `-${label}` : label,
@@ -86,7 +85,7 @@ test.each([
   expect(countText({ quantity, product_snapshot } as OrderItem)).toBe(text);
 });
 
-const plan = (id: number, last_repay_date: string, more: Partial<RepaymentPlan> = {}) => ({
+const plan = (id: number, last_repay_date: string, more: object = {}) => ({
   id,
   amount: id * 100,
   last_repay_date,
@@ -115,7 +114,12 @@ test.each([
   ['billed without its amount', { amount: 1, billed: true }, [], { isRepaid: false, isDue: false }],
   ['without a plan', { amount: 1 }, [], { amount: undefined, date: undefined }],
 ])('an instalment that is %s', (_, summary, plans, wanted) => {
-  expect(loanState(summary, plans, dayjs('2024-05-01'))).toMatchObject(wanted);
+  const { payment_summary, repayment_plans } = order('RECYCLING', {
+    payment_summary: summary,
+    repayment_plans: plans,
+  });
+  const state = loanState(payment_summary!, repayment_plans, dayjs('2024-05-01'));
+  expect(state).toMatchObject(wanted);
 });
 
 test.each([

@@ -17,7 +17,7 @@ const {
 } = OrderStates;
 
 /** The bank hasn't decided on the loan yet. */
-const isDeciding = ({ payments }: EosOrder) => payments?.[0]?.state === 'paying';
+const isDeciding = ({ payments }: EosOrder) => payments[0]?.state === 'paying';
 export const isPayable = (order: EosOrder) =>
   order.order_state === TO_BE_PAID && !isDeciding(order);
 
@@ -70,7 +70,7 @@ export function stepsOfOrder({ order_state }: EosOrder) {
 }
 
 /** "2箱1罐" */
-export function countText({ quantity, product_snapshot = {} }: OrderItem): string {
+export function countText({ quantity, product_snapshot }: OrderItem): string {
   const { package_size: size, package_unit, unit } = product_snapshot;
   const pieces = unit || '个';
   if (quantity === undefined) return '-';
@@ -80,10 +80,12 @@ export function countText({ quantity, product_snapshot = {} }: OrderItem): strin
 }
 
 /** What each part of a loan with a deferral is for. */
-function deferral({ real_amount, defer_amount = 0 }: EosOrder) {
-  const [loan, paid, deferred] = [real_amount, real_amount - defer_amount, defer_amount].map(
-    (amount) => formatLedger(amount),
-  );
+function deferral({ real_amount, defer_amount }: EosOrder) {
+  const [loan, paid, deferred] = [
+    real_amount,
+    Number(real_amount) - defer_amount,
+    defer_amount,
+  ].map((amount) => formatLedger(amount));
   return { loan: `本订单中，您将会向银行借款${loan}元，其中${paid}元`, deferred };
 }
 
@@ -91,7 +93,7 @@ function deferral({ real_amount, defer_amount = 0 }: EosOrder) {
 export function payQuestion(order: EosOrder): Question | undefined {
   if (!order.is_defer_order) return undefined;
   const { loan, deferred } = deferral(order);
-  const { tp_partner_code = '', tp_partner_name = '' } = order;
+  const { tp_partner_code, tp_partner_name } = order;
   return {
     message: `${loan}会支付给经销商，${deferred}元将暂存[${tp_partner_code}]${tp_partner_name}，后在一个工作日内用以抵扣账单，支付完成后，您也会收到相关的账单变动短信通知`,
   };
@@ -160,7 +162,7 @@ const operations: Operation[] = [
     side: 'distributor',
     applies: (order) =>
       inState(TO_BE_DELIVERED, TO_BE_RECEIVED)(order) &&
-      !order.payments?.some(({ state }) => state === 'paying'),
+      !order.payments.some(({ state }) => state === 'paying'),
     does: 'changeAmount',
   },
   {

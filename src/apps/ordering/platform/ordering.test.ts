@@ -3,12 +3,13 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser';
 import { Refusal } from '#host/backend/area.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
+import type { EosOrder } from '#host/backend/areas/ordering.ts';
 import type { BackendAnswer } from '#host/backend/index.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Consignee, EosOrder } from './records';
+import type { Consignee } from './records';
 
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());

@@ -93,6 +93,7 @@ const shop = (partner_code: string, ...items: CartItem[]): ShopCart => ({
   partner_code,
   partner_name: partner_code,
   selected: true,
+  forbidden: false,
   items,
 });
 const setting = { partner_code: 'P', proxy_enabled: true, defer_enabled: true };

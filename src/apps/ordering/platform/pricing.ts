@@ -18,8 +18,9 @@ import {
 // Every price, step, minimum and deferral of the platform is worked out here, and the screens show the result.
 // Amounts are in whole fen.
 
-const sum = <T>(rows: T[], amount: (row: T) => number) =>
-  rows.reduce((total, row) => total + amount(row), 0);
+/** Nobody knows it where one of the amounts wasn't told. */
+export const sum = <T>(rows: T[], amount: (row: T) => number | undefined) =>
+  rows.reduce((total, row) => total + Number(amount(row)), 0);
 
 export const isSame = (one: unknown, other: unknown) =>
   one != null && other != null && String(one) === String(other);
@@ -37,13 +38,13 @@ const USUAL_PACK = 6;
 
 /** In which steps something is ordered. */
 export function stepsOf(goods: Limits): Steps {
-  const multiple = (goods.is_limit_minimum_quantity && Number(goods.minimum_quantity)) || 0;
+  const multiple = (goods.is_limit_minimum_quantity && goods.minimum_quantity) || 0;
   const step = multiple || 1;
   return {
     min: step,
     step,
     packSize: multiple || USUAL_PACK,
-    max: Number(goods.stock ?? 0),
+    max: goods.stock ?? 0,
   };
 }
 
@@ -64,7 +65,7 @@ export const hasOwnPrices = ({ price_policy }: EosProduct) =>
 const optionsOf = (choice: string) => (choice ? choice.split(' ') : []);
 
 /** The first spec of which nothing is chosen. */
-export const openSpec = ({ specs = [] }: Pick<EosProduct, 'specs'>, choice: string) =>
+export const openSpec = ({ specs }: Pick<EosProduct, 'specs'>, choice: string) =>
   specs.find((_, index) => !optionsOf(choice)[index]);
 
 /** The other choice that a press on an option makes. */
@@ -74,28 +75,32 @@ export function toggledChoice(specs: unknown[], choice: string, spec: number, op
   return chosen.join(' ');
 }
 
-const matching = ({ stocks = [] }: EosProduct, choice: string) =>
+const matching = ({ stocks }: EosProduct, choice: string) =>
   stocks.find(({ option_ids }) => String(option_ids) === choice);
 
 /** What a complete choice buys. */
 export const stockOf = (product: EosProduct, choice: string): Stock | undefined =>
-  product.stocks?.length === 1 ? product.stocks[0] : matching(product, choice);
+  product.stocks.length === 1 ? product.stocks[0] : matching(product, choice);
+
+/** In fen. */
+export type PriceRange = [lowest?: number, highest?: number];
 
 /** The lowest and the highest price under this choice. */
-export function priceRange(product: EosProduct, choice = ''): [lowest: number, highest: number] {
+export function priceRange(product: EosProduct, choice = ''): PriceRange {
   const stock = choice ? matching(product, choice) : undefined;
   return stock ? [stock.price, stock.price] : [product.min_price, product.max_price];
 }
 
 // The cart
 
-interface Counted {
+export interface Counted {
   id: Id;
-  quantity: number;
+  quantity?: number;
 }
 
 export interface QuantityChange extends Counted {
   key: string;
+  quantity: number;
   /** The line as the back-end told it when the user changed it. */
   before?: Counted;
 }
@@ -121,11 +126,12 @@ export type CartChange =
   | { key: string; id: Id; selected: boolean }
   | { key: string; partnerCode: string; selected: boolean };
 
-export const amountOf = (price: number, quantity: number) => Math.round(price * quantity);
+export const amountOf = (price?: number, quantity?: number) =>
+  Math.round(Number(price) * Number(quantity));
 
 function changedLine(line: CartItem, shop: ShopCart, change: CartChange): CartItem {
   if ('partnerCode' in change) {
-    return shop.partner_code === change.partnerCode && !!line.selected !== change.selected
+    return shop.partner_code === change.partnerCode && line.selected !== change.selected
       ? { ...line, selected: change.selected }
       : line;
   }
@@ -149,7 +155,7 @@ export function changedCart(shops: ShopCart[], changes: CartChange[]): ShopCart[
   });
 }
 
-const isOrdered = ({ selected, forbidden }: CartItem) => !!selected && !forbidden;
+const isOrdered = ({ selected, forbidden }: CartItem) => selected && !forbidden;
 
 /** By distributor, what can be ordered of the selected lines. */
 export const orderedShops = (shops: ShopCart[]): ShopCart[] =>
@@ -186,7 +192,7 @@ export function canDefer({ items, settings }: Cart): boolean {
   const setting: PartnerSetting | undefined = settings.find(({ partner_code }) =>
     partners.has(partner_code),
   );
-  return !!setting?.proxy_enabled && !!setting.defer_enabled;
+  return !!setting?.proxy_enabled && setting.defer_enabled;
 }
 
 // The checkout
@@ -276,15 +282,13 @@ export function keptMethod(
 
 /** Over how many instalments the order is paid; 0 when at once. */
 export const instalmentsOf = ({ items }: OrderDraft, method: PaymentMethod | null): number =>
-  method?.type === PaymentTypes.FINANCE_PAY
-    ? Math.max(0, ...items.map(({ period }) => Number(period ?? 0)))
-    : 0;
+  method?.type === PaymentTypes.FINANCE_PAY ? Math.max(0, ...items.map(({ period }) => period)) : 0;
 
 // Orders
 
 /** How much a line's amount was changed by hand; 0 when it wasn't. */
 export const priceChange = ({ deal_amount, sale_price, quantity }: OrderItem) =>
-  deal_amount - amountOf(sale_price, quantity) || 0;
+  Number(deal_amount) - amountOf(sale_price, quantity) || 0;
 
 /** The deposit that activates a part of a credit. */
 export const depositFor = (inactive: number) => Math.round(inactive * 0.2);

@@ -1,50 +1,58 @@
-import { type Answer, figure, id, needed, or, record, text } from '#store/answer.ts';
+import { type Answer, figure, flag, id, needed, or, record, rows, text } from '#store/answer.ts';
 
 export type Id = string | number;
 
-interface Coded {
-  code: string;
-  name: string;
-}
-export type Category = Coded;
-export type Brand = Coded;
+/** Where it is missing it isn't asked with, or another word stands for it. */
+const ifTold = or(text, undefined);
+
+/** A category, or a brand. */
+export const coded = record({ code: ifTold, name: text });
+export type Coded = Answer<typeof coded>;
 
 /** A distributor who supplies the shop. */
-export interface Partner {
-  code: string;
-  real_name: string;
+export const partner = record({
+  code: ifTold,
+  real_name: text,
   /** With commas between them. */
-  city_full_names?: string;
-}
+  city_full_names: text,
+});
+export type Partner = Answer<typeof partner>;
 
-export interface Picture {
-  image?: string;
-  url?: string;
-}
+const pictures = rows(record({ image: text, url: text }));
+export type Picture = Answer<typeof pictures>[0];
 
 /** What decides in which quantities something is sold. */
-export interface Limits {
-  is_limit_minimum_quantity?: boolean;
+const limits = {
+  is_limit_minimum_quantity: flag,
   /** Where it is limited, it is sold in multiples of this. */
-  minimum_quantity?: number | null;
-  stock?: number | null;
-}
+  minimum_quantity: figure,
+  stock: figure,
+};
+export type Limits = Partial<Pick<EosProduct, keyof typeof limits>>;
 
-export interface Spec {
-  id: Id;
-  name: string;
-  options: { id: Id; name: string }[];
-}
+const spec = record({
+  id,
+  name: text,
+  options: needed(rows(record({ id: needed(id), name: text }))),
+});
+export type Spec = Answer<typeof spec>;
+
+/**
+ * Of what is bought. What came without one stays all the same: among fewer rows another would be bought, and their sum
+ * would be less than what is paid.
+ */
+const boughtId = or(id, '');
 
 /** One combination of options that can be bought. */
-export interface Stock {
-  id: Id;
+const stock = record({
+  id: boughtId,
   /** In fen. */
-  price: number;
+  price: figure,
   /** The option of each spec, in their order, with blanks between them. */
-  option_ids: Id;
-  options?: { name: string }[];
-}
+  option_ids: id,
+  options: rows(record({ name: text })),
+});
+export type Stock = Answer<typeof stock>;
 
 export const PricePolicies = {
   UNIFIED: 'unified',
@@ -53,63 +61,72 @@ export const PricePolicies = {
 } as const;
 
 /** Prices are in fen. */
-export interface EosProduct extends Limits {
-  id: Id;
-  code: string;
-  name: string;
-  images?: Picture[];
-  min_price: number;
-  max_price: number;
-  unit?: string;
-  package_unit?: string;
-  serial_name?: string;
-  is_support_finance?: boolean;
+const productFields = {
+  id: needed(id),
+  code: text,
+  name: text,
+  partner,
+  partner_code: text,
+  price_policy: text,
+  specs: rows(spec),
+  stocks: rows(stock),
+  min_price: figure,
+  max_price: figure,
+  images: pictures,
+  unit: ifTold,
+  package_unit: ifTold,
+  serial_name: text,
+  is_support_finance: flag,
   /** Interest-free instalments. */
-  period?: number;
-  partner?: Partner;
-  partner_code?: string;
-  price_policy?: string;
-  specs?: Spec[];
-  stocks?: Stock[];
-}
+  period: or(figure, 0),
+  ...limits,
+};
+export const eosProduct = record(productFields);
+export type EosProduct = Answer<typeof eosProduct>;
+/** With all that is needed to buy it. */
+export const wholeProduct = record({ ...productFields, stocks: needed(rows(stock)) });
 
 /** A line of the cart; amounts are in fen. */
-export interface CartItem extends Limits {
-  id: Id;
-  product_id: Id;
-  product_code: string;
-  stock_id: Id;
-  product_name: string;
-  spec_name?: string | null;
-  images?: Picture[];
-  unit?: string;
-  package_unit?: string;
-  sale_price: number;
-  deal_price?: number;
-  quantity: number;
-  deal_amount: number;
-  selected?: boolean;
+const cartItem = record({
+  id: boughtId,
+  product_id: id,
+  product_code: text,
+  stock_id: id,
+  product_name: text,
+  spec_name: text,
+  images: pictures,
+  unit: ifTold,
+  package_unit: ifTold,
+  sale_price: figure,
+  deal_price: figure,
+  quantity: figure,
+  deal_amount: figure,
+  selected: flag,
   /** It can't be ordered now. */
-  forbidden?: boolean;
-  noStock?: boolean;
-  is_support_finance?: boolean;
-  period?: number;
-}
+  forbidden: flag,
+  noStock: flag,
+  is_support_finance: flag,
+  period: or(figure, 0),
+  ...limits,
+});
+export type CartItem = Answer<typeof cartItem>;
 
 /** What the cart holds of one distributor. */
-export interface ShopCart {
-  partner_code: string;
-  partner_name: string;
-  selected?: boolean;
-  forbidden?: boolean;
-  items: CartItem[];
-}
+export const shopCart = record({
+  partner_code: text,
+  partner_name: text,
+  selected: flag,
+  forbidden: flag,
+  items: or(rows(cartItem), undefined),
+});
+export type ShopCart = Answer<typeof shopCart> & { items: CartItem[] };
 
-export interface PartnerSetting {
-  partner_code: string;
-  proxy_enabled?: boolean;
-  defer_enabled?: boolean;
-}
+export const partnerSetting = record({
+  partner_code: text,
+  proxy_enabled: flag,
+  defer_enabled: flag,
+});
+export type PartnerSetting = Answer<typeof partnerSetting>;
 
 export interface Cart {
   items: ShopCart[];
@@ -144,6 +161,9 @@ export const creditAccount = record({
 });
 export type CreditAccount = Answer<typeof creditAccount>;
 
+/** Where an order goes, as it is read: the distributor is also told the names of the regions. */
+export type Place = Pick<Consignee, 'name' | 'phone' | 'address'> & { area_name?: string[] };
+
 export const PaymentTypes = {
   UNIPAY: 'unipay',
   OFFLINE_PAY: 'offline',
@@ -157,78 +177,88 @@ export interface PaymentMethod {
   creditAccount?: CreditAccount;
 }
 
-export interface RepaymentPlan {
+const repaymentPlan = record({
   /** The number of the instalment. */
-  id: Id;
-  amount: number;
-  last_repay_date: string;
-  billed?: boolean;
-  expired?: boolean;
-  state?: 'repaid' | 'billed' | 'draft' | 'expired';
-}
+  id,
+  amount: figure,
+  last_repay_date: text,
+  billed: flag,
+  expired: flag,
+  /** "repaid", "billed", "draft" or "expired". */
+  state: text,
+});
+export type RepaymentPlan = Answer<typeof repaymentPlan>;
+export const repaymentPlans = rows(repaymentPlan);
 
-export interface DraftItem extends Limits {
+const draftItem = record({
   /** Of the line in the cart. */
-  id: Id;
-  product_name: string;
-  spec_name?: string | null;
-  images?: Picture[];
-  unit?: string;
-  package_unit?: string;
-  deal_price: number;
-  quantity: number;
-  period?: number;
-  is_support_finance?: boolean;
-  is_support_unipay?: boolean;
-}
+  id: boughtId,
+  product_name: text,
+  spec_name: text,
+  images: pictures,
+  unit: ifTold,
+  package_unit: ifTold,
+  deal_price: figure,
+  quantity: figure,
+  period: or(figure, 0),
+  is_support_finance: flag,
+  is_support_unipay: flag,
+  ...limits,
+});
+export type DraftItem = Answer<typeof draftItem>;
 
 /** What the back-end makes of the chosen lines before they are ordered. */
-export interface OrderDraft {
-  partner_code: string;
-  partner_name: string;
-  items: DraftItem[];
-  total_amount: number;
-  repayment_plans?: RepaymentPlan[];
-}
+export const orderDraft = record({
+  partner_code: needed(text),
+  partner_name: text,
+  items: needed(rows(draftItem)),
+  total_amount: needed(figure),
+  repayment_plans: repaymentPlans,
+});
+export type OrderDraft = Answer<typeof orderDraft>;
 
-export interface OrderItem {
-  id?: Id;
-  product_name: string;
-  product_snapshot?: {
-    images?: Picture[];
-    spec_name?: string | null;
-    package_size?: number | null;
-    package_unit?: string | null;
-    unit?: string | null;
-  };
-  quantity: number;
-  sale_price: number;
-  deal_amount: number;
-  period?: number;
-}
+const snapshot = record({
+  images: pictures,
+  spec_name: text,
+  package_size: figure,
+  package_unit: text,
+  unit: text,
+});
+const orderItem = record({
+  id,
+  product_name: text,
+  product_snapshot: or(snapshot, snapshot.read({})!),
+  quantity: figure,
+  sale_price: figure,
+  deal_amount: figure,
+  period: or(figure, 0),
+});
+export type OrderItem = Answer<typeof orderItem>;
 
-export interface OrderPayment {
-  amount: number;
-  order_no: string;
+const orderPayment = record({
+  amount: figure,
+  order_no: text,
   /** "paying" while the bank decides on a loan. */
-  state?: string;
-  period?: number;
-}
+  state: text,
+  period: or(figure, 0),
+});
+export type OrderPayment = Answer<typeof orderPayment>;
 
-export interface PaymentSummary {
-  credit_account_name?: string;
-  pay_at?: string;
-  last_repay_date?: string;
-  amount: number;
-  period?: number;
-  billed?: boolean;
-  current_repayment_amount?: number;
-  current_repaid_amount?: number;
-  current_repay_date?: string;
+const paymentSummary = record({
+  periods: or(rows(figure), undefined),
+  amount: figure,
+  period: or(figure, 0),
+  pay_at: text,
+  last_repay_date: text,
+  billed: flag,
+  credit_account_name: text,
   /** Still due of earlier instalments. */
-  legacy_repayment_amount?: number;
-  periods?: number[];
-}
+  legacy_repayment_amount: or(figure, 0),
+  current_repayment_amount: figure,
+  current_repaid_amount: or(figure, 0),
+  current_repay_date: text,
+});
+export type PaymentSummary = Answer<typeof paymentSummary>;
 
 export const OrderStates = {
   TO_BE_APPROVED: 'TBA',
@@ -241,37 +271,45 @@ export const OrderStates = {
 } as const;
 
 /** An order of the platform; amounts are in fen. */
-export interface EosOrder {
-  id: Id;
-  order_state: string;
-  payment_type: PaymentType;
-  payments?: OrderPayment[];
-  partner_code?: string;
-  partner_name?: string;
-  retailer_name?: string;
+const orderFields = {
+  id: needed(id),
+  order_state: text,
+  payment_type: text,
+  payments: rows(orderPayment),
+  partner_code: text,
+  partner_name: text,
+  retailer_name: text,
   /** Who collects for the distributor. */
-  tp_partner_code?: string;
-  tp_partner_name?: string;
-  order_time?: string;
-  real_amount: number;
-  is_defer_order?: boolean;
+  tp_partner_code: text,
+  tp_partner_name: text,
+  order_time: text,
+  real_amount: figure,
   /** The part of the loan that pays back earlier ones. */
-  defer_amount?: number;
-  defer_finished?: boolean;
-  credit_account_id?: Id;
-  last_error?: string;
+  defer_amount: or(figure, 0),
+  is_defer_order: flag,
+  defer_finished: flag,
+  credit_account_id: id,
+  last_error: text,
   /** Whether the distributor's own accounts cover the order. */
-  check_result?: {
-    service_fee_enough?: boolean;
-    service_fee_text?: string;
-    deposit_enough?: boolean;
-    deposit_text?: string;
-  } | null;
-  consignee?: Partial<Consignee> & { area_name?: string[] };
-  items: OrderItem[];
-  payment_summary?: PaymentSummary | null;
-  repayment_plans?: RepaymentPlan[];
-}
+  check_result: record({
+    service_fee_enough: flag,
+    service_fee_text: text,
+    deposit_enough: flag,
+    deposit_text: text,
+  }),
+  consignee: record({ name: text, phone: text, address: text, area_name: rows(text) }),
+  items: rows(orderItem),
+  payment_summary: paymentSummary,
+  repayment_plans: repaymentPlans,
+};
+export const eosOrder = record(orderFields);
+export type EosOrder = Answer<typeof eosOrder>;
+/** With all that is needed to deal with it. */
+export const wholeOrder = record({
+  ...orderFields,
+  order_state: needed(text),
+  items: needed(rows(orderItem)),
+});
 
 export interface HelpDocument {
   title?: string;
@@ -279,12 +317,16 @@ export interface HelpDocument {
   video?: { source_url: string; snapshot_url?: string } | null;
 }
 
-export interface Bulletin {
-  id: Id;
-  title: string;
-  banner?: { content_id: number; color?: string } | null;
-  content?: string;
-  begin_date?: string;
-  end_date?: string;
-  state?: string;
-}
+const bulletinFields = {
+  title: text,
+  banner: record({ content_id: figure, color: text }),
+  content: text,
+  begin_date: text,
+  end_date: text,
+  state: text,
+};
+/** What a distributor announces, in its list and in full. */
+export const listedPolicy = record({ id: needed(id), ...bulletinFields });
+export const policy = record({ ...bulletinFields, title: needed(text) });
+export type ListedPolicy = Answer<typeof listedPolicy>;
+export type Policy = Answer<typeof policy>;

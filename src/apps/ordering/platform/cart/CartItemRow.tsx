@@ -8,7 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { quantityChange } from '../pricing';
-import { PriceRange } from '../products/ProductCard';
+import { Price } from '../products/ProductCard';
 import { CreditTag } from '../products/tags';
 import { QuantityStepper } from '../quantity/QuantityStepper';
 import type { CartItem } from '../records';
@@ -35,7 +35,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
         images={line.images}
         forbidden={forbidden}
         noStock={noStock}
-        stock={Number(line.stock)}
+        stock={line.stock}
         unit={unit}
         onPress={openProduct}
       />
@@ -54,7 +54,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
           <CreditTag goods={line} unsupported="不支持禾信金支付" />
         </View>
         <View style={local.foot}>
-          <PriceRange price={[sale_price, sale_price]} unit={unit} />
+          <Price price={[sale_price, sale_price]} unit={unit} />
           {noStock && (
             <Text style={local.count}>
               x{quantity}

@@ -4,10 +4,10 @@ import { Cell } from '#components/layout/Cell.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import type { EosOrder } from '../records';
+import type { Place } from '../records';
 
 interface ConsigneeCellProps {
-  value?: EosOrder['consignee'];
+  value?: Place;
   /** Stands there without an address. */
   placeholder?: string;
   readOnly?: boolean;

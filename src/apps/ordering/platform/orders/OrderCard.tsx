@@ -93,13 +93,13 @@ export function OrderGoods({ order }: { order: EosOrder }) {
       ))}
       <View style={local.amounts}>
         <Total label={isOpen ? '应支付' : '实付金额'} fen={order.real_amount} />
-        {order.is_defer_order && <Total label="含贴息展期金额" fen={order.defer_amount ?? 0} />}
+        {order.is_defer_order && <Total label="含贴息展期金额" fen={order.defer_amount} />}
       </View>
     </>
   );
 }
 
-const Total = ({ label, fen }: { label: string; fen: number }) => (
+const Total = ({ label, fen }: { label: string; fen?: number }) => (
   <Text style={local.amount}>
     {label}:
     <Amount fen={fen} color={Theme.TEXT_COLOR} />

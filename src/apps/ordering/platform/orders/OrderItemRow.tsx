@@ -17,7 +17,7 @@ interface OrderItemRowProps {
 }
 
 export function OrderItemRow({ item, paymentType, border }: OrderItemRowProps) {
-  const { product_name, product_snapshot = {}, sale_price, period } = item;
+  const { product_name, product_snapshot, sale_price, period } = item;
   const change = priceChange(item);
   return (
     <View style={local.row}>

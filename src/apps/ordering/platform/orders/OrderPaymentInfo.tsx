@@ -25,15 +25,15 @@ interface OrderPaymentInfoProps {
 /** The loan that paid an order. */
 export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
   const popup = useRef<RepaymentPlanPopupRef>(null);
-  const plans = order.repayment_plans ?? [];
+  const plans = order.repayment_plans;
   const { amount, date, billedOn, isRepaid, isDue, daysLate } = loanState(summary, plans);
   const show = (isRecord: boolean) => popup.current?.show({ plans, isRunning: true, isRecord });
   const repay = <Link text="去还款" onPress={() => openBills(order.credit_account_id)} />;
-  const legacy = Number(summary.legacy_repayment_amount ?? 0);
+  const legacy = summary.legacy_repayment_amount;
   return (
     <CellGroup inset>
       <Cell
-        title={`禾信金分期(${summary.credit_account_name ?? ''})`}
+        title={`禾信金分期(${summary.credit_account_name})`}
         label={
           order.is_defer_order
             ? () => (
@@ -54,7 +54,7 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
         onPress={() => show(false)}
       />
       <Line label="分期金额：" text={formatLedger(summary.amount, '￥')} />
-      <Line label="分期方案：" text={`${summary.period ?? 0}期免息`} />
+      <Line label="分期方案：" text={`${summary.period}期免息`} />
       {legacy > 0 && (
         <Line
           label="往期应还："

@@ -17,14 +17,14 @@ export function loanState(summary: PaymentSummary, plans: RepaymentPlan[], today
     };
   }
   // Without its amount nobody knows whether an instalment is paid back.
-  const due = summary.current_repayment_amount ?? undefined;
-  const repaid = Number(summary.current_repaid_amount ?? 0);
+  const due = summary.current_repayment_amount;
+  const repaid = summary.current_repaid_amount;
   const plan = plans.find((one) => one.last_repay_date === current_repay_date);
   return {
     amount: due,
     date: current_repay_date || last_repay_date,
     billedOn: undefined,
-    isRepaid: due !== undefined && repaid === Number(due),
+    isRepaid: due !== undefined && repaid === due,
     isDue: Number(due) > repaid,
     daysLate: plan?.expired ? today.diff(dayjs(current_repay_date), 'day') : 0,
   };

@@ -41,9 +41,9 @@ export const loansOf = ({ id }: EosOrder) => sentLoans(orgCode(), `eos/${id}`);
 /** What the buyer was told of the loan. */
 const termsOf = ({ real_amount, defer_amount, tp_partner_code, payments }: EosOrder) => [
   real_amount,
-  defer_amount || 0,
+  defer_amount,
   tp_partner_code,
-  payments?.map(({ period }) => period),
+  payments.map(({ period }) => period),
 ];
 
 /** Leads to the page on which the bank lends what an order costs. */
@@ -56,7 +56,7 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   };
   const here = useHere();
   const [show] = useOnce(async (order: EosOrder) => {
-    const { tp_partner_code, tp_partner_name = '', partner_name = '' } = order;
+    const { tp_partner_code, tp_partner_name, partner_name } = order;
     const question = questionAbout(
       `通过${tp_partner_name}向${partner_name}采购`,
       formatMoney(order.real_amount),

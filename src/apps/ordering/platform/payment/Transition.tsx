@@ -23,8 +23,8 @@ interface TransitionProps {
   pay: (order: EosOrder) => void;
 }
 
-const instalments = ({ payments = [] }: EosOrder) =>
-  Math.max(1, ...payments.map(({ period }) => Number(period ?? 0)));
+const instalments = ({ payments }: EosOrder) =>
+  Math.max(1, ...payments.map(({ period }) => period));
 
 export function Transition({ ref, pay }: TransitionProps) {
   const [order, setOrder] = useState<EosOrder | null>(null);

@@ -5,6 +5,7 @@ import { ProductImage, type ProductImageProps } from '#components/picture/Produc
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { PriceRange } from '../pricing';
 import type { Picture } from '../records';
 import { Amount } from './Amount';
 
@@ -14,8 +15,7 @@ interface ProductCardProps {
   desc?: ReactNode;
   images?: Picture[];
   imageSize?: ProductImageProps['size'];
-  /** The lowest and the highest price, in fen. */
-  price: [number, number];
+  price: PriceRange;
   unit?: string;
   border?: boolean;
   onPress?: () => void;
@@ -50,10 +50,10 @@ export function ProductCard({
         <Text numberOfLines={2} style={local.title}>
           {title}
         </Text>
-        {typeof desc === 'string' && desc ? <Text style={local.desc}>{desc}</Text> : desc}
+        {typeof desc === 'string' ? !!desc && <Text style={local.desc}>{desc}</Text> : desc}
         {!!tags && <View style={local.tags}>{tags}</View>}
         <View style={local.row}>
-          <PriceRange price={price} unit={unit} />
+          <Price price={price} unit={unit} />
           {quantity}
         </View>
         {children}
@@ -70,7 +70,7 @@ export function ProductCard({
 }
 
 /** Prices in fen, with what they are for. */
-export function PriceRange({ price, unit }: { price: [number, number]; unit?: string }) {
+export function Price({ price, unit }: { price: PriceRange; unit?: string }) {
   return (
     <Text style={local.unit}>
       <Amount fen={price} />

@@ -28,7 +28,7 @@ interface Wanted {
 /** The first stock, in the smallest quantity that is sold. */
 export const firstWanted = (product: EosProduct): Wanted => ({
   product,
-  choice: String(product.stocks?.[0]?.option_ids ?? ''),
+  choice: String(product.stocks[0]?.option_ids ?? ''),
   quantity: stepsOf(product).min ?? 1,
 });
 
@@ -72,7 +72,7 @@ export function SpecPopup({ ref }: { ref?: Ref<SpecPopupRef> }) {
 
 function Choice({ wanted, onChange }: { wanted: Wanted; onChange: (wanted: Wanted) => void }) {
   const { product, choice, quantity } = wanted;
-  const { specs = [], unit } = product;
+  const { specs, unit } = product;
   return (
     <View>
       <ProductCard

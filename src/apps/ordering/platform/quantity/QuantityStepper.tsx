@@ -12,12 +12,12 @@ import { QuantityKeypad, type QuantityKeypadRef } from './QuantityKeypad';
 interface QuantityStepperProps {
   /** What is counted: it says in which steps. */
   goods: Limits & { package_unit?: string };
-  value: number;
+  value?: number;
   onChange: (quantity: number) => void;
 }
 
 /** A quantity between minus and plus; a press on the number opens a keypad. */
-export function QuantityStepper({ goods, value, onChange }: QuantityStepperProps) {
+export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperProps) {
   const keypad = useRef<QuantityKeypadRef>(null);
   // Two taps may come before the next draw.
   const latest = useRef(value);

@@ -10,20 +10,20 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { Bulletin, Id } from '../records';
+import type { Id, Policy } from '../records';
 import { bulletin as bulletinRecord } from '../store/catalogue';
 import { PolicyBanner } from './PolicyBanner';
 
 interface BulletinProps {
   id: Id;
-  partnerCode: string;
+  partnerCode?: string;
 }
 
 /** Why a policy can't be used today: both may be true. */
-function stampsOf({ begin_date = '', end_date = '9999', state }: Bulletin): string[] {
+function stampsOf({ begin_date, end_date, state }: Policy): string[] {
   const today = dayjs().format('YYYY-MM-DD');
   return [
-    today > end_date && '已过期',
+    today > (end_date || '9999') && '已过期',
     state === 'offline' && '已下线',
     today < begin_date && '未开始',
   ].filter((stamp) => stamp !== false);
@@ -32,10 +32,10 @@ function stampsOf({ begin_date = '', end_date = '9999', state }: Bulletin): stri
 function BulletinScreen(query: BulletinProps) {
   const { id, partnerCode } = query;
   const store = useLoaded(bulletinRecord, { id, partnerCode });
-  return <LoadedView store={store}>{(bulletin) => <Policy bulletin={bulletin} />}</LoadedView>;
+  return <LoadedView store={store}>{(bulletin) => <Details bulletin={bulletin} />}</LoadedView>;
 }
 
-function Policy({ bulletin }: { bulletin: Bulletin }) {
+function Details({ bulletin }: { bulletin: Policy }) {
   const router = useRouter();
   const stamps = stampsOf(bulletin);
   return (

@@ -17,7 +17,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { ProductList } from '../products/ProductList';
-import type { Brand, Bulletin, Category, Partner } from '../records';
+import type { Coded, ListedPolicy, Partner } from '../records';
 import { cart } from '../store/cart';
 import { brands, partners, shelfProducts, shelves } from '../store/catalogue';
 import { bulletinScene } from './BulletinScreen';
@@ -90,11 +90,10 @@ function PartnerTitle({ partner, onPress }: { partner: Partner; onPress: () => v
   );
 }
 
-const isOf = (code?: string) => (one: { code: string }) => one.code === code;
-const choices = (rows: (Category | Brand)[]) =>
-  rows.map(({ code, name }) => ({ title: name, value: code }));
+const isOf = (code?: string) => (one: Coded) => one.code === code;
+const choices = (rows: Coded[]) => rows.map(({ code, name }) => ({ title: name, value: code }));
 
-function Shelves({ partnerCode }: { partnerCode: string }) {
+function Shelves({ partnerCode }: { partnerCode?: string }) {
   const router = useRouter();
   const store = useLoaded(shelves, { partnerCode });
   const { categories = [], bulletins = [] } = store.result ?? {};
@@ -123,7 +122,7 @@ function Shelves({ partnerCode }: { partnerCode: string }) {
   );
 }
 
-function Shelf({ partnerCode, categoryCode }: { partnerCode: string; categoryCode: string }) {
+function Shelf({ partnerCode, categoryCode }: { partnerCode?: string; categoryCode?: string }) {
   const store = useLoaded(brands, { partnerCode, categoryCode });
   const [chosenBrand, setBrand] = useState<string>();
   const brand = store.result.find(isOf(chosenBrand)) ?? store.result[0];
@@ -148,7 +147,13 @@ function Shelf({ partnerCode, categoryCode }: { partnerCode: string; categoryCod
   );
 }
 
-function Bulletins({ bulletins, partnerCode }: { bulletins: Bulletin[]; partnerCode: string }) {
+function Bulletins({
+  bulletins,
+  partnerCode,
+}: {
+  bulletins: ListedPolicy[];
+  partnerCode?: string;
+}) {
   const router = useRouter();
   return (
     <View>

@@ -22,7 +22,7 @@ import { amountFault, amountsOf, changeAmount, totalOf } from '../store/orders';
 function ChangeAmountScreen({ order }: { order: EosOrder }) {
   const [before] = useState(() => amountsOf(order));
   const [amounts, setAmounts] = useState<(number | null)[]>(
-    before.items.map(({ deal_amount }) => deal_amount),
+    before.items.map(({ deal_amount }) => deal_amount ?? null),
   );
   const [deferAmount, setDeferAmount] = useState<number | null>(before.defer_amount);
   const [reason, setReason] = useState('');

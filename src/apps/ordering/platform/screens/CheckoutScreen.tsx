@@ -165,7 +165,7 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
         isChanging={changes.length > 0}
         isCreating={isCreating}
         onSubmit={submit}
-        onShowRepayment={() => plans.current?.show({ plans: draft.repayment_plans ?? [] })}
+        onShowRepayment={() => plans.current?.show({ plans: draft.repayment_plans })}
       />
       <RepaymentPlanPopup ref={plans} />
     </>
@@ -173,7 +173,7 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
 }
 
 interface Seen {
-  quantity: number;
+  quantity?: number;
   /** Over how many instalments it could be paid. */
   period: number;
   /** Unknown while the buyer's own quantity is on its way: it may change the price. */
@@ -191,7 +191,7 @@ function useKnownGoods(
 ) {
   const known = useRef<Map<string, Seen> | null>(new Map());
   const all = known.current;
-  for (const { id, quantity, deal_price, period = 0 } of items) {
+  for (const { id, quantity, deal_price, period } of items) {
     const { price = deal_price, ...seen } = all?.get(String(id)) ?? { quantity, period };
     all?.set(String(id), { ...seen, price });
   }
@@ -204,7 +204,7 @@ function useKnownGoods(
     changed() {
       const before = known.current;
       const present = new Map(
-        items.map(({ id, quantity, deal_price: price, period = 0 }) => [
+        items.map(({ id, quantity, deal_price: price, period }) => [
           String(id),
           { quantity, price, period },
         ]),

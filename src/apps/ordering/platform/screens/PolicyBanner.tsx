@@ -3,7 +3,7 @@ import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Bulletin } from '../records';
+import type { Policy } from '../records';
 
 /** Grounds of the banners, by their number: sky, paper and night. */
 const grounds: Record<number, [ground: string, shapes: string]> = {
@@ -13,13 +13,13 @@ const grounds: Record<number, [ground: string, shapes: string]> = {
 };
 
 interface PolicyBannerProps {
-  bulletin: Pick<Bulletin, 'title' | 'banner'>;
+  bulletin: Pick<Policy, 'title' | 'banner'>;
   height: number;
 }
 
 /** What a distributor announces, on one of the platform's pictures. */
 export function PolicyBanner({ bulletin: { title, banner }, height }: PolicyBannerProps) {
-  const [ground, shapes] = grounds[Number(banner?.content_id)] ?? [];
+  const [ground, shapes] = grounds[banner?.content_id ?? 0] ?? [];
   return (
     <View style={[local.banner, { height }]}>
       {ground && (

@@ -60,12 +60,12 @@ function Detail({ product, stockId, scrolling }: DetailProps) {
   const addToCart = useAddToCart();
   const { quantity: inCart } = useCart();
   const first = firstWanted(product);
-  const asked = product.stocks?.find(({ id }) => isSame(id, stockId));
+  const asked = product.stocks.find(({ id }) => isSame(id, stockId));
   const [choice, setChoice] = useState(asked ? String(asked.option_ids) : first.choice);
   const [quantity, setQuantity] = useState(first.quantity);
-  const { images = [], partner, is_support_finance } = product;
+  const { images, partner, is_support_finance } = product;
   // With one price for all options, nothing is asked.
-  const specs = hasOwnPrices(product) ? (product.specs ?? []) : [];
+  const specs = hasOwnPrices(product) ? product.specs : [];
   return (
     <>
       <ScrollView style={styles.fill} {...scrolling}>

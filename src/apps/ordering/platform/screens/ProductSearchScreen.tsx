@@ -7,7 +7,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { ProductList } from '../products/ProductList';
 import { foundProducts } from '../store/catalogue';
 
-function ProductSearchScreen({ partnerCode }: { partnerCode: string }) {
+function ProductSearchScreen({ partnerCode }: { partnerCode?: string }) {
   const [keywords, setKeywords] = useState<string>();
   const store = useLoaded(foundProducts, keywords !== undefined && { partnerCode, keywords });
   const history = useSelector(

@@ -3,37 +3,42 @@ import { useSelector } from 'react-redux';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { presentLaunch } from '#shell/present_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { needed, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
 import {
   type CartChange,
+  type Counted,
   canDefer,
   cartTotals,
   changedCart,
   isSame,
   type QuantityChange,
   quantityInCart,
+  sum,
 } from '../pricing';
-import type { Cart, CartItem, EosProduct, Id, PartnerSetting, ShopCart } from '../records';
+import {
+  type Cart,
+  type CartItem,
+  type EosProduct,
+  type Id,
+  partnerSetting,
+  type ShopCart,
+  shopCart,
+} from '../records';
 import { type Changes, changesIn, changesOf } from './changes';
 import { type Added, DeviceCart } from './device_cart';
 
 const root = '/:orgCode/eos/cart';
-const askCart = countedEndpoint<object, { items: ShopCart[] }>(
-  CommerceBackendJavaPathV3,
-  `GET ${root}`,
-  {
-    needs: ['items'],
-  },
+const askCart = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}`).answers(
+  record({ items: needed(rows(shopCart)) }),
 );
-const askSettings = endpoint<object, PartnerSetting[]>(
-  CommerceBackendJavaPathV3,
-  `GET ${root}/defer`,
-  { needs: 'list' },
+const askSettings = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}/defer`).answers(
+  rows(partnerSetting),
 );
 interface NewLine {
   productId: Id;
@@ -50,7 +55,7 @@ const addLine = endpoint<NewLine>(CommerceBackendJavaPathV3, `POST ${root}/items
 const removeLines = endpoint<{ ids: Id[] }>(CommerceBackendJavaPathV3, `PUT ${root}/remove`, {
   body: ['ids'],
 });
-const setQuantity = endpoint<{ id: Id; quantity: number }>(
+const setQuantity = endpoint<Counted>(
   CommerceBackendJavaPathV3,
   `PUT ${root}/items/{id}/quantity`,
   { body: ['quantity'] },
@@ -69,7 +74,7 @@ const setShopSelected = endpoint<{ partnerCode: string; selected: boolean }>(
 async function askShops(): Promise<ShopCart[]> {
   const { items } = await askCart({});
   // Without a distributor's lines its total would be wrong.
-  if (!items.every((shop) => Array.isArray(shop.items))) throw { message: '' };
+  if (!items.every((shop): shop is ShopCart => !!shop.items)) throw { message: '' };
   return items;
 }
 
@@ -118,7 +123,7 @@ export function fillsCart<Request>(
     const lines = (await askShops())
       .flatMap((shop) => shop.items)
       .filter((line) => !isMeant || isMeant(line, request));
-    return lines.reduce((total, { quantity }) => total + quantity, 0);
+    return sum(lines, ({ quantity }) => quantity);
   };
   return once<Request, { change?: string }, number>({
     name,

@@ -1,73 +1,87 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import { type Page, toPage } from '#shell/common/page.ts';
 import { presentLaunch } from '#shell/present_launch.ts';
+import { type Answer, needed, page, record, rows, type Word } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { countedEndpoint, type endpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
 import { hasOwnPrices, isSame } from '../pricing';
-import type { Brand, Bulletin, Category, EosProduct, Id, Partner } from '../records';
+import {
+  coded,
+  type EosProduct,
+  eosProduct,
+  type Id,
+  listedPolicy,
+  partner,
+  policy,
+  wholeProduct,
+} from '../records';
 import { cart } from './cart';
 import { paging } from './paging';
 
-type Options = Parameters<typeof endpoint>[2];
 type Path = `GET ${string}`;
+type Ask<Params, Described extends Word> = (params: Params) => Promise<Answer<Described>>;
 
 /** One call with an address for each host: shops ask what distributors offer, these what they offer themselves. */
-function sided<Params, Answer>(shop: Path, distributor: Path, options?: Options) {
+function sided<Params, Described extends Word>(
+  shop: Path,
+  distributor: Path,
+  answer: Described,
+  query?: (params: Params) => object,
+) {
   const [askAsShop, askAsDistributor] = [shop, distributor].map((path) =>
-    countedEndpoint<Params, Answer>(CommerceBackendJavaPathV3, path, options),
-  ) as [(params: Params) => Promise<Answer>, (params: Params) => Promise<Answer>];
+    endpoint<Params>(CommerceBackendJavaPathV3, path, { query }).answers(answer),
+  ) as [Ask<Params, Described>, Ask<Params, Described>];
   return (params: Params) => (presentLaunch()?.isCorvan ? askAsDistributor : askAsShop)(params);
 }
 
-type OfPartner = { partnerCode: string };
-type OfCategory = OfPartner & { categoryCode: string };
-const isList = { needs: 'list' } as const;
+type OfPartner = { partnerCode?: string };
+type OfCategory = OfPartner & { categoryCode?: string };
+const ofPartner = ({ partnerCode }: OfPartner) => ({ partner_code: partnerCode });
 
-const askPartners = sided<object, { partner?: Partner } | null>(
+const askPartners = endpoint<object>(
+  CommerceBackendJavaPathV3,
   'GET /:orgCode/eos/partners.json',
+).answers(page(partner));
+const askOwn = endpoint<object>(
+  CommerceBackendJavaPathV3,
   'GET /:orgCode/eos/configurations/current.json',
-);
-async function queryPartners(): Promise<Partner[]> {
-  const answer = await askPartners({});
-  return toPage<Partner>(answer?.partner ? [answer.partner] : answer).records;
-}
+).answers(record({ partner: needed(partner) }));
+const queryPartners = async (_: object) =>
+  presentLaunch()?.isCorvan ? [(await askOwn({})).partner] : (await askPartners({})).records;
 
-const queryCategories = sided<OfPartner, Category[]>(
+const queryCategories = sided(
   'GET /:orgCode/eos/product_categories.json',
   'GET /:orgCode/eos/products/category_for_retailer',
-  { query: ({ partnerCode }) => ({ partner_code: partnerCode }), ...isList },
+  rows(coded),
+  ofPartner,
 );
-const queryBulletins = sided<OfPartner, Bulletin[]>(
+const queryBulletins = sided(
   'GET /eos/:orgCode/partners/{partnerCode}/bulletins',
   'GET /:orgCode/eos/bulletins/preview',
-  isList,
+  rows(listedPolicy),
 );
-const queryBrands = sided<OfCategory, Brand[]>(
+const queryBrands = sided(
   'GET /:orgCode/eos/brands.json',
   'GET /:orgCode/eos/products/brand_for_retailer',
-  {
-    query: ({ partnerCode, categoryCode }) => ({
-      partner_code: partnerCode,
-      category_code: categoryCode,
-    }),
-    ...isList,
-  },
+  rows(coded),
+  ({ partnerCode, categoryCode }: OfCategory) => ({
+    partner_code: partnerCode,
+    category_code: categoryCode,
+  }),
 );
 
 /** All brands of a distributor, whatever category they belong to. */
-export const queryPartnerBrands = countedEndpoint<OfPartner, Brand[]>(
+export const queryPartnerBrands = endpoint<OfPartner>(
   CommerceBackendJavaPathV3,
   'GET /:orgCode/eos/brands.json',
-  { query: ({ partnerCode }) => ({ partner_code: partnerCode }), ...isList },
-);
+  { query: ofPartner },
+).answers(rows(coded));
 
 /** Where each stock has a price of its own, the one spec offers what there is, an option for each stock. */
 export function withOfferedOptions(product: EosProduct): EosProduct {
-  const { stocks = [] } = product;
-  const specs = (product.specs ?? []).filter((spec) => Array.isArray(spec.options));
+  const { specs, stocks } = product;
   const [spec] = specs;
-  if (!spec || specs.length > 1 || !hasOwnPrices(product)) return { ...product, specs };
+  if (!spec || specs.length > 1 || !hasOwnPrices(product)) return product;
   const options = stocks.flatMap(
     ({ option_ids }) => spec.options.find(({ id }) => isSame(id, option_ids)) ?? [],
   );
@@ -82,40 +96,32 @@ interface ProductQuery {
   brandCode?: string;
   keywords?: string;
 }
-const askProducts = sided<ProductQuery, unknown>(
+const askProducts = sided(
   'GET /:orgCode/eos/products.json',
   'GET /:orgCode/eos/products/preview',
-  {
-    query: ({
-      page,
-      limit,
-      partnerCode,
-      categoryCode,
-      brandCode,
-      keywords = '',
-    }: ProductQuery) => ({
-      keywords,
-      category_code: categoryCode,
-      brand_code: brandCode,
-      ...paging({ page, limit }),
-      partner_code: partnerCode,
-    }),
-  },
+  page(eosProduct),
+  ({ page, limit, partnerCode, categoryCode, brandCode, keywords = '' }: ProductQuery) => ({
+    keywords,
+    category_code: categoryCode,
+    brand_code: brandCode,
+    ...paging({ page, limit }),
+    partner_code: partnerCode,
+  }),
 );
-async function queryProducts(query: ProductQuery): Promise<Page<EosProduct>> {
-  const { records, total } = toPage<EosProduct>(await askProducts(query));
+async function queryProducts(query: ProductQuery) {
+  const { records, total } = await askProducts(query);
   return { records: records.map(withOfferedOptions), total };
 }
 
-const askProduct = sided<{ id: Id }, EosProduct>(
+const askProduct = sided<{ id: Id }, typeof wholeProduct>(
   'GET /:orgCode/eos/products/{id}.json',
   'GET /:orgCode/eos/products/{id}/preview',
-  { needs: ['id', 'stocks'] },
+  wholeProduct,
 );
-const askBulletin = sided<OfPartner & { id: Id }, Bulletin>(
+const askBulletin = sided<OfPartner & { id: Id }, typeof policy>(
   'GET /eos/:orgCode/partners/{partnerCode}/bulletins/{id}',
   'GET /:orgCode/eos/bulletins/{id}',
-  { needs: ['title'] },
+  policy,
 );
 
 const PRODUCT_NUM_PER_PAGE = 10;

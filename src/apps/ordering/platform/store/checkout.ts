@@ -1,9 +1,9 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { countedEndpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { QuantityChange } from '../pricing';
-import type { CreditAccount, OrderDraft } from '../records';
+import { orderDraft } from '../records';
 import { sendCartChange } from './cart';
 import { changesOf } from './changes';
 import { queryAccounts } from './credit';
@@ -13,21 +13,17 @@ interface CheckoutQuery {
   cartItemIds: string;
 }
 
-export const buildDraft = countedEndpoint<CheckoutQuery, OrderDraft>(
+export const buildDraft = endpoint<CheckoutQuery>(
   CommerceBackendJavaPathV3,
   'POST /:orgCode/eos/orders/pre_generate',
-  {
-    body: ({ cartItemIds }: CheckoutQuery) => ({ cart_item_ids: cartItemIds.split(',') }),
-    needs: ['partner_code', 'items', 'total_amount'],
-  },
-);
+  { body: ({ cartItemIds }) => ({ cart_item_ids: cartItemIds.split(',') }) },
+).answers(orderDraft);
 
 /** What is ordered, and who could borrow for it. */
-async function loadDraft(
-  query: CheckoutQuery,
-): Promise<{ draft: OrderDraft; accounts: CreditAccount[] }> {
-  return { draft: await buildDraft(query), accounts: await queryAccounts({}) };
-}
+const loadDraft = async (query: CheckoutQuery) => ({
+  draft: await buildDraft(query),
+  accounts: await queryAccounts({}),
+});
 
 export const checkout = loadsRecord('Checkout', loadDraft);
 export const checkoutChanges = changesOf('changeCheckout', checkout, (change: QuantityChange) =>

@@ -37,7 +37,7 @@ function change(next: (shops: ShopCart[]) => ShopCart[]): Promise<void> {
 }
 
 function newLine({ product, stockId, quantity }: Added, id: number): CartItem & EosProduct {
-  const { price, options = [] } = product.stocks!.find((stock) => isSame(stock.id, stockId))!;
+  const { price, options } = product.stocks.find((stock) => isSame(stock.id, stockId))!;
   return {
     ...product,
     id,
@@ -45,12 +45,14 @@ function newLine({ product, stockId, quantity }: Added, id: number): CartItem & 
     sale_price: price,
     deal_price: price,
     deal_amount: amountOf(price, quantity),
-    spec_name: options.map(({ name }) => name).join(',') || null,
+    spec_name: options.map(({ name }) => name).join(','),
     product_id: product.id,
     product_code: product.code,
     product_name: product.name,
     selected: true,
-    partner_code: product.partner?.code,
+    forbidden: false,
+    noStock: false,
+    partner_code: product.partner?.code ?? '',
     stock_id: stockId,
     quantity,
   };
@@ -58,13 +60,14 @@ function newLine({ product, stockId, quantity }: Added, id: number): CartItem & 
 
 function added(shops: ShopCart[], one: Added): ShopCart[] {
   const { real_name = '', code = '' } = one.product.partner ?? {};
-  const [shop = { partner_name: real_name, partner_code: code, items: [] }] = shops;
+  const blank = { partner_name: real_name, partner_code: code, selected: true, forbidden: false };
+  const [shop = { ...blank, items: [] }] = shops;
   const known = shop.items.find(({ stock_id }) => isSame(stock_id, one.stockId));
   if (!known) {
     const id = Number(shop.items.at(-1)?.id ?? 0) + 1;
     return [{ ...shop, selected: true, items: [...shop.items, newLine(one, id)] }];
   }
-  const quantity = known.quantity + one.quantity;
+  const quantity = Number(known.quantity) + one.quantity;
   return changedCart([shop], [{ key: '', id: known.id, quantity }]);
 }
 

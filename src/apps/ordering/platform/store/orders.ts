@@ -1,24 +1,29 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
-import { type Page, type Paging, toPage } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { page } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { digest } from '#store/journal.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
 import type { Steps } from '#store/requests.ts';
+import { sum } from '../pricing';
 import {
   type Consignee,
   type EosOrder,
+  eosOrder,
   type Id,
   type OrderDraft,
   OrderStates,
   type PaymentMethod,
   PaymentTypes,
-  type RepaymentPlan,
+  type Place,
+  repaymentPlans,
+  wholeOrder,
 } from '../records';
 import { cart, fillsCart } from './cart';
 import { buildDraft, checkout } from './checkout';
@@ -39,38 +44,27 @@ interface OrderQuery extends Paging {
 const checkContract = endpoint<object, { result: boolean }>(v3, 'GET /:orgCode/contracts/check', {
   needs: ['result'],
 });
-const askOrders = countedEndpoint<OrderQuery>(v3, `GET ${root}`, {
-  query: ({ state, ...page }: OrderQuery) => ({ ...paging(page), state }),
-});
-const askCounted = countedEndpoint<OrderQuery>(v3, 'GET /data_statistics/partner/:orgCode/orders', {
-  query: ({ month, org_code, ...page }: OrderQuery) => ({ ...paging(page), month, org_code }),
-});
-const askRepaying = countedEndpoint<Paging>(v3, `GET ${root}/repaying.json`, { query: paging });
-
-function pageOf(answer: unknown): Page<EosOrder> {
-  const { records, total } = toPage<EosOrder>(answer);
-  return { records: records.map((one) => ({ ...one, items: one.items ?? [] })), total };
-}
-
-export const queryRepaying = async (query: Paging) => pageOf(await askRepaying(query));
+const askOrders = endpoint<OrderQuery>(v3, `GET ${root}`, {
+  query: ({ state, ...rows }) => ({ ...paging(rows), state }),
+}).answers(page(eosOrder));
+const askCounted = endpoint<OrderQuery>(v3, 'GET /data_statistics/partner/:orgCode/orders', {
+  query: ({ month, org_code, ...rows }) => ({ ...paging(rows), month, org_code }),
+}).answers(page(eosOrder));
+export const queryRepaying = endpoint<Paging>(v3, `GET ${root}/repaying.json`, {
+  query: paging,
+}).answers(page(eosOrder));
 
 /** A distributor without a contract has no orders. */
 async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
-  if (query.scene === 'achievement') return pageOf(await askCounted(query));
+  if (query.scene === 'achievement') return askCounted(query);
   const isOpen = !presentLaunch()?.isCorvan || (await checkContract({})).result;
   if (!isOpen) return { records: [], total: 0 };
-  return pageOf(await askOrders(query));
+  return askOrders(query);
 }
 
-export const askOrder = countedEndpoint<{ id: Id }, EosOrder>(v3, `GET ${root}/{id}`, {
-  needs: ['id', 'order_state', 'items'],
-});
-const askPlans = countedEndpoint<{ id: Id }, RepaymentPlan[]>(
-  v3,
-  `GET ${root}/{id}/repayment_plans.json`,
-  {
-    needs: 'list',
-  },
+export const askOrder = endpoint<{ id: Id }>(v3, `GET ${root}/{id}`).answers(wholeOrder);
+const askPlans = endpoint<{ id: Id }>(v3, `GET ${root}/{id}/repayment_plans.json`).answers(
+  repaymentPlans,
 );
 async function getOrder(query: { id: Id }): Promise<EosOrder> {
   const order = await askOrder(query);
@@ -124,10 +118,12 @@ async function takeAgreedStep(request: Operated) {
     throw unsent(cause);
   });
   const { agreed } = request;
+  // To an amount that isn't told nobody has agreed.
   const isAgreed =
     !agreed ||
-    (Number(agreed.real_amount) === Number(real_amount) &&
-      Number(agreed.defer_amount || 0) === Number(defer_amount || 0));
+    (real_amount !== undefined &&
+      agreed.real_amount === real_amount &&
+      agreed.defer_amount === defer_amount);
   if (!isAgreed) throw { message: '订单金额已变化，请核对后再操作' };
   return takeStep(request);
 }
@@ -163,14 +159,13 @@ export const operateOrder = saves(
 /** What a distributor can agree with the shop. */
 interface Amounts {
   defer_amount: number;
-  items: { id?: Id; deal_amount: number }[];
+  items: { id?: Id; deal_amount?: number }[];
 }
 export const amountsOf = ({ defer_amount, items }: EosOrder): Amounts => ({
-  defer_amount: defer_amount ?? 0,
+  defer_amount,
   items: items.map(({ id, deal_amount }) => ({ id, deal_amount })),
 });
-export const totalOf = ({ items }: Amounts) =>
-  items.reduce((sum, { deal_amount }) => sum + deal_amount, 0);
+export const totalOf = ({ items }: Amounts) => sum(items, ({ deal_amount }) => deal_amount);
 /** What keeps amounts from being agreed on. */
 export const amountFault = (amounts: Amounts) =>
   amounts.defer_amount > totalOf(amounts) ? '贴息展期金额不能大于订单总金额' : undefined;
@@ -258,7 +253,7 @@ interface NewOrder {
   defer_amount: number | null;
 }
 
-const postOrder = endpoint<NewOrder, EosOrder>(v3, `POST ${root}`, {
+const postOrder = endpoint<NewOrder>(v3, `POST ${root}`, {
   body: ({ draft, address, paymentMethod, defer_amount }: NewOrder) => {
     const { type, creditAccount } = paymentMethod;
     return {
@@ -275,10 +270,9 @@ const postOrder = endpoint<NewOrder, EosOrder>(v3, `POST ${root}`, {
       order_type: defer_amount === null ? 'normal' : 'defer',
     };
   },
-  needs: ['id'],
-});
+}).answers(eosOrder);
 
-type Goods = { product_name: string; quantity: number }[];
+type Goods = { product_name: string; quantity?: number }[];
 
 const goodsOf = (items: Goods) =>
   items
@@ -287,20 +281,22 @@ const goodsOf = (items: Goods) =>
     .join();
 const productsOf = (items: Goods) => digest(items.map(({ product_name }) => product_name).sort());
 
-const nameOf = ({ order_time = '', real_amount, consignee }: EosOrder) =>
-  `${order_time} ${formatMoney(real_amount)}的订单，收货人：${consignee?.name ?? '-'} ${consignee?.address ?? ''}`.trim();
+const nameOf = ({ order_time, real_amount, consignee }: EosOrder) =>
+  `${order_time} ${formatMoney(real_amount)}的订单，收货人：${consignee?.name || '-'} ${consignee?.address ?? ''}`.trim();
 
 const newest = async () => (await queryOrders({ page: 1, limit: 20 })).records;
 
 /** What the buyer decides besides the goods. */
-type Terms = Pick<EosOrder, 'consignee' | 'payment_type' | 'credit_account_id' | 'defer_amount'>;
+type Terms = Pick<EosOrder, 'payment_type' | 'credit_account_id' | 'defer_amount'> & {
+  consignee?: Place;
+};
 
-const termsOf = ({ consignee = {}, payment_type, credit_account_id, defer_amount }: Terms) =>
+const termsOf = ({ consignee, payment_type, credit_account_id, defer_amount }: Terms) =>
   digest([
-    [consignee.name, consignee.phone, consignee.address],
+    [consignee?.name, consignee?.phone, consignee?.address].map((part) => part || null),
     payment_type,
     payment_type === PaymentTypes.FINANCE_PAY && String(credit_account_id),
-    defer_amount || 0,
+    defer_amount,
   ]);
 
 /** What tells the order from others, without telling where somebody lives. */
@@ -320,11 +316,8 @@ const marksOf = ({ draft, address, paymentMethod, defer_amount }: NewOrder) => (
 type Created = EosOrder & { isOther?: boolean };
 
 /** What is paid back with each instalment. The days move on by themselves. */
-const instalmentsIn = ({ items, repayment_plans = [] }: NewOrder['draft']) =>
-  JSON.stringify([
-    items.map(({ period }) => Number(period ?? 0)),
-    repayment_plans.map(({ amount }) => amount),
-  ]);
+const instalmentsIn = ({ items, repayment_plans }: NewOrder['draft']) =>
+  JSON.stringify([items.map(({ period }) => period), repayment_plans.map(({ amount }) => amount)]);
 
 /** The order takes its quantities from the cart, which a colleague may have changed since it was drawn. */
 async function checkUnchanged({ draft, paymentMethod }: NewOrder) {

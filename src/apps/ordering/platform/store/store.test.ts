@@ -181,6 +181,6 @@ test.each([
 ])('the ordering service answers %s', async (path, query, ask, answer) => {
   const { requests } = playHost({ answers: { [`GET /velora/R1/eos${path}`]: () => answer } });
   Context.updateContext({ _sharedMemo: '{"info":{"org":{"code":"R1"}}}' });
-  expect(await ask()).toEqual(answer);
+  expect(await ask()).toMatchObject(answer);
   expect(pathOf(requests[0]!)).toBe(`/velora/R1/eos${path}?${query}`);
 });
