@@ -4,10 +4,11 @@ import { playHost } from '#host/testing.tsx';
 import { Context } from '#shell/context.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
+import { cartTotals } from '../pricing';
 import { stepped, typed } from '../quantity/entry';
 import type { EosProduct } from '../records';
 import { addressesPart, saveAddress, toScreen, toWire } from './addresses';
-import { cartPart } from './cart';
+import { cart, cartPart } from './cart';
 import { queryPartnerBrands, withOfferedOptions } from './catalogue';
 import { buildDraft, checkoutPart } from './checkout';
 import { achievementList, achievementTotal, distributorPart, partnerConfig } from './distributor';
@@ -183,4 +184,19 @@ test.each([
   Context.updateContext({ _sharedMemo: '{"info":{"org":{"code":"R1"}}}' });
   expect(await ask()).toMatchObject(answer);
   expect(pathOf(requests[0]!)).toBe(`/velora/R1/eos${path}?${query}`);
+});
+
+test('what is paid counts lines whose id is missing, and no cart stands there without the lines of a distributor', async () => {
+  const line = { quantity: '2', deal_amount: '1500', selected: true };
+  let shops: object[] = [{ partner_code: 'B', items: [{ ...line, id: 1 }, line] }];
+  playHost({ answers: { 'GET /velora/R1/eos/cart': () => ({ items: shops }) } });
+  Context.updateContext({ _sharedMemo: '{"info":{"org":{"code":"R1"}}}' });
+  const store = createMiniAppStore(cartPart);
+  const shown = () => store.getState().cart;
+  store.dispatch(cart.load({}));
+  await expect.poll(shown).toMatchObject({ loaded: true });
+  expect(cartTotals(shown().result.items)).toEqual({ amount: 3000, quantity: 4 });
+  shops = [...shops, { partner_code: 'C' }];
+  store.dispatch(cart.load({}));
+  await expect.poll(shown).toMatchObject({ loading: false, error: expect.anything() });
 });
