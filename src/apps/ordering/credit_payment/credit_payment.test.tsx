@@ -84,6 +84,16 @@ test.each<[string, Case, string | RegExp]>([
   ['the user has to sign', { isSigned: false }, /尚未签署金融合作协议/],
   ['the bank reviews the line of somebody else', { isReviewDue: true, owner: other }, /额度年审/],
   ['the bank reviews the own line', { isReviewDue: true }, '进行年审'],
+  [
+    'nobody knows how much it is',
+    {
+      answers: {
+        [`GET ${payments}.json`]: () => [{ ...payment('locked'), amount: null }],
+        [`GET ${payments}/:payment.json`]: () => ({ ...payment('locked'), amount: null }),
+      },
+    },
+    '没有查到需支付的金额，请稍后再试',
+  ],
 ])('nothing is paid while %s', async (_, given, text) => {
   const { jumps } = await pay(given);
   await seen(text);

@@ -12,7 +12,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { isFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
-import { loanPage, type Purchase, paymentQuestion } from './purchase';
+import { loanPage, type Purchase, paymentQuestion, UNKNOWN_AMOUNT } from './purchase';
 import { sentLoans } from './sent_loans';
 
 const REVIEW_DUE =
@@ -95,7 +95,8 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
   /** The payment as it stands; nothing where nobody can pay it any more. */
   async function findDue(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
     const present = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
-    const { state, amount, financial_credit_account: payer } = present;
+    const { state, financial_credit_account: payer } = present;
+    const amount = present.amount ?? payment.amount;
     if (payer && String(payer.id) !== String(payment.financial_credit_account.id)) {
       refresh();
       throw { message: '付款人刚刚有变动，请核对后再支付' };
@@ -106,9 +107,10 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
       return null;
     }
     await loans.refuseSecond(payment);
+    if (!(Number(amount) > 0)) throw { message: UNKNOWN_AMOUNT };
     // The payers may have been chosen anew.
     if (amount !== payment.amount) refresh();
-    return { ...payment, amount: amount ?? payment.amount };
+    return { ...payment, amount };
   }
 
   async function prepare(shown: PurchaseOrderPayment) {

@@ -831,6 +831,19 @@ test.each([
   expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toEqual([]);
 });
 
+test('nothing is lent for an order whose amount was not told', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await expect.element(button('立即付款').nth(2)).toBeVisible();
+  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
+    order.real_amount = null;
+  await button('立即付款').nth(2).click();
+  await seen('没有查到需支付的金额，请稍后再试');
+  await expect.element(page.getByText('点击继续')).not.toBeInTheDocument();
+});
+
 test('an order that a colleague has closed meanwhile is not paid', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');

@@ -1,4 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
+import { UNKNOWN_AMOUNT } from '#apps/ordering/credit_payment/purchase.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -35,6 +36,7 @@ export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
       return onComplete();
     }
     const isLoan = order.payment_type === PaymentTypes.FINANCE_PAY;
+    if (isLoan && !(Number(order.real_amount) > 0)) throw { message: UNKNOWN_AMOUNT };
     if (isLoan) await here(loansOf(order).refuseSecond(order));
     const question = payQuestion(order);
     if (question && !(await Notification.confirm(question))) return;

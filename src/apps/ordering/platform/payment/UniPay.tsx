@@ -1,4 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { UNKNOWN_AMOUNT } from '#apps/ordering/credit_payment/purchase.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
 import type { PayChannel } from '#components/payment/pay_orders.ts';
 import { WalletSheet } from '#components/payment/WalletSheet.tsx';
@@ -60,7 +61,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
   });
   useImperativeHandle(ref, () => ({
     show(next) {
-      if (!payableOf(next)) return void Notification.alert('没有查到需支付的金额，请稍后再试');
+      if (!payableOf(next)) return void Notification.alert(UNKNOWN_AMOUNT);
       setOrder(next);
       setVisible(true);
     },
