@@ -29,7 +29,7 @@ export interface Endpoint<Params, Answer> {
  * Declares one call of the back-end: `endpoint<OfOrg>(GbjPath, 'GET /sms/{org.code}.json').answers(page(message))`.
  * The fields in braces come from the call's record; every inserted value is percent-encoded.
  */
-export function endpoint<Params = any, Answer = any>(
+export function endpoint<Params = unknown, Answer = unknown>(
   builder: PathBuilder | null,
   call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
   { query, body, needs }: EndpointOptions = {},

@@ -2,7 +2,7 @@ import type { Reducer } from 'redux';
 import { call, put, select } from 'redux-saga/effects';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import type { Page, Paging } from '../shell/common/page';
+import type { Page, Paging, RowOf } from '../shell/common/page';
 import {
   type ActionGroup,
   type AnyAction,
@@ -20,7 +20,6 @@ import {
   type Listener,
   listener,
   type NeedsOf,
-  type RowOf,
   requestWorkers,
   type Steps,
 } from './requests';

@@ -1,7 +1,7 @@
 import { call, fork, put, take } from 'redux-saga/effects';
 import { Newest } from '../shell/common/newest';
 import { noop } from '../shell/common/noop';
-import { type Page, toPage } from '../shell/common/page';
+import { type Page, type RowOf, toPage } from '../shell/common/page';
 import type { Router } from '../shell/router/router';
 import { asRequestError, type RequestError } from '../shell/services/http';
 import { Toast } from '../shell/services/toast';
@@ -73,13 +73,6 @@ type Taken<C> = C extends (...args: infer P) => unknown
     ? P[0]
     : unknown[]
   : unknown;
-
-/** Of a list, however it is wrapped. */
-export type RowOf<Answer> = Answer extends (infer Row)[]
-  ? Row
-  : Answer extends { records: (infer Row)[] } | { items: (infer Row)[] }
-    ? Row
-    : unknown;
 
 type UsualArgs<C, Answer, Size> = unknown extends Answer
   ? // The compiler hasn't read the call yet.

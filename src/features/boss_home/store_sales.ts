@@ -42,6 +42,15 @@ export interface LeaderboardRow {
   target?: number;
 }
 
+interface GuideSales {
+  total_amount?: number;
+  date_num?: number;
+  daily_sales_amount?: number;
+  shop_name?: string;
+  guider_name?: string;
+  phone?: string;
+}
+
 export interface Leaderboard {
   items: LeaderboardRow[];
   total: number;
@@ -112,16 +121,20 @@ const topShops = endpoint<LeaderboardQuery, Leaderboard>(
   },
 );
 
-const topGuides = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/guides_sales.json', {
-  query: ({ date_type, date, page, limit, sort_value, shop_codes }: LeaderboardQuery) => ({
-    date_type,
-    date,
-    page,
-    limit,
-    sort_direct: sort_value,
-    shop_codes,
-  }),
-});
+const topGuides = endpoint<LeaderboardQuery, Page<GuideSales>>(
+  null,
+  'GET /super_data/global/guides_sales.json',
+  {
+    query: ({ date_type, date, page, limit, sort_value, shop_codes }: LeaderboardQuery) => ({
+      date_type,
+      date,
+      page,
+      limit,
+      sort_direct: sort_value,
+      shop_codes,
+    }),
+  },
+);
 
 export const ZidezUvazApi = {
   storeQuery: async (query: LeaderboardQuery) => ranked(toPage(await topShops(query)), query),

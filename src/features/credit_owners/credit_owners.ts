@@ -55,7 +55,7 @@ const deleteOwner = endpoint<OfOrg & { id: Id }>(
   'DELETE collect/owner/{org_code}/{id}.json',
 );
 
-const listOwners = async (query: OfOrg) => toPage<CreditOwner>(await queryOwners(query)).records;
+const listOwners = async (query: OfOrg) => toPage(await queryOwners(query)).records;
 
 export const creditOwners = loadsList('CreditOwners', queryOwners, {
   as: 'credit',

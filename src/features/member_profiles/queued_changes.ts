@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { toPage } from '#shell/common/page.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -19,11 +19,10 @@ export interface SubmittedChange {
   status?: string;
 }
 
-export const queryChanges = endpoint<{ limit: number; page: number }, unknown>(
-  null,
-  'GET /user_changes.json',
-  { query: ['limit', 'page'] },
-);
+export const queryChanges = endpoint<
+  { limit: number; page: number },
+  SubmittedChange[] | Page<SubmittedChange>
+>(null, 'GET /user_changes.json', { query: ['limit', 'page'] });
 
 export function membersOf(detail?: MemberChangeDetail): MemberInfo[] {
   const params: { member?: MemberInfo; members?: MemberInfo[] } = detail?.params ?? {};
@@ -54,5 +53,5 @@ export async function checkQueue(detail: MemberChangeDetail) {
     if (asRequestError(cause).isUnknown) throw unsent(cause);
     return [];
   });
-  checkUnderWay(toPage<SubmittedChange>(answer).records, detail);
+  checkUnderWay(toPage(answer).records, detail);
 }

@@ -82,12 +82,12 @@ const targets = endpoint<TargetRequest, MonthTargetRow[]>(
 
 export const MonthTargetApi = {
   query: async (request: TargetRequest) =>
-    toPage<MonthTargetRow>(await targets(request))
+    toPage(await targets(request))
       // A target without its shop can't be saved.
       .records.filter(({ shop }) => shop)
       .map((row) => ({ ...row, value: row.value || 0 })),
 
-  history: endpoint<LogRequest>(
+  history: endpoint<LogRequest, Page<TargetOperateLog>>(
     null,
     'GET /sales_breakdown/{params.org_code}/targets/operate_logs.json',
     {
@@ -165,7 +165,7 @@ export const monthOperate = recordSlice(
 export const monthTargetHistory = loadsList(
   MonthTargetAction,
   'TargetHistory',
-  async (request) => toPage<TargetOperateLog>(await MonthTargetApi.history(request)),
+  async (request) => toPage(await MonthTargetApi.history(request)),
   {
     as: 'monthTargetHistory',
     done: (result) => ({ result }),

@@ -232,6 +232,12 @@ interface ProductQuery extends Paging {
   day?: number;
 }
 
+/** A business licence of the retailer. */
+export interface EnterpriseInfo {
+  enterprise_name: string;
+  used?: boolean;
+}
+
 /** A request that the retailer and the distributors send to addresses of their own. */
 export function sidedEndpoint<Params extends OrderSide, Answer = Untyped>(
   method: 'GET' | 'PUT',
@@ -254,7 +260,7 @@ export function requestsOf<Order, const Field extends string>(
 ) {
   const body = (params: Untyped) => ({ [name]: params[field] });
   return {
-    query: sidedEndpoint<OrderQuery>('GET', `${name}s.json`, {
+    query: sidedEndpoint<OrderQuery, Page<Order>>('GET', `${name}s.json`, {
       query: ({ page, limit, orgCode, state, handler }: OrderQuery) => ({
         page,
         limit,
@@ -288,13 +294,14 @@ const contractCheck = endpoint<OrderSide, { result?: boolean }>(
   { needs: ['result'] },
 );
 
-const retailers = endpoint<{ partner: Coded; keywords?: string } & Paging>(
-  CommerceBackendApiPath,
-  'GET partners/{partner.code}/retailers.json',
-  { query: ['page', 'limit', 'keywords'] },
-);
+const retailers = endpoint<
+  { partner: Coded; keywords?: string } & Paging,
+  Page<Coded & { name: string; properties?: { disable_purchase?: boolean } }>
+>(CommerceBackendApiPath, 'GET partners/{partner.code}/retailers.json', {
+  query: ['page', 'limit', 'keywords'],
+});
 
-const products = endpoint<ProductQuery>(
+const products = endpoint<ProductQuery, Page<ProductRow>>(
   CommerceBackendApiPath,
   'GET partners/{partner.code}/retailers/{retailerCode}/products.json',
   {
@@ -364,7 +371,7 @@ export const PurchaseOrderApi = {
 
   async products(params: ProductQuery) {
     const { spreadType, productType, selectedProducts = [], day } = params;
-    const { records, total } = toPage<ProductRow>(await products(params));
+    const { records, total } = toPage(await products(params));
     const marked = records.map((product) => {
       const { product_name, product_code: code } = product;
       const { min, max } = PurchaseOrderHelpers.CalProductDistributeLimit(spreadType, product, day);
@@ -424,11 +431,11 @@ export const PurchaseOrderApi = {
     { query: ['org_code'], body: ({ params }) => params },
   ),
 
-  getLicenseList: endpoint<{ org_code: string }>(
+  getLicenseList: endpoint<{ org_code: string }, { records?: EnterpriseInfo[] } | null>(
     VeloraGlobalBackendApiPath,
     'GET /collect/collect_tasks/{org_code}/related/enterprise_infos',
   ),
 
   repayPlans: async (params: { code: string; id: number | string }) =>
-    toPage<RepayPlan>(await repayPlans(params)),
+    toPage(await repayPlans(params)),
 };

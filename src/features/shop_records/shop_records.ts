@@ -52,7 +52,7 @@ const ALL = 99999;
 export const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
   askShops({ ...filter, limit: isWhole ? ALL : limit });
 export const queryAllShops = async (filter: ShopFilter) =>
-  toPage<ShopProfile>(await askShops({ ...filter, page: 1, limit: ALL })).records;
+  toPage(await askShops({ ...filter, page: 1, limit: ALL })).records;
 
 const getShop = endpoint<OfOrg & { id: Id }, ShopProfile>(
   null,

@@ -98,7 +98,7 @@ export const superMine = slice(
 export const shops = loadsRecord(
   AdminWorkBenchActions,
   'Shops',
-  async () => toPage<AccessibleShop>((await queryShops(undefined)) ?? []).records,
+  async () => toPage((await queryShops(undefined)) ?? []).records,
   { field: 'shops', empty: [] },
 );
 

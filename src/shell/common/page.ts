@@ -1,5 +1,3 @@
-import type { Untyped } from './untyped';
-
 /** What a call gets that is asked page by page. */
 export interface Paging {
   page: number;
@@ -12,18 +10,31 @@ export interface Page<Row> {
   total: number;
 }
 
+/** What a list consists of, however its back-end wraps it. */
+export type RowOf<Answer> = Answer extends null | undefined
+  ? never
+  : Answer extends (infer Row)[]
+    ? Row
+    : Answer extends { records: (infer Row)[] } | { items: (infer Row)[] }
+      ? Row
+      : unknown;
+
+type Wrapped = { records?: unknown; items?: unknown; total?: unknown; message?: string };
+
 /** Back-ends answer lists as {records, total}, as {items, total} or bare. */
-export function rowsOf(answer: Untyped): Untyped[] | undefined {
-  const rows = Array.isArray(answer) ? answer : (answer?.records ?? answer?.items);
+export function rowsOf(answer: unknown): unknown[] | undefined {
+  const { records, items }: Wrapped = answer ?? {};
+  const rows = Array.isArray(answer) ? answer : (records ?? items);
   return Array.isArray(rows) ? rows : undefined;
 }
 
-export function toPage<Row = Untyped>(answer: Untyped): Page<Row> {
+export function toPage<Answer>(answer: Answer): Page<RowOf<Answer>> {
   const rows = rowsOf(answer);
+  const { total, message }: Wrapped = answer ?? {};
   // Nothing says that the list is empty: it didn't come.
-  if (!rows) throw { message: answer?.message ?? '' };
-  const records: Row[] = rows.filter((row) => row != null);
-  return { records, total: Number(answer.total ?? records.length) };
+  if (!rows) throw { message: message ?? '' };
+  const records = rows.filter((row) => row != null) as RowOf<Answer>[];
+  return { records, total: Number(total ?? records.length) };
 }
 
 /**

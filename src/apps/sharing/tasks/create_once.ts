@@ -5,7 +5,7 @@ import type {
   ShareTask,
   TaskState,
 } from '#features/share_tasks/records.ts';
-import { toPage } from '#shell/common/page.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
@@ -39,13 +39,10 @@ export const operate = shareCall<{
 export const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', {
   needs: ['id', 'share_params_type'],
 });
-export const queryTasks = shareCall<{ state: TaskState; page: number; limit: number }>(
-  'GET tasks',
-  {
-    query: ({ state }) => ({ state }),
-    paged: true,
-  },
-);
+export const queryTasks = shareCall<
+  { state: TaskState; page: number; limit: number },
+  Page<ManagedTask>
+>('GET tasks', { query: ({ state }) => ({ state }), paged: true });
 
 const readTask = (query: OfStaff & { id: Id }) =>
   getTask(query).catch((cause) => {
@@ -173,7 +170,7 @@ export async function deleteFinishedDrafts({
       throw unsent(cause);
     },
   );
-  for (const present of toPage<ManagedTask>(drafts).records) {
+  for (const present of toPage(drafts).records) {
     const draft = seen.find(({ id }) => id === present.id);
     checkContent(present, draft, '删除');
   }
@@ -205,7 +202,7 @@ const createTask = createsOnce({
       states.map((state) => queryTasks({ staff, state, page: 1, limit: 100 })),
     );
     return answers
-      .flatMap((answer) => toPage<ManagedTask>(answer).records)
+      .flatMap((answer) => toPage(answer).records)
       .filter((other) => marks.every((name) => other[name] === task[name]));
   },
   nameOf: ({ name, begin_date, end_date }) => `分享任务“${name}”（${begin_date}至${end_date}）`,

@@ -61,7 +61,7 @@ const without = (rows: Rows, { id }: { id: Id }) => keep(rows, (task) => task.id
 const loading = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
   keyOf: ({ state }) => state,
   done: (answer, { state }) => {
-    const { records, total } = toPage<ManagedTask>(answer);
+    const { records, total } = toPage(answer);
     return { state, total, records: state === 'draft' ? records.map(withFinished) : records };
   },
   fail: ({ message }, { state }) => ({ error: message, state }),

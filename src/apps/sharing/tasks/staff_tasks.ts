@@ -1,14 +1,14 @@
 import { withoutTags } from '#components/text/share_text.ts';
 import type { Id, OfStaff, StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
-import { toPage } from '#shell/common/page.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { ListDetailAction, ListHomeAction, VisitLogsAction } from './actions';
 import { shareCall } from './share_path';
 
-const queryTasks = shareCall<{ state: TaskState }>('GET staff_tasks', {
+const queryTasks = shareCall<{ state: TaskState }, Page<StaffShareTask>>('GET staff_tasks', {
   query: ({ state }) => ({ state }),
   paged: true,
 });
@@ -53,7 +53,7 @@ export const listHome = loadsList(
   ListHomeAction,
   'ListHome',
   async (asked) => {
-    const { records, total } = toPage<StaffShareTask>(await queryTasks(asked));
+    const { records, total } = toPage(await queryTasks(asked));
     return { records: records.map(shareable), total };
   },
   {

@@ -120,7 +120,7 @@ export const resultData = loadsRecord(
   async ({ refreshType, ...asked }): Promise<TaskFigures> => {
     const hideToast = refreshType === 'click' ? Toast.waiting('刷新中...') : noop;
     try {
-      return toPage<TaskFigures>(await queryTask(asked)).records[0] ?? {};
+      return toPage(await queryTask(asked)).records[0] ?? {};
     } finally {
       hideToast();
     }

@@ -1,4 +1,3 @@
-import type { ManagedTask } from '#features/share_tasks/records.ts';
 import { toPage } from '#shell/common/page.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { Router } from '#shell/router/router.ts';
@@ -34,7 +33,7 @@ export const taskRecordPart: StorePart = {
   listeners: [
     requestWorker(ShareTasksAction, 'loadShareTasks', {
       call: (action) => queryTasks({ ...action, page: 1, limit: 20 }),
-      done: (answer) => toPage<ManagedTask>(answer),
+      done: (answer) => toPage(answer),
       fail: ({ message }) => ({ error: failureText(message) }),
     }),
     submitWorker(ShareTasksAction, 'createShareTask', {

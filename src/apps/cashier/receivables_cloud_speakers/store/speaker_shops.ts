@@ -33,17 +33,16 @@ export const ShopsAction = actionGroup({
   loadMoreShopsDone: answered,
 });
 
-const find = endpoint<ShopsQuery & { page: number; limit: number }>(
-  UnipayBackendApiPath,
-  'GET api/velora/device/find_shop_infos.json',
-  {
-    query: ({ page, limit, keywords }) => ({
-      'page[index]': page,
-      'page[size]': limit,
-      keywords: keywords || null,
-    }),
-  },
-);
+const find = endpoint<
+  ShopsQuery & { page: number; limit: number },
+  Page<SpeakerShop & { nickname: string }>
+>(UnipayBackendApiPath, 'GET api/velora/device/find_shop_infos.json', {
+  query: ({ page, limit, keywords }) => ({
+    'page[index]': page,
+    'page[size]': limit,
+    keywords: keywords || null,
+  }),
+});
 
 export const shops = loadsList(
   ShopsAction,

@@ -85,7 +85,7 @@ async function loadAwards({
     page === 1 ? queryStatistics(asked) : undefined,
   ]);
   const { awardKey: key } = asked;
-  return { ...toPage<Row>(answer), key, keys, type: awardType, stat: statistics?.result };
+  return { ...toPage(answer), key, keys, type: awardType, stat: statistics?.result };
 }
 
 /** What a first page tells beside its rows. */

@@ -47,7 +47,7 @@ const getGuide = endpoint<{ id: Id }, ManagedGuide>(null, 'GET /guides/{id}.json
   needs: ['id', 'shop_id'],
 });
 const queryAll = async (shopId: Id) =>
-  toPage<ManagedGuide>(await queryGuides({ shopId, page: 1, limit: 9999 })).records;
+  toPage(await queryGuides({ shopId, page: 1, limit: 9999 })).records;
 
 export const guides = loadsList('Guides', queryGuides, { pageSize: 5 });
 /** For who sees in the list what became of each. */

@@ -50,7 +50,7 @@ export const licences = loadsRecord('LicenseList', async ({ org_code }: OfOrg) =
     queryAllShops({ org_code }),
   ]);
   const names = taken.map(({ name }) => name);
-  return toPage<ShopLicence>(found).records.map((licence) => ({
+  return toPage(found).records.map((licence) => ({
     ...licence,
     isUsed: names.includes(licence.enterprise_name),
   }));

@@ -1,9 +1,4 @@
-import {
-  type Named,
-  queryStaffs,
-  type StaffListRow,
-  staffs,
-} from '#features/staff_records/staff_records.ts';
+import { type Named, queryStaffs, staffs } from '#features/staff_records/staff_records.ts';
 import { toPage } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -90,7 +85,7 @@ export const roles = loadsRecord(
 /** The shops that a role can be tied to, searched page by page. */
 export const shopChoices = loadsList('ShopList', queryShopChoices);
 const queryAllChoices = async (_: object) =>
-  toPage<ShopChoice>(await queryShopChoices({ page: 1, limit: 9999 })).records;
+  toPage(await queryShopChoices({ page: 1, limit: 9999 })).records;
 /** All of them. */
 export const allShopChoices = loadsRecord('AllShops', queryAllChoices, { empty: [] });
 export const erpGuides = loadsList('StaffList', queryErpGuides);
@@ -198,9 +193,7 @@ const addAccount = createsOnce({
   keyOf: ({ staff }) => [staff.no, staff.phone],
   async list({ no, phone }: ReturnType<typeof marksOf>) {
     const found = await queryStaffs({ keywords: no, page: 1, limit: 9999 });
-    const alike = toPage<StaffListRow>(found).records.filter(
-      (one) => one.no === no && one.phone === phone,
-    );
+    const alike = toPage(found).records.filter((one) => one.no === no && one.phone === phone);
     return Promise.all(
       alike.map(async (row) => ({
         ...row,

@@ -47,7 +47,7 @@ async function findChanges(request: {
   limit: number;
   page: number;
 }): Promise<Page<MemberChangeRecord>> {
-  const { records, total } = toPage<SubmittedChange>(await queryChanges(request));
+  const { records, total } = toPage(await queryChanges(request));
   return { records: records.map((change) => ({ ...change, member: memberOf(change) })), total };
 }
 

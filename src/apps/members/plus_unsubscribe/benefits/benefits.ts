@@ -39,7 +39,7 @@ const findGroupOrders = benefitRecords<GroupOrder>('group_info');
 const findCoupons = benefitRecords<CouponRecord>('coupon_info');
 
 async function couponsOf({ couponType, couponState, ...of }: CouponsOf) {
-  const { records } = toPage<CouponRecord>(await findCoupons(of));
+  const { records } = toPage(await findCoupons(of));
   const type = couponType === COUPON ? '优惠券' : '兑换券';
   const state = couponState === USED ? 'used' : 'init';
   return records.filter((coupon) => coupon.coupon_type === type && coupon.state === state);

@@ -35,10 +35,19 @@ const query = ({ keywords, page, limit }: NextPage & { limit: number }) => ({
   'page[index]': page,
   'page[size]': limit,
 });
-const findPlusMembers = endpoint(null, 'GET /plus_member/member_info.json', { query });
-export const findUnsubscribedMembers = endpoint(null, 'GET /plus_member/member_unsubscribe.json', {
-  query,
-});
+type ListQuery = Parameters<typeof query>[0];
+const findPlusMembers = endpoint<ListQuery, Page<PlusMemberListItem>>(
+  null,
+  'GET /plus_member/member_info.json',
+  { query },
+);
+export const findUnsubscribedMembers = endpoint<ListQuery, Page<UnsubscribedListItem>>(
+  null,
+  'GET /plus_member/member_unsubscribe.json',
+  {
+    query,
+  },
+);
 
 /** A next page that failed without a word. */
 export const pageFailure = ({ message }: RequestError, { page = 1 }: { page?: number }) =>

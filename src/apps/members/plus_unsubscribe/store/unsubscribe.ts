@@ -155,7 +155,7 @@ async function findMade({ member_no, phone }: SentUnsubscription): Promise<Unsub
   const keywords = String(member_no || phone || '');
   if (!keywords) return [];
   const answer = await findUnsubscribedMembers({ keywords, page: 1, limit: 20 });
-  return toPage<UnsubscribedListItem>(answer).records.filter(
+  return toPage(answer).records.filter(
     (row) => String(row.member_no || row.phone) === keywords && row.state !== 'failed',
   );
 }

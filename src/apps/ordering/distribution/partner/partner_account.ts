@@ -3,7 +3,7 @@ import {
   CommerceBackendJavaPath,
   FinanceAccountApiPath,
 } from '#shell/common/api_paths.ts';
-import { toPage } from '#shell/common/page.ts';
+import { type Page, toPage } from '#shell/common/page.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -58,7 +58,7 @@ interface EmployeeQuery {
   limit?: number;
 }
 
-const employees = endpoint<EmployeeQuery>(
+const employees = endpoint<EmployeeQuery, Page<Employee>>(
   CommerceBackendApiPath,
   'GET partner/{partner.code}/corvan/employees.json',
   { query: ['keywords', ...paging] },
@@ -145,7 +145,7 @@ export const PartnerAccountApi = {
   unRead: async (_: Todo) => {},
 
   async employees(params: EmployeeQuery) {
-    const { records, total } = toPage<Employee>(await employees(params));
+    const { records, total } = toPage(await employees(params));
     const rows = records.map((row) => ({
       ...row,
       code: row.employee_no,

@@ -2,13 +2,14 @@ import { StyleSheet } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { EnterpriseInfo } from '#features/purchase_orders/api.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type EnterpriseInfo, licenseList } from '../store/licenses';
+import { licenseList } from '../store/licenses';
 import { licenseFormScene } from './LicenseFormScreen';
 
 /** The retailer's business licences, of which each can be used once. */

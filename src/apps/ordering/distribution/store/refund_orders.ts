@@ -33,7 +33,7 @@ const requests = requestsOf<RefundOrder, 'refundOrder'>('refund_order', 'refundO
 
 export const RefundOrderApi = {
   ...requests,
-  query: async (params: OrderQuery) => toPage<RefundOrder>(await requests.query(params)),
+  query: async (params: OrderQuery) => toPage(await requests.query(params)),
 };
 
 export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query);

@@ -19,12 +19,16 @@ interface RefundProductsQuery extends OrderSide {
   order?: Pick<RefundOrder, 'details' | 'refund_order_relations'> | null;
 }
 
-const askProducts = sidedEndpoint<RefundProductsQuery>('GET', 'purchase_orders/products.json', {
-  query: ({ orgCode, purchaseOrderId }: RefundProductsQuery) => ({
-    org_code: orgCode,
-    purchase_order_id: purchaseOrderId,
-  }),
-});
+const askProducts = sidedEndpoint<RefundProductsQuery, OrderLine[]>(
+  'GET',
+  'purchase_orders/products.json',
+  {
+    query: ({ orgCode, purchaseOrderId }: RefundProductsQuery) => ({
+      org_code: orgCode,
+      purchase_order_id: purchaseOrderId,
+    }),
+  },
+);
 
 const withTotals = (productGroup: RefundGroup[]) => ({
   productGroup,
@@ -37,7 +41,7 @@ async function queryProducts(query: RefundProductsQuery) {
   const purchaseOrderId = isBatch
     ? order.refund_order_relations?.[0]?.purchase_order_id
     : query.purchaseOrderId;
-  const { records } = toPage<OrderLine>(await askProducts({ ...query, purchaseOrderId }));
+  const { records } = toPage(await askProducts({ ...query, purchaseOrderId }));
   return withTotals(PackProducts(CheckedProducts(records, spreadType, order)));
 }
 

@@ -127,7 +127,7 @@ export const awards = loadsList(AwardAction, 'Awards', findAwards, {
   clearedBy: AwardAction.resetAwards,
   more: { type: 0, types: [], stat: null } as AwardList,
   done: (answer, { awardType }) => ({
-    ...toPage<Award>(answer),
+    ...toPage(answer),
     type: answer.type ?? awardType,
     types: answer.types ?? [],
     stat: answer.stat ?? null,

@@ -59,11 +59,13 @@ const findChannels = endpoint<unknown, Wrapped<Channel[]>>(
   'GET /api/group_statistics/channels.json',
   { needs },
 );
-const findProducts = endpoint<{ channel: Id; page: number; limit: number }, Wrapped<object>>(
-  null,
-  'GET /api/group_statistics/channels/{channel}/group_activities.json',
-  { query: ['limit', 'page'], needs },
-);
+const findProducts = endpoint<
+  { channel: Id; page: number; limit: number },
+  Wrapped<Page<DistributionProduct>>
+>(null, 'GET /api/group_statistics/channels/{channel}/group_activities.json', {
+  query: ['limit', 'page'],
+  needs,
+});
 
 /** Retailers without channels have their products in this one. */
 const ONLY_CHANNEL = 1;
@@ -110,10 +112,10 @@ export const DistributionProductAction = actionGroup({
 /** A first load brings the channels too. Without a chosen one it shows the first. */
 async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
   const isFirst = type === DistributionProductAction.loadDistributionProduct.type;
-  const channels = isFirst ? toPage<Channel>((await findChannels({})).data).records : undefined;
+  const channels = isFirst ? toPage((await findChannels({})).data).records : undefined;
   const channel = channelId ?? channels?.[0]?.id ?? ONLY_CHANNEL;
   const { data } = await findProducts({ channel, page, limit });
-  return { ...toPage<DistributionProduct>(data), channels };
+  return { ...toPage(data), channels };
 }
 
 /** What the guide earned by sharing group purchases. */

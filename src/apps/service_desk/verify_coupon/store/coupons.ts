@@ -91,18 +91,18 @@ async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   }));
 }
 
-const queryShops = endpoint<{ page: number; limit: number }, unknown>(
+const queryShops = endpoint<{ page: number; limit: number }, Shop[]>(
   null,
   'GET /shops/query_by_retailer.json',
   { query: ({ page, limit }) => ({ page, limit, without_closed: true }) },
 );
-const queryOwnShops = endpoint<{ page: number; limit: number }, unknown>(null, 'GET /shops.json', {
+const queryOwnShops = endpoint<{ page: number; limit: number }, Shop[]>(null, 'GET /shops.json', {
   query: ({ page, limit }) => ({ page, limit, without_virtual: true }),
 });
 
 async function findShops(scope: { acrossRetailers: boolean }): Promise<Shop[]> {
   const query = scope.acrossRetailers ? queryOwnShops : queryShops;
-  return toPage<Shop>(await query({ page: 1, limit: 9999 })).records;
+  return toPage(await query({ page: 1, limit: 9999 })).records;
 }
 
 interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone'> {
@@ -111,7 +111,10 @@ interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone'> {
   acrossRetailers: boolean;
 }
 
-const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon.json', {
+const putVerification = endpoint<
+  Verification,
+  (CouponUse & { error?: unknown; result?: string }) | null
+>(null, 'PUT /coupons/delete_coupon.json', {
   body: ({ id, type, code, phone, shop, ...more }: Verification) => ({
     id,
     type,
@@ -139,7 +142,7 @@ const queryUses = endpoint<
 /** This user's own. */
 async function usesOf({ type, code }: Pick<Verification, 'type' | 'code'>) {
   const uses = await queryUses({ type, only_self: 1, page: 1, limit: 50 });
-  return toPage<CouponUse>(uses).records.filter(({ resource }) => resource?.code === code);
+  return toPage(uses).records.filter(({ resource }) => resource?.code === code);
 }
 
 const describe = ({ resource, in: shop, by, at }: CouponUse) =>
