@@ -1,7 +1,6 @@
 import { createContext, useContext } from 'react';
 import { Platform } from 'react-native';
 import { Settings } from '../settings';
-import type { Untyped } from './common/untyped';
 
 /** What the host app hands to the root component of a mini app. */
 export interface LaunchProps {
@@ -17,8 +16,14 @@ export interface LaunchProps {
   appType?: string;
 }
 
-/** As a host sends it: each one, and each of its versions, has fields of its own. */
-export type SentRecord = Record<string, Untyped>;
+/** With more fields, which differ by host. */
+interface Sent {
+  [field: string]: unknown;
+}
+
+/** Page parameters, which each mini app knows for itself. */
+// biome-ignore lint/suspicious/noExplicitAny: links of the back-end and of other mini apps write them
+type PageParams = Record<string, any>;
 
 /** The signed-in user of the staff host. */
 export interface StaffRecord {
@@ -28,12 +33,13 @@ export interface StaffRecord {
   name: string;
   nick_name: string;
   no: string;
-  org: SentRecord & { code: string; name?: string };
+  org: Sent & { code: string; name?: string; logo?: string };
   /** The same record as `org`. */
   retailer: StaffRecord['org'];
-  shop: SentRecord;
-  roles: (SentRecord & { name: string })[];
-  org_config: SentRecord;
+  /** Nobody's for the boss. */
+  shop: Sent & { id?: string | number; code?: string; name?: string; nickname?: string };
+  roles: (Sent & { name: string })[];
+  org_config: Sent & { default_avatar?: string };
   isBoss: boolean;
 }
 
@@ -56,7 +62,7 @@ export interface PartnerRecord {
   isBoss: boolean;
 }
 
-const parseRecord = (text?: string): SentRecord => JSON.parse(text || '{}');
+const parseRecord = (text?: string) => JSON.parse(text || '{}');
 
 export function veloraStaff(memoText?: string): StaffRecord {
   const memo = parseRecord(memoText);
@@ -114,8 +120,8 @@ export function getContentHost(props: LaunchProps): string {
   return props.content_host || Settings.contentHost;
 }
 
-export function getJsonParams(text?: string): SentRecord {
-  const params = parseRecord(text);
+export function getJsonParams(text?: string): PageParams {
+  const params: PageParams = parseRecord(text);
   for (const key of ['task', 'shop']) {
     if (typeof params[key] !== 'string') continue;
     try {
@@ -138,7 +144,7 @@ export interface Launch {
   /** The partner host opened it. */
   isCorvan: boolean;
   /** Page parameters. */
-  params: SentRecord;
+  params: PageParams;
   mainHost: string;
   contentHost: string;
   appInfo: { soft_version?: string; os_version?: string; phone_model?: string };

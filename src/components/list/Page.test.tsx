@@ -22,7 +22,7 @@ class Goods extends Page<{ shop: string }> {
       DataStore.createArrayStore(api, {
         paged: true,
         pageSize: 1,
-        extraParams: (state, props) => ({ shop: props.shop, word: state.word }),
+        extraParams: (state: any, props: any) => ({ shop: props.shop, word: state.word }),
       }),
   };
   override state: any = { word: '奶粉' };

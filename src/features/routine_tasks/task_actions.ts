@@ -11,6 +11,12 @@ interface OneTask extends OfShop {
   taskId: Id;
 }
 /** What the staff wrote into a daily report. */
+/** The report as it stands on the server. */
+export interface ReadReport {
+  stepItemId: Id;
+  custom: string;
+}
+
 export interface WrittenReport {
   stepItemId: Id;
   /** What stood there when they began. */
@@ -81,7 +87,7 @@ export const TaskAction = actionGroup({
     'detail',
   ),
   /** The user has read what somebody else has written there meanwhile. */
-  readReport: fields<{ stepItemId: Id; custom: string }>('stepItemId', 'custom'),
+  readReport: fields<ReadReport>('stepItemId', 'custom'),
   updateCustomReportContentDone: none,
   updateCustomReportContentFail: failure,
   toolReportLog: fields<{ shopId: Id; action: 'copy_clipboard' | 'wechat_share' }>(

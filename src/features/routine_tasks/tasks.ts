@@ -7,7 +7,7 @@ import { loadsList, loadsRecord, type StateOf } from '#store/loads.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { shopDataPart } from '../shop_data/shop_data';
-import { TaskAction, type WrittenReport } from './task_actions';
+import { type ReadReport, TaskAction, type WrittenReport } from './task_actions';
 import {
   itemsOf,
   type TaskItem,
@@ -238,7 +238,7 @@ function* reloadIfLoading(): Steps {
 /** After a failure too: perhaps only the answer was lost. */
 const reloading = {
   *failed({ report }: RequestError): Steps {
-    if (report) yield put(TaskAction.readReport(report));
+    if (report) yield put(TaskAction.readReport(report as ReadReport));
     yield* reload();
   },
 };
@@ -291,7 +291,7 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
   tell: Toast.fail,
   after: reload,
   *failed(error): Steps {
-    if (error.report) yield put(TaskAction.readReport(error.report));
+    if (error.report) yield put(TaskAction.readReport(error.report as ReadReport));
     if (isTooLate(error)) yield* reload();
   },
 });

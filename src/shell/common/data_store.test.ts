@@ -25,7 +25,7 @@ test('pages follow each other until the list is complete', async () => {
       queryAction: 'list',
       paged: true,
       pageSize: 10,
-      extraParams: (state, props) => ({ ...state, ...props }),
+      extraParams: (state: any, props: any) => ({ ...state, ...props }),
       events: { beforeload },
     },
   );

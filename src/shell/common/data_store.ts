@@ -1,11 +1,10 @@
 import { asRequestError } from '../services/http';
 import { Newest } from './newest';
 import { toPage } from './page';
-import type { Untyped } from './untyped';
 
-export interface ArrayStoreState<Items = Untyped> {
+export interface ArrayStoreState {
   /** The rows so far; of a store that isn't paged, the answer as it came. */
-  items: Items;
+  items: unknown;
   total: number;
   loading: boolean;
   loaded: boolean;
@@ -25,22 +24,24 @@ interface ArrayStoreOptions {
   paged?: boolean;
   pageSize?: number;
   /** Further parameters, from the present state and properties of the page that owns the store. */
-  extraParams?: (state: Untyped, props: Untyped) => object | undefined;
+  extraParams?: (state: never, props: never) => object | undefined;
   events?: { beforeload?: () => void };
   /** Writes each step to the console. */
   debug?: boolean;
 }
 
 interface Owner {
-  state?: Untyped;
-  props?: Untyped;
+  state?: unknown;
+  props?: unknown;
 }
 
 export type ArrayStore = ReturnType<typeof createArrayStore>;
 
 const idle = { loading: false, refreshing: false, loadingMore: false };
 
-function createArrayStore(api: { [operation: string]: Untyped }, options: ArrayStoreOptions = {}) {
+type Api = { [operation: string]: (params: never) => unknown };
+
+function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
   const { queryAction = 'query', paged = false, pageSize = 20, extraParams, events } = options;
   const listeners = new Set<() => void>();
   let owner = (): Owner => ({});
@@ -58,8 +59,9 @@ function createArrayStore(api: { [operation: string]: Untyped }, options: ArrayS
 
   function change(changes: Partial<ArrayStoreState>) {
     const { items, total, loaded } = { ...state, ...changes };
-    const hasMore = paged && items.length < total;
-    const empty = loaded && !(Array.isArray(items) ? items.length : items);
+    const count = Array.isArray(items) ? items.length : undefined;
+    const hasMore = paged && Number(count) < total;
+    const empty = loaded && !(count ?? items);
     state = { ...state, ...changes, hasMore, empty };
     for (const listener of listeners) listener();
   }
@@ -73,9 +75,9 @@ function createArrayStore(api: { [operation: string]: Untyped }, options: ArrayS
       events?.beforeload?.();
       const { state: ownState, props } = owner();
       const paging = paged && { page: wantedPage, limit: pageSize };
-      const params = { ...paging, ...extraParams?.(ownState, props) };
+      const params = { ...paging, ...extraParams?.(ownState as never, props as never) };
       log('asks', params);
-      const answer = await api[queryAction](params);
+      const answer = await api[queryAction]!(params as never);
       log('answer', answer);
       const { records, total } = toPage(answer);
       return { items: paged ? records : answer, total, loaded: true, error: undefined };
@@ -101,7 +103,7 @@ function createArrayStore(api: { [operation: string]: Untyped }, options: ArrayS
     if (!counts()) return;
     if (outcome.loaded) {
       page++;
-      outcome.items = [...state.items, ...outcome.items];
+      outcome.items = [...(state.items as unknown[]), ...(outcome.items as unknown[])];
     }
     change({ ...idle, ...outcome });
   }

@@ -44,7 +44,8 @@ export const Camera = {
     contentHost?: string,
     options: CameraOptions = {},
   ): Promise<{ content_id: string }> {
-    const picture = readAnswer(await callPlugin('Camera', 'takePicture', pictureValues(options)));
+    const taken = await callPlugin('Camera', 'takePicture', pictureValues(options));
+    const picture = readAnswer(taken) as string;
     return withToast('上传中....', async () => {
       const content: UploadContent = options.destinationType
         ? { type: 'binary', file: localPath(picture) }
@@ -93,14 +94,21 @@ async function upload(contentHost: string, content: UploadContent): Promise<stri
   return answer.urid;
 }
 
-async function takeVideo({ sourceType = 0, limitSize = 20 }: VideoOptions) {
+interface TakenVideo {
+  imageData: string;
+  videoData: string;
+  videoName: string;
+  duration: number;
+}
+
+async function takeVideo({ sourceType = 0, limitSize = 20 }: VideoOptions): Promise<TakenVideo> {
   const taken = callPlugin('Camera', 'getVideo', [sourceType, limitSize]);
-  if (Platform.OS === 'ios') return JSON.parse(await taken);
+  if (Platform.OS === 'ios') return JSON.parse((await taken) as string);
   return readAnswer(
     await taken.catch((error) => {
       throw readFailure(error);
     }),
-  );
+  ) as TakenVideo;
 }
 
 async function withToast<T>(text: string, work: () => Promise<T>): Promise<T> {

@@ -1,5 +1,4 @@
 import { Platform } from 'react-native';
-import type { Untyped } from '../common/untyped';
 import { Url } from '../common/url';
 import { Context } from '../context';
 import { callNative } from './plugin';
@@ -20,7 +19,7 @@ export interface RequestError {
   isDeclined?: boolean;
   /** What iOS hosts put there stands in this record itself, as on Android. */
   userInfo?: never;
-  [field: string]: Untyped;
+  [field: string]: unknown;
 }
 
 /** Whatever was thrown on the way to an answer, as a failed request. */
@@ -96,9 +95,10 @@ export const Http = {
     headers: Record<string, string> = { 'Content-Type': 'application/json' },
   ): Promise<T> {
     const address = Context.formatUrl(path);
-    return Platform.OS === 'ios'
+    const answer = await (Platform.OS === 'ios'
       ? requestOnIos(address, method, body, headers)
-      : requestOnAndroid(address, method.toLowerCase(), body);
+      : requestOnAndroid(address, method.toLowerCase(), body));
+    return answer as T;
   },
 
   getJson: <T = unknown>(path: string, params?: Params) =>
@@ -140,14 +140,14 @@ async function requestOnIos(...request: unknown[]) {
 
 async function requestOnAndroid(address: string, operation: string, body: unknown) {
   const content = operation === 'get' || operation === 'delete' ? [] : [JSON.stringify(body)];
-  let answer: string;
+  let answer: unknown;
   try {
     answer = await callNative('HttpClient', operation, address, ...content);
   } catch (error) {
     throw androidError(error as HostError);
   }
   try {
-    return JSON.parse(answer);
+    return JSON.parse(answer as string);
   } catch {
     throw { message: UNREADABLE, isUnknown: true } satisfies RequestError;
   }

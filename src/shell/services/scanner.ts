@@ -32,11 +32,12 @@ function typeCode(): Promise<string> {
 }
 
 async function scanCode(): Promise<string> {
-  const answer = await askPlugin('BarcodeScanner', 'scan', []).catch((failure) => {
+  const scanned = await askPlugin('BarcodeScanner', 'scan', []).catch((failure) => {
     // To screens it is the same as a closed scanner: there is no code.
     Toast.fail(asRequestError(failure).message || '扫码失败');
     throw failure;
   });
+  const answer = scanned as { cancelled?: boolean; text: string } | null;
   if (!answer || answer.cancelled) throw '取消了';
   return answer.text;
 }

@@ -1,7 +1,6 @@
 import { NativeModules, Platform } from 'react-native';
-import type { Untyped } from '../common/untyped';
 
-type Call = [plugin: string, action: string, args: Untyped[]];
+type Call = [plugin: string, action: string, args: unknown[]];
 
 /**
  * Plays the host's plugins in tests: `answer` gives or throws what the platform's native module

@@ -16,7 +16,7 @@ test("the payload's type wins over the caller's", async () => {
   const calls = playPlugins('ios');
   await WeChatShare.share('timeline', { text: 'x' }, 'Text');
   await WeChatShare.share('timeline', { type: 'file', description: 'd' }, 'Text');
-  expect(calls.map(([, , [{ args }]]) => args)).toEqual([
+  expect(calls.map(([, , [action]]) => (action as { args: object }).args)).toEqual([
     { type: 'Text', text: 'x', description: '', scene: 'timeline' },
     { type: 'file', description: 'd', scene: 'timeline' },
   ]);

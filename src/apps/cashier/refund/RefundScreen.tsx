@@ -16,6 +16,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
+import { reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -102,7 +103,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
   const drawPage = () => {
     // After a refund the record from before it must not offer another.
     if (error && !isRefunding && (!result || hasTried)) {
-      return error.includes('无效的订单号') ? (
+      return reasonOf(error).includes('无效的订单号') ? (
         <Page
           icon="text-box-search-outline"
           title="交易不存在"

@@ -144,7 +144,7 @@ async function checkManagers({ staff, shops }: SavedWith) {
 
 /** The accounts that have the number or the phone already, if that is why it was refused. */
 export const conflictsOf = ({ success, staff }: RequestError): StaffAccount[] | undefined =>
-  success === false ? (staff ?? []) : undefined;
+  success === false ? ((staff ?? []) as StaffAccount[]) : undefined;
 
 const postStaff = endpoint<SavedStaff>(null, 'POST /staffs.json', {
   body: ['staff'],
