@@ -26,7 +26,7 @@ function Dashboard({ reach }: { reach: Reach }) {
   }, []);
   return (
     <ScrollView>
-      {Object.values<Scene>(scenes).map((row) => (
+      {Object.values<Scene<{ params?: object }>>(scenes).map((row) => (
         <Cell
           key={row.key}
           title={row.title}

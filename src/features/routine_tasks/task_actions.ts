@@ -10,13 +10,13 @@ interface OfShop {
 interface OneTask extends OfShop {
   taskId: Id;
 }
-/** What the staff wrote into a daily report. */
-/** The report as it stands on the server. */
+/** The part of a daily report that staff write, as it stands on the server. */
 export interface ReadReport {
   stepItemId: Id;
   custom: string;
 }
 
+/** What the staff wrote into a daily report. */
 export interface WrittenReport {
   stepItemId: Id;
   /** What stood there when they began. */

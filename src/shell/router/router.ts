@@ -8,7 +8,6 @@ import {
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { sameButCallbacks } from '../common/same_content';
-import type { Untyped } from '../common/untyped';
 import { BackHandler } from '../services/device';
 
 /**
@@ -16,9 +15,10 @@ import { BackHandler } from '../services/device';
  * (`export const orderScene = scene({ key: 'order', screen: OrderScreen })`), and whoever opens it hands
  * the row over: it needs no place in the mini app's table.
  */
-export interface Scene<Props = Untyped> {
+export interface Scene<Props = unknown> {
   key: string;
-  screen: ComponentType<Untyped>;
+  // biome-ignore lint/suspicious/noExplicitAny: each screen has properties of its own, which `scene` checks
+  screen: ComponentType<any>;
   /** The screen gets it too; a `title` among the properties that open the scene wins. */
   title?: string;
   /** Properties that the screen always gets. */
@@ -50,7 +50,7 @@ export const fromBelow = { hideNavBar: true, fromBelow: true, swipeBack: false }
 
 /** What a scene's bar shows; a field that is set wins over the scene's table row. */
 export type SceneBar = Pick<Scene, 'title' | 'left' | 'right'>;
-type SceneProps = Record<string, Untyped>;
+type SceneProps = { title?: string; [name: string]: unknown };
 
 /** Opens a scene: by its row, with the properties that the screen asks for, or by a key from outside. */
 interface Open {
@@ -63,7 +63,7 @@ type Given<Props> =
     : [props: Props & { title?: string }];
 
 /** The record that a focus action carries. */
-export type FocusedScene = SceneProps & { sceneKey: string; title?: string };
+export type FocusedScene = SceneProps & { sceneKey: string };
 
 export interface Router {
   /** Opens a scene above the present one. */
