@@ -5,7 +5,7 @@ import { countedEndpoint, endpoint } from './endpoint';
 
 afterEach(() => vi.restoreAllMocks());
 
-const task = endpoint(GlobalBackendApiPath, 'PUT /{org.code}/tasks/{id}', {
+const task = endpoint<any>(GlobalBackendApiPath, 'PUT /{org.code}/tasks/{id}', {
   query: ['staff'],
   body: ({ state }) => ({ task: { state } }),
 });

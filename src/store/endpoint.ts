@@ -2,14 +2,14 @@ import { urlAppend } from '../shell/common/url';
 import { Http, type RequestError } from '../shell/services/http';
 import type { Answer as AnswerOf, Word } from './answer';
 
-type Fields = string[] | ((params: any) => object | null);
+type Fields<Params> = readonly (keyof Params & string)[] | ((params: Params) => object | null);
 type PathBuilder = (path: string) => string;
 
-interface EndpointOptions {
+export interface EndpointOptions<Params> {
   /** What goes into the query: names of fields, or a function that gives them. */
-  query?: Fields;
+  query?: Fields<Params>;
   /** The same for the body. */
-  body?: Fields;
+  body?: Fields<Params>;
   /**
    * What its users rely on: fields that the answered record must have ([]: any record), or a bare list. Another
    * answer is a failure, and so is, whatever is needed, a record that says so itself (`success` false).
@@ -32,7 +32,7 @@ export interface Endpoint<Params, Answer> {
 export function endpoint<Params = unknown, Answer = unknown>(
   builder: PathBuilder | null,
   call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
-  { query, body, needs }: EndpointOptions = {},
+  { query, body, needs }: EndpointOptions<Params> = {},
 ): Endpoint<Params, Answer> {
   const [method = 'GET', template = ''] = call.split(' ');
   const ask = (params: Params) => {
@@ -68,8 +68,8 @@ function reviveFigure(this: unknown, name: string, value: unknown) {
  * `endpoint` for answers that are added up and compared: amounts and quantities may come as texts, which would make
  * other sums.
  */
-export function countedEndpoint<Params = any, Answer = any>(
-  ...call: Parameters<typeof endpoint>
+export function countedEndpoint<Params = unknown, Answer = unknown>(
+  ...call: Parameters<typeof endpoint<Params, Answer>>
 ): (params: Params) => Promise<Answer> {
   const ask = endpoint<Params, Answer>(...call);
   return async (params) => JSON.parse(JSON.stringify((await ask(params)) ?? null), reviveFigure);
@@ -111,7 +111,7 @@ const isWhole = (answer: any, needs: string[]) =>
   !Array.isArray(answer) &&
   needs.every((field) => answer[field] != null);
 
-function pick(params: any, wanted: Fields): Record<string, unknown> {
+function pick<Params>(params: Params, wanted: Fields<Params>): Record<string, unknown> {
   if (typeof wanted === 'function') return wanted(params) as Record<string, unknown>;
   return Object.fromEntries(wanted.map((name) => [name, params?.[name]]));
 }

@@ -1,18 +1,31 @@
+import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
 import type { BusinessDocument } from './documents';
 
-/** Opens a business article. */
-interface ArticleQuery {
-  id: number | string;
-  user: object;
-  currentTab?: string;
-  [field: string]: unknown;
+export interface OfUser {
+  user: Pick<StaffRecord, 'id' | 'org'>;
 }
 
-interface Operation {
+/** Who reads which article; `currentTab` is its type. */
+export interface Reader extends OfUser {
   id: number | string;
-  user: object;
-  currentTab: string;
+  currentTab?: string;
+}
+
+export interface ArticleQuery extends Reader {
+  /** Counts as read. */
+  need_browse?: boolean;
+  /** It was asked for because the reader has collected or judged it. */
+  isAfterPress?: boolean;
+}
+
+export interface ArticlesQuery extends OfUser {
+  tab?: string;
+  keywords?: string;
+  sort_type?: string;
+}
+
+export interface Operation extends Reader {
   /** "init" takes back praise or criticism. */
   operateType: 'collect' | 'cancel_collect' | 'praise' | 'criticize' | 'init';
   /** The user's comment. */
@@ -23,15 +36,15 @@ interface Operation {
 
 /** Business articles: the list. */
 export const HomeAction = actionGroup({
-  loadHome: whole(),
+  loadHome: whole<ArticlesQuery>(),
   loadHomeDone: whole(),
   loadHomeFail: fields('error'),
-  refreshHome: whole(),
+  refreshHome: whole<ArticlesQuery>(),
   refreshHomeDone: whole(),
-  loadMoreHome: whole(),
+  loadMoreHome: whole<ArticlesQuery & { page: number }>(),
   loadMoreHomeDone: whole(),
   loadMoreHomeFail: fields('error'),
-  searchHome: whole(),
+  searchHome: whole<ArticlesQuery>(),
   searchHomeDone: whole(),
   searchHomeFail: fields('error'),
 });
@@ -43,19 +56,19 @@ export const ArticleAction = actionGroup({
   loadArticleFail: fields('error'),
   refreshArticle: whole<ArticleQuery>(),
   refreshArticleDone: fields<{ result: BusinessDocument }>('result'),
-  setBrowseHistory: fields('id', 'user', 'currentTab', 'path'),
+  setBrowseHistory: fields<Reader & { path: string }>('id', 'user', 'currentTab', 'path'),
   setBrowseHistoryDone: fields('result'),
-  setBrowseHistoryFail: fields('error'),
+  setBrowseHistoryFail: fields<{ error: string }>('error'),
 });
 
 /** Business articles that the user has collected. */
 export const CollectionAction = actionGroup({
-  loadCollection: fields('user', 'tab', 'keywords'),
+  loadCollection: fields<ArticlesQuery>('user', 'tab', 'keywords'),
   loadCollectionDone: fields('result'),
   loadCollectionFail: fields('error'),
-  refreshCollection: fields('user', 'tab'),
+  refreshCollection: fields<ArticlesQuery>('user', 'tab'),
   refreshCollectionDone: fields('result'),
-  searchCollection: fields('tab', 'keywords', 'user'),
+  searchCollection: fields<ArticlesQuery>('tab', 'keywords', 'user'),
   searchCollectionDone: fields('result'),
   searchCollectionFail: fields('error'),
 });

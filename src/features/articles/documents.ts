@@ -1,13 +1,22 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import type { Page } from '#shell/common/page.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
-import { ArticleAction, CollectionAction, HomeAction, OperateAction } from './article_actions';
+import {
+  ArticleAction,
+  type ArticleQuery,
+  type ArticlesQuery,
+  CollectionAction,
+  HomeAction,
+  type OfUser,
+  OperateAction,
+  type Operation,
+  type Reader,
+} from './article_actions';
 
 export interface BusinessDocument {
   id: number | string;
@@ -56,14 +65,16 @@ export const BusinessArticleActions = {
 };
 
 /** A call in the name of the user's organisation. */
-function ofOrg<Answer = unknown>(...[path, call, options]: Parameters<typeof endpoint>) {
-  const send = endpoint<Untyped, Answer>(path, call, options);
-  return (request: Untyped) => send({ ...request, org: request.user.org.code });
+function ofOrg<Request extends OfUser, Answer = unknown>(
+  call: `${'GET' | 'POST'} ${string}`,
+  options: EndpointOptions<Request & { org: string }>,
+) {
+  const send = endpoint<Request & { org: string }, Answer>(GlobalBackendApiPath, call, options);
+  return (request: Request) => send({ ...request, org: request.user.org.code });
 }
 
 export const BusinessDocumentApi = {
-  DataList: ofOrg<Page<BusinessDocument>>(
-    GlobalBackendApiPath,
+  DataList: ofOrg<ArticlesQuery & Partial<Paging>, Page<BusinessDocument>>(
     'GET /{org}/velora/documents.json',
     {
       query: ({ tab, keywords, sort_type, page, limit }) => ({
@@ -75,7 +86,7 @@ export const BusinessDocumentApi = {
       }),
     },
   ),
-  get: ofOrg<BusinessDocument>(GlobalBackendApiPath, 'GET /{org}/velora/documents/{id}', {
+  get: ofOrg<ArticleQuery, BusinessDocument>('GET /{org}/velora/documents/{id}', {
     query: ({ user, currentTab, need_browse }) => ({
       user_id: user.id,
       type: currentTab,
@@ -83,15 +94,14 @@ export const BusinessDocumentApi = {
     }),
     needs: ['id'],
   }),
-  getCollection: ofOrg<{ records: BusinessDocument[] }>(
-    GlobalBackendApiPath,
+  getCollection: ofOrg<ArticlesQuery, { records: BusinessDocument[] }>(
     'GET /{org}/velora/documents/collection.json',
     {
       query: ({ user, tab, keywords }) => ({ user_id: user.id, type: tab, keywords }),
       needs: ['records'],
     },
   ),
-  operate: ofOrg(GlobalBackendApiPath, 'POST /{org}/velora/documents/{id}/create_appraise.json', {
+  operate: ofOrg<Operation>('POST /{org}/velora/documents/{id}/create_appraise.json', {
     body: ({ org, id, currentTab, user, operateType, description }) => ({
       retailer_code: org,
       target_id: id,
@@ -101,7 +111,7 @@ export const BusinessDocumentApi = {
       comment: description,
     }),
   }),
-  browse: ofOrg(GlobalBackendApiPath, 'POST /common/staff_browse_records.json', {
+  browse: ofOrg<Reader & { path: string }>('POST /common/staff_browse_records.json', {
     body: ({ org, id, currentTab, user, path }) => ({
       record: {
         retailer_code: org,
@@ -183,7 +193,7 @@ interface Reading {
   setting: boolean;
   set: boolean;
   /** Like `error`. */
-  setFail: Untyped;
+  setFail: string | boolean | null;
   /** Every document shown so far. */
   [id: number]: BusinessDocument;
 }

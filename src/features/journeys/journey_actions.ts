@@ -7,7 +7,7 @@ const journey = fields<OfJourney>('orgCode', 'guideId', 'journeyId');
 const error = fields('error');
 const page = fields('records', 'total');
 
-interface MembersQuery extends OfJourney {
+export interface MembersQuery extends OfJourney {
   keywords?: string;
   /** A period, one of the filters, or nothing for all members. */
   dateType?: string;

@@ -1,4 +1,4 @@
-import { orNoRows, type Page } from '#shell/common/page.ts';
+import { orNoRows, type Page, type Paging } from '#shell/common/page.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -14,7 +14,11 @@ import {
 } from '../member_profiles/member';
 import type { BrandOptions, MemberBrands } from '../member_profiles/member_records';
 import { savingWorker } from '../member_profiles/member_saving';
-import { CommerceJourneyMemberAction, type MemberQuery } from './journey_actions';
+import {
+  CommerceJourneyMemberAction,
+  type MemberQuery,
+  type MembersQuery,
+} from './journey_actions';
 import type {
   JourneyMember,
   JourneyMemberRow,
@@ -38,15 +42,19 @@ const filters: Record<string, object> = {
   latest_n_days: { latest_n_days: 7 },
 };
 
-const findMembers = endpoint<unknown, Page<JourneyMemberRow>>(null, `GET ${base}/members.json`, {
-  query: ({ page, limit, keywords = '', dateType = '' }) => ({
-    page,
-    limit,
-    pagination: 'body',
-    keywords,
-    ...(filters[dateType] ?? { period: dateType }),
-  }),
-});
+const findMembers = endpoint<MembersQuery & Paging, Page<JourneyMemberRow>>(
+  null,
+  `GET ${base}/members.json`,
+  {
+    query: ({ page, limit, keywords = '', dateType = '' }) => ({
+      page,
+      limit,
+      pagination: 'body',
+      keywords,
+      ...(filters[dateType] ?? { period: dateType }),
+    }),
+  },
+);
 
 const findMember = endpoint<
   MemberQuery,

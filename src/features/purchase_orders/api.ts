@@ -6,7 +6,7 @@ import {
 } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
 import type { Untyped } from '#shell/common/untyped.ts';
-import { countedEndpoint, endpoint } from '#store/endpoint.ts';
+import { countedEndpoint, type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
 
 /** A product line of an order or of a return. */
@@ -242,7 +242,7 @@ export interface EnterpriseInfo {
 export function sidedEndpoint<Params extends OrderSide, Answer = Untyped>(
   method: 'GET' | 'PUT',
   path: string,
-  options?: Parameters<typeof endpoint>[2],
+  options?: EndpointOptions<Params>,
 ): (params: Params) => Promise<Answer> {
   const side = (prefix: string) =>
     countedEndpoint<Params, Answer>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);

@@ -1,6 +1,6 @@
 import { noop } from '#shell/common/noop.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { merged, sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
 import {
@@ -14,13 +14,13 @@ import {
 } from './task_record';
 
 type Id = string | number;
-type Body = string[] | ((params: unknown) => object);
+type Body<Params> = EndpointOptions<Params>['body'];
 interface OfShop {
   shopCode?: Id | null;
 }
 
 /** A call that is answered with the whole task. */
-function taskEndpoint<Params>(call: `${'GET' | 'PUT'} ${string}`, body?: Body) {
+function taskEndpoint<Params>(call: `${'GET' | 'PUT'} ${string}`, body?: Body<Params>) {
   const send = endpoint<Params, TaskRecord>(null, call, { body, needs: ['id', 'steps'] });
   return async (params: Params) => withItems(await send(params));
 }
@@ -53,7 +53,7 @@ const inTurn =
     return sent;
   };
 
-const change = <Params>(call: `PUT ${string}`, body: Body) =>
+const change = <Params>(call: `PUT ${string}`, body: Body<Params>) =>
   inTurn(taskEndpoint<Params>(call, body));
 
 interface ItemChange {
@@ -100,7 +100,7 @@ async function itemToSend({ taskId, before, item }: ItemChange): Promise<TaskIte
 }
 
 /** Changes an item, and is answered with the whole task. */
-function changeItem<Change extends ItemChange>(call: `PUT ${string}`) {
+function changeItem<Change extends ItemChange & { member?: unknown }>(call: `PUT ${string}`) {
   const send = taskEndpoint<Change>(call, ['item', 'member']);
   return inTurn(async (change: Change) => send({ ...change, item: await itemToSend(change) }));
 }

@@ -29,7 +29,7 @@ interface Plan {
   plan_id?: Id;
 }
 
-const PAGE = ['page', 'limit'];
+const PAGE = ['page', 'limit'] as const;
 const ofPlan = ({ plan_id, page, limit }: Plan & Paging) => ({
   plan_id: plan_id || undefined,
   page,

@@ -45,7 +45,7 @@ export interface TodoProperties {
 type PageQuery = BacklogQuery & { page: number; limit: number };
 
 const base = '/v2/retailers/{user.retailer.code}/staffs/{user.id}/todos' as const;
-const query = ['catalog', 'page', 'limit'];
+const query = ['catalog', 'page', 'limit'] as const;
 
 export const TodoApi = {
   query: endpoint<PageQuery, Page<Todo>>(RetailerBackendJavaApiPath, `GET ${base}`, { query }),

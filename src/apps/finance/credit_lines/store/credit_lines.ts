@@ -13,7 +13,7 @@ import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 // Amounts are in fen.
 
 const ACCOUNTS = '/retailers/{org_code}/credit_accounts';
-const PAGE = ['page', 'limit'];
+const PAGE = ['page', 'limit'] as const;
 const pageSize = 10;
 
 const getBalance = endpoint<OfOrg>(

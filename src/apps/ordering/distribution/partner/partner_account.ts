@@ -4,7 +4,7 @@ import {
   FinanceAccountApiPath,
 } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 /** As signed in on the partner host. */
@@ -23,16 +23,18 @@ type Filters = Record<string, string | number | undefined>;
 type Query = OfPartner & Filters;
 type Todo = OfPartner & { id: number | string };
 
-const commerce = (path: string, query?: string[] | ((params: Query) => object)) =>
+const commerce = (path: string, query?: EndpointOptions<Query>['query']) =>
   endpoint<Query>(CommerceBackendApiPath, `GET ${path}`, { query });
 
 const todos = '/partners/{partner.code}/employees/{partner.employee_id}/todos';
 const todoQuery = (path: string, query?: string[]) =>
   endpoint<Query>(CommerceBackendJavaPath, `GET ${todos}${path}.json`, { query });
-const todoChange = <Change extends object = object>(path: string, body: string[] = []) =>
-  endpoint<Todo & Change>(CommerceBackendJavaPath, `PUT ${todos}/{id}${path}.json`, { body });
+const todoChange = <Change extends object = object>(
+  path: string,
+  body: (keyof Change & string)[] = [],
+) => endpoint<Todo & Change>(CommerceBackendJavaPath, `PUT ${todos}/{id}${path}.json`, { body });
 
-const paging = ['page', 'limit'];
+const paging = ['page', 'limit'] as const;
 const product = 'partner/retailer_product/{partner.type}/{partner.id}';
 const ofRetailer = ({ page, limit, keywords, retailerCode }: Query) => ({
   page,

@@ -51,7 +51,7 @@ export async function toWire({ area, ...rest }: Consignee): Promise<WireConsigne
 }
 
 const root = '/:orgCode/eos/consignees';
-const fields = ['id', 'name', 'address', 'phone', 'province', 'city', 'region'];
+const fields = ['id', 'name', 'address', 'phone', 'province', 'city', 'region'] as const;
 const askAddresses = endpoint<object, WireConsignee[]>(CommerceBackendJavaPathV3, `GET ${root}`, {
   needs: 'list',
 });
