@@ -76,6 +76,25 @@ test('a guide leaves with members for all colleagues, once, though the answer go
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
+test('of two guides with one name the question says who gets the members', async () => {
+  const { backend } = playHost();
+  const [, leaving, first, second] = backend.db.world.guides.filter(
+    ({ shop_id }) => shop_id === 101,
+  );
+  second!.name = first!.name;
+  await openMiniApp('GuideManageApp');
+  await press(`离职：${leaving!.name}`);
+  for (const [index, kind] of ['经营新客', '经营老客'].entries()) {
+    await page.getByRole('radio', { name: '转指定导购' }).nth(index).click();
+    await press(`${kind}：选择导购`);
+    await page.getByText(`工号 ${second!.no}`, { exact: true }).click();
+    await press('确认');
+    await glance();
+  }
+  await press('确认');
+  await seen(new RegExp(`老客转移给 ${second!.name}（工号${second!.no}） 经营`));
+});
+
 test('that a colleague let the guide leave, and dealt the members out otherwise, is not told as done', async () => {
   const { backend } = playHost();
   const [receiver, leaving] = backend.db.world.guides.filter(({ shop_id }) => shop_id === 101);

@@ -21,7 +21,7 @@ import {
   type ManagedGuide,
   targetShops,
 } from '../store/guides';
-import { candidatesFor, isReady, mappingOf, type Transfer } from '../store/transfer';
+import { candidatesFor, isReady, mappingOf, nameAmong, type Transfer } from '../store/transfer';
 import { GuidePage } from './GuidePage';
 import { MemberTransfer } from './MemberTransfer';
 
@@ -72,6 +72,7 @@ function Move({ guide, kind, candidates }: MoveProps) {
   const [move, isMovingNow] = useSaving(guideChangeShop, { isOver: isDoneBefore });
   const [leave, isLeaving] = useSaving(guideTurnover, { isOver: isDoneBefore });
   const { name, phone, shop_name, user_no, new_members, old_members } = guide;
+  const all = [guide, ...candidates];
 
   const send = () => {
     question.current?.hide();
@@ -87,11 +88,12 @@ function Move({ guide, kind, candidates }: MoveProps) {
       title: '请确认一下信息',
       content: (
         <Text style={local.question}>
-          {isMoving ? `${name}换店至${shop?.nickname}` : `${name}离职`}
+          {nameAmong(all, guide)}
+          {isMoving ? `换店至${shop?.nickname}` : '离职'}
           {'\n'}
-          <Plan kind="新客" count={new_members?.length ?? 0} transfer={ofNew} />
+          <Plan guides={all} kind="新客" count={new_members?.length ?? 0} transfer={ofNew} />
           {'\n'}
-          <Plan kind="老客" count={old_members?.length ?? 0} transfer={ofOld} />
+          <Plan guides={all} kind="老客" count={old_members?.length ?? 0} transfer={ofOld} />
         </Text>
       ),
       cancel: '取消',
@@ -172,17 +174,18 @@ interface PlanProps {
   kind: '新客' | '老客';
   count: number;
   transfer: Transfer;
+  guides: ManagedGuide[];
 }
 
 /** Says what becomes of the members of one kind. */
-function Plan({ kind, count, transfer: { policy, receiver } }: PlanProps) {
+function Plan({ kind, count, transfer: { policy, receiver }, guides }: PlanProps) {
   if (!count) return <Text>{`${kind}转移： 无${kind}需要转移`}</Text>;
   if (policy === 'average') return <Text>{kind}转移： 平均分配给门店下所有导购</Text>;
   if (policy === 'discard') return <Text>{kind}转移： 不转移</Text>;
   return (
     <Text>
       {kind}转移：将 <Text style={local.mark}>{count}</Text> 名{kind}转移给{' '}
-      <Text style={local.mark}>{receiver?.name}</Text> 经营
+      <Text style={local.mark}>{receiver && nameAmong(guides, receiver)}</Text> 经营
     </Text>
   );
 }

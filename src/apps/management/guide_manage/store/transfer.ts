@@ -22,6 +22,12 @@ export const candidatesFor = (guides: ManagedGuide[], leaving: ManagedGuide) =>
     ({ id, attention_member }) => String(id) !== String(leaving.id) && attention_member === true,
   );
 
+/** Namesakes are told apart by their numbers. */
+export const nameAmong = (guides: ManagedGuide[], { id, name, user_no }: ManagedGuide) =>
+  guides.some((one) => one.name === name && String(one.id) !== String(id))
+    ? `${name}（工号${user_no}）`
+    : name;
+
 export function isReady(
   members: MemberItem[] | null | undefined,
   { policy, receiver }: Transfer,
