@@ -226,6 +226,24 @@ test('an opening that never left, for the customer couldn’t be read, has faile
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
+test.each([{ open_fee: 29900 }, { deadline: 6 }])(
+  'a plan that has become another one (%o) is not opened for what the customer has paid',
+  async (change) => {
+    const plan = { ...plusPackages[0]!.buy_plans[0]! };
+    const items = [{ ...plusPackages[0]!, buy_plans: [plan] }];
+    const { sent } = await open({ 'GET /plus_member/configs.json': () => ({ items }) });
+    await search(ONLINE);
+    await expect.element(confirm).toBeEnabled();
+    Object.assign(plan, change);
+    await confirm.click();
+    await dismiss(/金额或期限刚刚有变动，没有开通/);
+    expect(sent()).toEqual([]);
+    await expect.element(confirm).toBeEnabled();
+    await confirm.click();
+    await seen('开通成功');
+  },
+);
+
 test('who holds PLUS by now is not renewed', async () => {
   const { sent, backend, member } = await open();
   await search(ONLINE);

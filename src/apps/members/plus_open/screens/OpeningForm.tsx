@@ -67,7 +67,7 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
     const found = { ...(chosen.found ?? customer), ...chosen.replaced };
     const upgrade = isOffline ? { member, found } : undefined;
     const order = openParams(opening, staff);
-    void open({ order, phone, referee: referrer?.name, months: Number(plan.deadline) }, upgrade);
+    void open({ order, phone, referee: referrer?.name, plan }, upgrade);
   };
   const chooseReferrer = () =>
     router.open(referrerListScene, { params: { shop, guide, customer } });

@@ -1,7 +1,6 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { failureText } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { isSame } from '#store/merged.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -9,7 +8,7 @@ import { slice } from '#store/slices.ts';
 import { PlusMemberOpenAction } from './actions';
 import { findByPhone } from './find_by_phone';
 import { settleOrder } from './open_once';
-import { type PlusBuyPlan, type PlusPackage, planList } from './plans';
+import { findPlans, type PlusBuyPlan } from './plans';
 import {
   type BabyDetails,
   isOtherCustomer,
@@ -101,23 +100,14 @@ export const referrerMember = slice(PlusMemberOpenAction, idle, {
   RESET_REFERRER_MEMBER: () => idle,
 });
 
-const queryPlans = endpoint<unknown, { items: PlusPackage[] }>(
-  null,
-  'GET /plus_member/configs.json',
-  { needs: ['items'] },
-);
-
 /** The user himself, as the referrer who is chosen first. */
 export const defaultGuide = loadsRecord(PlusMemberOpenAction, 'DefaultGuide', findByPhone, {
   empty: null,
   done: (member) => (['plus', 'online'].includes(member.channel) ? member : null),
 });
-export const plusMemberConfigs = loadsRecord(
-  PlusMemberOpenAction,
-  'PlusMemberConfigs',
-  queryPlans,
-  { empty: [], done: ({ items }) => planList(items.filter(Boolean)) },
-);
+export const plusMemberConfigs = loadsRecord(PlusMemberOpenAction, 'PlusMemberConfigs', findPlans, {
+  empty: [],
+});
 
 export const customerPart: StorePart = {
   parts: [defaultGuide, plusMemberConfigs],

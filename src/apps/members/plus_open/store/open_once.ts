@@ -5,6 +5,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_WORK, unknown, unsent } from '#store/once.ts';
 import { findByPhone } from './find_by_phone';
+import { findPlans, type PlusBuyPlan } from './plans';
 import type { MemberByPhone, OpenPlusRequest } from './records';
 
 /** An order whose outcome isn't known. */
@@ -38,7 +39,8 @@ export interface PlusOpening {
   phone: string;
   /** Name of who refers the customer. */
   referee?: string;
-  months: number;
+  /** As it stood on the screen: the shop has collected its fee. */
+  plan: Pick<PlusBuyPlan, 'name' | 'deadline' | 'open_fee'>;
   /** The customer may have another number than before. */
   isUpgraded?: boolean;
 }
@@ -52,7 +54,7 @@ function checkOwn(
   { config_name, begin_date, end_date, ...found }: MemberByPhone,
   sent: PlusOpening,
 ) {
-  const end = dayjs(begin_date).add(sent.months, 'month');
+  const end = dayjs(begin_date).add(Number(sent.plan.deadline), 'month');
   const isOwn =
     !!sent.referee &&
     !!found.referee?.includes(sent.referee) &&
@@ -66,6 +68,17 @@ function checkOwn(
   ];
   const text = plus.filter(Boolean).join('，');
   throw { message: `该会员现在已是PLUS会员：\n${text}\n请核对是否为刚才提交的，不会重复开通` };
+}
+
+/** Nobody gets another term than he has paid for. */
+async function checkPlan({ order, plan }: PlusOpening) {
+  const { config_id, buy_plan_id } = order.options;
+  const present = (await findPlans({})).find(
+    (one) => one.config_id === config_id && one.id === buy_plan_id,
+  );
+  if (present?.open_fee === plan.open_fee && present.deadline === plan.deadline) return;
+  const message = `${plan.name}的金额或期限刚刚有变动，没有开通，请核对后再操作`;
+  throw { message, isOutdated: true };
 }
 
 const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
@@ -96,6 +109,9 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
   if (!isRepeated && !isUpgraded && String(member.tl_id) !== String(wanted.tl_id)) {
     throw { message: '该手机号的会员刚刚有变动，没有开通，请核对后再操作' };
   }
+  await checkPlan(opening).catch((cause) => {
+    throw unanswered ? withoutAnswer(cause) : unsent(cause);
+  });
 
   const order = unanswered ?? wanted;
   await sentOrders.remember(String(order.tl_id), { order, at: Date.now() });

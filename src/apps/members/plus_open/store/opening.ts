@@ -143,5 +143,8 @@ export const openPlus = saves('openPlus', (opening: PlusOpening) => openOnce(ope
     yield* searchAgain(phone);
     Toast.success('开通成功', 1);
   },
-  failed: (_, { phone }) => searchAgain(phone),
+  *failed({ isOutdated }, { phone }): Steps {
+    if (isOutdated) yield put(PlusMemberOpenAction.loadPlusMemberConfigs());
+    yield* searchAgain(phone);
+  },
 });

@@ -1,3 +1,5 @@
+import { endpoint } from '#store/endpoint.ts';
+
 /** Fees are in fen. */
 interface BuyPlan {
   id: string | number;
@@ -41,3 +43,11 @@ export const planList = (packages: PlusPackage[]): PlusBuyPlan[] =>
       deadlineName: termLabel(Number(plan.deadline)),
     })),
   );
+
+const queryPlans = endpoint<unknown, { items: PlusPackage[] }>(
+  null,
+  'GET /plus_member/configs.json',
+  { needs: ['items'] },
+);
+export const findPlans = async (_: object) =>
+  planList((await queryPlans({})).items.filter(Boolean));
