@@ -121,6 +121,19 @@ test('what belongs together is taken from one of them', () => {
   });
 });
 
+test('so are several fields that belong together', () => {
+  const merge = (mine: Partial<Shop>, theirs: Partial<Shop>) =>
+    merged(
+      shop,
+      { ...shop, ...mine },
+      { ...shop, ...theirs },
+      { wholes: [['days', 'phone']], names: { phone: '营业日' } },
+    );
+  expect(() => merge({ phone: '1' }, { days: [0] })).toThrow(/“营业日”/);
+  expect(merge({ name: '一店' }, { days: [0] })).toMatchObject({ name: '一店', days: [0] });
+  expect(merge({ phone: '1' }, { name: '一店' })).toMatchObject({ name: '一店', phone: '1' });
+});
+
 test('rows may have another mark than their id', () => {
   const [guide, keeper] = [
     { code: 'guide', shops: ['a'] },

@@ -8,8 +8,11 @@ interface MergeOptions<T> {
   names?: Record<string, string>;
   /** What fits together only as a whole, such as a sum and its parts: of two changes one is refused. */
   isWhole?: boolean;
-  /** The fields of which that is true, such as a reward of so much for so many visits. */
-  wholes?: string[];
+  /**
+   * The fields of which that is true, such as a reward of so much for so many visits; several as a list, such as a
+   * region and its street.
+   */
+  wholes?: (string | string[])[];
   /**
    * What keeps the form from saving a record, in the user's words: its own check. Two changes, each right for itself,
    * may make a record that nobody could have saved.
@@ -82,9 +85,16 @@ export function merged<T>(
     if (!isWhole && known.every((was) => isSame(was, my))) return their;
     if (!isOne && isRecord(my) && isRecord(their)) {
       const fields = keysOf(my, their).map((key) => {
-        const were = known.map((was) => (was as Fields | undefined)?.[key]);
-        const isOfParts = wholes.includes(key);
-        return [key, merge(were, my[key], their[key], names[key] ?? name, isOfParts)];
+        const whole = wholes.map((one) => [one].flat()).find((one) => one.includes(key));
+        if (!whole) {
+          const were = known.map((was) => (was as Fields | undefined)?.[key]);
+          return [key, merge(were, my[key], their[key], names[key] ?? name)];
+        }
+        const partsOf = (record: unknown): Fields =>
+          Object.fromEntries(whole.map((one) => [one, (record as Fields | undefined)?.[one]]));
+        const what = names[whole.find((one) => names[one]) ?? key] ?? name;
+        const parts = merge(known.map(partsOf), partsOf(my), partsOf(their), what, true) as Fields;
+        return [key, parts[key]];
       });
       return Object.fromEntries(fields);
     }

@@ -61,6 +61,18 @@ export const shopFields = {
   bus_hours: '营业时间',
 };
 
+/** Where a shop is: a street belongs to its region. */
+export const placeFields = [
+  'addressPicker',
+  'province_id',
+  'city_id',
+  'area_id',
+  'province_name',
+  'city_name',
+  'area_name',
+  'address',
+];
+
 /** What keeps a shop from being saved. */
 export function shopFault({ nickname, floor_size }: ShopProfile): string | undefined {
   if (!nickname?.trim()) return '请填写门店简称';

@@ -11,6 +11,7 @@ import { slice } from '#store/slices.ts';
 import {
   buildShopPayload,
   parseShopProfile,
+  placeFields,
   type ShopProfile,
   shopFault,
   shopFields,
@@ -90,6 +91,7 @@ const changeShop = ({ before, shop, ...of }: SavedShop & { id: Id; before: ShopP
     read: async () => parseShopProfile(await getShop(of)),
     send: (merged) => putShop({ ...of, shop: merged }),
     names: shopFields,
+    wholes: ['bus_hours', placeFields],
     faultOf: shopFault,
   });
 const putState = (state: 'close' | 'open') =>

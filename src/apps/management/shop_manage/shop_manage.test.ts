@@ -137,6 +137,19 @@ test('what a colleague changes while a form is open stays, and his name for the 
   expect(managedShops(backend.db)[0]!.nickname).toBe('文新一店');
 });
 
+test('no shop stands in a street of one region and in another region', async () => {
+  const { backend } = playHost();
+  await openMiniApp('ShopManageApp');
+  await openForm('文新店');
+  await page.getByLabelText('详细地址').fill('桥弄街 8 号');
+  const [own] = managedShops(backend.db);
+  Object.assign(own!, { province_id: '310000', city_id: '310100', area_id: '310101' });
+  const { address } = own!;
+  await press('保存');
+  await seen(/“门店地址”刚刚被他人修改/);
+  expect(managedShops(backend.db)[0]!.address).toBe(address);
+});
+
 test('a shop that lost its name meanwhile isn’t saved without one', async () => {
   const { backend, requests } = playHost();
   await openMiniApp('ShopManageApp');

@@ -90,7 +90,9 @@ export async function updateTask({
   }
   const theirs = toRecord(toForm(present), execute);
   const flag = (one: ShareTask) => ({ ...one, id: present.id, state: present.state, execute });
-  const options = { sent: sent.map(flag), names, wholes: ['reward_config'], faultOf };
+  // Who offers a reward has agreed to what stood there.
+  const wholes = [['enable_reward', 'reward_config']];
+  const options = { sent: sent.map(flag), names, wholes, faultOf };
   return update({ staff, task: merged(flag(before), flag(task), theirs, options) });
 }
 

@@ -35,6 +35,7 @@ const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
       read: async () => withDay(await ZidezUvazApi.getTarget({ params })),
       send: (merged) =>
         ZidezUvazApi.setTarget({ params: { ...merged, org_code: params.org_code } }),
+      wholes: [['enable_member_day', 'member_day']],
     }),
   failure: '保存失败',
   tell: (message) => Notification.alert({ message, okText: '确定' }),

@@ -252,6 +252,18 @@ test('a higher reward is not promised for the fewer visits that a colleague has 
   expect(task.reward_config).toEqual({ condition: 2, amount: 500 });
 });
 
+test('who offers a reward again doesn’t offer the one that a colleague has just typed', async () => {
+  const { tasks, alerts } = await open();
+  const task = tasks.find(({ state }) => state === 'online')!;
+  Object.assign(task, { enable_reward: false, reward_config: { condition: 10, amount: 500 } });
+  await edit(task.name);
+  await page.getByRole('switch', { name: '是否奖励' }).click();
+  task.reward_config = { condition: 10, amount: 5000 };
+  await press('立即执行');
+  await expect.poll(() => alerts.at(-1)).toMatch(/“奖励”刚刚被他人修改/);
+  expect(task.enable_reward).toBe(false);
+});
+
 test('a reward isn’t promised for pictures that a colleague has made uncounted meanwhile', async () => {
   const { tasks, alerts } = await open();
   const task = tasks.find(({ state }) => state === 'online')!;
