@@ -1,5 +1,5 @@
 import type { MinePageProps } from '#features/workbench/MinePage.tsx';
-import { type HomeTab, TabHome, type useRoles } from '#features/workbench/TabHome.tsx';
+import { type HomeTab, type Roles, TabHome } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { useLaunch } from '#shell/launch.ts';
@@ -7,7 +7,7 @@ import { ShareTaskCaution } from './ShareTaskCaution';
 import { StaffMinePage } from './StaffMinePage';
 
 interface StaffHomeProps {
-  roles: ReturnType<typeof useRoles>['roles'];
+  roles: Roles;
   /** Further properties of the workbench. */
   workbench: { type: string; change?: boolean };
   /** Between the workbench and the personal page. */
@@ -24,20 +24,17 @@ export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
           key: StaffTabKeys.WORKBENCH,
           title: '工作台',
           icon: 'workbench',
-          screen: WorkbenchScreen,
-          props: workbench,
+          screen: <WorkbenchScreen {...roles} {...workbench} />,
         },
         ...tabs,
         {
           key: StaffTabKeys.MINE,
           title: '我的',
           icon: 'mine',
-          screen: StaffMinePage,
-          props: { contentTab: managerMenu },
+          screen: <StaffMinePage {...roles} contentTab={managerMenu} />,
         },
       ]}
       firstTab={state ?? StaffTabKeys.WORKBENCH}
-      screenProps={roles}
     >
       <ShareTaskCaution />
     </TabHome>

@@ -4,7 +4,7 @@ import { TabHome, type TabHomeProps } from '../workbench/TabHome';
 import { BossTabKeys } from '../workbench/tab_keys';
 import { isOutdated, UpgradeNotice } from '../workbench/UpgradeNotice';
 
-export interface BossTabHomeProps extends Pick<TabHomeProps, 'tabs' | 'screenProps' | 'children'> {
+export interface BossTabHomeProps extends Pick<TabHomeProps, 'tabs' | 'children'> {
   /** Where the page parameters aren't to name it. */
   firstTab?: string;
 }

@@ -1,13 +1,8 @@
-import type { Untyped } from '#shell/common/untyped.ts';
 import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, failure, fields, whole } from '#store/actions.ts';
-import type { CompareTargetConfig } from './store_sales';
+import type { CompareTargetConfig, LeaderboardQuery } from './store_sales';
 
-interface StaffUser {
-  id: string | number;
-  retailer?: { code: string };
-  [field: string]: Untyped;
-}
+type StaffUser = Pick<StaffRecord, 'id' | 'retailer'>;
 
 /** Query of the to-do lists; without a `catalog` they show every catalogue. */
 export interface BacklogQuery {
@@ -21,10 +16,8 @@ export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_pre
 export type TodoStatistics = Partial<Record<TodoCatalog, number>>;
 
 /** Query of the leaderboard: `currentTab` "store" ranks the shops, any other the guides. */
-export interface PerformanceQuery {
+export interface PerformanceQuery extends Partial<LeaderboardQuery> {
   currentTab?: string;
-  page?: number;
-  [field: string]: Untyped;
 }
 
 /** Query of the sales totals; without a `shopCode` they cover all the user's shops. */
@@ -113,12 +106,15 @@ export const WorkbenchAction = actionGroup({
 
 export type DashboardUser = Pick<StaffRecord, 'id' | 'org'>;
 
+/** A shopping guide's figures of all periods, by period and name: "SS_DD". */
+export type PeriodFigures = Record<string, number | string | undefined>;
+
 export const DashboardAction = actionGroup({
   loadDashboard: (user: DashboardUser) => ({ user }),
-  loadDashboardDone: (data: Untyped) => ({ data }),
+  loadDashboardDone: (data: PeriodFigures) => ({ data }),
   loadDashboardFail: failure,
   loadUnreadCount: (user: DashboardUser) => ({ user }),
-  loadUnreadCountDone: (data: Untyped) => ({ data }),
+  loadUnreadCountDone: (data: number) => ({ data }),
   loadUnreadCountFail: failure,
 });
 
@@ -137,7 +133,7 @@ export const NoticeAction = actionGroup({
 });
 
 interface TargetChange {
-  params: { org_code: string; [value: string]: Untyped };
+  params: CompareTargetConfig & { org_code: string };
   /** The settings as they were opened. */
   before: CompareTargetConfig;
   /** Called after a successful save, then `hideFn`, which closes the settings. */

@@ -1,5 +1,5 @@
 import type { Reducer } from 'redux';
-import type { Untyped } from '#shell/common/untyped.ts';
+import type { AnyAction } from '#store/actions.ts';
 import { MemberAction } from '../guide_data/guide_actions';
 import type { MemberListRow, MemberProfile } from './member_records';
 
@@ -18,14 +18,14 @@ const loadedRow = (
 /** A list of members that shows at once what was corrected in a profile, and what one says that was opened. */
 export const withSavedRows =
   <State extends { records: MemberListRow[] }>(
-    list: Reducer<State, Untyped>,
-  ): Reducer<State, Untyped> =>
+    list: Reducer<State, AnyAction>,
+  ): Reducer<State, AnyAction> =>
   (before, action) => {
     const state = list(before, action);
     const saved = action.type === MemberAction.updateMemberDone.type && action.member;
     const loaded = action.type === MemberAction.loadMemberDone.type && action.record;
-    const known: MemberProfile | undefined = saved || loaded;
-    if (!known) return state;
+    if (!saved && !loaded) return state;
+    const known = (saved || loaded) as MemberProfile;
     const rowOf = saved ? savedRow : loadedRow;
     const records = state.records.map((row) =>
       row.member_no === known.member_no ? rowOf(row, known) : row,

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { Fragment, type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
@@ -7,7 +7,6 @@ import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { Dudod } from '#shell/services/device.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { currentRole, SuperRoleActions, superRole } from './roles';
@@ -16,16 +15,12 @@ export interface HomeTab {
   key: string;
   title: string;
   icon: keyof typeof icons;
-  screen: ComponentType<Untyped>;
-  /** Further properties of the screen. */
-  props?: object;
+  screen: ReactElement;
 }
 
 export interface TabHomeProps {
   tabs: HomeTab[];
   firstTab: string;
-  /** What every tab's screen gets. */
-  screenProps?: object;
   /** Without it the home stays on its first tab. */
   hasBar?: boolean;
   /** Told the title of a tab that the user has chosen. */
@@ -35,22 +30,13 @@ export interface TabHomeProps {
 }
 
 /** The home of a role app. Only the current tab's screen exists, so each loads anew when it shows. */
-export function TabHome({
-  tabs,
-  firstTab,
-  screenProps,
-  hasBar = true,
-  onSwitch,
-  children,
-}: TabHomeProps) {
+export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: TabHomeProps) {
   const [currentTab, setCurrentTab] = useState(firstTab);
   const shown = tabs.find(({ key }) => key === currentTab);
   return (
     <View style={styles.fullScreen}>
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
-      <View style={local.body}>
-        {shown && <shown.screen key={shown.key} {...screenProps} {...shown.props} />}
-      </View>
+      <View style={local.body}>{shown && <Fragment key={shown.key}>{shown.screen}</Fragment>}</View>
       {hasBar && (
         <View accessibilityRole="tablist" style={[styles.tabBarStyle, local.bar]}>
           {tabs.map(({ key, title, icon }) => {
@@ -80,6 +66,8 @@ export function TabHome({
     </View>
   );
 }
+
+export type Roles = ReturnType<typeof useRoles>['roles'];
 
 /** The user's posts, asked for when the home opens. */
 export function useRoles() {

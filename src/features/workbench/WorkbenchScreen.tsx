@@ -23,7 +23,8 @@ import { SuperRoleActions } from './roles';
 import { BossTabKeys } from './tab_keys';
 import { type AccessibleShop, adminworkbench, shops, type WorkbenchApp } from './workbench';
 
-interface WorkbenchScreenProps extends Pick<RoleHeaderProps, 'superRole' | 'currentRole'> {
+interface WorkbenchScreenProps
+  extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isGuest' | 'source'> {
   /** Code of the role whose applications are shown. */
   type?: string;
   /** The title is the name of the current role. */

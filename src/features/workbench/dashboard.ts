@@ -1,18 +1,21 @@
 import { put } from 'redux-saga/effects';
-import type { Untyped } from '#shell/common/untyped.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
-import { DashboardAction, type DashboardUser } from '../boss_home/boss_groups';
+import { DashboardAction, type DashboardUser, type PeriodFigures } from '../boss_home/boss_groups';
 import { QrcodeAction } from '../guide_data/guide_actions';
 
 const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
 
-const queryFirstPage = endpoint<DashboardUser>(null, 'GET /api/rodoz_areru/first_page', {
-  query: (user) => ({ date_type: 'today', ...ofUser(user) }),
-  needs: [],
-});
+const queryFirstPage = endpoint<DashboardUser, PeriodFigures>(
+  null,
+  'GET /api/rodoz_areru/first_page',
+  {
+    query: (user) => ({ date_type: 'today', ...ofUser(user) }),
+    needs: [],
+  },
+);
 const queryUnreadCount = endpoint<DashboardUser, number>(
   null,
   'GET /messaging/topics/personal/unread_messages_count.json',
@@ -37,7 +40,6 @@ export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCo
 /** A shopping guide's figures by name, of today and the periods before. */
 export const dashboard = recordSlice(DashboardAction, 'Dashboard', {
   field: 'data',
-  read: ({ data }): Record<string, Untyped> => data,
   empty: {},
   keepOnLoad: true,
   more: {

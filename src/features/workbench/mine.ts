@@ -1,5 +1,4 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -29,7 +28,7 @@ export const MineActions = actionGroup({
   refreshMineDone: (payload: { result: BossStatistic }) => ({ payload }),
   getStaffsLogo: named('GETSTAFFSLOGO', fields<{ phone: string; code: string }>('phone', 'code')),
   getStaffsLogoDone: named('GETSTAFFSLOGO_DONE', (result: StaffsInfo) => ({ result })),
-  getStaffsLogoFail: named('GETSTAFFSLOGO_FAIL', fields('error')),
+  getStaffsLogoFail: named('GETSTAFFSLOGO_FAIL', fields<{ error: string }>('error')),
 });
 
 export const BossStatisticApi = {
@@ -77,7 +76,7 @@ export const staffsInfoHandlers = {
     refreshing: false,
     staffsInfo: result ?? {},
   }),
-  GETSTAFFSLOGO_FAIL: (_: unknown, { error }: { error?: Untyped }) => ({
+  GETSTAFFSLOGO_FAIL: (_: unknown, { error }: { error: string }) => ({
     loading: false,
     loaded: false,
     refreshing: false,

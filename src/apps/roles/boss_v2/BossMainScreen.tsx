@@ -1,9 +1,9 @@
 import { BossTodoTab } from '#apps/roles/boss_home/BossTodoTab.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
-import { BossTabHome, type BossTabHomeProps } from '#features/boss_home/BossTabHome.tsx';
+import { BossTabHome } from '#features/boss_home/BossTabHome.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/MinePage.tsx';
-import { useRoles } from '#features/workbench/TabHome.tsx';
+import { type HomeTab, type Roles, useRoles } from '#features/workbench/TabHome.tsx';
 import { BossTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { useLaunch } from '#shell/launch.ts';
@@ -15,13 +15,11 @@ export function BossMainScreen() {
   const { appInfo } = useLaunch();
   const { roles } = useRoles();
   return (
-    <BossTabHome tabs={tabs} screenProps={roles}>
+    <BossTabHome tabs={tabsOf(roles)}>
       {hasShareTasks(appInfo) && <ShareTaskIntroduction />}
     </BossTabHome>
   );
 }
-
-const type = 'region_boss';
 
 const menu: MinePageProps['contentTab'] = [
   { name: '我的额度', url: '/rn.html?app=Finance', code: 'my-lines' },
@@ -41,27 +39,25 @@ const menu: MinePageProps['contentTab'] = [
   { name: '关于', url: '', code: 'about' },
 ];
 
-const tabs: BossTabHomeProps['tabs'] = [
-  { key: BossTabKeys.HOME_LIST, title: '首页', icon: 'home', screen: BossHomeTab },
-  { key: BossTabKeys.AGENCY, title: '待办', icon: 'todos', screen: BossTodoTab },
+const tabsOf = (roles: Roles): HomeTab[] => [
+  { key: BossTabKeys.HOME_LIST, title: '首页', icon: 'home', screen: <BossHomeTab {...roles} /> },
+  { key: BossTabKeys.AGENCY, title: '待办', icon: 'todos', screen: <BossTodoTab /> },
   {
     key: BossTabKeys.STUDY,
     title: '业绩提升',
     icon: 'study',
-    screen: ArticleListScreen,
+    screen: <ArticleListScreen />,
   },
   {
     key: BossTabKeys.WORKBENCH,
     title: '工作台',
     icon: 'workbench',
-    screen: WorkbenchScreen,
-    props: { type },
+    screen: <WorkbenchScreen {...roles} type="region_boss" />,
   },
   {
     key: BossTabKeys.MINE,
     title: '我的',
     icon: 'mine',
-    screen: BossMinePage,
-    props: { contentTab: menu },
+    screen: <BossMinePage {...roles} contentTab={menu} />,
   },
 ];

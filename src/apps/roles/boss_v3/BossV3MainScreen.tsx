@@ -1,5 +1,5 @@
 import { BossTodoTab } from '#apps/roles/boss_home/BossTodoTab.tsx';
-import { BossTabHome, type BossTabHomeProps } from '#features/boss_home/BossTabHome.tsx';
+import { BossTabHome } from '#features/boss_home/BossTabHome.tsx';
 import { useRoles } from '#features/workbench/TabHome.tsx';
 import { BossTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
@@ -8,18 +8,29 @@ import { BossV3HomeTab } from './home/BossV3HomeTab';
 
 export function BossV3MainScreen() {
   const { roles } = useRoles();
-  return <BossTabHome tabs={tabs} screenProps={roles} />;
+  return (
+    <BossTabHome
+      tabs={[
+        {
+          key: BossTabKeys.HOME_LIST,
+          title: '首页',
+          icon: 'home',
+          screen: <BossV3HomeTab {...roles} />,
+        },
+        { key: BossTabKeys.AGENCY, title: '待办', icon: 'todos', screen: <BossTodoTab /> },
+        {
+          key: BossTabKeys.WORKBENCH,
+          title: '工作台',
+          icon: 'workbench',
+          screen: <WorkbenchScreen {...roles} type="region_boss" openChangeIdentity={false} />,
+        },
+        {
+          key: BossTabKeys.MINE,
+          title: '我的',
+          icon: 'mine',
+          screen: <BossV3MineTab {...roles} />,
+        },
+      ]}
+    />
+  );
 }
-
-const tabs: BossTabHomeProps['tabs'] = [
-  { key: BossTabKeys.HOME_LIST, title: '首页', icon: 'home', screen: BossV3HomeTab },
-  { key: BossTabKeys.AGENCY, title: '待办', icon: 'todos', screen: BossTodoTab },
-  {
-    key: BossTabKeys.WORKBENCH,
-    title: '工作台',
-    icon: 'workbench',
-    screen: WorkbenchScreen,
-    props: { type: 'region_boss', openChangeIdentity: false },
-  },
-  { key: BossTabKeys.MINE, title: '我的', icon: 'mine', screen: BossV3MineTab },
-];

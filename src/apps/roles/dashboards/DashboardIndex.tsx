@@ -27,34 +27,37 @@ interface DashboardIndexProps {
 }
 
 /** The tabs of a dashboard; opened from another mini app it stays on the first. */
-export function DashboardIndex({ home, tabs = [], post, menu, hosts }: DashboardIndexProps) {
+export function DashboardIndex({ home: Home, tabs = [], post, menu, hosts }: DashboardIndexProps) {
   const { roles } = useRoles();
   const [isReminded, setReminded] = useState(false);
   const { initial_tab, source } = useLaunch().params;
   const isGuest = hosts.includes(source);
+  const opening = { ...roles, isGuest, source };
   return (
     <TabHome
       tabs={[
-        { key: StaffTabKeys.HOME, title: '首页', icon: 'home', screen: home },
+        {
+          key: StaffTabKeys.HOME,
+          title: '首页',
+          icon: 'home',
+          screen: <Home {...opening} isReminded={isReminded} />,
+        },
         ...tabs,
         {
           key: StaffTabKeys.WORKBENCH,
           title: '工作台',
           icon: 'workbench',
-          screen: WorkbenchScreen,
-          props: { type: post },
+          screen: <WorkbenchScreen {...opening} type={post} />,
         },
         {
           key: StaffTabKeys.MINE,
           title: '我的',
           icon: 'mine',
-          screen: StaffMinePage,
-          props: { contentTab: menu },
+          screen: <StaffMinePage {...roles} contentTab={menu} />,
         },
       ]}
       firstTab={initial_tab ?? StaffTabKeys.HOME}
       hasBar={!isGuest}
-      screenProps={{ ...roles, isGuest, source, isReminded }}
     >
       <ShareTaskCaution onEnd={() => setReminded(true)} />
     </TabHome>

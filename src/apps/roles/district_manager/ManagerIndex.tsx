@@ -16,5 +16,5 @@ export const ManagerIndex = () => (
 );
 
 const tabs: HomeTab[] = [
-  { key: StaffTabKeys.STUDY, title: '业绩提升', icon: 'study', screen: ArticleListScreen },
+  { key: StaffTabKeys.STUDY, title: '业绩提升', icon: 'study', screen: <ArticleListScreen /> },
 ];

@@ -1,10 +1,15 @@
-import type { ComponentType } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ShareTaskCaution } from '#apps/roles/ShareTaskCaution.tsx';
 import { StaffMinePage } from '#apps/roles/StaffMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/MinePage.tsx';
-import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
-import { type HomeTab as Tab, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
+import { RoleHeader } from '#features/workbench/RoleHeader.tsx';
+import {
+  type Roles,
+  type HomeTab as Tab,
+  TabHome,
+  useRoles,
+} from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { isOutdated, UpgradeNotice } from '#features/workbench/UpgradeNotice.tsx';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
@@ -20,35 +25,37 @@ export function GuideMainScreen() {
   const { params, appInfo } = useLaunch();
   const { roles } = useRoles();
   const { initial_tab, source } = params;
+  const tabs = tabsOf({
+    ...roles,
+    isGuest: source === 'workbench',
+    // Where the boss's app opened this one, the post stays.
+    openChangeIdentity: source !== 'superBoss',
+  });
   const isKnown = tabs.some(({ key }) => key === initial_tab);
   return (
-    <TabHome
-      tabs={tabs}
-      firstTab={isKnown ? initial_tab : StaffTabKeys.HOME_LIST}
-      screenProps={{
-        ...roles,
-        isGuest: source === 'workbench',
-        // Where the boss's app opened this one, the post stays.
-        openChangeIdentity: source !== 'superBoss',
-      }}
-    >
+    <TabHome tabs={tabs} firstTab={isKnown ? initial_tab : StaffTabKeys.HOME_LIST}>
       {isOutdated(appInfo) ? <UpgradeNotice /> : hasShareTasks(appInfo) && <ShareTaskCaution />}
     </TabHome>
   );
 }
 
-interface OwnTabProps extends Omit<RoleHeaderProps, 'canSwitch'> {
-  content: ComponentType;
-  isHome?: boolean;
+interface Opening extends Roles {
+  isGuest: boolean;
   openChangeIdentity: boolean;
 }
 
+interface OwnTabProps extends Opening {
+  title: string;
+  isHome?: boolean;
+  children: ReactNode;
+}
+
 /** One of the guide's own tabs under the bar of the role apps. */
-function OwnTab({ content: Content, isHome = false, openChangeIdentity, ...header }: OwnTabProps) {
+function OwnTab({ isHome = false, openChangeIdentity, children, ...header }: OwnTabProps) {
   return (
     <View style={styles.fullScreen}>
       <RoleHeader {...header} canSwitch={isHome && openChangeIdentity} />
-      <Content />
+      {children}
     </View>
   );
 }
@@ -61,40 +68,47 @@ const menu: MinePageProps['contentTab'] = [
   { name: '关于', url: '', code: 'about' },
 ];
 
-const tabs: Tab[] = [
+const tabsOf = (opening: Opening): Tab[] => [
   {
     key: StaffTabKeys.HOME_LIST,
     title: '首页',
     icon: 'home',
-    screen: OwnTab,
-    props: { title: 'duda', content: HomeTab, isHome: true },
+    screen: (
+      <OwnTab {...opening} title="duda" isHome>
+        <HomeTab />
+      </OwnTab>
+    ),
   },
   {
     key: StaffTabKeys.MEMBER_LIST,
     title: '会员',
     icon: 'members',
-    screen: OwnTab,
-    props: { title: '会员', content: MembersTab },
+    screen: (
+      <OwnTab {...opening} title="会员">
+        <MembersTab />
+      </OwnTab>
+    ),
   },
   {
     key: StaffTabKeys.STATISTICS_LIST,
     title: '统计',
     icon: 'statistics',
-    screen: OwnTab,
-    props: { title: '统计', content: StatisticsTab },
+    screen: (
+      <OwnTab {...opening} title="统计">
+        <StatisticsTab />
+      </OwnTab>
+    ),
   },
   {
     key: StaffTabKeys.WORKBENCH,
     title: '工作台',
     icon: 'workbench',
-    screen: WorkbenchScreen,
-    props: { type: 'shopping_consultant' },
+    screen: <WorkbenchScreen {...opening} type="shopping_consultant" />,
   },
   {
     key: StaffTabKeys.MINE,
     title: '我的',
     icon: 'mine',
-    screen: StaffMinePage,
-    props: { contentTab: menu },
+    screen: <StaffMinePage {...opening} contentTab={menu} />,
   },
 ];

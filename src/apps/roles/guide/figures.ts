@@ -1,8 +1,6 @@
+import type { PeriodFigures } from '#features/boss_home/boss_groups.ts';
 import type { memberListKinds } from '#features/member_profiles/member_list.ts';
 import { type GuidePeriod, guidePeriods } from './periods';
-
-/** The guide's figures of all periods, by period and name: "SS_DD". */
-export type PeriodFigures = Record<string, number | string | undefined>;
 
 type MemberListKind = (typeof memberListKinds)[number];
 

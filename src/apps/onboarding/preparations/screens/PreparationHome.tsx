@@ -22,27 +22,28 @@ export function PreparationHome() {
       key: BossTabKeys.PREPARATIONS,
       title: '筹建进度',
       icon: 'home',
-      screen: PreparationProgressPage,
+      screen: <PreparationProgressPage />,
     },
-    { key: BossTabKeys.STUDY, title: '业绩提升', icon: 'study', screen: ArticleListScreen },
+    { key: BossTabKeys.STUDY, title: '业绩提升', icon: 'study', screen: <ArticleListScreen /> },
     {
       key: BossTabKeys.WORKBENCH,
       title: '工作台',
       icon: 'workbench',
-      screen: WorkbenchScreen,
-      props: {
-        type: roles.currentRole.result.role_code,
-        openChangeIdentity: false,
-        change: true,
-      },
+      screen: (
+        <WorkbenchScreen
+          {...roles}
+          type={roles.currentRole.result.role_code}
+          openChangeIdentity={false}
+          change
+        />
+      ),
     },
     {
       key: BossTabKeys.MINE,
       title: '我的',
       icon: 'mine',
-      screen: BossMinePage,
-      props: { contentTab: menu },
+      screen: <BossMinePage {...roles} contentTab={menu} />,
     },
   ];
-  return <BossTabHome tabs={tabs} firstTab={BossTabKeys.PREPARATIONS} screenProps={roles} />;
+  return <BossTabHome tabs={tabs} firstTab={BossTabKeys.PREPARATIONS} />;
 }

@@ -29,9 +29,9 @@ export const withDay = (config: CompareTargetConfig) => ({
 
 const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
   call: ({ params, before }) =>
-    sendMerged<CompareTargetConfig, unknown>({
+    sendMerged({
       before,
-      mine: params as CompareTargetConfig,
+      mine: params,
       read: async () => withDay(await ZidezUvazApi.getTarget({ params })),
       send: (merged) =>
         ZidezUvazApi.setTarget({ params: { ...merged, org_code: params.org_code } }),

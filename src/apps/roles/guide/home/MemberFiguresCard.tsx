@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
+import type { PeriodFigures } from '#features/boss_home/boss_groups.ts';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
 import { Pills } from '#features/data_screens/PeriodBar.tsx';
 import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
@@ -8,7 +9,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { AwardType } from '../awards/awards';
 import { FigureGrid } from '../FigureGrid';
-import { guideFigures, type PeriodFigures, valued } from '../figures';
+import { guideFigures, valued } from '../figures';
 import { useOpenFigure } from '../open_figure';
 import { guidePeriods } from '../periods';
 

@@ -1,9 +1,9 @@
+import type { PeriodFigures } from '#features/boss_home/boss_groups.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import type { PeriodFigures } from '../figures';
 import type { GuidePeriod } from '../periods';
 
 const findStatistics = endpoint<{ dateType: GuidePeriod }, PeriodFigures>(

@@ -7,7 +7,7 @@ const study: HomeTab = {
   key: StaffTabKeys.STUDY,
   title: '业绩提升',
   icon: 'study',
-  screen: ArticleListScreen,
+  screen: <ArticleListScreen />,
 };
 
 export function SuperAdminHome() {
