@@ -30,18 +30,18 @@ export function ArticleBar({ document, appraise }: ArticleBarProps) {
         label="收藏"
         icon="star"
         isOn={!!own?.is_collect}
-        count={collect_count ?? 0}
+        count={collect_count}
         onPress={() => appraise('collection')}
       />
       <BarButton
         label="点赞"
         icon="thumb-up"
         isOn={own?.operate_state === 'praise'}
-        count={praise_count ?? 0}
+        count={praise_count}
         onPress={() => appraise('praise')}
       />
       <BarButton label="提建议" icon="thumb-down" isOn={isCriticized} onPress={tread} />
-      {!!files?.length && (
+      {files.length > 0 && (
         <BarButton
           label="附件"
           icon="tray-arrow-down"

@@ -64,7 +64,7 @@ export function ArticleCataloguePopup({
                 />
               ),
           )
-        : store.document_associations?.map(({ snapshot_id, associated_type, title }) => (
+        : store.document_associations.map(({ snapshot_id, associated_type, title }) => (
             <ArticleLine
               key={snapshot_id}
               title={title}

@@ -9,13 +9,17 @@ import { HtmlRow, withImages } from '#components/text/HtmlText.tsx';
 import { html2json } from '#components/text/html2json.ts';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { ArticleCataloguePopup } from './ArticleCataloguePopup';
 import { ArticleLine } from './ArticleLine';
 import type { OpenRelated } from './article_links';
 import type { BusinessDocument } from './documents';
 import { LimitedOffer } from './LimitedOffer';
 import { Video } from './Video';
+
+/** The runtime's types leave it out. */
+interface Inner {
+  getInnerViewRef: () => View;
+}
 
 interface ArticleContentProps {
   document: BusinessDocument;
@@ -34,8 +38,9 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
 
   const propScrollToIndex = (position: number) => {
     // Pictures above may still be growing: where the row stands is known only now.
-    const inner: View = (page.current as Untyped)?.getInnerViewRef();
-    rows.current[position]?.measureLayout(inner, (_x, y) => page.current?.scrollTo({ y }));
+    const list = page.current as (ScrollView & Inner) | null;
+    if (!list) return;
+    rows.current[position]?.measureLayout(list.getInnerViewRef(), (_x, y) => list.scrollTo({ y }));
   };
   return (
     <View style={local.page}>
@@ -118,7 +123,7 @@ interface RelatedProps {
 }
 
 function Related({ related, openRelated }: RelatedProps) {
-  if (!related?.length) return null;
+  if (!related.length) return null;
   return (
     <View style={local.related}>
       <Text accessibilityRole="header" style={local.relatedTitle}>

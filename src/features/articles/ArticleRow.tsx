@@ -36,8 +36,8 @@ export function ArticleRow({ document, onPress }: ArticleRowProps) {
       )}
       <View style={local.facts}>
         <Price {...document} />
-        <Text style={local.count}>{document.master_browse_count ?? 0}阅读</Text>
-        <Text style={local.count}>{document.praise_count ?? 0}点赞</Text>
+        <Text style={local.count}>{document.master_browse_count}阅读</Text>
+        <Text style={local.count}>{document.praise_count}点赞</Text>
       </View>
     </Press>
   );

@@ -163,7 +163,7 @@ function Results({ store, text, loadData, onOpen }: ResultsProps) {
       renderItem={({ item }) => (
         <Press onPress={() => open(item)} style={local.result}>
           <Text style={local.resultText}>
-            <Highlighted title={item.title ?? ''} text={text} />
+            <Highlighted title={item.title} text={text} />
             <Text style={local.author}> -{item.author}</Text>
           </Text>
         </Press>

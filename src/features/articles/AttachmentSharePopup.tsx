@@ -13,7 +13,7 @@ import type { Attachment } from './documents';
 
 interface AttachmentSharePopupProps {
   ref?: Ref<PopupRef>;
-  files?: Attachment[] | null;
+  files: Attachment[];
 }
 
 /** An article's attachments, to send to a chat. */
@@ -38,7 +38,7 @@ export function AttachmentSharePopup({ ref, files }: AttachmentSharePopupProps) 
   );
   return (
     <ArticleSheet ref={sheet} height={480} head={title}>
-      {files?.map((file, index) => (
+      {files.map((file, index) => (
         <View key={index} style={local.row}>
           <Text style={local.name}>{file.name}</Text>
           <Button

@@ -40,7 +40,7 @@ test('documents are grouped by business, those of later pages not', async () => 
   expect(sections.map(({ name, data }) => [name, ...data.map(({ id }) => id)])).toEqual([
     ['微商城', 1, 3],
     ['会员经营', 2],
-    [undefined, 4],
+    ['', 4],
   ]);
   expect(requests.map(({ path }) => path)).toEqual(
     [1, 2].map(
@@ -68,7 +68,7 @@ test('a failed search of the collection leaves no old result', async () => {
   const search = (keywords: string) =>
     store.dispatch(CollectionAction.searchCollection({ user, tab: 'case', keywords }));
   search('好');
-  await expect.poll(() => state().collection.result?.records).toEqual([{ id: 1 }]);
+  await expect.poll(() => state().collection.result?.records).toMatchObject([{ id: 1 }]);
   search('坏');
   await expect.poll(() => state().collection.error).toBe('查询失败');
   expect(state().collection).toMatchObject({ loading: false });

@@ -1,6 +1,19 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import type { Page, Paging } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { Toast } from '#shell/services/toast.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+  type Word,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -18,44 +31,49 @@ import {
   type Reader,
 } from './article_actions';
 
-export interface BusinessDocument {
-  id: number | string;
-  title: string;
-  author?: string;
-  /** HTML. */
-  content?: string;
-  /** A content id or an address. */
-  list_image?: string;
-  video?: { snapshot_url: string; source_url: string } | null;
-  restriction_type?: 'free' | 'charge';
-  /** Of a charged document; `free` says that it costs nothing until `free_date`. */
-  restriction_params?: { free?: boolean; cost?: number | string; free_date?: string } | null;
-  master_browse_count?: number;
-  praise_count?: number;
-  collect_count?: number;
-  business_code?: string | null;
-  business_names?: string;
-  /** "solution", "case" or "usage". */
-  type?: string;
-  state?: 'online' | 'offline';
-  first_release_time?: string;
-  /** What the signed-in user thinks of it. */
-  appraise?: { is_collect?: boolean; operate_state?: string } | null;
-  files?: Attachment[];
-  document_associations?: RelatedDocument[];
-}
+const attachment = record({ name: text, url: text });
+export type Attachment = Answer<typeof attachment>;
 
-export interface Attachment {
-  name: string;
-  url: string;
-}
-
-export interface RelatedDocument {
-  snapshot_id: number | string;
+const relatedDocument = record({
+  snapshot_id: needed(id),
   /** "use_help" for a help article, else a document's type. */
-  associated_type?: string;
-  title: string;
-}
+  associated_type: or(text, undefined),
+  title: text,
+});
+export type RelatedDocument = Answer<typeof relatedDocument>;
+
+const told = {
+  id,
+  title: text,
+  author: text,
+  /** HTML. */
+  content: text,
+  /** A content id or an address. */
+  list_image: text,
+  video: record({ snapshot_url: text, source_url: text }),
+  /** "free" or "charge". */
+  restriction_type: text,
+  /** Of a charged document; `free` says that it costs nothing until `free_date`. */
+  restriction_params: record({ free: flag, cost: figure, free_date: text }),
+  master_browse_count: or(figure, 0),
+  praise_count: or(figure, 0),
+  collect_count: or(figure, 0),
+  business_code: text,
+  business_names: text,
+  /** "solution", "case" or "usage". */
+  type: or(text, undefined),
+  /** "online" or "offline". */
+  state: text,
+  first_release_time: text,
+  /** What the signed-in user thinks of it. */
+  appraise: record({ is_collect: flag, operate_state: text }),
+  files: rows(attachment),
+  document_associations: rows(relatedDocument),
+};
+/** Listed, it may lack its id: who opens it is told so. */
+const listed = record(told);
+const document = record({ ...told, id: needed(id) });
+export type BusinessDocument = Answer<typeof listed>;
 
 export const BusinessArticleActions = {
   HomeAction,
@@ -65,42 +83,39 @@ export const BusinessArticleActions = {
 };
 
 /** A call in the name of the user's organisation. */
-function ofOrg<Request extends OfUser, Answer = unknown>(
+function ofOrg<Request extends OfUser>(
   call: `${'GET' | 'POST'} ${string}`,
   options: EndpointOptions<Request & { org: string }>,
 ) {
-  const send = endpoint<Request & { org: string }, Answer>(GlobalBackendApiPath, call, options);
-  return (request: Request) => send({ ...request, org: request.user.org.code });
+  const send = endpoint<Request & { org: string }, unknown>(GlobalBackendApiPath, call, options);
+  const inOrg =
+    <Answer>(ask: (request: Request & { org: string }) => Promise<Answer>) =>
+    (request: Request) =>
+      ask({ ...request, org: request.user.org.code });
+  const answers = <Value>(answer: Word<Value>) => inOrg(send.answers(answer));
+  return Object.assign(inOrg(send), { answers });
 }
 
 export const BusinessDocumentApi = {
-  DataList: ofOrg<ArticlesQuery & Partial<Paging>, Page<BusinessDocument>>(
-    'GET /{org}/velora/documents.json',
-    {
-      query: ({ tab, keywords, sort_type, page, limit }) => ({
-        type: tab,
-        keywords,
-        sort_type,
-        page,
-        limit,
-      }),
-    },
-  ),
-  get: ofOrg<ArticleQuery, BusinessDocument>('GET /{org}/velora/documents/{id}', {
+  DataList: ofOrg<ArticlesQuery & Partial<Paging>>('GET /{org}/velora/documents.json', {
+    query: ({ tab, keywords, sort_type, page, limit }) => ({
+      type: tab,
+      keywords,
+      sort_type,
+      page,
+      limit,
+    }),
+  }).answers(page(listed)),
+  get: ofOrg<ArticleQuery>('GET /{org}/velora/documents/{id}', {
     query: ({ user, currentTab, need_browse }) => ({
       user_id: user.id,
       type: currentTab,
       need_browse,
     }),
-    needs: ['id'],
-  }),
-  getCollection: ofOrg<ArticlesQuery, { records: BusinessDocument[] }>(
-    'GET /{org}/velora/documents/collection.json',
-    {
-      query: ({ user, tab, keywords }) => ({ user_id: user.id, type: tab, keywords }),
-      needs: ['records'],
-    },
-  ),
+  }).answers(document),
+  getCollection: ofOrg<ArticlesQuery>('GET /{org}/velora/documents/collection.json', {
+    query: ({ user, tab, keywords }) => ({ user_id: user.id, type: tab, keywords }),
+  }).answers(page(listed)),
   operate: ofOrg<Operation>('POST /{org}/velora/documents/{id}/create_appraise.json', {
     body: ({ org, id, currentTab, user, operateType, description }) => ({
       retailer_code: org,
@@ -127,20 +142,20 @@ export const BusinessDocumentApi = {
 /** Editors leave ideographic commas behind, some with a bracket before them. */
 const cleaned = (document: BusinessDocument) => ({
   ...document,
-  content: document.content?.replaceAll('&lt;、', ' ').replaceAll('、', ','),
+  content: document.content.replaceAll('&lt;、', ' ').replaceAll('、', ','),
 });
 
 /** The documents of one business. */
 export interface ArticleSection {
   key: string;
-  name?: string;
+  name: string;
   data: BusinessDocument[];
 }
 
 function sectioned({ records }: { records: BusinessDocument[] }) {
   const sections = new Map<string, ArticleSection>();
   for (const document of records) {
-    const key = document.business_code ?? '';
+    const key = document.business_code;
     const section = sections.get(key) ?? { key, name: document.business_names, data: [] };
     section.data.push(document);
     sections.set(key, section);
