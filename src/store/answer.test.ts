@@ -46,6 +46,12 @@ test.each<[string, Word, unknown, unknown]>([
     { items: [{ id: 1 }], total: '9' },
     { records: 1, total: 9 },
   ],
+  [
+    'what nobody has denied may be told from what is denied',
+    record({ enough: or(flag, undefined), isOver: needed(flag) }),
+    { enough: null, isOver: 0 },
+    { enough: undefined, isOver: false },
+  ],
   ['or bare', page(plan), [{ id: 1 }, {}], { records: 1, total: 1 }],
 ])('%s', async (_, described, answer, outcome) => {
   const told: any = await ask(described, answer);
@@ -57,6 +63,7 @@ test.each<[string, Word, unknown, unknown]>([
 test.each<[Word, unknown, object]>([
   [bill, { title: '1' }, { message: '', isUnknown: true }],
   [bill, null, { message: '', isUnknown: true }],
+  [record({ isOver: needed(flag) }), {}, { message: '', isUnknown: true }],
   [record({}), [], { message: '', isUnknown: true }],
   [rows(text), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
   [page(bill), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],

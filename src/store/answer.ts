@@ -20,7 +20,7 @@ type Told<F extends Fields> = {
     | Answer<F[Name]>
     | NoneOf<F[Name]>;
 } & { [Name in keyof F as undefined extends NoneOf<F[Name]> ? Name : never]?: Answer<F[Name]> };
-type Plain<Value> = { [Name in keyof Value]: Value[Name] };
+type Plain<Value> = { -readonly [Name in keyof Value]: Value[Name] };
 
 const nothing = () => undefined;
 
@@ -58,7 +58,7 @@ export const figure: Word<number, undefined> = {
 };
 
 export const flag: Word<boolean, boolean> = {
-  read: (value) => !!value && value !== 'false' && value !== '0',
+  read: (value) => (value == null ? undefined : !!value && value !== 'false' && value !== '0'),
   none: () => false,
 };
 

@@ -1,4 +1,3 @@
-import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
@@ -25,12 +24,61 @@ interface Payment {
   };
 }
 
-type Order = PurchaseOrder & {
+interface Line {
+  product_code: string;
+  product_name: string;
+  price: number;
+  type: string;
+  need_pay: string;
+  qty: number;
+  shipped_qty: number;
+  refunding_qty: number;
+  refunded_qty: number;
+}
+
+interface Side {
+  real_name: string;
+  company: string;
+}
+
+interface Order {
   id: number;
+  code: string;
+  state: string;
+  type: string;
+  buz_type?: string;
+  org_code: string;
+  retailer?: { code: string; name: string; boss_name?: string };
+  real_partner?: Side;
+  tp_partner?: Side;
+  tp_partner_code?: string;
+  amount: number;
+  fee_amount?: number;
+  refunded_amount?: number;
+  charge_retailer_amount?: number;
+  charged_retailer_amount?: number;
+  repayment_type?: string;
+  staging?: number | null;
+  qty: number;
+  details: Line[];
+  visible_events: object[];
+  description?: string;
+  person_names?: string;
+  pay_state?: string;
+  receipt_of_fee?: string;
+  payment_vouchers?: { url: string } | null;
+  created_by?: string;
+  created_at?: string;
+  review_at?: string;
+  pay_at?: string;
+  confirm_receipt_at?: string;
+  updated_at?: string;
+  finished_at?: string;
+  configuration?: object;
   payments: Payment[];
   /** The retailer has said who pays; otherwise the proposal holds. */
   has_chosen_payers?: boolean;
-};
+}
 
 /** Orders that nobody has paid yet, the newest last. */
 const unpaid: Pick<Order, 'state' | 'type' | 'buz_type' | 'description'>[] = [

@@ -43,7 +43,7 @@ test('the retailer does not see what the reviewers did', async () => {
   });
   const seen = async (scene: string) => {
     const order = await PurchaseOrderApi.get({ scene, partner, orgCode: 'hebei001', id: 1 });
-    return order.visible_events!.map(({ comment }) => comment);
+    return order.visible_events.map(({ comment }) => comment);
   };
   expect(await seen('retailer')).toEqual(['商户确认收货']);
   expect(await seen('review')).toEqual(comments);
@@ -86,7 +86,7 @@ test('the summary tells the balance of the platform account', async () => {
   playHost();
   const summary = await PurchaseOrderApi.summary({ retailer, scene: 'retailer' });
   expect(summary.arrears_amount).toBeLessThan(0);
-  const used = summary.accounts!.reduce((sum, { used_amount }) => sum + used_amount, 0);
+  const used = summary.accounts.reduce((sum, { used_amount }) => sum + Number(used_amount), 0);
   expect(summary.total_used_amount).toBe(used);
 });
 

@@ -6,97 +6,124 @@ import {
 } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
 import type { Untyped } from '#shell/common/untyped.ts';
-import { countedEndpoint, type EndpointOptions, endpoint } from '#store/endpoint.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+  type Word,
+} from '#store/answer.ts';
+import { type Endpoint, type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
 
+/**
+ * What is missing stays so: lines go back as they came, and what isn't told can't tell one order from another, nor from
+ * what was agreed to.
+ */
+export const ifTold = or(text, undefined);
+
 /** A product line of an order or of a return. */
-export interface OrderLine {
-  product_code?: string;
-  product_name?: string;
-  price?: number;
+export const orderLine = record({
+  product_code: ifTold,
+  product_name: ifTold,
+  price: figure,
   /** "free" for a gift that comes with the goods. */
-  type?: string;
+  type: ifTold,
   /** "need_pay" for goods that the distributor advanced. */
-  need_pay?: string;
-  qty?: number;
-  shipped_qty?: number;
-  locked_qty?: number;
-  locked_retailer_qty?: number;
-  refunding_qty?: number;
-  refunded_qty?: number;
+  need_pay: ifTold,
+  qty: figure,
+  shipped_qty: figure,
+  locked_qty: figure,
+  locked_retailer_qty: figure,
+  refunding_qty: figure,
+  refunded_qty: figure,
   /** How many can be returned; `open_qty` is the same without what the edited return holds. */
-  remain_qty?: number;
-  open_qty?: number;
-  /** How many are ordered or returned, at most `max`. */
-  report_count?: number;
-  max?: number;
+  remain_qty: figure,
+  open_qty: figure,
+  /** How many are ordered or returned. */
+  report_count: figure,
+  refund_detail_relations: or(
+    rows(record({ purchase_order_id: needed(id), qty: figure })),
+    undefined,
+  ),
+});
+export type OrderLine = Answer<typeof orderLine> & {
+  /** The return takes it back, at most `max` of it. */
   checked?: boolean;
-  refund_detail_relations?: { purchase_order_id: number | string; qty: number }[];
-}
+  max?: number;
+};
 
-export interface OrderEvent {
-  comment?: string | null;
-  created_at?: string;
-  type?: string;
-  properties?: {
-    state?: string;
-    fee_amount?: number;
-    charged_retailer_amount?: number;
-    pay_amount?: number;
-  } | null;
-}
+const moved = record({
+  state: text,
+  fee_amount: or(figure, 0),
+  charged_retailer_amount: or(figure, 0),
+  pay_amount: or(figure, 0),
+});
+export const orderEvent = record({
+  comment: text,
+  created_at: text,
+  type: text,
+  properties: or(moved, moved.read({})!),
+});
+export type OrderEvent = Answer<typeof orderEvent>;
 
-/** Goods that a distributor places in a retailer's shops. Amounts are in fen. */
-export interface PurchaseOrder {
-  id: number | string;
-  code: string;
-  state: string;
+const supplier = record({ real_name: text, company: text });
+const orderFields = {
+  id: needed(id),
+  code: text,
+  state: text,
   /** The kind of stocking, and the kind of business. */
-  type: string;
-  buz_type?: string;
-  org_code: string;
-  retailer?: { code: string; name: string; boss_name?: string };
+  type: ifTold,
+  buz_type: text,
+  org_code: ifTold,
+  retailer: record({ code: ifTold, name: text, boss_name: text }),
   /** Who supplies the goods, and who collects the payments. */
-  real_partner?: { real_name: string; company: string };
-  tp_partner?: { real_name: string; company: string };
-  tp_partner_code?: string;
-  amount: number;
-  fee_amount?: number;
-  refunded_amount?: number;
+  real_partner: supplier,
+  tp_partner: supplier,
+  tp_partner_code: text,
+  amount: figure,
+  refunded_amount: or(figure, 0),
   /** What the retailer has to pay back, and what it has paid back. */
-  charge_retailer_amount?: number;
-  charged_retailer_amount?: number;
-  repayment_type?: 'staging_cycle' | 'real_time_settlement' | null;
-  staging?: number | null;
-  qty: number;
-  details: OrderLine[];
-  /** The orders whose goods a return takes back. */
-  refund_order_relations?: { purchase_order_id: number | string }[];
-  visible_events?: OrderEvent[];
-  description?: string;
+  charge_retailer_amount: figure,
+  charged_retailer_amount: or(figure, 0),
+  /** "staging_cycle" or "real_time_settlement". */
+  repayment_type: ifTold,
+  staging: figure,
+  qty: or(figure, 0),
+  details: rows(orderLine),
+  visible_events: rows(orderEvent),
+  description: text,
   /** False when a payer's credit did not suffice. */
-  enough?: boolean;
-  person_names?: string;
-  promissory_person_name?: string;
-  pay_state?: string;
-  pay_type?: string;
-  independent_accounting?: boolean;
-  receipt_of_fee?: string;
-  payment_vouchers?: { url?: string } | null;
-  created_by?: string;
-  created_at?: string;
-  review_at?: string;
-  pay_at?: string;
-  confirm_receipt_at?: string;
-  updated_at?: string;
-  finished_at?: string;
-  configuration?: {
-    promise_period_name?: string;
-    promise_fee_amount?: number;
-    pay_back_policy?: string;
-    goal_state?: 0 | 1;
-  } | null;
-}
+  enough: or(flag, undefined),
+  person_names: text,
+  promissory_person_name: text,
+  pay_state: text,
+  receipt_of_fee: text,
+  payment_vouchers: record({ url: ifTold }),
+  created_by: text,
+  created_at: ifTold,
+  review_at: text,
+  pay_at: text,
+  confirm_receipt_at: text,
+  updated_at: ifTold,
+  finished_at: text,
+  configuration: record({
+    promise_period_name: text,
+    promise_fee_amount: or(figure, 0),
+    pay_back_policy: text,
+    /** 0 or 1. */
+    goal_state: figure,
+  }),
+};
+/** Goods that a distributor places in a retailer's shops. Amounts are in fen. */
+export const purchaseOrder = record(orderFields);
+export type PurchaseOrder = Answer<typeof purchaseOrder>;
 
 /** A product that a retailer can be supplied with. */
 export interface ProductRow {
@@ -129,39 +156,43 @@ export interface PurchaseOrderPayment {
   };
 }
 
-/** Who can pay an order, and how the system would split it. */
-export interface PayerAllocation {
-  total_amount: number;
-  pay_type?: string;
-  choose: Payer[];
-  /** The proposed split. */
-  acquiescence?: { owner_name: string; amount: number; lock_amount: number }[];
-}
-
-/** A legal person who can pay. */
-export interface Payer {
-  financial_account_id: number | string;
-  owner_name: string;
+/** A legal person who can pay. Who is chosen goes back as he came. */
+const payer = record({
+  financial_account_id: id,
+  owner_name: ifTold,
   /** What the person has left to spend. */
-  amount: number;
+  amount: figure,
   /** What the person has been chosen to pay of the order. */
-  lock_amount: number;
-}
+  lock_amount: figure,
+});
+export type Payer = Answer<typeof payer>;
 
-interface UsedCredit {
-  used_amount: number;
-  deposit_amount: number;
-  waiting_payment_amount: number;
-}
+/** Who can pay an order, and how the system would split it. */
+const payerAllocation = record({
+  total_amount: figure,
+  pay_type: text,
+  choose: needed(rows(payer)),
+  /** The proposed split. */
+  acquiescence: rows(payer),
+});
+export type PayerAllocation = Answer<typeof payerAllocation>;
 
-export interface PurchaseOrderSummary {
-  total_used_amount?: number;
-  total_deposit_amount?: number;
-  waiting_payment_amount?: number;
-  accounts?: (UsedCredit & { person_name: string })[];
+const usedCredit = record({
+  person_name: text,
+  used_amount: figure,
+  deposit_amount: figure,
+  waiting_payment_amount: figure,
+});
+const orderSummary = record({
+  total_used_amount: figure,
+  total_deposit_amount: figure,
+  waiting_payment_amount: figure,
+  accounts: rows(usedCredit),
+});
+export type PurchaseOrderSummary = Answer<typeof orderSummary> & {
   /** Balance of the platform account; below 0 the retailer is in arrears. */
-  arrears_amount?: number;
-}
+  arrears_amount: number;
+};
 
 export interface RepayPlan {
   title: string;
@@ -239,24 +270,32 @@ export interface EnterpriseInfo {
 }
 
 /** A request that the retailer and the distributors send to addresses of their own. */
-export function sidedEndpoint<Params extends OrderSide, Answer = Untyped>(
+export function sidedEndpoint<Params extends OrderSide>(
   method: 'GET' | 'PUT',
   path: string,
   options?: EndpointOptions<Params>,
-): (params: Params) => Promise<Answer> {
+): Endpoint<Params, Untyped> {
   const side = (prefix: string) =>
-    countedEndpoint<Params, Answer>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
+    endpoint<Params, Untyped>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
   const retailer = side('retailers/{orgCode}');
   const partner = side('partners/{partner.code}');
-  return (params) => (params.scene === 'retailer' ? retailer(params) : partner(params));
+  const isRetailers = ({ scene }: Params) => scene === 'retailer';
+  return Object.assign((params: Params) => (isRetailers(params) ? retailer : partner)(params), {
+    answers<Described extends Word>(answer: Described) {
+      const [ofRetailer, ofPartner] = [retailer.answers(answer), partner.answers(answer)];
+      return (params: Params) => (isRetailers(params) ? ofRetailer : ofPartner)(params);
+    },
+  });
 }
 
 type OfOrder<Field extends string, Order> = { partner: Coded } & { [F in Field]: Order };
 
-/** What orders and returns are asked for alike. `field` holds the one that is sent. */
+/** What orders and returns are asked for alike. `field` holds the one that is sent, `one` describes those that come. */
 export function requestsOf<Order, const Field extends string>(
   name: 'purchase_order' | 'refund_order',
   field: Field,
+  listed: Word<Order>,
+  whole = listed,
 ) {
   const body = (params: Untyped) => ({ [name]: params[field] });
   return {
@@ -268,8 +307,8 @@ export function requestsOf<Order, const Field extends string>(
         state,
         handler: handler?.id ? handler.name : undefined,
       }),
-    }),
-    get: sidedEndpoint<OneOrder, Order>('GET', `${name}s/{id}.json`, { needs: ['id', 'state'] }),
+    }).answers(page(listed)),
+    get: sidedEndpoint<OneOrder>('GET', `${name}s/{id}.json`).answers(whole),
     save: endpoint<OfOrder<Field, object>>(
       CommerceBackendApiPath,
       `POST partners/{partner.code}/${name}s.json`,
@@ -286,13 +325,17 @@ export function requestsOf<Order, const Field extends string>(
   };
 }
 
-const orders = requestsOf<PurchaseOrder, 'purchaseOrder'>('purchase_order', 'purchaseOrder');
+const orders = requestsOf(
+  'purchase_order',
+  'purchaseOrder',
+  purchaseOrder,
+  record({ ...orderFields, state: needed(text) }),
+);
 
-const contractCheck = endpoint<OrderSide, { result?: boolean }>(
+const contractCheck = endpoint<OrderSide>(
   CommerceBackendJavaPathV3,
   'GET /{partner.code}/contracts/check',
-  { needs: ['result'] },
-);
+).answers(record({ result: needed(flag) }));
 
 const retailers = endpoint<
   { partner: Coded; keywords?: string } & Paging,
@@ -317,17 +360,14 @@ const products = endpoint<ProductQuery, Page<ProductRow>>(
   },
 );
 
-const summary = sidedEndpoint<OrderSide, PurchaseOrderSummary>(
-  'GET',
-  'purchase_orders/summary.json',
-  { needs: [] },
+const summary = sidedEndpoint<OrderSide>('GET', 'purchase_orders/summary.json').answers(
+  orderSummary,
 );
 
-const balance = endpoint<{ scene: string; code: string }, { balance: number }>(
+const balance = endpoint<{ scene: string; code: string }>(
   FinanceAccountApiPath,
   'GET /corvan/service_fee_accounts/balance/{scene}/{code}',
-  { needs: ['balance'] },
-);
+).answers(record({ balance: needed(figure) }));
 
 const repayPlans = endpoint<{ code: string; id: number | string }, RepayPlan[]>(
   CommerceBackendApiPath,
@@ -341,15 +381,15 @@ export const PurchaseOrderApi = {
   async query(params: OrderQuery): Promise<Page<PurchaseOrder> & { contractStatus?: boolean }> {
     // A distributor sees nothing until it has signed its contract.
     const isSigned = params.scene === 'retailer' || (await contractCheck(params)).result;
-    const page = isSigned ? toPage(await orders.query(params)) : { records: [], total: 0 };
-    return { contractStatus: isSigned, ...page };
+    const shown = isSigned ? await orders.query(params) : { records: [], total: 0 };
+    return { contractStatus: isSigned, ...shown };
   },
 
   async get(params: OneOrder): Promise<PurchaseOrder> {
     const answer = await orders.get(params);
     if (params.scene !== 'retailer') return answer;
-    const visible_events = answer.visible_events?.filter(
-      ({ comment }) => !INTERNAL_EVENTS.test(comment ?? ''),
+    const visible_events = answer.visible_events.filter(
+      ({ comment }) => !INTERNAL_EVENTS.test(comment),
     );
     return { ...answer, visible_events };
   },
@@ -420,11 +460,11 @@ export const PurchaseOrderApi = {
     return { ...answer, arrears_amount: (await balance({ scene, code })).balance };
   },
 
-  getOwners: countedEndpoint<OwnersQuery, PayerAllocation>(
+  getOwners: endpoint<Omit<OwnersQuery, 'org_code'> & Partial<OwnersQuery>>(
     CommerceBackendApiPath,
     'GET /partners/{partner_code}/purchase_orders/{id}/owners.json',
-    { query: ['org_code'], needs: ['choose'] },
-  ),
+    { query: ['org_code'] },
+  ).answers(payerAllocation),
   setPayment: endpoint<OwnersQuery & { params: object }>(
     CommerceBackendApiPath,
     'POST /partners/{partner_code}/purchase_orders/{id}/owners.json',

@@ -116,7 +116,7 @@ function conflictOf({ state, description }: Reviewed, request: Operation) {
   const reason = `该订单已审核不通过，原因：${description || '-'}`;
   if (operate !== 'reject') return `${reason}\n您的审核通过没有提交`;
   const own = (payload as { description?: string } | undefined)?.description;
-  return (description ?? '') === (own ?? '') ? '' : `${reason}\n您填写的原因没有提交`;
+  return description === (own ?? '') ? '' : `${reason}\n您填写的原因没有提交`;
 }
 
 const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {

@@ -162,7 +162,7 @@ export const PurchaseOrderHelpers = {
   DistributionChargedProgress({
     charged_retailer_amount = 0,
     amount,
-  }: Pick<PurchaseOrder, 'charged_retailer_amount' | 'amount'>): number {
+  }: Partial<Pick<PurchaseOrder, 'charged_retailer_amount' | 'amount'>>): number {
     return amount ? Utils.toFixed((charged_retailer_amount / amount) * 100, 2) : 0;
   },
 
@@ -203,7 +203,7 @@ export const PurchaseOrderHelpers = {
   CheckedProducts<Line extends OrderLine>(
     lines: Line[] = [],
     mode?: string,
-    refund?: { details?: { product_code?: string; type?: string; qty: number }[] } | null,
+    refund?: { details?: { product_code?: string; type?: string; qty?: number }[] } | null,
   ): Line[] {
     return lines.map((line) => {
       // Lines that were prepared before already count what the return holds.
@@ -253,7 +253,7 @@ export const PurchaseOrderHelpers = {
     const amounts = new Map<number | string, number>();
     for (const { refund_detail_relations = [], report_count = 0, price = 0 } of lines) {
       refund_detail_relations.forEach(({ purchase_order_id, qty }, index) => {
-        const returned = mode === refunds.REFUND_BATCH && index === 0 ? report_count : qty;
+        const returned = mode === refunds.REFUND_BATCH && index === 0 ? report_count : Number(qty);
         amounts.set(purchase_order_id, (amounts.get(purchase_order_id) ?? 0) + returned * price);
       });
     }

@@ -34,7 +34,7 @@ interface Requests {
 const marks = ['org_code', 'type', 'amount'] as const;
 
 const nameOf = ({ created_at, updated_at = created_at, retailer, org_code, amount }: Written) =>
-  [updated_at, retailer?.name ?? org_code, formatLedger(amount, '￥')].filter(Boolean).join(' ');
+  [updated_at, retailer?.name || org_code, formatLedger(amount, '￥')].filter(Boolean).join(' ');
 
 /** Adds and changes orders or returns, each once. `field` holds the one that is sent. */
 export function writesOnce<const Field extends string>(

@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface TotalBandProps {
   /** In fen. */
-  amount: number;
+  amount?: number;
   buzType?: string;
 }
 

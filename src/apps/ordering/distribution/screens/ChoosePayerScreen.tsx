@@ -84,7 +84,7 @@ function Options({
   choice,
   onChoose,
 }: Chosen & { onChoose: (choice: PayerChoice) => void }) {
-  const { choose, acquiescence = [], total_amount } = allocation;
+  const { choose, acquiescence, total_amount } = allocation;
   const { takesProposal, selected } = readChoice(allocation, choice);
   return (
     <View style={[local.box, overTotalBand]}>
@@ -93,7 +93,7 @@ function Options({
         isOn={takesProposal}
         onPress={() => onChoose(takeProposal(choice))}
       />
-      {acquiescence.map(({ owner_name, amount, lock_amount }) => (
+      {acquiescence.map(({ owner_name, amount, lock_amount = 0 }) => (
         <View key={owner_name} style={local.payer}>
           <View style={styles.fill}>
             <Text style={local.name}>{owner_name}</Text>

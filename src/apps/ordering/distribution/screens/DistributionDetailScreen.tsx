@@ -51,7 +51,7 @@ function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
                 <Progress item={item} />
               )}
               <View style={local.block}>
-                {(item.details ?? []).map((product, index) => (
+                {item.details.map((product, index) => (
                   <ProductLine key={index} product={product} orderState={item.state} />
                 ))}
               </View>
@@ -92,7 +92,7 @@ function Progress({ item }: { item: PurchaseOrder }) {
     <View style={[local.block, local.head]}>
       <View style={styles.layoutRowSpaceBetweenCenter}>
         <Text style={local.label}>{`回款进度 ${progress}%`}</Text>
-        <AmountText price={item.amount - (item.charged_retailer_amount ?? 0)} />
+        <AmountText price={Number(item.amount) - item.charged_retailer_amount} />
       </View>
       <View>
         <View style={[local.bar, local.track]} />
@@ -109,7 +109,7 @@ interface ProductLineProps {
 
 function ProductLine({ product, orderState }: ProductLineProps) {
   const { product_name, refunding_qty, refunded_qty } = product;
-  const hasRefunds = orderState === RECYCLING && !!(Number(refunding_qty) || Number(refunded_qty));
+  const hasRefunds = orderState === RECYCLING && !!(refunding_qty || refunded_qty);
   const tell = () =>
     Notification.alert({
       title: product_name,

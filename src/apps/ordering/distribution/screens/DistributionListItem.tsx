@@ -26,7 +26,7 @@ interface ListItemProps {
 /** An order as a card of the list. */
 export function DistributionListItem({ item, scene, isOngoing, refresh }: ListItemProps) {
   const router = useRouter();
-  const { real_partner, tp_partner, retailer, refunded_amount = 0 } = item;
+  const { real_partner, tp_partner, retailer, refunded_amount } = item;
   const isRetailer = scene === 'retailer';
   const name = isRetailer
     ? (real_partner ?? tp_partner)?.real_name
@@ -73,10 +73,10 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
         <View style={local.line}>
           <Text style={local.small}>
             {received && `${received} `}采购共
-            <Text style={local.count}>{item.details?.length ?? 0}</Text>
+            <Text style={local.count}>{item.details.length}</Text>
             种商品
           </Text>
-          <Text style={local.small}>{`铺货量：${item.qty ?? 0}`}</Text>
+          <Text style={local.small}>{`铺货量：${item.qty}`}</Text>
         </View>
         <View style={local.line}>
           <Text style={[local.small, styles.fill]}>{footText(item, scene)}</Text>

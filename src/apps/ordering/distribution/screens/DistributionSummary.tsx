@@ -25,7 +25,7 @@ interface SummaryProps {
 /** What the retailer has in stock on credit, as a whole and for each legal person. */
 export const DistributionSummary = ({ summary }: SummaryProps) => (
   <LoadedView store={summary} isEmpty={!summary.result.total_used_amount}>
-    {({ accounts = [], arrears_amount = 0, ...totals }: PurchaseOrderSummary) => (
+    {({ accounts, arrears_amount, ...totals }: PurchaseOrderSummary) => (
       <ScrollView contentContainerStyle={local.content} refreshControl={drawRefresh(summary)}>
         <View style={local.card}>
           <Amounts

@@ -10,13 +10,13 @@ import { eventText, shownEvents } from '../store/order_events';
 
 const { VISIBLE_EVENT_ICONS: icons } = PurchaseOrderConstants;
 
-const iconOf = ({ type = '', properties }: OrderEvent) =>
-  icons[type] ?? icons[properties?.state ?? ''] ?? icons.approved!;
+const iconOf = ({ type, properties }: OrderEvent) =>
+  icons[type] ?? icons[properties.state] ?? icons.approved!;
 
 const FIRST = 2;
 
 interface EventLogProps {
-  events?: OrderEvent[];
+  events: OrderEvent[];
   /** Each event tells the amounts that it moved. */
   withAmounts: boolean;
 }

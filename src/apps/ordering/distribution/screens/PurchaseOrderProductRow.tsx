@@ -10,7 +10,7 @@ import { EllipsisWord } from './EllipsisWord';
 const { FINISHED, PRODUCT_FREE, RECYCLING } = PurchaseOrderConstants;
 
 const sum = (...quantities: (number | undefined)[]) =>
-  quantities.reduce((total: number, quantity) => total + Number(quantity ?? 0), 0);
+  quantities.reduce((total: number, quantity) => total + (quantity ?? 0), 0);
 
 interface ProductRowProps {
   product: OrderLine;
@@ -38,10 +38,10 @@ export function PurchaseOrderProductRow({ product, orderState, nameBold }: Produ
               {`出货量：${sum(shipped_qty, locked_qty, locked_retailer_qty)}`}
             </Text>
           )}
-          {isSelling && !!Number(refunding_qty) && (
+          {isSelling && !!refunding_qty && (
             <Text style={[local.small, local.refund]}>{`退货中：${refunding_qty}`}</Text>
           )}
-          {isSelling && !!Number(refunded_qty) && (
+          {isSelling && !!refunded_qty && (
             <Text style={[local.small, local.refund]}>{`已退货：${refunded_qty}`}</Text>
           )}
         </View>

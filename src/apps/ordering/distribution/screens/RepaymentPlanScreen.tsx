@@ -18,8 +18,8 @@ function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
   const plans = useLoaded(repayPlans, { code: retailer.code, id: order.id });
   const facts = {
     '采购方:': order.retailer?.name,
-    '经销商:': order.real_partner?.company ?? '-',
-    '采购日期:': order.confirm_receipt_at ?? '-',
+    '经销商:': order.real_partner?.company || '-',
+    '采购日期:': order.confirm_receipt_at || '-',
     '采购金额:': formatLedger(order.amount, '￥'),
     '还款方式:': `分${order.staging ?? ''}期还款`,
   };

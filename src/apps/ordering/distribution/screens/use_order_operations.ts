@@ -41,7 +41,7 @@ export function useOrderOperations(
 ) {
   const router = useRouter();
   const side = useOrderSide(scene);
-  const { id, org_code: orgCode, tp_partner_code: partner_code = '', buz_type } = item;
+  const { id, org_code: orgCode, tp_partner_code: partner_code, buz_type } = item;
 
   const [send, isSending] = useSaving(DistributionsAction.operateDistribution, {
     stay: true,
@@ -99,7 +99,7 @@ const termsOf = ({ amount, repayment_type, staging }: PurchaseOrder) => ({
 
 /** Who could pay; nothing when that can't be told, which the user then knows. */
 async function findPayers(
-  { tp_partner_code: partner_code = '', id, org_code }: PurchaseOrder,
+  { tp_partner_code: partner_code, id, org_code }: PurchaseOrder,
   openPayments: () => void,
 ): Promise<PayerAllocation | null> {
   Toast.loading();

@@ -2,8 +2,8 @@ import type { OrderEvent } from '#features/purchase_orders/api.ts';
 import { formatLedger } from '#shell/common/money.ts';
 
 /** Overdue payments are told elsewhere. */
-export const shownEvents = (events: OrderEvent[] = []) =>
-  events.filter(({ comment }) => !comment?.includes('逾期'));
+export const shownEvents = (events: OrderEvent[]) =>
+  events.filter(({ comment }) => !comment.includes('逾期'));
 
 type Amounts = Record<'fee' | 'charged' | 'paid', string>;
 
@@ -19,13 +19,12 @@ const withAmounts: [part: string, text: (comment: string, amounts: Amounts) => s
 
 /** An event with the amounts that it moved. */
 export function eventText({ comment, properties }: OrderEvent): string {
-  const { fee_amount, charged_retailer_amount, pay_amount } = properties ?? {};
-  const told = comment ?? '';
-  const text = withAmounts.find(([part]) => told.includes(part))?.[1];
+  const { fee_amount, charged_retailer_amount, pay_amount } = properties;
+  const text = withAmounts.find(([part]) => comment.includes(part))?.[1];
   const amounts = {
-    fee: formatLedger(fee_amount ?? 0, '¥'),
-    charged: formatLedger(charged_retailer_amount ?? 0, '¥'),
-    paid: formatLedger(pay_amount ?? 0, '¥'),
+    fee: formatLedger(fee_amount, '¥'),
+    charged: formatLedger(charged_retailer_amount, '¥'),
+    paid: formatLedger(pay_amount, '¥'),
   };
-  return text ? text(told, amounts) : told;
+  return text ? text(comment, amounts) : comment;
 }

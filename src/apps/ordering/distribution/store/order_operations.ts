@@ -28,7 +28,8 @@ export function operationsOf(order: PurchaseOrder, view: OrderView, isBoss = fal
     return isAskedFor(order) ? ['confirm'] : [...plan, 'confirm'];
   }
   if (!received.includes(state)) return [];
-  const isVoucherOpen = !voucher && Object.keys(payment_vouchers ?? {}).length > 0;
+  const isVoucherOpen =
+    !voucher && Object.values(payment_vouchers ?? {}).some((told) => told != null);
   const receipt: Operation[] = receipt_of_fee && !isVoucherOpen ? ['receipt'] : [];
   return [...receipt, ...withVoucher, ...plan];
 }

@@ -56,7 +56,7 @@ const dates: Record<string, [label: string, field: keyof PurchaseOrder, isRetail
 
 /** What stands at the foot of an order's card. */
 export function footText(order: PurchaseOrder, view: OrderView): string {
-  if (view === 'review') return `提交人：${order.created_by ?? ''}`;
+  if (view === 'review') return `提交人：${order.created_by}`;
   if (isRepaying(order) || order.state === WILLRECYCLE) {
     const label = order.type === 'mortgage' ? '到期还款，回款进度' : '回款进度';
     return `${label} ${PurchaseOrderHelpers.DistributionChargedProgress(order)}%`;

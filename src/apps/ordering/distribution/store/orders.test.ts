@@ -1,17 +1,18 @@
 import { expect, test } from 'vitest';
-import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
+import { orderEvent, purchaseOrder } from '#features/purchase_orders/api.ts';
+import { rows } from '#store/answer.ts';
 import { eventText, shownEvents } from './order_events';
 import { type Operation, operationsOf } from './order_operations';
 import type { OrderView } from './order_side';
 import { detailTitle, footText, repaymentTag, stateWord } from './order_texts';
 
-const order = (fields: Partial<PurchaseOrder>) =>
-  ({ state: 'delivering', type: 'regular', amount: 1000, details: [], ...fields }) as PurchaseOrder;
+const order = (fields: object) =>
+  purchaseOrder.read({ id: 1, state: 'delivering', type: 'regular', amount: 1000, ...fields })!;
 
 const receipt = { state: 'finished', receipt_of_fee: '/r' };
 const staged = { repayment_type: 'staging_cycle' } as const;
 
-test.each<[Partial<PurchaseOrder>, Operation[], OrderView?]>([
+test.each<[object, Operation[], OrderView?]>([
   [{}, ['confirm']],
   [staged, ['plan', 'confirm']],
   [{ ...staged, type: 'display' }, ['confirm']],
@@ -33,7 +34,7 @@ test("a distributor's employees don't see what was paid", () => {
   expect(operationsOf(order(receipt), 'distribution', false)).toEqual([]);
 });
 
-test.each<[Partial<PurchaseOrder>, string, OrderView?]>([
+test.each<[object, string, OrderView?]>([
   [
     { state: 'will_recycle', type: 'mortgage', charged_retailer_amount: 333 },
     '到期还款，回款进度 33.3%',
@@ -73,7 +74,8 @@ test('the log leaves out what is overdue, and tells distributors the amounts', (
     properties,
   }));
   const untold = { comment: null, properties: null };
-  expect(shownEvents([...events, untold]).map(eventText)).toEqual([
+  const told = rows(orderEvent).read([...events, untold])!;
+  expect(shownEvents(told).map(eventText)).toEqual([
     '发起铺货服务费¥15.00',
     '回款金额¥900.00，活动达标 返还服务费¥15.00',
     '审核通过',

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { PayerAllocation } from '#features/purchase_orders/api.ts';
+import type { Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
 import { type PayerChoice, pick, readChoice, takeProposal } from './payer_choice';
 
 const payer = (id: number, amount: number, lock_amount = 0) => ({
@@ -9,8 +9,14 @@ const payer = (id: number, amount: number, lock_amount = 0) => ({
   lock_amount,
 });
 const [rich, exact] = [payer(1, 2000), payer(2, 1000)];
-const proposed: PayerAllocation = { total_amount: 1000, choose: [rich, exact] };
-const locked: PayerAllocation = { total_amount: 1000, choose: [exact, payer(3, 5000, 1000)] };
+const allocation = (...choose: Payer[]) => ({
+  total_amount: 1000,
+  pay_type: '',
+  choose,
+  acquiescence: [],
+});
+const proposed = allocation(rich, exact);
+const locked = allocation(exact, payer(3, 5000, 1000));
 
 const onlyChoosing: PayerChoice = { takesProposal: false };
 

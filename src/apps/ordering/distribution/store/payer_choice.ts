@@ -2,12 +2,12 @@ import type { Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
 
 /** What the back-end knows of an order's payment. */
 export interface KnownPayment {
-  total_amount: number;
+  total_amount?: number;
   /** The accounts of those who were chosen to pay; none while the proposal holds. */
   payers: Payer['financial_account_id'][];
 }
 
-const isChosen = ({ lock_amount }: Payer) => lock_amount > 0;
+const isChosen = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
 
 export const chosenPayers = ({ choose }: PayerAllocation) => choose.filter(isChosen);
 
@@ -51,6 +51,6 @@ export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
     selected,
     /** Nothing has to be sent before the payment. */
     isUnchanged: !choice.hasPicked && takesProposal === isProposal,
-    canPay: takesProposal || Number(selected[0]?.amount ?? 0) > Number(total_amount),
+    canPay: takesProposal || (selected[0]?.amount ?? 0) > Number(total_amount),
   };
 }

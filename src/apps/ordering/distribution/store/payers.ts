@@ -23,7 +23,7 @@ export const owners = loadsRecord(
 );
 
 interface NewPayments extends OwnersQuery {
-  params: { id: number | string; total_amount: number; choose?: Payer[] };
+  params: { id: number | string; total_amount?: number; choose?: Payer[] };
 }
 
 interface SeenPayments extends NewPayments {

@@ -1,40 +1,42 @@
 import {
+  ifTold,
   type OneOrder,
   type Operation,
-  type OrderLine,
-  type OrderQuery,
+  orderLine,
   requestsOf,
 } from '#features/purchase_orders/api.ts';
 import { operatesOnce } from '#features/purchase_orders/requests.ts';
 import { writesOnce } from '#features/purchase_orders/writes_once.ts';
-import { toPage } from '#shell/common/page.ts';
 import { reasonOf } from '#shell/services/http.ts';
+import { type Answer, figure, id, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { attempts } from '#store/slices.ts';
 
-/** What a retailer gives back of the goods that distributors have placed with it. */
-export interface RefundOrder {
-  id: number | string;
-  state: string;
-  org_code?: string;
-  retailer?: { name: string };
+const refundFields = {
+  id: needed(id),
+  state: text,
+  org_code: ifTold,
+  retailer: record({ name: text }),
   /** One of `REFUND_TYPES`. */
-  type?: string;
-  amount?: number;
-  details?: (OrderLine & { qty: number })[];
+  type: ifTold,
+  amount: figure,
+  details: rows(orderLine),
   /** The orders that the goods came with. */
-  refund_order_relations?: { purchase_order_id: number | string }[];
-  description?: string;
-  created_at?: string;
-}
-
-const requests = requestsOf<RefundOrder, 'refundOrder'>('refund_order', 'refundOrder');
-
-export const RefundOrderApi = {
-  ...requests,
-  query: async (params: OrderQuery) => toPage(await requests.query(params)),
+  refund_order_relations: rows(record({ purchase_order_id: needed(id) })),
+  description: text,
+  created_at: ifTold,
 };
+/** What a retailer gives back of the goods that distributors have placed with it. */
+const listedRefund = record(refundFields);
+export type RefundOrder = Answer<typeof listedRefund>;
+
+export const RefundOrderApi = requestsOf(
+  'refund_order',
+  'refundOrder',
+  listedRefund,
+  record({ ...refundFields, state: needed(text) }),
+);
 
 export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query);
 

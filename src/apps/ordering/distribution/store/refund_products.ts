@@ -1,11 +1,16 @@
-import { type OrderLine, type OrderSide, sidedEndpoint } from '#features/purchase_orders/api.ts';
+import {
+  type OrderLine,
+  type OrderSide,
+  orderLine,
+  sidedEndpoint,
+} from '#features/purchase_orders/api.ts';
 import {
   PurchaseOrderConstants,
   PurchaseOrderHelpers,
   type RefundGroup,
 } from '#features/purchase_orders/rules.ts';
-import { toPage } from '#shell/common/page.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
+import { page } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { RefundOrder } from './refund_orders';
 
@@ -19,16 +24,12 @@ interface RefundProductsQuery extends OrderSide {
   order?: Pick<RefundOrder, 'details' | 'refund_order_relations'> | null;
 }
 
-const askProducts = sidedEndpoint<RefundProductsQuery, OrderLine[]>(
-  'GET',
-  'purchase_orders/products.json',
-  {
-    query: ({ orgCode, purchaseOrderId }: RefundProductsQuery) => ({
-      org_code: orgCode,
-      purchase_order_id: purchaseOrderId,
-    }),
-  },
-);
+const askProducts = sidedEndpoint<RefundProductsQuery>('GET', 'purchase_orders/products.json', {
+  query: ({ orgCode, purchaseOrderId }: RefundProductsQuery) => ({
+    org_code: orgCode,
+    purchase_order_id: purchaseOrderId,
+  }),
+}).answers(page(orderLine));
 
 const withTotals = (productGroup: RefundGroup[]) => ({
   productGroup,
@@ -41,7 +42,7 @@ async function queryProducts(query: RefundProductsQuery) {
   const purchaseOrderId = isBatch
     ? order.refund_order_relations?.[0]?.purchase_order_id
     : query.purchaseOrderId;
-  const { records } = toPage(await askProducts({ ...query, purchaseOrderId }));
+  const { records } = await askProducts({ ...query, purchaseOrderId });
   return withTotals(PackProducts(CheckedProducts(records, spreadType, order)));
 }
 
