@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GlobalBackendApiPath } from '../shell/common/api_paths';
 import { Http } from '../shell/services/http';
-import { countedEndpoint, endpoint } from './endpoint';
+import { endpoint } from './endpoint';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -65,16 +65,5 @@ test('a record loses the empty rows of its lists at any depth, and figures keep 
   await expect(endpoint(null, 'GET /x')({})).resolves.toEqual({
     shops: [{ name: '江南店', guides: [{ no: 1 }] }],
     sales: [3, null, 5],
-  });
-});
-
-test('what is counted comes as numbers, and what is empty is missing; ids and names stay', async () => {
-  const line = { id: '12', product_name: '12', quantity: '12', deal_amount: '225120', stock: '' };
-  const answer = { items: [line], plans: null, total_amount: '1.5', figures: [1, null] };
-  vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
-  await expect(countedEndpoint(null, 'GET /x')({})).resolves.toEqual({
-    items: [{ ...line, quantity: 12, deal_amount: 225_120 }],
-    total_amount: 1.5,
-    figures: [1, null],
   });
 });

@@ -55,26 +55,6 @@ export function endpoint<Params = unknown, Answer = unknown>(
   });
 }
 
-const FIGURE = /(^|_)(amount|balance|count|days|period|price|qty|quantity|quota|size|stock)$/;
-
-function reviveFigure(this: unknown, name: string, value: unknown) {
-  // An empty field is a missing one: what stands for it (`= []`) then counts.
-  if (value === null && name && !Array.isArray(this)) return undefined;
-  const isText = typeof value === 'string' && value.trim() !== '' && FIGURE.test(name);
-  return isText && Number.isFinite(Number(value)) ? Number(value) : value;
-}
-
-/**
- * `endpoint` for answers that are added up and compared: amounts and quantities may come as texts, which would make
- * other sums.
- */
-export function countedEndpoint<Params = unknown, Answer = unknown>(
-  ...call: Parameters<typeof endpoint<Params, Answer>>
-): (params: Params) => Promise<Answer> {
-  const ask = endpoint<Params, Answer>(...call);
-  return async (params) => JSON.parse(JSON.stringify((await ask(params)) ?? null), reviveFigure);
-}
-
 /**
  * Leaves out the empty rows of a record's lists. In a list of figures a gap has its place, and so it may in a
  * list that is the answer itself: there `needs` decides.

@@ -290,7 +290,10 @@ export function sidedEndpoint<Params extends OrderSide>(
 
 type OfOrder<Field extends string, Order> = { partner: Coded } & { [F in Field]: Order };
 
-/** What orders and returns are asked for alike. `field` holds the one that is sent, `one` describes those that come. */
+/**
+ * What orders and returns are asked for alike. `field` holds the one that is sent; `listed` describes those of a list,
+ * `whole` the one that is asked for alone.
+ */
 export function requestsOf<Order, const Field extends string>(
   name: 'purchase_order' | 'refund_order',
   field: Field,
@@ -299,7 +302,7 @@ export function requestsOf<Order, const Field extends string>(
 ) {
   const body = (params: Untyped) => ({ [name]: params[field] });
   return {
-    query: sidedEndpoint<OrderQuery, Page<Order>>('GET', `${name}s.json`, {
+    query: sidedEndpoint<OrderQuery>('GET', `${name}s.json`, {
       query: ({ page, limit, orgCode, state, handler }: OrderQuery) => ({
         page,
         limit,

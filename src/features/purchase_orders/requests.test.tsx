@@ -184,7 +184,11 @@ test.each(['createDistribution', 'updateDistribution'] as const)(
     const id = name === 'updateDistribution' ? 51 : undefined;
     const before = order;
     store.dispatch(
-      DistributionsAction[name]({ partner, purchaseOrder: { id, amount: 6000 }, before }),
+      DistributionsAction[name]({
+        partner,
+        purchaseOrder: { id, amount: 6000, type: 'regular' },
+        before,
+      }),
     );
     await expect.element(page.getByText(/12-24 10:00 ￥60.00\s这是之前提交的吗/)).toBeVisible();
     await page.getByRole('button', { name: '是', exact: true }).click();
