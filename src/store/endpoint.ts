@@ -45,21 +45,20 @@ export function endpoint<Params = unknown, Answer = unknown>(
   const answers =
     <Described extends Word>(described: Described) =>
     async (params: Params) => {
-      const answer: any = await ask(params);
-      const told = answer?.success === false ? undefined : described.read(answer);
+      const answer = await ask(params);
+      const told = isRefused(answer) ? undefined : described.read(answer);
       if (told === undefined) throw failureOf(answer);
       return told as AnswerOf<Described>;
     };
-  return Object.assign(async (params: Params) => checked(withoutGaps(await ask(params)), needs), {
-    answers,
-  });
+  const whole = async (params: Params) => checked(withoutGaps(await ask(params)), needs) as Answer;
+  return Object.assign(whole, { answers });
 }
 
 /**
  * Leaves out the empty rows of a record's lists. In a list of figures a gap has its place, and so it may in a
  * list that is the answer itself: there `needs` decides.
  */
-function withoutGaps(value: any): any {
+function withoutGaps(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withoutGaps);
   if (!value || typeof value !== 'object') return value;
   const fields = Object.entries(value).map(([name, field]) => {
@@ -69,36 +68,40 @@ function withoutGaps(value: any): any {
   return Object.fromEntries(fields);
 }
 
-function checked(answer: any, needs?: 'list' | string[]): any {
+function checked(answer: unknown, needs?: 'list' | string[]): unknown {
   if (needs === 'list') {
     if (Array.isArray(answer)) return answer.filter((row) => row != null);
-  } else if (answer?.success !== false && (!needs || isWhole(answer, needs))) {
+  } else if (!isRefused(answer) && (!needs || isWhole(answer, needs))) {
     return answer;
   }
   throw failureOf(answer);
 }
 
+type Sent = Record<string, unknown>;
+const isRecord = (value: unknown): value is Sent =>
+  !!value && typeof value === 'object' && !Array.isArray(value);
+const isRefused = (answer: unknown) => isRecord(answer) && answer.success === false;
+
 /** Why an answer can't be used: it says so itself, or it lacks what is needed. */
-function failureOf(answer: any): RequestError {
-  const isRefused = answer?.success === false;
-  const message = typeof answer?.message === 'string' ? answer.message : '';
-  return { ...(isRefused && answer), message, isUnknown: !isRefused };
+function failureOf(answer: unknown): RequestError {
+  const told: Sent = isRecord(answer) ? answer : {};
+  const message = typeof told.message === 'string' ? told.message : '';
+  return { ...(isRefused(answer) && told), message, isUnknown: !isRefused(answer) };
 }
 
-const isWhole = (answer: any, needs: string[]) =>
-  !!answer &&
-  typeof answer === 'object' &&
-  !Array.isArray(answer) &&
-  needs.every((field) => answer[field] != null);
+const isWhole = (answer: unknown, needs: string[]) =>
+  isRecord(answer) && needs.every((field) => answer[field] != null);
 
-function pick<Params>(params: Params, wanted: Fields<Params>): Record<string, unknown> {
-  if (typeof wanted === 'function') return wanted(params) as Record<string, unknown>;
+function pick<Params>(params: Params, wanted: Fields<Params>): Sent {
+  if (typeof wanted === 'function') return wanted(params) as Sent;
   return Object.fromEntries(wanted.map((name) => [name, params?.[name]]));
 }
 
 /** A missing or unfit value would address something else, and so would a dot or two: encoded they stay as they are. */
-function valueAt(params: any, field: string): string {
-  const value = field.split('.').reduce((record, name) => record?.[name], params);
+function valueAt(params: unknown, field: string): string {
+  const value = field
+    .split('.')
+    .reduce((record, name) => (record as Sent | undefined)?.[name], params);
   if (!['string', 'number'].includes(typeof value) || value === '.' || value === '..') {
     const error = new TypeError('数据不完整，请刷新后再试');
     throw Object.assign(error, { lacks: field, isUnknown: false });
