@@ -844,6 +844,20 @@ test('nothing is lent for an order whose amount was not told', async () => {
   await expect.element(page.getByText('点击继续')).not.toBeInTheDocument();
 });
 
+test('nothing is lent for another amount than stood beside the button', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await expect.element(button('立即付款').nth(2)).toBeVisible();
+  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
+    order.real_amount = 123_456;
+  await button('立即付款').nth(2).click();
+  await seen('订单金额已变化，请核对后再支付');
+  await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
+  await expect.element(page.getByText('点击继续')).not.toBeInTheDocument();
+});
+
 test('an order that a colleague has closed meanwhile is not paid', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
@@ -1041,6 +1055,20 @@ test('goods are received for the amount that the shop has agreed to', async () =
   await press('确认');
   await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
   expect(sentTo(played, /receive.json$/)).toEqual([]);
+});
+
+test('an order isn’t called off for a price that its distributor has just changed', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('取消订单').first()).toBeVisible();
+  await button('取消订单').first().click();
+  await seen(/您确认取消该订单吗/);
+  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
+    order.real_amount = 123_456;
+  await press('确认');
+  await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
+  expect(sentTo(played, /close.json$/)).toEqual([]);
 });
 
 test('nobody leaves before an order has answered: a refusal would be told nowhere', async () => {

@@ -37,6 +37,11 @@ export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
     }
     const isLoan = order.payment_type === PaymentTypes.FINANCE_PAY;
     if (isLoan && !(Number(order.real_amount) > 0)) throw { message: UNKNOWN_AMOUNT };
+    // Not every loan is asked about before the bank's page opens.
+    if (isLoan && order.real_amount !== shown.real_amount) {
+      Toast.info('订单金额已变化，请核对后再支付');
+      return onComplete();
+    }
     if (isLoan) await here(loansOf(order).refuseSecond(order));
     const question = payQuestion(order);
     if (question && !(await Notification.confirm(question))) return;

@@ -117,16 +117,18 @@ async function takeAgreedStep(request: Operated) {
   const { real_amount, defer_amount } = await askOrder(request).catch((cause) => {
     throw unsent(cause);
   });
-  const { agreed } = request;
-  // To an amount that isn't told nobody has agreed.
+  const { agreed, operation } = request;
+  // To an amount that isn't told nobody has agreed, but it can be called off.
   const isAgreed =
     !agreed ||
-    (real_amount !== undefined &&
+    ((real_amount !== undefined || operation === 'close') &&
       agreed.real_amount === real_amount &&
       agreed.defer_amount === defer_amount);
   if (!isAgreed) throw { message: '订单金额已变化，请核对后再操作' };
   return takeStep(request);
 }
+/** The question before them names the amount. */
+const ofAmount: OrderOperation[] = ['close', 'confirm_paid', 'deliver', 'receive'];
 const deleteOrder = endpoint<Operated>(v3, `DELETE ${root}/{id}.json`);
 const orderAgain = fillsCart('eos-again', endpoint<{ id: Id }>(v3, `POST ${root}/{id}/again.json`));
 
@@ -137,8 +139,7 @@ export const operateOrder = saves(
     if (operation === 'delete') return deleteOrder(request);
     // The same goods again, however the order stands by then.
     if (operation === 'again') return orderAgain({ id }, opening);
-    const isOfAmount = operation === 'deliver' || operation === 'receive';
-    return isOfAmount ? takeAgreedStep(request) : takeStep(request);
+    return ofAmount.includes(operation) ? takeAgreedStep(request) : takeStep(request);
   },
   {
     running: '操作中...',
