@@ -36,7 +36,9 @@ interface Marks {
 export type AnyCreator = ((...args: never) => { type: string }) & Marks;
 /** The same for a worker, whose declaration was checked against what it takes. */
 export type CheckedCreator = ((...args: unknown[]) => AnyAction) & Marks;
+
 export type ActionGroup = Record<string, AnyCreator>;
+export type CheckedGroup = Record<string, CheckedCreator>;
 
 /** Every action that a group makes, as a union that `action.type` narrows. */
 export type ActionOf<Group> =

@@ -8,7 +8,7 @@ import {
   type AnyAction,
   type AnyCreator,
   actionGroup,
-  type CheckedCreator,
+  type CheckedGroup,
   failure,
   type Made,
   whole,
@@ -17,6 +17,7 @@ import type { StorePart } from './create_store';
 import {
   type Asked,
   type Feature,
+  type FeatureOptions,
   type Listener,
   listener,
   type NeedsOf,
@@ -110,8 +111,9 @@ type RowIn<Group, F extends string, Answer> =
 /** What stands for nothing, where that is no value of the same kind. */
 type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
 
-interface GroupOptions<Group, F extends string, Answer, State>
-  extends Pick<Options<State, Answer, unknown>, 'keepOnLoad' | 'as'> {
+interface GroupOptions<Group, F extends string, Answer, Size, State>
+  extends Pick<Options<State, Answer, unknown>, 'keepOnLoad' | 'as'>,
+    Omit<FeatureOptions<Group, F, Answer, Size>, 'call' | 'pageSize'> {
   /** Further handlers of the slice. */
   handlers?: Handlers<State, Group>;
   /** What `error` holds without an error. */
@@ -120,16 +122,6 @@ interface GroupOptions<Group, F extends string, Answer, State>
   clearedBy?: AnyCreator;
   /** Stands around the slice's reducer. */
   around?: (reducer: Reducer<State, AnyAction>) => Reducer<State, AnyAction>;
-  /** Where the slice keeps several records: which of them the action loads. */
-  keyOf?: (asked: AskOf<Group, F>) => string;
-  /** What the Done creators take, several plain arguments as a list. Without it that is the answer. */
-  done?: (answer: Answer, asked: AskOf<Group, F> & Partial<Paging>) => unknown;
-  /** The same for the Fail creators and the message. */
-  fail?: (error: RequestError, asked: AskOf<Group, F> & Partial<Paging>) => unknown;
-  /** Runs once the answer is in the store; as a generator it can put actions. */
-  after?: (answer: Answer, asked: AskOf<Group, F>, router: Router) => void;
-  failed?: (error: RequestError, asked: AskOf<Group, F>, router: Router) => void;
-  toast?: { load?: string; refresh?: string };
 }
 
 const asked = (query: unknown) => ({ query });
@@ -162,7 +154,7 @@ function ofGroup(
 ): Loads<object, unknown> {
   const { as = lowerFirst(feature), clearedBy: clear, around = same, ...others } = options;
   const reducer = (slice as MakesSlice)(actions, feature as never, others);
-  const creators = actions as Record<string, CheckedCreator>;
+  const creators = actions as CheckedGroup;
   const load = creators[`load${feature}`]!;
   const { [`refresh${feature}`]: refresh = load, [`search${feature}`]: search = load } = creators;
   return {
@@ -230,7 +222,13 @@ export function loadsRecord<
   actions: Group,
   feature: F,
   call: (asked: AskOf<Group, F>) => Promise<Answer>,
-  options?: GroupOptions<Group, F, Answer, RecordSlice<Value | NoValue<Empty>, Field> & More> & {
+  options?: GroupOptions<
+    Group,
+    F,
+    Answer,
+    never,
+    RecordSlice<Value | NoValue<Empty>, Field> & More
+  > & {
     /** The field that holds the data, here and in the Done action. */
     field?: Field;
     empty?: Empty;
@@ -272,7 +270,7 @@ export function loadsList<
   actions: Group,
   feature: F,
   call: (asked: AskOf<Group, F> & Paging) => Promise<Answer>,
-  options?: GroupOptions<Group, F, Answer, ListSlice<Row, Field> & More> & {
+  options?: GroupOptions<Group, F, Answer, number, ListSlice<Row, Field> & More> & {
     pageSize?: number;
     /** The field that holds the rows, here and in the Done action. */
     field?: Field;

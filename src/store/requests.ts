@@ -10,6 +10,7 @@ import {
   type ActionOf,
   type AnyAction,
   type CheckedCreator,
+  type CheckedGroup,
   groupOf,
   type TakesRecord,
 } from './actions';
@@ -71,7 +72,7 @@ interface Outcomes<Answer, Action> {
 type Taken<C> = C extends (...args: infer P) => unknown
   ? Required<P>['length'] extends 0 | 1
     ? P[0]
-    : unknown[]
+    : readonly unknown[]
   : unknown;
 
 type UsualArgs<C, Answer, Size> = unknown extends Answer
@@ -83,7 +84,7 @@ type UsualArgs<C, Answer, Size> = unknown extends Answer
       : [Page<RowOf<Answer>>]
     : [Size] extends [never]
       ? [Answer]
-      : unknown[] extends Taken<C>
+      : readonly unknown[] extends Taken<C>
         ? [RowOf<Answer>[], number]
         : [Page<RowOf<Answer>>];
 
@@ -135,8 +136,7 @@ export type Complete<Group> = {
   [Name in keyof Group & string]: `${Name}Done` | `${Name}Fail` extends keyof Group ? Name : never;
 }[keyof Group & string];
 
-// The same for a worker, whose declaration was checked.
-type CheckedGroup = Record<string, CheckedCreator>;
+/** The options of a worker whose declaration was checked. */
 type CheckedOptions = UsualOptions<unknown, AnyAction, unknown, unknown>;
 
 /** A named request (its group, its name, its options) or a free one (its options). */
@@ -296,7 +296,7 @@ type AnyDoneOf<Group, F extends string> = [CreatorOf<Group, `load${F}Done`>] ext
   ? CreatorOf<Group, `refresh${F}Done`>
   : CreatorOf<Group, `load${F}Done`>;
 
-interface FeatureOptions<Group, F extends string, Answer, Size>
+export interface FeatureOptions<Group, F extends string, Answer, Size>
   extends Outcomes<Answer, AskingOf<Group, F>> {
   /** Gets the action; with a `pageSize` also `page` and `limit`. */
   call: (request: RequestOf<Group, F, Size>) => Promise<Answer>;

@@ -24,7 +24,7 @@ export interface Written {
 
 /** False hides the list: the distributor's contract has not been signed. */
 export interface ContractStatus {
-  contractStatus: boolean | null | undefined;
+  contractStatus?: boolean | null;
 }
 const page = fields<Page<unknown> & ContractStatus>('records', 'total', 'contractStatus');
 

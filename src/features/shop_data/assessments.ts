@@ -61,7 +61,6 @@ function assessments<Row>(
 /** Ten to a page, the first with the figures of them all. */
 const withFigures = (type: string) => ({
   pageSize: 10,
-  done: (answer: unknown) => answer,
   ...beside<{ statisticData: AssessmentStatistics | null }>(type, { statisticData: null }),
 });
 
@@ -69,19 +68,19 @@ export const shopProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'ShopProductSharingTask',
   assessments('shop', assessedShop, ofDistrict),
-  withFigures('LOAD_SHOP_PRODUCT_SHARING_TASK'),
+  { ...withFigures('LOAD_SHOP_PRODUCT_SHARING_TASK'), done: (page) => page },
 );
 export const guiderProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'GuiderProductSharingTask',
   assessments('guider', assessedGuide, ofDistrict),
-  withFigures('LOAD_GUIDER_PRODUCT_SHARING_TASK'),
+  { ...withFigures('LOAD_GUIDER_PRODUCT_SHARING_TASK'), done: (page) => page },
 );
 export const shopGuiderProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'ShopGuiderProductSharingTask',
   assessments('guider', assessedGuide, ofShop),
-  withFigures('LOAD_SHOP_GUIDER_PRODUCT_SHARING_TASK'),
+  { ...withFigures('LOAD_SHOP_GUIDER_PRODUCT_SHARING_TASK'), done: (page) => page },
 );
 
 /** An activity with the ones before and after it. */

@@ -25,7 +25,7 @@ const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 const records = { field: 'records', empty: [] } as const;
 const figures = { field: 'data', empty: null } as const;
 /** What the Done action takes as several arguments. */
-const several = { done: (answer: readonly unknown[]) => answer };
+const several = { done: <Answer>(answer: Answer) => answer };
 
 export const apps = loadsRecord(Actions.AppAction, 'Apps', answers.workbench, records);
 export const summary = loadsRecord(Actions.SummaryAction, 'Summary', answers.summary, figures);

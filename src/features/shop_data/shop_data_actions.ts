@@ -329,7 +329,8 @@ interface ShopAssessmentQuery extends AssessmentQuery {
 interface Assessments<Row> {
   records: Row[];
   total: number;
-  statisticData: Rows.AssessmentStatistics;
+  /** With the first page. */
+  statisticData?: Rows.AssessmentStatistics;
 }
 interface MoreAssessments<Row> {
   records: Row[];
