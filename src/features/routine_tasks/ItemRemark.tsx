@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { RNImage } from '#components/picture/RNImage.tsx';
+import { AttachedPictures } from '#components/picture/AttachedPictures.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
 import { hasRemark, type TaskItem } from './task_record';
 
 interface ItemRemarkProps {
@@ -13,25 +12,17 @@ interface ItemRemarkProps {
 
 /** What the shop's staff noted when they finished or skipped an item; nothing without a note. */
 export function ItemRemark({ stepItem, barePictures }: ItemRemarkProps) {
-  const { contentHost } = useLaunch();
   if (!hasRemark(stepItem)) return null;
   const { text, images } = stepItem.remark!;
   return (
     <View style={local.box}>
       {(!!text || !barePictures) && <Text style={local.text}>备注: {text}</Text>}
-      <RNImage
-        key={String(images)}
-        readonly
-        images={images}
-        contentHost={contentHost}
-        style={local.pictures}
-      />
+      <AttachedPictures images={images} />
     </View>
   );
 }
 
 const local = StyleSheet.create({
   box: { padding: Theme.PADDING_SM, borderRadius: 4, backgroundColor: '#f4f4f4' },
-  pictures: { paddingLeft: 0, marginBottom: 0 },
   text: { fontSize: 12, lineHeight: Theme.LINE_HEIGHT_SM, color: '#4D4D4D' },
 });

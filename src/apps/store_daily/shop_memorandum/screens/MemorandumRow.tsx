@@ -4,11 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
-import { RNImage } from '#components/picture/RNImage.tsx';
+import { AttachedPictures } from '#components/picture/AttachedPictures.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -95,7 +94,7 @@ function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; child
       </View>
       <View style={local.body}>
         <Text style={local.text}>{text}</Text>
-        <Pictures images={images} />
+        <AttachedPictures images={images} />
       </View>
       {remarks.length > 0 && (
         <View style={local.remarks}>
@@ -117,21 +116,8 @@ function Remark({ remark }: { remark: MemorandumRecordRemark }) {
         {creator?.name}({remarkTime(created_at)}):{'  '}
         {text}
       </Text>
-      <Pictures images={images} />
+      <AttachedPictures images={images} />
     </View>
-  );
-}
-
-function Pictures({ images }: { images: string[] }) {
-  const { contentHost } = useLaunch();
-  return (
-    <RNImage
-      key={String(images)}
-      readonly
-      images={images}
-      contentHost={contentHost}
-      style={local.pictures}
-    />
   );
 }
 
@@ -163,7 +149,6 @@ const local = StyleSheet.create({
   state: { fontSize: 14 },
   body: { paddingLeft: 20, gap: Theme.V_SPACING_SM },
   text: { fontSize: 14, lineHeight: 18, letterSpacing: 2, color: TEXT },
-  pictures: { paddingLeft: 0, marginBottom: 0 },
   remarks: { marginLeft: 20, padding: 10, gap: 5, borderRadius: 4, backgroundColor: '#f1f1f1' },
   actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 30, paddingTop: 4 },
   action: { flexDirection: 'row', alignItems: 'center', gap: 4 },

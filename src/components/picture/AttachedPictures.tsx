@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+import { useLaunch } from '#shell/launch.ts';
+import { RNImage } from './RNImage';
+
+/** The pictures of a record. A press opens them over the whole screen; without any it draws nothing. */
+export function AttachedPictures({ images }: { images: string[] | undefined }) {
+  const { contentHost } = useLaunch();
+  return (
+    <RNImage
+      // It reads them once.
+      key={String(images)}
+      readonly
+      images={images}
+      contentHost={contentHost}
+      style={local.pictures}
+    />
+  );
+}
+
+const local = StyleSheet.create({ pictures: { paddingLeft: 0, marginBottom: 0 } });
