@@ -15,7 +15,7 @@ export interface BottomButtonProps {
   };
 }
 
-/** An action in the bar at the bottom of a screen. Several of them share the bar equally. */
+/** A round button of an `ActionBar`, or of another row: it takes what room its neighbours leave. */
 export function BottomButton({ button = {} }: BottomButtonProps) {
   const { label, disabled, event, properties, onPress } = button;
   return (

@@ -38,11 +38,12 @@ export interface ButtonProps {
   /** In place of the label while loading. */
   loadingText?: string;
   /**
-   * Shortest time between two presses, in milliseconds; sooner ones are dropped. For a press that sends
-   * something take `useOnce`: its guard ends with the request.
+   * Shortest time between two presses, in milliseconds; sooner ones are dropped. A press that sends something needs
+   * none: `onPress` gives its promise.
    */
   throttle?: number;
-  onPress?: (event: GestureResponderEvent) => void;
+  /** What it starts. Where it gives a promise, further presses wait for its end, and a failure is told. */
+  onPress?: (event: GestureResponderEvent) => unknown;
   /** The label; `children` are another way to give it. */
   text?: string;
   children?: string | ReactElement | false | null;

@@ -4,7 +4,8 @@ import { tellFailure } from './tell_failure';
 /**
  * For what a press starts: `const [save, isSaving] = useOnce(async () => {…})`. Until it has ended, well or not,
  * further presses do nothing. A failure is told by a toast, unless the function catches it and tells it itself.
- * What it opens after an answer waits for that with `useHere`.
+ * What it opens after an answer waits for that with `useHere`. A `Press` or `Button` alone does without: it waits for
+ * the promise of its `onPress`.
  */
 export function useOnce<Args extends unknown[]>(
   run: (...args: Args) => Promise<unknown>,

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '../testing';
+import { Field } from './Field';
 import { RadioButtonGroup, type RadioButtonGroupProps } from './RadioButtonGroup';
 
 const options = ['1', '2', '3'].map((value) => ({ label: `选项${value}`, value }));
@@ -32,4 +33,10 @@ test('a choice that the screen does not take over is gone at its next drawing', 
   await expect.element(second).toBeChecked();
   redraw(<RadioButtonGroup title="性别" options={options} value="1" />);
   await expect.element(second).not.toBeChecked();
+});
+
+test('in a row of a form the options that have no room go on below', async () => {
+  const many = Array.from({ length: 8 }, (_, value) => ({ label: `选项${value}`, value }));
+  draw(<Field label="原因" input={<RadioButtonGroup options={many} />} />);
+  await expect.element(page.getByRole('radio').last()).toBeInViewport({ ratio: 0.9 });
 });

@@ -87,7 +87,7 @@ export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps
 }
 
 const local = StyleSheet.create({
-  group: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  group: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   option: {
     flexDirection: 'row',
