@@ -1,13 +1,10 @@
 import { GlobalBackendJavaPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
+import { figure } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** Figures by range of comparison: "province_percent_rank", "province_name"... */
-interface Ranks {
-  recommend_range_type: string;
-  [figure: string]: Untyped;
-}
+type Ranks = { recommend_range_type: string } & Record<string, string | number | null | undefined>;
 
 /** An indicator in which the company stands out for better or worse. */
 export interface CompanyEyeIndicator {
@@ -42,10 +39,10 @@ export interface CompanyEyeDefinition {
   suggestion?: string;
 }
 
-export interface CompanyEyeReference extends Ranks {
+export interface CompanyEyeReference {
   value_type?: string;
   unit?: string;
-  items: { value: number; label: string }[];
+  items: { value?: number; label: string }[];
 }
 
 interface OrgQuery {
@@ -84,8 +81,9 @@ function rowsOf<Row>(answer: Row[] | null): Row[] {
 /** 202003 as "3月". */
 const monthLabel = (month: number | string) => `${Number(String(month).slice(-2))}月`;
 
-/** A figure of the range in which the company is best compared. */
-const ranged = (ranks: Ranks, figure: string) => ranks[`${ranks.recommend_range_type}_${figure}`];
+/** A figure or name of the range in which the company is best compared. */
+const ranged = (ranks: Ranks, name: string) => ranks[`${ranks.recommend_range_type}_${name}`];
+const figureOf = (ranks: Ranks, name: string) => figure.read(ranged(ranks, name));
 
 /** What has no name, or is compared with nobody, says nothing. */
 const isTelling = ({ data_indicator_definition: definition, ranks }: CompanyEyeIndicator) =>
@@ -128,9 +126,9 @@ export const CompanyEyeApi = {
     const answer = await reference(params);
     const range = ranged(answer, 'name') ?? '';
     const items = [
-      { value: ranged(answer, 'excellent_value'), label: `${range}优秀值` },
-      { value: ranged(answer, 'average_value'), label: `${range}均值` },
-      { value: answer.country_average_value, label: '全国均值' },
+      { value: figureOf(answer, 'excellent_value'), label: `${range}优秀值` },
+      { value: figureOf(answer, 'average_value'), label: `${range}均值` },
+      { value: figure.read(answer.country_average_value), label: '全国均值' },
     ];
     return { ...answer, items };
   },
@@ -139,7 +137,7 @@ export const CompanyEyeApi = {
     rowsOf(await trend(params))
       .map((point) => ({
         label: monthLabel(point.month),
-        value: ranged(point, 'percent_rank') as number,
+        value: figureOf(point, 'percent_rank')!,
       }))
       .filter(({ value }) => value != null),
 

@@ -1,19 +1,24 @@
 import type { Page } from '#shell/common/page.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
-import type { AgreedTerms, OrderQuery, OrderSide } from './api';
+import type { Operation, OrderQuery } from './api';
 
-interface Operation extends OrderSide {
-  id: number | string;
-  /** "confirm_receipt", "approve"... */
-  operate: string;
-  payload?: object;
-  agreed?: AgreedTerms;
+/** Why an order wasn't approved. Amounts are in fen. */
+export interface DepositCheck {
+  deposit_check_result?: {
+    enough: boolean;
+    funder_code?: string;
+    need_amount?: number;
+    suggest_amount?: number;
+  };
+  service_fee_check_result?: { enough: boolean; gap?: number };
+  message?: string;
+}
+
+interface ToldOperation extends Operation {
   /** Called after a success. */
   callbackFn?: () => void;
   /** Called with the answer that refuses an approval. */
-  failFn?: (answer: Untyped) => void;
-  [field: string]: Untyped;
+  failFn?: (answer: DepositCheck) => void;
 }
 
 /** An order as its form writes it. */
@@ -43,7 +48,7 @@ export const DistributionsAction = actionGroup({
   updateDistribution: fields<Written & { before: object }>('partner', 'purchaseOrder', 'before'),
   updateDistributionDone: fields('result'),
   updateDistributionFail: fields('error'),
-  operateDistribution: whole<Operation>(),
+  operateDistribution: whole<ToldOperation>(),
   operateDistributionDone: fields('result'),
   operateDistributionFail: fields('error'),
 });

@@ -1,11 +1,15 @@
-import type { Untyped } from '#shell/common/untyped.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { once, unsent } from '#store/once.ts';
 import { attempts } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
-import { type ContractStatus, DistributionsAction, type Written } from './actions';
+import {
+  type ContractStatus,
+  type DepositCheck,
+  DistributionsAction,
+  type Written,
+} from './actions';
 import { type AgreedTerms, type Operation, type PurchaseOrder, PurchaseOrderApi } from './api';
 import { PurchaseOrderConstants } from './rules';
 import { writesOnce } from './writes_once';
@@ -33,7 +37,7 @@ const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistrib
 const { AUDITING, CLOSED, REJECTED, DELIVERING } = PurchaseOrderConstants;
 
 interface Operated {
-  answer?: Untyped;
+  answer?: unknown;
   /** Where it had to be looked for: the order as it stands since, perhaps by a colleague. */
   present?: Reviewed;
 }
@@ -45,7 +49,7 @@ const isReview = ({ operate }: Operation) => operate === 'approve' || operate ==
 interface OperatesOptions<Before> {
   /** Under this name the phone keeps what has no answer yet. */
   name: string;
-  send: (request: Operation) => Promise<Untyped>;
+  send: (request: Operation) => Promise<unknown>;
   get: (request: Operation) => Promise<Reviewed>;
   before?: (request: Operation) => Promise<Before>;
   /** Whether the operation is still to come. */
@@ -124,11 +128,11 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
     const request = { partner, id, scene, orgCode, operate: name, payload, agreed };
     const sent = operate(request);
     if (name !== 'approve') return sent;
-    const answer = await sent.catch((error) => {
+    const answer = (await sent.catch((error) => {
       if (error.success === false) return error;
       throw error;
-    });
-    if (answer?.success !== true) throw { message: '审核失败', refusal: answer };
+    })) as (DepositCheck & { success?: boolean }) | null;
+    if (answer?.success !== true) throw { message: '审核失败', refusal: answer ?? {} };
     return answer;
   },
   running: '正在处理...',
@@ -136,7 +140,7 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
   failure: '处理失败',
   refused(error, { failFn }) {
     if (!('refusal' in error)) return false;
-    failFn?.(error.refusal);
+    failFn?.(error.refusal as DepositCheck);
     return true;
   },
   after: (_answer, { callbackFn }) => callbackFn?.(),

@@ -1,5 +1,4 @@
 import { formatLedger } from '#shell/common/money.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, sendMerged } from '#store/merged.ts';
@@ -24,11 +23,12 @@ type Change<Field extends string> = Request<Field> & {
   before: object;
 };
 
-interface Requests {
+interface Requests<Field extends string> {
   query: (query: OrderQuery) => Promise<{ records: Written[] }>;
   get: (query: OneOrder) => Promise<Written>;
-  save: (request: Untyped) => Promise<Untyped>;
-  update: (request: Untyped) => Promise<Untyped>;
+  save(request: Request<Field>): Promise<unknown>;
+  /** The record has its id. */
+  update(request: Request<Field>): Promise<unknown>;
 }
 
 const marks = ['org_code', 'type', 'amount'] as const;
@@ -39,7 +39,7 @@ const nameOf = ({ created_at, updated_at = created_at, retailer, org_code, amoun
 /** Adds and changes orders or returns, each once. `field` holds the one that is sent. */
 export function writesOnce<const Field extends string>(
   field: Field,
-  { query, get, save, update }: Requests,
+  { query, get, save, update }: Requests<Field>,
 ) {
   const shared = {
     keep({ partner, [field]: order }: Request<Field>) {
@@ -48,6 +48,8 @@ export function writesOnce<const Field extends string>(
     },
     ownerOf: presentRetailer,
   };
+  const requestOf = (partner: { code: string }, order: object) =>
+    ({ partner, [field]: order }) as Request<Field>;
   const present = (request: Request<Field>) => {
     const { partner, order } = shared.keep(request);
     return get({ partner, id: order.id });
@@ -55,7 +57,7 @@ export function writesOnce<const Field extends string>(
 
   /** Lines and their sum fit together only as a whole: what others have changed in it meanwhile isn't overwritten. */
   function sendChange(change: Change<Field>) {
-    const { before, ...request } = change;
+    const { before, partner } = change;
     const order: object = change[field];
     // A record also tells what has become of it.
     const sentOf = (record: object) =>
@@ -64,7 +66,7 @@ export function writesOnce<const Field extends string>(
       before: sentOf(before),
       mine: order,
       read: async () => sentOf(await present(change)),
-      send: () => update(request),
+      send: () => update(requestOf(partner, order)),
       isWhole: true,
     });
   }
@@ -82,8 +84,8 @@ export function writesOnce<const Field extends string>(
         return records.filter((row) => marks.every((mark) => agrees(row, mark)));
       },
       nameOf,
-      edit: ({ id, ...request }: Request<Field> & { id: Written['id'] }) =>
-        update({ ...request, [field]: { ...(request as Request<Field>)[field], id } }),
+      edit: ({ id, partner, [field]: order }: Request<Field> & { id: Written['id'] }) =>
+        update(requestOf(partner, { ...(order as object), id })),
     }),
     change: once({
       ...shared,
@@ -97,7 +99,7 @@ export function writesOnce<const Field extends string>(
         const isChanged = updated_at !== (before ?? '');
         return isChanged && (await isHis(updated_at, nameOf(found))) ? found : undefined;
       },
-      arrived: (found, _, request) => sendChange({ ...request, before: found }),
+      arrived: (found, _, request) => sendChange({ ...request, before: found as Written }),
     }),
   };
 }

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { DepositCheck } from '#features/purchase_orders/actions.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
-import { type DepositCheck, depositNotice } from './deposit_notice';
+import { depositNotice } from './deposit_notice';
 
 export interface DepositFeePopupRef {
   show(answer: DepositCheck): void;

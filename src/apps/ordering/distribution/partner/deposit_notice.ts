@@ -1,19 +1,8 @@
+import type { DepositCheck } from '#features/purchase_orders/actions.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { formatLedger } from '#shell/common/money.ts';
 
 const { DWM_BANK_CODE, XIB_BANK_CODE } = PurchaseOrderConstants;
-
-/** Why an order wasn't approved. Amounts are in fen. */
-export interface DepositCheck {
-  deposit_check_result?: {
-    enough: boolean;
-    funder_code?: string;
-    need_amount?: number;
-    suggest_amount?: number;
-  };
-  service_fee_check_result?: { enough: boolean; gap?: number };
-  message?: string;
-}
 
 /** What the distributor reads of it. */
 export function depositNotice({

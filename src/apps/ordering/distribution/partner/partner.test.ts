@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import type { DepositCheck } from '#features/purchase_orders/actions.ts';
 import { refuse } from '#host/backend/area.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { checkCaptcha } from './captcha';
 import { PartnerDashboardActions } from './dashboard_actions';
-import { type DepositCheck, depositNotice } from './deposit_notice';
+import { depositNotice } from './deposit_notice';
 import { partner } from './partner';
 import { PartnerAccountApi } from './partner_account';
 import { partnerPart } from './partner_part';

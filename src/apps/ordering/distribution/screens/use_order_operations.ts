@@ -1,5 +1,6 @@
 import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
+import type { DepositCheck } from '#features/purchase_orders/actions.ts';
 import { DistributionsAction } from '#features/purchase_orders/actions.ts';
 import {
   type PayerAllocation,
@@ -16,7 +17,6 @@ import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
-import type { DepositCheck } from '../partner/deposit_notice';
 import { rejectScene } from '../partner/RejectScreen';
 import { isAskedFor, type Operation } from '../store/order_operations';
 import { type OrderView, useOrderSide } from '../store/order_side';
