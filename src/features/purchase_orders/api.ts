@@ -5,7 +5,6 @@ import {
   VeloraGlobalBackendApiPath,
 } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
-import type { Untyped } from '#shell/common/untyped.ts';
 import {
   type Answer,
   figure,
@@ -274,9 +273,9 @@ export function sidedEndpoint<Params extends OrderSide>(
   method: 'GET' | 'PUT',
   path: string,
   options?: EndpointOptions<Params>,
-): Endpoint<Params, Untyped> {
+): Endpoint<Params, unknown> {
   const side = (prefix: string) =>
-    endpoint<Params, Untyped>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
+    endpoint<Params, unknown>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
   const retailer = side('retailers/{orgCode}');
   const partner = side('partners/{partner.code}');
   const isRetailers = ({ scene }: Params) => scene === 'retailer';
@@ -300,7 +299,7 @@ export function requestsOf<Order, const Field extends string>(
   listed: Word<Order>,
   whole = listed,
 ) {
-  const body = (params: Untyped) => ({ [name]: params[field] });
+  const body = (params: OfOrder<Field, unknown>) => ({ [name]: params[field] });
   return {
     query: sidedEndpoint<OrderQuery>('GET', `${name}s.json`, {
       query: ({ page, limit, orgCode, state, handler }: OrderQuery) => ({
