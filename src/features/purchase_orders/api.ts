@@ -27,6 +27,12 @@ import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
  */
 export const ifTold = or(text, undefined);
 
+/** Null says that there is none: that isn't missing. */
+const orNone = <Value>({ read }: Word<Value>): Word<Value | null, undefined> => ({
+  read: (value) => (value === null ? null : read(value)),
+  none: () => undefined,
+});
+
 /** A product line of an order or of a return. */
 export const orderLine = record({
   product_code: ifTold,
@@ -92,8 +98,8 @@ const orderFields = {
   charge_retailer_amount: figure,
   charged_retailer_amount: or(figure, 0),
   /** "staging_cycle" or "real_time_settlement". */
-  repayment_type: ifTold,
-  staging: figure,
+  repayment_type: orNone(text),
+  staging: orNone(figure),
   qty: or(figure, 0),
   details: rows(orderLine),
   visible_events: rows(orderEvent),

@@ -35,7 +35,7 @@ test('the list grows by pages of 20 and keeps the state of the contract', async 
   const { requests } = playHost();
   const { store } = await open();
   const slice = () => store.getState().distributions;
-  const query = { scene: 'retailer', orgCode: 'hebei001', state: 'overall', limit: 50 };
+  const query = { scene: 'retailer', orgCode: 'hebei001', state: 'overall' };
   store.dispatch(DistributionsAction.loadDistributions(query));
   await expect.poll(() => slice().loaded).toBe(true);
   expect(slice()).toMatchObject({ contractStatus: true, page: 1 });
@@ -108,6 +108,17 @@ test.each(['approve', 'confirm_receipt'])(
     await expect.element(page.getByText('该订单已关闭')).toBeVisible();
   },
 );
+
+test('an order that is no longer repaid in instalments is not approved as one that is', async () => {
+  const present = { id: 34, state: 'auditing', amount: 6000, repayment_type: null, staging: null };
+  const { requests } = playHost({ answers: { [`GET ${orders}/:id.json`]: () => present } });
+  const { store } = await open();
+  const agreed = { amount: 6000, repayment_type: 'staging_cycle', staging: 12 };
+  const approval = { partner, id: 34, operate: 'approve', agreed };
+  store.dispatch(DistributionsAction.operateDistribution(approval));
+  await expect.element(page.getByText('订单的还款方式刚刚有变动，请核对后再操作')).toBeVisible();
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
 
 test('a new order leads home; one that the server refuses stays in its form', async () => {
   playHost();
