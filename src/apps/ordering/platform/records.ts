@@ -311,11 +311,12 @@ export const wholeOrder = record({
   items: needed(rows(orderItem)),
 });
 
-export interface HelpDocument {
-  title?: string;
-  content?: string;
-  video?: { source_url: string; snapshot_url?: string } | null;
-}
+export const helpDocument = record({
+  title: text,
+  content: text,
+  video: record({ source_url: ifTold, snapshot_url: text }),
+});
+export type HelpDocument = Answer<typeof helpDocument>;
 
 const bulletinFields = {
   title: text,

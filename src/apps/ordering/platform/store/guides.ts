@@ -1,7 +1,7 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import type { HelpDocument } from '../records';
+import { helpDocument } from '../records';
 
 /** Help documents, by which the screens are named that show them. */
 export const GuideCodes = {
@@ -12,9 +12,8 @@ export const GuideCodes = {
 
 export const guide = loadsRecord(
   'Guide',
-  endpoint<{ code: string }, HelpDocument>(
+  endpoint<{ code: string }>(
     GlobalBackendApiPath,
     'GET /:orgCode/velora/documents/help/{code}',
-    { needs: [] },
-  ),
+  ).answers(helpDocument),
 );

@@ -3,7 +3,7 @@ import { formatMoney } from '#shell/common/money.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { page } from '#store/answer.ts';
+import { flag, needed, page, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { digest } from '#store/journal.ts';
@@ -41,9 +41,9 @@ interface OrderQuery extends Paging {
   org_code?: string;
 }
 
-const checkContract = endpoint<object, { result: boolean }>(v3, 'GET /:orgCode/contracts/check', {
-  needs: ['result'],
-});
+const checkContract = endpoint<object>(v3, 'GET /:orgCode/contracts/check').answers(
+  record({ result: needed(flag) }),
+);
 const askOrders = endpoint<OrderQuery>(v3, `GET ${root}`, {
   query: ({ state, ...rows }) => ({ ...paging(rows), state }),
 }).answers(page(eosOrder));
