@@ -93,7 +93,8 @@ export async function updateTask({
   // Who offers a reward has agreed to what stood there.
   const wholes = [['enable_reward', 'reward_config']];
   const options = { sent: sent.map(flag), names, wholes, faultOf };
-  return update({ staff, task: merged(flag(before), flag(task), theirs, options) });
+  const whole = merged(flag(before), flag(task), theirs, options);
+  return { ...whole, ...(await update({ staff, task: whole })) };
 }
 
 const content = [
@@ -108,6 +109,12 @@ const content = [
   'share_params_type',
   'share_params',
 ] as const;
+
+/** A row of a list as its form has saved it. */
+export const withContent = (row: ManagedTask, saved: Partial<ShareTask>): ManagedTask => ({
+  ...row,
+  ...Object.fromEntries(content.flatMap((name) => (name in saved ? [[name, saved[name]]] : []))),
+});
 
 interface SeenTask extends OfStaff {
   id: Id;

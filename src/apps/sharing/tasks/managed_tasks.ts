@@ -1,15 +1,28 @@
 import dayjs from 'dayjs';
 import type { Reducer } from 'redux';
 import { put, select } from 'redux-saga/effects';
-import type { Id, ManagedTask, OfStaff, TaskState } from '#features/share_tasks/records.ts';
+import type {
+  Id,
+  ManagedTask,
+  OfStaff,
+  ShareTask,
+  TaskState,
+} from '#features/share_tasks/records.ts';
 import { toPage } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList } from '#store/loads.ts';
 import { listener } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
-import { ManageHomeAction } from './actions';
-import { changeState, deleteFinishedDrafts, deleteTask, putOff, queryTasks } from './create_once';
+import { ManageHomeAction, ShareTasksAction } from './actions';
+import {
+  changeState,
+  deleteFinishedDrafts,
+  deleteTask,
+  putOff,
+  queryTasks,
+  withContent,
+} from './create_once';
 
 const today = () => dayjs().format('YYYY-MM-DD');
 /** An ended task that gets such an end runs again. */
@@ -93,12 +106,29 @@ const noTasks: TaskLists = {
   cancel: blank,
 };
 
+/** Until a list is read anew, which may fail, its questions name a task as it was saved last. */
+function withSaved(lists: TaskLists, saved: Partial<ShareTask>): TaskLists {
+  const change = (task: ManagedTask) => {
+    if (task.id !== saved.id) return task;
+    const changed = withContent(task, saved);
+    return 'isFinished' in task ? withFinished(changed) : changed;
+  };
+  const changed = Object.entries(lists).map(([state, list]) => [
+    state,
+    { ...list, records: list.records.map(change) },
+  ]);
+  return Object.fromEntries(changed) as TaskLists;
+}
+
+const saves = [ShareTasksAction.createShareTaskDone, ShareTasksAction.updateShareTaskDone];
+
 /** The boss's tasks, a list for each state. */
-export const manageHome: Reducer<TaskLists, { type: string; state?: TaskState }> = (
-  lists = noTasks,
-  action,
-) => {
-  const { state } = action;
+export const manageHome: Reducer<
+  TaskLists,
+  { type: string; state?: TaskState; result?: Partial<ShareTask> }
+> = (lists = noTasks, action) => {
+  const { state, result } = action;
+  if (result && saves.some(({ type }) => type === action.type)) return withSaved(lists, result);
   const before = state && lists[state];
   const after = before && tasksOfState(before, action);
   return after === before ? lists : { ...lists, [state!]: after };

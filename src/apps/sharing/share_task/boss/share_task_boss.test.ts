@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal, refuse } from '#host/backend/area.ts';
+import { shareTasks } from '#host/backend/areas/share_tasks.ts';
 import { day } from '#host/backend/chance.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import { glance, openMiniApp, playHost, press, pressInVain, seen } from '#host/testing.tsx';
@@ -8,6 +9,7 @@ import { levelOf, rateText } from './ShareTaskLevelTag';
 
 type Play = Parameters<typeof playHost>[0];
 const share = '/api/vireon/:org/share';
+const ofList = shareTasks[`GET ${share}/tasks.json`]!;
 const check = 'GET /api/rbj/v2/retailers/:org/staffs/:id/mini_programs/check_permission.json';
 
 async function openBoss(play?: Play) {
@@ -165,6 +167,24 @@ test.each(['删除', '上线'])(
     await expect.poll(() => sent().length).toBe(1);
   },
 );
+
+test('a draft is asked about by the name it was saved with, also where the list can not be read anew', async () => {
+  let isLost = false;
+  await openBoss({
+    answers: { [`GET ${share}/tasks.json`]: (call) => (isLost ? refuse(500, '') : ofList(call)) },
+  });
+  await press(/^草稿箱/);
+  await seen('满月礼推荐');
+  await pressAt(0, '编辑');
+  await page.getByRole('textbox', { name: '任务名称' }).fill('满月礼推荐节');
+  await press('保存为草稿');
+  await press('确定');
+  isLost = true;
+  await press(/^草稿箱/);
+  await seen('满月礼推荐节');
+  await pressAt(0, '上线');
+  await seen(/你确认上线任务【满月礼推荐节】吗/);
+});
 
 test('a task that came with two pages leaves with the others', async () => {
   const task = { id: 1, name: '来了两次', begin_date: day(), end_date: day() };
