@@ -418,6 +418,22 @@ test('a coupon worth more than the order leaves nothing to collect', async () =>
   expect(created()).toEqual([]);
 });
 
+test('a coupon whose worth was not told is not used up for the full price', async () => {
+  const coupon_definition = { discount: {}, desc: '' };
+  const { body } = await open({
+    answers: {
+      'GET /api/quenta/global/coupons/find_by_phone.json': () => [
+        { name: '老客券', code: 'A', coupon_definition },
+      ],
+    },
+  });
+  await fill('13900000014');
+  await seen('不使用券');
+  await collect('支付宝一次性支付');
+  await seen(/请顾客用支付宝/);
+  expect(body()).toMatchObject({ amount: 321600, coupon_code: '' });
+});
+
 test("a buyer's code is charged also while the history can't be reached", async () => {
   const { created } = await open({
     codes: [`${WECHAT_CODE}1`],

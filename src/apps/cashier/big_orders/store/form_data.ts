@@ -5,7 +5,13 @@ import { endpoint } from '#store/endpoint.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { Steps } from '#store/requests.ts';
-import { type InstalmentProduct, type MemberCoupon, OrderAction, order } from './order_form';
+import {
+  discountOf,
+  type InstalmentProduct,
+  type MemberCoupon,
+  OrderAction,
+  order,
+} from './order_form';
 import { productByCodePart } from './product_by_code';
 
 /** Nothing found may come as an empty answer. */
@@ -61,7 +67,9 @@ export const coupons = loadsRecord(
       const isOwn = member.member_mobile === phone && product?.product_code === product_code;
       // Only the first look chooses one: what staff have chosen, or changed, stays.
       if (isOwn && !coupon && orderTotal === null) {
-        yield put(OrderAction.selectCoupon(found[1] ?? {}));
+        // One whose worth wasn't told would be used up for the full price.
+        const worthy = found.find((one) => discountOf({ coupon: one }) > 0);
+        yield put(OrderAction.selectCoupon(worthy ?? found[0] ?? {}));
       }
     },
   },
