@@ -44,18 +44,20 @@ test('the list grows by pages of 20 and keeps the state of the contract', async 
   expect(requests.at(-1)!.path).toContain('page=2&limit=20');
 });
 
-test('an approval that is refused is left to the caller', async () => {
-  const answer = { success: false, deposit_check_result: { enough: false } };
-  playHost({ answers: { [`PUT ${orders}/:id/approve.json`]: () => answer } });
-  const { store, seen } = await open();
-  const [failFn, callbackFn] = [vi.fn(), vi.fn()];
-  const approval = { partner, id: 1, operate: 'approve', failFn, callbackFn };
-  store.dispatch(DistributionsAction.operateDistribution(approval));
-  await expect.poll(() => failFn.mock.calls).toMatchObject([[answer]]);
-  expect(seen).toEqual([{ type: 'OPERATE_DISTRIBUTION_FAIL', error: '审核失败' }]);
-  await expect.element(page.getByText('提示')).not.toBeInTheDocument();
-  expect(callbackFn).not.toHaveBeenCalled();
-});
+test.each([{ success: false, deposit_check_result: { enough: false } }, null])(
+  'an approval that is refused is left to the caller: %o',
+  async (answer) => {
+    playHost({ answers: { [`PUT ${orders}/:id/approve.json`]: () => answer } });
+    const { store, seen } = await open();
+    const [failFn, callbackFn] = [vi.fn(), vi.fn()];
+    const approval = { partner, id: 1, operate: 'approve', failFn, callbackFn };
+    store.dispatch(DistributionsAction.operateDistribution(approval));
+    await expect.poll(() => failFn.mock.calls).toMatchObject([[answer ?? {}]]);
+    expect(seen).toEqual([{ type: 'OPERATE_DISTRIBUTION_FAIL', error: '审核失败' }]);
+    await expect.element(page.getByText('提示')).not.toBeInTheDocument();
+    expect(callbackFn).not.toHaveBeenCalled();
+  },
+);
 
 test('any other operation is done once it is answered', async () => {
   playHost({ answers: { [`PUT ${orders}/:id/reject.json`]: () => null } });
