@@ -8,10 +8,10 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { orderedShops } from '../pricing';
 import { Amount } from '../products/Amount';
 import { checkoutScene } from '../screens/CheckoutScreen';
 import { removeCartItems, useCart } from '../store/cart';
+import { orderedShops } from './cart_figures';
 
 interface CartBottomBarProps {
   isEditing: boolean;

@@ -10,11 +10,12 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
-import { type CheckoutAccount, type CheckoutInfo, isSame, isUsable } from '../pricing';
+import { isSame } from '../pricing';
 import { type PaymentMethod, PaymentTypes } from '../records';
 import { guideScene } from '../screens/GuideScreen';
 import { GuideCodes } from '../store/guides';
 import { accountTexts, pressOf } from './account_texts';
+import { type CheckoutAccount, type CheckoutInfo, isUsable } from './ways_to_pay';
 
 interface PaymentMethodChooserProps {
   info: CheckoutInfo;

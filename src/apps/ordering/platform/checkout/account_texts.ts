@@ -1,5 +1,5 @@
 import { formatLedger } from '#shell/common/money.ts';
-import { type CheckoutAccount, isUsable } from '../pricing';
+import { type CheckoutAccount, isUsable } from './ways_to_pay';
 
 interface AccountTexts {
   /** After the person's name. */

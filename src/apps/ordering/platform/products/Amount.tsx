@@ -2,7 +2,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { PriceRange } from '../pricing';
+import type { PriceRange } from './choice';
 
 interface AmountProps {
   /** In fen; a list of the lowest and the highest for a range. */

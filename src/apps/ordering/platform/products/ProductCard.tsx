@@ -5,9 +5,9 @@ import { ProductImage, type ProductImageProps } from '#components/picture/Produc
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { PriceRange } from '../pricing';
 import type { Picture } from '../records';
 import { Amount } from './Amount';
+import type { PriceRange } from './choice';
 
 interface ProductCardProps {
   title: string;

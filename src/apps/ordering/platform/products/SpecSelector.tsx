@@ -3,8 +3,8 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { openSpec, toggledChoice } from '../pricing';
 import type { Spec } from '../records';
+import { openSpec, toggledChoice } from './choice';
 
 interface SpecSelectorProps {
   specs: Spec[];

@@ -1,8 +1,8 @@
 import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { openSpec, stockOf } from '../pricing';
 import type { EosProduct } from '../records';
 import { addToCart } from '../store/cart';
+import { openSpec, stockOf } from './choice';
 
 /** Puts what was chosen into the cart. Gives whether it is there. `opening` is that of a choice which outlives it. */
 export function useAddToCart(opening?: unknown) {

@@ -5,9 +5,9 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { stepsOf, validQuantity } from '../pricing';
 import type { Limits } from '../records';
 import { QuantityKeypad, type QuantityKeypadRef } from './QuantityKeypad';
+import { stepsOf, validQuantity } from './steps';
 
 interface QuantityStepperProps {
   /** What is counted: it says in which steps. */

@@ -18,15 +18,10 @@ import { CheckoutBar } from '../checkout/CheckoutBar';
 import { CheckoutItems } from '../checkout/CheckoutItems';
 import { ConsigneeCell } from '../checkout/ConsigneeCell';
 import { PaymentMethodChooser } from '../checkout/PaymentMethodChooser';
+import { changedDraft, checkoutInfo, instalmentsOf, keptMethod } from '../checkout/ways_to_pay';
 import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from '../orders/RepaymentPlanPopup';
-import {
-  changedDraft,
-  checkoutInfo,
-  instalmentsOf,
-  isSame,
-  keptMethod,
-  type QuantityChange,
-} from '../pricing';
+import { isSame } from '../pricing';
+import type { QuantityChange } from '../quantity/quantity_change';
 import {
   type Consignee,
   type CreditAccount,

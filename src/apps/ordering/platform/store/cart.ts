@@ -12,15 +12,13 @@ import { sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
 import {
   type CartChange,
-  type Counted,
   canDefer,
   cartTotals,
   changedCart,
-  isSame,
-  type QuantityChange,
   quantityInCart,
-  sum,
-} from '../pricing';
+} from '../cart/cart_figures';
+import { isSame, sum } from '../pricing';
+import type { Counted, QuantityChange } from '../quantity/quantity_change';
 import {
   type Cart,
   type CartItem,

@@ -4,7 +4,8 @@ import { type Answer, needed, page, record, rows, type Word } from '#store/answe
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
-import { hasOwnPrices, isSame } from '../pricing';
+import { isSame } from '../pricing';
+import { hasOwnPrices } from '../products/choice';
 import {
   coded,
   type EosProduct,

@@ -2,7 +2,7 @@ import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import type { QuantityChange } from '../pricing';
+import type { QuantityChange } from '../quantity/quantity_change';
 import { orderDraft } from '../records';
 import { sendCartChange } from './cart';
 import { changesOf } from './changes';

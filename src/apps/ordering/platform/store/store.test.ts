@@ -4,7 +4,7 @@ import { playHost } from '#host/testing.tsx';
 import { Context } from '#shell/context.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
-import { cartTotals } from '../pricing';
+import { cartTotals } from '../cart/cart_figures';
 import { stepped, typed } from '../quantity/entry';
 import type { EosProduct } from '../records';
 import { addressesPart, saveAddress, toScreen, toWire } from './addresses';

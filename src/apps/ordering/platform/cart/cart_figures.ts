@@ -1,0 +1,74 @@
+import { amountOf, isSame, sum } from '../pricing';
+import { type QuantityChange, withQuantity } from '../quantity/quantity_change';
+import type { Cart, CartItem, EosProduct, Id, PartnerSetting, ShopCart } from '../records';
+
+export type CartChange =
+  | QuantityChange
+  | { key: string; id: Id; selected: boolean }
+  | { key: string; partnerCode: string; selected: boolean };
+
+function changedLine(line: CartItem, shop: ShopCart, change: CartChange): CartItem {
+  if ('partnerCode' in change) {
+    return shop.partner_code === change.partnerCode && line.selected !== change.selected
+      ? { ...line, selected: change.selected }
+      : line;
+  }
+  if (!isSame(line.id, change.id)) return line;
+  if ('selected' in change) return { ...line, selected: change.selected };
+  const { quantity } = change;
+  const deal_amount = amountOf(line.deal_price ?? line.sale_price, quantity);
+  return Object.assign(withQuantity(line, quantity), { deal_amount });
+}
+
+/** The cart as it will be. Lines that don't change stay the same records. */
+export function changedCart(shops: ShopCart[], changes: CartChange[]): ShopCart[] {
+  if (!changes.length) return shops;
+  return shops.map((shop) => {
+    const items = shop.items.map((line) =>
+      changes.reduce((changed, change) => changedLine(changed, shop, change), line),
+    );
+    if (items.every((line, index) => line === shop.items[index])) return shop;
+    const isWhole = items.every(({ selected, forbidden }) => selected || forbidden);
+    return { ...shop, items, selected: isWhole };
+  });
+}
+
+const isOrdered = ({ selected, forbidden }: CartItem) => selected && !forbidden;
+
+/** By distributor, what can be ordered of the selected lines. */
+export const orderedShops = (shops: ShopCart[]): ShopCart[] =>
+  shops
+    .map((shop) => ({ ...shop, items: shop.items.filter(isOrdered) }))
+    .filter(({ items }) => items.length > 0);
+
+export function cartTotals(shops: ShopCart[]) {
+  const lines = orderedShops(shops).flatMap(({ items }) => items);
+  return {
+    amount: sum(lines, ({ deal_amount }) => deal_amount),
+    quantity: sum(lines, ({ quantity }) => quantity),
+  };
+}
+
+/** How many of a product the cart holds. */
+export const quantityInCart = (shops: ShopCart[], product: EosProduct): number =>
+  sum(
+    shops
+      .filter(({ partner_code }) => partner_code === product.partner_code)
+      .flatMap(({ items }) => items)
+      .filter((line) => isOrdered(line) && line.product_code === product.code),
+    ({ quantity }) => quantity,
+  );
+
+/** Whether goods of earlier orders can be deferred with what is selected. */
+export function canDefer({ items, settings }: Cart): boolean {
+  const selected = items.flatMap((shop) =>
+    shop.items.filter((line) => line.selected).map((line) => ({ ...line, shop })),
+  );
+  if (selected.some((line) => !line.is_support_finance)) return false;
+  const partners = new Set(selected.map(({ shop }) => shop.partner_code));
+  if (partners.size !== 1) return false;
+  const setting: PartnerSetting | undefined = settings.find(({ partner_code }) =>
+    partners.has(partner_code),
+  );
+  return !!setting?.proxy_enabled && setting.defer_enabled;
+}

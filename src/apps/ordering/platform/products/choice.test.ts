@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import type { EosProduct } from '../records';
+import { openSpec, priceRange, stockOf, toggledChoice } from './choice';
+
+const product = {
+  min_price: 100,
+  max_price: 300,
+  specs: [
+    { id: 1, name: '颜色', options: [{ id: 11, name: '红' }] },
+    { id: 2, name: '尺码', options: [{ id: 21, name: 'M' }] },
+  ],
+  stocks: [
+    { id: 7, price: 100, option_ids: '11 21' },
+    { id: 8, price: 300, option_ids: '11 22' },
+  ],
+} as EosProduct;
+
+test.each([
+  ['11 22', undefined, 8, [300, 300]],
+  ['11 ', '尺码', undefined, [100, 300]],
+  [' 21', '颜色', undefined, [100, 300]],
+  ['', '颜色', undefined, [100, 300]],
+  ['12 21', undefined, undefined, [100, 300]],
+])('the choice "%s" lacks %s and buys stock %s', (choice, open, stock, range) => {
+  expect(openSpec(product, choice)?.name).toBe(open);
+  expect(stockOf(product, choice)?.id).toBe(stock);
+  expect(priceRange(product, choice)).toEqual(range);
+});
+
+test('a press on an option chooses it, and another takes it back', () => {
+  const second = toggledChoice(product.specs!, '', 1, 21);
+  expect(second).toBe(' 21');
+  expect(toggledChoice(product.specs!, second, 0, 11)).toBe('11 21');
+  expect(toggledChoice(product.specs!, '11 21', 1, 21)).toBe('11 ');
+});

@@ -1,0 +1,29 @@
+import type { Id } from '../records';
+
+export interface Counted {
+  id: Id;
+  quantity?: number;
+}
+
+export interface QuantityChange extends Counted {
+  key: string;
+  quantity: number;
+  /** The line as the back-end told it when the user changed it. */
+  before?: Counted;
+}
+
+/** Lines that are drawn with another quantity than the back-end knows, and what it knows. */
+const known = new WeakMap<Counted, Counted>();
+
+export function withQuantity<Line extends Counted>(line: Line, quantity: number): Line {
+  const changed = { ...line, quantity };
+  known.set(changed, known.get(line) ?? line);
+  return changed;
+}
+
+export const quantityChange = (line: Counted, quantity: number): QuantityChange => ({
+  key: `quantity ${line.id}`,
+  id: line.id,
+  quantity,
+  before: known.get(line) ?? line,
+});

@@ -1,0 +1,30 @@
+import type { Limits } from '../records';
+
+export interface Steps {
+  min?: number;
+  max?: number;
+  step?: number;
+  packSize?: number;
+}
+
+const USUAL_PACK = 6;
+
+/** In which steps something is ordered. */
+export function stepsOf(goods: Limits): Steps {
+  const multiple = (goods.is_limit_minimum_quantity && goods.minimum_quantity) || 0;
+  const step = multiple || 1;
+  return {
+    min: step,
+    step,
+    packSize: multiple || USUAL_PACK,
+    max: goods.stock ?? 0,
+  };
+}
+
+/** The nearest quantity that can be ordered. Whole packs go before the upper bound; a bound of 0 is none. */
+export function validQuantity(wanted: number, { min, max, step = 1 }: Steps): number {
+  let quantity = Number.isFinite(wanted) ? wanted : 0;
+  if (min) quantity = Math.max(min, quantity);
+  if (max) quantity = Math.min(max, quantity);
+  return Math.ceil(quantity / step) * step;
+}
