@@ -200,6 +200,19 @@ test('a price does not undo the one on which a colleague has just agreed with th
   expect(sent).toEqual([]);
 });
 
+test('no price is changed that can’t be compared with the present one', async () => {
+  const { backend, sent } = await openForm();
+  const { request } = backend;
+  backend.request = async (wanted) =>
+    wanted.path.includes('orders/query.json') ? { status: 200, body: [] } : request(wanted);
+  await amount.fill('180');
+  await page.getByLabelText('改价原因').fill('老客户');
+  await press('确认改价');
+  await press('确定');
+  await seen(/没有查到该订单现在的价格，没有改价/);
+  expect(sent).toEqual([]);
+});
+
 test('an order that the member has paid meanwhile keeps its price', async () => {
   const { present, sent } = await openForm();
   await amount.fill('180');

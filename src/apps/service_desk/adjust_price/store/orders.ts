@@ -94,10 +94,12 @@ function sendAdjustment(request: AdjustmentRequest) {
     },
     async read() {
       const [order] = await queryOrders({ orderNo });
-      if (order && !isAdjustable(order)) {
+      // A price that can't be compared may be a colleague's.
+      if (!order) throw { message: '没有查到该订单现在的价格，没有改价，请稍后再试' };
+      if (!isAdjustable(order)) {
         throw { message: '该订单刚刚已付款或有变动，没有改价', isOutdated: true };
       }
-      return order ? priceIn(order) : before;
+      return priceIn(order);
     },
     send: () => postAdjustment(request),
     isWhole: true,
