@@ -37,7 +37,10 @@ export const or = <Value, const None>({ read }: Word<Value>, none: None): Word<V
   none: () => none,
 });
 
-export const id: Word<string | number, undefined> = {
+/** What tells a record from the others of its kind. */
+export type Id = string | number;
+
+export const id: Word<Id, undefined> = {
   read: (value) => (typeof value === 'string' || typeof value === 'number' ? value : undefined),
   none: nothing,
 };

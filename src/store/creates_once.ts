@@ -1,6 +1,5 @@
+import type { Id } from './answer';
 import { type Declined, once } from './once';
-
-type Id = number | string;
 
 interface CreatesOnceOptions<Request, Row, Answer, Kept> {
   /** Under this name the phone keeps what has no answer yet. */

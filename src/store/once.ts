@@ -2,6 +2,7 @@ import { noop } from '#shell/common/noop.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from './answer';
 import { digest, journal } from './journal';
 
 /** How long the back-end may still work on a request that it hasn't answered. */
@@ -14,8 +15,6 @@ export interface Sent<Request, Before = undefined> {
   /** What stood there before: it can't be what became of this. */
   before: Before;
 }
-
-type Id = number | string;
 
 /** Enough to tell a corrected request from the first one, too little to find out a card number by trying. */
 const markOf = (request: unknown) => digest(request).slice(0, 4);

@@ -8,7 +8,8 @@ import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
-import type { Id, QuotaManagementAccount } from './quotas';
+import type { Id } from '#store/answer.ts';
+import type { QuotaManagementAccount } from './quotas';
 
 interface QuotaActionProps {
   text: string;

@@ -4,8 +4,6 @@ import { endpoint } from '#store/endpoint.ts';
 
 // Amounts are in fen.
 
-export type Id = string | number;
-
 export interface OfOrg {
   org_code: string;
 }

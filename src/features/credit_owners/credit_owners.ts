@@ -1,14 +1,13 @@
 import { VeloraGlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { toPage } from '#shell/common/page.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
-
-type Id = number | string;
 
 /** A person whose credit a bank is to check before it lends to the retailer. */
 export interface CreditOwner {

@@ -5,9 +5,10 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { MemberAvatar } from '../member_profiles/MemberAvatar';
-import { type DirectVisitorRecord, directVisitors, type Id } from './product_sharing_tasks';
+import { type DirectVisitorRecord, directVisitors } from './product_sharing_tasks';
 
 interface DirectVisitorListScreenProps {
   /** Of the task. */

@@ -23,10 +23,10 @@ import { scene } from '#shell/router/router.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { playVideo } from '#shell/services/play_video.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { CodeCaption } from '../share_tasks/CodeCaption';
 import {
-  type Id,
   isVideoTask,
   type ProductSharingTaskImage,
   type ProductSharingTaskRecord,

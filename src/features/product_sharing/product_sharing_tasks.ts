@@ -1,9 +1,8 @@
 import { actionGroup, fields } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-
-export type Id = number | string;
 
 export interface ProductSharingTaskImage {
   /** "product" and "custom" pictures are drawn for the guide, with his code; any other is plain. */

@@ -4,13 +4,13 @@ import { asRequestError, Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { reportDone } from '#shell/services/report_done.ts';
 import { actionGroup, fields } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { Steps } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { closingPicture, openingPicture } from './album_frames';
 import {
-  type Id,
   isVideoTask,
   ProductSharingTaskApi,
   type ProductSharingTaskImage,

@@ -1,7 +1,7 @@
 import { actionGroup, failure, fields, none } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff, TaskStep } from './task_record';
 
-type Id = string | number;
 type ShopCode = string | number | null;
 
 interface OfShop {

@@ -1,5 +1,6 @@
 import { noop } from '#shell/common/noop.ts';
 import type { RequestError } from '#shell/services/http.ts';
+import type { Id } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { merged, sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
@@ -13,7 +14,6 @@ import {
   withItems,
 } from './task_record';
 
-type Id = string | number;
 type Body<Params> = EndpointOptions<Params>['body'];
 interface OfShop {
   shopCode?: Id | null;

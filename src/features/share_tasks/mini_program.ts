@@ -1,7 +1,8 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { AppletPageType } from './constants';
-import type { AppletPageLink, Id, OfStaff, ShareTask, StaffShareTask } from './records';
+import type { AppletPageLink, OfStaff, ShareTask, StaffShareTask } from './records';
 
 /** How far the organisation's mall is open in WeChat. */
 export interface MiniProgramPermission {

@@ -1,9 +1,8 @@
 import type { StaffRecord } from '#shell/launch.ts';
+import type { Id } from '#store/answer.ts';
 import type { AppletPageType, ImageType, ShareParamsType, TargetType } from './constants';
 
 // Amounts are in fen, dates read "YYYY-MM-DD".
-
-export type Id = string | number;
 
 /** The states by which tasks are listed; only a boss has drafts. */
 export type TaskState = 'draft' | 'will_begin' | 'going' | 'history' | 'cancel';

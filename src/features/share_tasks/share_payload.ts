@@ -5,9 +5,10 @@ import { Utils } from '#shell/common/utils.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { reportDone } from '#shell/services/report_done.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { getMiniProgramLink } from './mini_program';
-import type { Id, OfStaff, StaffShareTask } from './records';
+import type { OfStaff, StaffShareTask } from './records';
 
 const transfer = endpoint<{ url: string }, { data: string }>(
   VireonBackendApiPath,

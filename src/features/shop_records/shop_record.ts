@@ -1,4 +1,4 @@
-type Id = number | string;
+import type { Id } from '#store/answer.ts';
 
 const hourFields = [
   'weekday_open_time',

@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { type Paging, toPage } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -18,7 +19,6 @@ import {
   shopTypes,
 } from './shop_record';
 
-export type Id = number | string;
 export interface OfOrg {
   org_code: string;
 }

@@ -1,9 +1,9 @@
 import { type Paging, toPage } from '#shell/common/page.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
-type Id = number | string;
 export interface Named {
   code: string;
   name: string;

@@ -1,7 +1,7 @@
-import type { Id } from '#apps/finance/cycle_bills/records.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
 import type { Launch } from '#shell/launch.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
+import type { Id } from '#store/answer.ts';
 
 /** Sends a whole bill to a WeChat chat. */
 export function shareBill({ mainHost, staff }: Pick<Launch, 'mainHost' | 'staff'>, bill: Id) {

@@ -1,8 +1,8 @@
-import type { Id } from '#apps/finance/quotas.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import type { Launch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
+import type { Id } from '#store/answer.ts';
 
 const MATERIAL_PAGE = '/h5-vue-redirect/material_to_bank.html#';
 /** These pages read what stands behind their "#". */

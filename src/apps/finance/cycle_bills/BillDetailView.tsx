@@ -5,6 +5,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import type { Asking } from '#store/hooks.ts';
 import type { ListSlice, RecordSlice } from '#store/slices.ts';
 import { BillDetailLine } from './BillDetailLine';
@@ -15,13 +16,7 @@ import {
   RepaymentPopup,
   type RepaymentPopupRef,
 } from './bill_popups';
-import {
-  type BillChoice,
-  type CycleBill,
-  type CycleBillDetail,
-  type Id,
-  isRepayment,
-} from './records';
+import { type BillChoice, type CycleBill, type CycleBillDetail, isRepayment } from './records';
 
 interface BillDetailViewProps {
   scene: 'company' | 'owner';

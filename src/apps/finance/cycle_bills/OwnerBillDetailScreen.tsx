@@ -10,11 +10,12 @@ import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BillDetailView } from './BillDetailView';
 import { getOwnerRepayments, ownerBillDetail, ownerBills, ownerOverview, syncBank } from './bills';
-import type { BillChoice, Id } from './records';
+import type { BillChoice } from './records';
 
 interface OwnerBillDetailScreenProps {
   /** The credit account. */

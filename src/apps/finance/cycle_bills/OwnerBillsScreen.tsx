@@ -12,12 +12,13 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BillingDay, OwnerAccountCard } from './AccountCard';
 import { BillBlock } from './BillBlock';
 import { ownerAccount, ownerBills, ownerLookup } from './bills';
 import { ownerBillDetailScene } from './OwnerBillDetailScreen';
-import { type CycleBill, choiceOf, type Id } from './records';
+import { type CycleBill, choiceOf } from './records';
 
 /** Opens the usage of a credit account. */
 export const openUsage = (financialCreditAccountId?: Id) =>

@@ -1,6 +1,6 @@
 import { CommerceBackendJavaPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { page, rows } from '#store/answer.ts';
+import { type Id, page, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
@@ -9,7 +9,6 @@ import {
   type CycleBill,
   cycleBill,
   cycleBillDetail,
-  type Id,
   ownersAccount,
   repayment,
   shippedGoodsLine,

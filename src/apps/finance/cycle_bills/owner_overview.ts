@@ -1,9 +1,10 @@
 import { actionGroup, fields } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { ownerBillDetailScene } from './OwnerBillDetailScreen';
-import { type CycleBill, choiceOf, type Id } from './records';
+import { type CycleBill, choiceOf } from './records';
 
 /** A bill that tells whose it is. */
 type OwnerBill = CycleBill & { financial_credit_account_id: Id; person_name?: string };

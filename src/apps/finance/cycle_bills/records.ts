@@ -1,6 +1,4 @@
-import { type Answer, figure, id, needed, or, record, rows, text } from '#store/answer.ts';
-
-export type Id = string | number;
+import { type Answer, figure, type Id, id, needed, or, record, rows, text } from '#store/answer.ts';
 
 // Amounts are in fen.
 

@@ -1,6 +1,15 @@
-import { type Answer, figure, flag, id, needed, or, record, rows, text } from '#store/answer.ts';
-
-export type Id = string | number;
+import {
+  type Answer,
+  figure,
+  flag,
+  type Id,
+  id,
+  needed,
+  or,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 
 /** Where it is missing it isn't asked with, or another word stands for it. */
 const ifTold = or(text, undefined);

@@ -1,11 +1,11 @@
 import { cutAt, jointMiniProgramPath } from '#features/share_tasks/mini_program.ts';
 import type {
   AppletPageLink,
-  Id,
   Picture,
   ShareImageMaterial,
   Spot,
 } from '#features/share_tasks/records.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** A picture to share. Where the back-end couldn't compose it, `error` marks the plain one in its place. */

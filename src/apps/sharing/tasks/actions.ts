@@ -2,7 +2,6 @@ import type { AppletPageType } from '#features/share_tasks/constants.ts';
 import type {
   Choice,
   CommonSpeech,
-  Id,
   MallItem,
   ManagedTask,
   MicroInfo,
@@ -25,6 +24,7 @@ import type {
 } from '#features/share_tasks/records.ts';
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, type TakesRecord, whole } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { CreatedTask } from './create_once';
 
 type Takes<T> = ((record: T) => T) & TakesRecord;

@@ -1,5 +1,6 @@
-import type { Choice, Id } from '#features/share_tasks/records.ts';
+import type { Choice } from '#features/share_tasks/records.ts';
 import { GbjPath } from '#shell/common/api_paths.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';

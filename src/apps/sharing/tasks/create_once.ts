@@ -1,11 +1,6 @@
-import type {
-  Id,
-  ManagedTask,
-  OfStaff,
-  ShareTask,
-  TaskState,
-} from '#features/share_tasks/records.ts';
+import type { ManagedTask, OfStaff, ShareTask, TaskState } from '#features/share_tasks/records.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
+import type { Id } from '#store/answer.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';

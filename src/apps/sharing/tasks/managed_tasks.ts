@@ -1,15 +1,10 @@
 import dayjs from 'dayjs';
 import type { Reducer } from 'redux';
 import { put, select } from 'redux-saga/effects';
-import type {
-  Id,
-  ManagedTask,
-  OfStaff,
-  ShareTask,
-  TaskState,
-} from '#features/share_tasks/records.ts';
+import type { ManagedTask, OfStaff, ShareTask, TaskState } from '#features/share_tasks/records.ts';
 import { toPage } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList } from '#store/loads.ts';
 import { listener } from '#store/requests.ts';

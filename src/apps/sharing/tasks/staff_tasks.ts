@@ -1,7 +1,8 @@
 import { withoutTags } from '#components/text/share_text.ts';
-import type { Id, OfStaff, StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
+import type { OfStaff, StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';

@@ -1,5 +1,4 @@
 import type {
-  Id,
   RewardFigures,
   ShareStatistics,
   ShopRanking,
@@ -9,6 +8,7 @@ import { noop } from '#shell/common/noop.ts';
 import { toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import {

@@ -1,10 +1,10 @@
 import { contestPath } from '#shell/common/pk_config.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 
-type Id = number | string;
 type Figure = number | string | null;
 
 export interface Contest {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { companyGoods } from '#apps/finance/cycle_bills/bills.ts';
-import type { Id, ShippedGoodsLine } from '#apps/finance/cycle_bills/records.ts';
+import type { ShippedGoodsLine } from '#apps/finance/cycle_bills/records.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -11,6 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { shareBill } from '../bill_export';
 

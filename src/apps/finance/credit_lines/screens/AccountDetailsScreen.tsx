@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sum } from '#apps/finance/cycle_bills/Sum.tsx';
 import { HeadedList } from '#apps/finance/headed_rows.tsx';
-import type { Id } from '#apps/finance/quotas.ts';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Press } from '#components/buttons/Press.tsx';
@@ -21,6 +20,7 @@ import { type Launch, useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {
   accountDetailsAll,

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { Id } from '#apps/finance/quotas.ts';
 import { Total, TotalBand } from '#apps/finance/TotalBand.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -10,6 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { amount, historyOrder } from '../store/credit_lines';
 import { SettledLoanRow, UnsettledLoanRow } from './LoanRow';

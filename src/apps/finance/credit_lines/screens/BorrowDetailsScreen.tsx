@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { Id } from '#apps/finance/quotas.ts';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -12,6 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type BorrowDetail, borrowDetails, type LoanContract } from '../store/credit_lines';
 

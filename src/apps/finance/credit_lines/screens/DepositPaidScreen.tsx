@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { Id } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -10,6 +9,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type CreditDeposit, depositPaid } from '../store/credit_lines';
 import { Fact, FactCard, formatDay } from './LoanRow';

@@ -1,5 +1,5 @@
-import type { Id } from '#apps/finance/quotas.ts';
 import { useLaunch } from '#shell/launch.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { manage } from '../store/credit_lines';
 

@@ -1,11 +1,22 @@
-import { getQuotas, getSummary, type Id, type OfOrg } from '#apps/finance/quotas.ts';
+import { getQuotas, getSummary, type OfOrg } from '#apps/finance/quotas.ts';
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Answer, figure, id, needed, or, page, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';

@@ -9,6 +9,7 @@ import {
   type Answer,
   figure,
   flag,
+  type Id,
   id,
   needed,
   or,
@@ -24,8 +25,6 @@ import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { LONGEST_WORK, once, unknown, unsent } from '#store/once.ts';
 
 // Amounts are in fen.
-
-type Id = string | number;
 
 /** Whose account it is: retailers and distributors are known by their codes. */
 export interface AccountOwner {

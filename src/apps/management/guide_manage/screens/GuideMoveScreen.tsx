@@ -9,6 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { ShownContext, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
@@ -16,7 +17,6 @@ import {
   guide,
   guideChangeShop,
   guideTurnover,
-  type Id,
   isDoneBefore,
   type ManagedGuide,
   targetShops,

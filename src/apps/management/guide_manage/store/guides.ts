@@ -3,14 +3,13 @@ import { scope } from '#features/own_shops/scope.ts';
 import { toPage } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
 import { candidatesFor, type mappingOf } from './transfer';
-
-export type Id = number | string;
 
 export interface MemberItem {
   member_no: string;

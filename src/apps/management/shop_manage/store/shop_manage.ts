@@ -1,5 +1,4 @@
 import {
-  type Id,
   type OfOrg,
   queryAllShops,
   shopDetail,
@@ -8,6 +7,7 @@ import {
 } from '#features/shop_records/shop_records.ts';
 import { type Paging, toPage } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';

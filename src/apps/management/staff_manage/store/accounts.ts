@@ -1,6 +1,7 @@
 import { type Named, queryStaffs, staffs } from '#features/staff_records/staff_records.ts';
 import { toPage } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -8,8 +9,6 @@ import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
 import { SHOP_MANAGER, staffFault } from './staff_checks';
-
-type Id = number | string;
 
 /** Of a staff member. One of the shop counter ("front") is tied to shops, without `shops` to all of them. */
 export interface StaffRole {

@@ -1,7 +1,6 @@
 import { isMobileNumber } from '#shell/common/validator.ts';
+import type { Id } from '#store/answer.ts';
 import type { SavedStaff, ShopChoice, StaffRole } from './accounts';
-
-type Id = string | number;
 
 /** What tells guides and shop managers from the other roles. */
 export const GUIDE = 'shopping_consultant';

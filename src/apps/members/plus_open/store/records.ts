@@ -1,6 +1,5 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
-
-type Id = string | number;
+import type { Id } from '#store/answer.ts';
 
 /** Who belongs to a phone, customer or referrer. */
 export interface MemberByPhone {

@@ -1,7 +1,7 @@
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { PlusMemberInfo, PlusScope, RefundFields, UnsubscribeRecord } from '../records';
 
-export type Id = number | string;
 export interface RecordRequest {
   memberId: Id;
   scopeType: PlusScope;

@@ -3,6 +3,7 @@ import type { Router } from '#shell/router/router.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { unsent } from '#store/once.ts';
@@ -11,7 +12,6 @@ import { type PlusMemberInfo, PlusScopeTypes, type UnsubscribeRecord } from '../
 import {
   findPlusMember,
   findUnsubscription,
-  type Id,
   type ReceiptPicture,
   type RecordRequest,
   sendPicture,

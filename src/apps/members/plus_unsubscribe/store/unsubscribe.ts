@@ -1,6 +1,7 @@
 import { Formatter } from '#shell/common/formatter.ts';
 import { toPage } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
+import type { Id } from '#store/answer.ts';
 import { digest, journal } from '#store/journal.ts';
 import { isSame } from '#store/merged.ts';
 import { LONGEST_WORK, unsent } from '#store/once.ts';
@@ -8,7 +9,6 @@ import { PlusScopeTypes, type UnsubscribedListItem, type UnsubscribeRecord } fro
 import {
   findPlusMember,
   findUnsubscription,
-  type Id,
   type RecededMember,
   sendUnsubscription,
 } from './endpoints';

@@ -1,6 +1,7 @@
+import type { Id } from '#store/answer.ts';
 import { amountOf, isSame, sum } from '../pricing';
 import { type QuantityChange, withQuantity } from '../quantity/quantity_change';
-import type { Cart, CartItem, EosProduct, Id, PartnerSetting, ShopCart } from '../records';
+import type { Cart, CartItem, EosProduct, PartnerSetting, ShopCart } from '../records';
 
 export type CartChange =
   | QuantityChange

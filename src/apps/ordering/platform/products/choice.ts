@@ -1,4 +1,5 @@
-import { type EosProduct, type Id, PricePolicies, type Stock } from '../records';
+import type { Id } from '#store/answer.ts';
+import { type EosProduct, PricePolicies, type Stock } from '../records';
 
 /** Whether each combination of options has a price of its own. */
 export const hasOwnPrices = ({ price_policy }: EosProduct) =>

@@ -1,4 +1,4 @@
-import type { Id } from '../records';
+import type { Id } from '#store/answer.ts';
 
 export interface Counted {
   id: Id;

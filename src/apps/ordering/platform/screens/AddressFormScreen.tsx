@@ -15,10 +15,11 @@ import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { isSame } from '../pricing';
-import type { Consignee, Id } from '../records';
+import type { Consignee } from '../records';
 import { addresses, deleteAddress, detailsOf, saveAddress } from '../store/addresses';
 
 const validator = Validator.factory({

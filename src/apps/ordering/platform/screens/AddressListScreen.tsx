@@ -10,8 +10,9 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { Consignee, Id } from '../records';
+import type { Consignee } from '../records';
 import { addresses } from '../store/addresses';
 import { editAddressScene, newAddressScene } from './AddressFormScreen';
 

@@ -9,8 +9,9 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { Id, Policy } from '../records';
+import type { Policy } from '../records';
 import { bulletin as bulletinRecord } from '../store/catalogue';
 import { PolicyBanner } from './PolicyBanner';
 

@@ -11,6 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { ShownContext, useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { type Asking, useLoaded, useSlice } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/slices.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -25,7 +26,6 @@ import type { QuantityChange } from '../quantity/quantity_change';
 import {
   type Consignee,
   type CreditAccount,
-  type Id,
   type OrderDraft,
   type PaymentMethod,
   PaymentTypes,

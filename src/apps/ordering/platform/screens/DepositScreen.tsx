@@ -8,10 +8,10 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { depositFor, isSame } from '../pricing';
-import type { Id } from '../records';
 import { createDeposit, creditAccounts } from '../store/credit';
 
 /** What it costs to activate the rest of a legal person's credit. */

@@ -14,8 +14,9 @@ import { urlAppend } from '#shell/common/url.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { HelpDocument, Id } from '../records';
+import type { HelpDocument } from '../records';
 import { GuideCodes, guide } from '../store/guides';
 import { depositScene } from './DepositScreen';
 

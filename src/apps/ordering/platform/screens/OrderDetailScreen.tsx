@@ -6,6 +6,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ConsigneeCell } from '../checkout/ConsigneeCell';
 import { DistributorNotices, OrderGoods, OrderParty } from '../orders/OrderCard';
@@ -13,7 +14,7 @@ import { OrderOperations } from '../orders/OrderOperations';
 import { OrderPaymentInfo } from '../orders/OrderPaymentInfo';
 import { OrderStateHeader, OrderSteps } from '../orders/OrderStateHeader';
 import { OrderPayment, type OrderPaymentRef } from '../payment/OrderPayment';
-import type { EosOrder, Id } from '../records';
+import type { EosOrder } from '../records';
 import { order as orderRecord } from '../store/orders';
 import { useFadingBar } from '../use_fading_bar';
 

@@ -2,6 +2,7 @@ import type { Region } from '#components/form/regions.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -9,7 +10,7 @@ import { loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
 import { isSame } from '../pricing';
-import type { Consignee, Id } from '../records';
+import type { Consignee } from '../records';
 
 /** The back-end keeps the names of the regions, the screens their codes. */
 interface WireConsignee {

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { presentLaunch } from '#shell/present_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { needed, record, rows } from '#store/answer.ts';
+import { type Id, needed, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -23,7 +23,6 @@ import {
   type Cart,
   type CartItem,
   type EosProduct,
-  type Id,
   partnerSetting,
   type ShopCart,
   shopCart,

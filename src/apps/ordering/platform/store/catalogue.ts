@@ -1,6 +1,6 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { presentLaunch } from '#shell/present_launch.ts';
-import { type Answer, needed, page, record, rows, type Word } from '#store/answer.ts';
+import { type Answer, type Id, needed, page, record, rows, type Word } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
@@ -10,7 +10,6 @@ import {
   coded,
   type EosProduct,
   eosProduct,
-  type Id,
   listedPolicy,
   partner,
   policy,

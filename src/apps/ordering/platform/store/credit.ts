@@ -5,13 +5,13 @@ import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { record, rows } from '#store/answer.ts';
+import { type Id, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { once, unsent } from '#store/once.ts';
 import { isSame } from '../pricing';
-import { type CreditAccount, creditAccount, type Id } from '../records';
+import { type CreditAccount, creditAccount } from '../records';
 
 const ownCode = () => presentLaunch()?.staff.org.code;
 

@@ -1,9 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
 import { presentOwner } from '#shell/present_launch.ts';
+import type { Id } from '#store/answer.ts';
 import { type CartChange, changedCart } from '../cart/cart_figures';
 import { amountOf, isSame } from '../pricing';
-import type { CartItem, EosProduct, Id, ShopCart } from '../records';
+import type { CartItem, EosProduct, ShopCart } from '../records';
 
 // Distributors look at their own goods as shops see them. What they put into the cart stays on the phone.
 

@@ -3,7 +3,7 @@ import { formatMoney } from '#shell/common/money.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { flag, needed, page, record } from '#store/answer.ts';
+import { flag, type Id, needed, page, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { digest } from '#store/journal.ts';
@@ -16,7 +16,6 @@ import {
   type Consignee,
   type EosOrder,
   eosOrder,
-  type Id,
   type OrderDraft,
   OrderStates,
   type PaymentMethod,

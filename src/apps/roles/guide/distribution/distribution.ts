@@ -2,12 +2,11 @@ import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import { type Page, toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { daysOf, type GuidePeriod } from '../periods';
-
-type Id = number | string;
 
 /** By figure and period: "reward_today". Amounts are in yuan. */
 export type DistributionFigures = Partial<

@@ -2,12 +2,11 @@ import type { Page } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { once } from '#store/once.ts';
-
-type Id = string | number;
 
 export type ApplicationState =
   'pending' | 'executing' | 'failed' | 'rejected' | 'finished' | 'canceled';

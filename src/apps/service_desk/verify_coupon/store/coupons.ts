@@ -1,12 +1,11 @@
 import { Formatter } from '#shell/common/formatter.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
 import { asRequestError } from '#shell/services/http.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, saves } from '#store/loads.ts';
 import { once } from '#store/once.ts';
-
-type Id = string | number;
 
 /** A proof stands for an order that the customer picks up. */
 export type CouponKind = 'coupon' | 'proof';

@@ -7,8 +7,9 @@ import {
   type SearchPickerModalRef,
 } from '#components/picker/SearchPickerModal.tsx';
 import { BarField } from '#features/data_screens/ChoiceButton.tsx';
-import type { Choice, Id } from '#features/share_tasks/records.ts';
+import type { Choice } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
+import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 
 /** What a screen's figures are limited to; without an id, all. */

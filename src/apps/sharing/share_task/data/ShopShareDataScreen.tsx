@@ -4,12 +4,13 @@ import { overview, shopData, staffData, statistics } from '#apps/sharing/tasks/s
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { SearchPickerModalRef } from '#components/picker/SearchPickerModal.tsx';
-import type { Id, StaffFigures } from '#features/share_tasks/records.ts';
+import type { StaffFigures } from '#features/share_tasks/records.ts';
 import { ImageIcon } from '#features/shop_data/widgets/pictures.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { orderedColumn, rateColumn, shoppedColumn, staffColumn, visitorsColumn } from './columns';
 import { DataHint } from './DataHint';

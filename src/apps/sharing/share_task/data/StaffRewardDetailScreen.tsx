@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
 import { rewardStaff } from '#apps/sharing/tasks/statistics.ts';
-import type { Id, StaffReward } from '#features/share_tasks/records.ts';
+import type { StaffReward } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { platformColumn, retailerColumn, staffColumn } from './columns';
 import { count, monthPeriod } from './figures';

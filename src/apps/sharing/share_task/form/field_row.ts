@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import type { Id, ShareTask, TaskState } from '#features/share_tasks/records.ts';
+import type { ShareTask, TaskState } from '#features/share_tasks/records.ts';
+import type { Id } from '#store/answer.ts';
 import type { FieldProps } from './fields/field';
 
 /** What the form is opened with; without a task's id it makes a new one. */

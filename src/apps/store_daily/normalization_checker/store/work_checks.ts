@@ -1,11 +1,10 @@
 import { type TaskRecord, withItems } from '#features/routine_tasks/task_record.ts';
 import { actionGroup } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
-
-type Id = string | number;
 
 /** A sequence of steps that every shop goes through on a day. */
 export interface WorkFlow {

@@ -1,12 +1,10 @@
 import type { Note } from '#components/form/NoteForm.tsx';
 import type { Paging } from '#shell/common/page.ts';
-import { type Answer, id, needed, page, record, rows, text } from '#store/answer.ts';
+import { type Answer, type Id, id, needed, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, saves } from '#store/loads.ts';
-
-type Id = string | number;
 
 const person = record({ name: text });
 const note = { text, images: rows(text), creator: person, created_at: text };

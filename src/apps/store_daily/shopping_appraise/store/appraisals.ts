@@ -1,10 +1,9 @@
 import { actionGroup } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
-
-type Id = string | number;
 
 export interface ShoppingAppraisal {
   id: Id;

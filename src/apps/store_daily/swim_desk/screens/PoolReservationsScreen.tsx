@@ -4,8 +4,8 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { Id } from '../store/records';
 import { poolsByDate } from '../store/swim_desk';
 import { ReservationCard } from './ReservationCard';
 

@@ -8,9 +8,10 @@ import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { nextSession } from '../store/desk_rules';
-import type { Id, SwimSession, SwimShop } from '../store/records';
+import type { SwimSession, SwimShop } from '../store/records';
 import { reservations, sessions as sessionsOfShop } from '../store/swim_desk';
 import { ReservationCard } from './ReservationCard';
 

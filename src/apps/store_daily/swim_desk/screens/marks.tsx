@@ -6,7 +6,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
-import type { Id } from '../store/records';
+import type { Id } from '#store/answer.ts';
 
 const green = '#538F2A';
 const orange = '#E07B00';

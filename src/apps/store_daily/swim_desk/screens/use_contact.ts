@@ -2,8 +2,9 @@ import { Linking, Platform } from 'react-native';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
-import type { Id, SwimReservationRecord } from '../store/records';
+import type { SwimReservationRecord } from '../store/records';
 import { checkContacted, contact } from '../store/swim_desk';
 
 const askResult = () =>

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import type { Id, SwimReservationRecord, SwimSession, SwimShop } from './records';
+import type { Id } from '#store/answer.ts';
+import type { SwimReservationRecord, SwimSession, SwimShop } from './records';
 
 /** The shop that was chosen, else the first with pools. */
 export const shopOf = (shops: SwimShop[], id: Id | null): SwimShop | undefined =>

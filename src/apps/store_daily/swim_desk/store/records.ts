@@ -1,4 +1,4 @@
-export type Id = string | number;
+import type { Id } from '#store/answer.ts';
 
 export interface SwimShop {
   id: Id;

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
@@ -9,7 +10,6 @@ import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 import { slice } from '#store/slices.ts';
 import type {
-  Id,
   SwimConfiguration,
   SwimPool,
   SwimReservationRecord,

@@ -1,4 +1,4 @@
-import type { Id } from '#features/share_tasks/records.ts';
+import type { Id } from '#store/answer.ts';
 
 /** What every field of the form takes. The form keeps the value. */
 export interface FieldProps<Value> {
