@@ -132,11 +132,16 @@ test.each([
     await arrive();
     await seen(end);
     expect(sent).toHaveLength(1);
+    if (list.length) return;
+    // What follows the question would stand before the next test's.
+    await press('稍后再说');
+    await seen(/不会重复提交/);
   },
 );
 
 test('a customer of another day who was cancelled without an answer is asked about, and told', async () => {
-  let reservation: object | null = booking(1, '陈女士');
+  // The phone still keeps what another test has sent for the first one.
+  let reservation: object | null = booking(9, '陈女士');
   open({
     'GET /swim_reservation/shops/:shop/sessions/:session/reservations.json': () => [],
     'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
@@ -149,10 +154,11 @@ test('a customer of another day who was cancelled without an answer is asked abo
   });
   const choose = vi.spyOn(Notification, 'choose').mockResolvedValue('是');
   const store = createMiniAppStore(swimDeskPart);
-  const place = { shopId: 2, sessionId: 21, reservationId: 1, date: '2030-01-02' };
+  const place = { shopId: 2, sessionId: 21, reservationId: 9, date: '2030-01-02' };
   const ending = await submitted(store.dispatch, cancelReservation.send(place));
   expect(choose.mock.lastCall?.[0].message).toMatch(/2030-01-02的这个预约已不在原来的时段/);
-  expect(ending).toMatchObject({ answer: { id: 1, state: 'canceled' } });
+  expect(ending).toMatchObject({ answer: { id: 9, state: 'canceled' } });
+  await seen('已确认不来');
 });
 
 test.each(['android', 'ios'] as const)(
