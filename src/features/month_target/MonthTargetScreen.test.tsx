@@ -220,6 +220,35 @@ test('a target that a colleague has just set is replaced only by who has read it
   await expect.poll(saves).toHaveLength(1);
 });
 
+test.each([
+  ['was saved without an answer', '700', 700],
+  ['was taken back by hand', '900', 900],
+])('a target that %s gives way to what a colleague sets afterwards', async (_, typed, standing) => {
+  const now = structuredClone(rows);
+  const { requests } = open('monthTarget', {
+    'GET /sales_breakdown/:org/targets.json': () => now,
+    'PUT /sales_breakdown/:month/batch_update_targets.json'() {
+      now[0]!.value = standing;
+      return refuse(504, '');
+    },
+  });
+  await field('A店').fill('700');
+  if (typed === '700') {
+    await press('保存设置');
+    await press('确认');
+    await expect.element(page.getByText('还没有保存')).not.toBeInTheDocument();
+  }
+  await field('A店').fill(typed);
+  await page.getByText('1月新客目标').click();
+  await expect.element(page.getByText('上月新客')).toBeVisible();
+  now[0]!.value = typed === '700' ? 900 : 5000;
+  await page.getByText('1月销售目标').click();
+  await expect.poll(targets).toEqual([String(now[0]!.value), '80', '0']);
+  await press('保存设置');
+  await seen('指标没有修改，无需保存');
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(typed === '700' ? 1 : 0);
+});
+
 test('a target that a colleague has set while another tab showed is replaced only by who has read it', async () => {
   const now = structuredClone(rows);
   const { requests } = open('monthTarget', {

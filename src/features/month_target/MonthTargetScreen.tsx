@@ -48,6 +48,16 @@ interface Draft {
 }
 const noDraft = (): Draft => ({ changes: {}, replaced: {} });
 
+/** What stands there already is no change: a colleague may set something else again. */
+function unsavedIn(draft: Draft, rows: MonthTargetRow[]): Draft {
+  const standing = rows
+    .filter(({ shop, value }) => String(draft.changes[shop.code]) === String(value))
+    .map(({ shop }) => shop.code);
+  const rest = <Value,>(targets: Record<string, Value>) =>
+    Object.fromEntries(Object.entries(targets).filter(([code]) => !standing.includes(code)));
+  return standing.length ? { changes: rest(draft.changes), replaced: rest(draft.replaced) } : draft;
+}
+
 const kinds = {
   sales: {
     tab: '月销售目标',
@@ -106,10 +116,11 @@ export function MonthTargetScreen() {
       change((old) => {
         const rows = present.current.filter(({ shop }) => shop.code in changes);
         const replaced = Object.fromEntries(rows.map(({ shop, value }) => [shop.code, value]));
-        return {
+        const draft = {
           changes: { ...old.changes, ...changes },
           replaced: { ...replaced, ...old.replaced },
         };
+        return unsavedIn(draft, present.current);
       }),
     [change],
   );
@@ -119,6 +130,9 @@ export function MonthTargetScreen() {
   });
   const { records } = target;
   present.current = records;
+  useEffect(() => {
+    if (target.loaded) change((draft) => unsavedIn(draft, records));
+  }, [target.loaded, records, change]);
 
   const load = () => {
     log.reload();
