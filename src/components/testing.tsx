@@ -2,8 +2,8 @@ import { createRef, type ReactNode, type RefObject } from 'react';
 import { createRoot } from 'react-dom/client';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { expect, onTestFinished } from 'vitest';
-import { SceneRouter } from '../frame/SceneRouter';
-import { type Scene, SceneStack } from '../shell/router/router';
+import { SceneRouter } from '#frame/SceneRouter.tsx';
+import { type Scene, SceneStack } from '#shell/router/router.ts';
 import { OverlayHost } from './overlay/OverlayHost';
 
 /** Draws an element as a mini app does, over the whole test window, until the test ends. */

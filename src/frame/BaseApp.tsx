@@ -1,8 +1,8 @@
 import { Component } from 'react';
-import { searchHistoryPart } from '../components/search/search_history';
-import type { LaunchProps } from '../shell/launch';
-import type { Scene } from '../shell/router/router';
-import { createMiniAppStore, type MiniAppStore, type StorePart } from '../store/create_store';
+import { searchHistoryPart } from '#components/search/search_history.ts';
+import type { LaunchProps } from '#shell/launch.ts';
+import type { Scene } from '#shell/router/router.ts';
+import { createMiniAppStore, type MiniAppStore, type StorePart } from '#store/create_store.ts';
 import { MiniAppFrame } from './MiniAppFrame';
 import { signIn } from './mini_app';
 

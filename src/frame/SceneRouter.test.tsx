@@ -8,10 +8,10 @@ import { draw, drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { holdWaits } from '#host/testing.tsx';
-import { Theme } from '../shell/common/theme';
-import { useBackKey, useHold, useRouter, useSceneBar } from '../shell/router/hooks';
-import { SceneStack, scene, UNSEEN } from '../shell/router/router';
-import { BackHandler } from '../shell/services/device';
+import { Theme } from '#shell/common/theme.ts';
+import { useBackKey, useHold, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { SceneStack, scene, UNSEEN } from '#shell/router/router.ts';
+import { BackHandler } from '#shell/services/device.ts';
 import { SceneRouter } from './SceneRouter';
 
 const Press = ({ name, onPress }: { name: string; onPress: () => void }) => (

@@ -18,17 +18,17 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { insets } from '../shell/common/insets';
-import { styles } from '../shell/common/styles';
-import { Theme } from '../shell/common/theme';
-import { RestGuard, RouterContext, SceneContext, ShownContext } from '../shell/router/hooks';
+import { insets } from '#shell/common/insets.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { RestGuard, RouterContext, SceneContext, ShownContext } from '#shell/router/hooks.tsx';
 import {
   type FocusedScene,
   type OpenScene,
   ROUTE,
   type SceneStack,
   UNSEEN,
-} from '../shell/router/router';
+} from '#shell/router/router.ts';
 
 const Stack = createStackNavigator();
 const noLinks = { options: undefined };

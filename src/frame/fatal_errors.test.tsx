@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { draw } from '../components/testing';
-import { Notification } from '../shell/services/notification';
-import { Page } from '../shell/services/page';
+import { draw } from '#components/testing.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
 import { answerScriptError } from './fatal_errors';
 import { lazyRoot } from './lazy_root';
 

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
-import { Notification } from '../shell/services/notification';
-import { Page } from '../shell/services/page';
+import { Notification } from '#shell/services/notification.ts';
+import { Page } from '#shell/services/page.ts';
 
 interface ErrorUtils {
   setGlobalHandler(handler: (error: unknown, fatal?: boolean) => void): void;

@@ -1,7 +1,7 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Theme } from '../shell/common/theme';
-import type { LaunchProps } from '../shell/launch';
+import { Theme } from '#shell/common/theme.ts';
+import type { LaunchProps } from '#shell/launch.ts';
 import { FatalBoundary } from './fatal_errors';
 
 export type RootModule = { default: ComponentType<LaunchProps> };

@@ -1,10 +1,10 @@
 import { type ComponentType, useLayoutEffect, useState } from 'react';
-import { ownSearchHistory } from '../components/search/search_history';
-import { Context } from '../shell/context';
-import { type Launch, type LaunchProps, ownerOf } from '../shell/launch';
-import { presentLaunch } from '../shell/present_launch';
-import type { Scene } from '../shell/router/router';
-import { createMiniAppStore, type MiniAppStore, type StorePart } from '../store/create_store';
+import { ownSearchHistory } from '#components/search/search_history.ts';
+import { Context } from '#shell/context.ts';
+import { type Launch, type LaunchProps, ownerOf } from '#shell/launch.ts';
+import { presentLaunch } from '#shell/present_launch.ts';
+import type { Scene } from '#shell/router/router.ts';
+import { createMiniAppStore, type MiniAppStore, type StorePart } from '#store/create_store.ts';
 import { MiniAppFrame } from './MiniAppFrame';
 import { routes } from './routes';
 

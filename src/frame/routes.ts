@@ -1,4 +1,4 @@
-import type { FocusedScene } from '../shell/router/router';
+import type { FocusedScene } from '#shell/router/router.ts';
 
 /** Sent each time a scene gains focus. */
 export const FOCUS_SCENE = 'FOCUS_SCENE';

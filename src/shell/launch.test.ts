@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { expect, test } from 'vitest';
-import { Settings } from '../settings';
+import { Settings } from '#settings.ts';
 import {
   corvanPartner,
   getContentHost,

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import { Platform } from 'react-native';
-import { Settings } from '../settings';
+import { Settings } from '#settings.ts';
 
 /** What the host app hands to the root component of a mini app. */
 export interface LaunchProps {

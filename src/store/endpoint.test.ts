@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { GlobalBackendApiPath } from '../shell/common/api_paths';
-import { Http } from '../shell/services/http';
+import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import { Http } from '#shell/services/http.ts';
 import { endpoint } from './endpoint';
 
 afterEach(() => vi.restoreAllMocks());

@@ -1,5 +1,5 @@
-import { urlAppend } from '../shell/common/url';
-import { Http, type RequestError } from '../shell/services/http';
+import { urlAppend } from '#shell/common/url.ts';
+import { Http, type RequestError } from '#shell/services/http.ts';
 import type { Answer as AnswerOf, Word } from './answer';
 
 type Fields<Params> = readonly (keyof Params & string)[] | ((params: Params) => object | null);

@@ -1,10 +1,10 @@
 import { useContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Reducer } from 'redux';
-import { sameButCallbacks } from '../shell/common/same_content';
-import { useSteady } from '../shell/common/use_steady';
-import type { Failure } from '../shell/failure_text';
-import { ShownContext } from '../shell/router/hooks';
+import { sameButCallbacks } from '#shell/common/same_content.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
+import type { Failure } from '#shell/failure_text.ts';
+import { ShownContext } from '#shell/router/hooks.tsx';
 import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
 import type { Loads } from './loads';

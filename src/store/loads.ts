@@ -1,8 +1,8 @@
 import type { Reducer } from 'redux';
 import { call, put, select } from 'redux-saga/effects';
+import type { Page, Paging, RowOf } from '#shell/common/page.ts';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import type { Page, Paging, RowOf } from '../shell/common/page';
 import {
   type ActionGroup,
   type AnyAction,

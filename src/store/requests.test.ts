@@ -1,6 +1,6 @@
 import { delay, put, take } from 'redux-saga/effects';
 import { expect, test, vi } from 'vitest';
-import type { Page } from '../shell/common/page';
+import type { Page } from '#shell/common/page.ts';
 import { type AnyAction, actionGroup, args, fields, whole } from './actions';
 import { createMiniAppStore } from './create_store';
 import { listener, requestWorker, requestWorkers } from './requests';

@@ -1,10 +1,10 @@
 import { call, fork, put, take } from 'redux-saga/effects';
-import { Newest } from '../shell/common/newest';
-import { noop } from '../shell/common/noop';
-import { type Page, type RowOf, toPage } from '../shell/common/page';
-import type { Router } from '../shell/router/router';
-import { asRequestError, type RequestError } from '../shell/services/http';
-import { Toast } from '../shell/services/toast';
+import { Newest } from '#shell/common/newest.ts';
+import { noop } from '#shell/common/noop.ts';
+import { type Page, type RowOf, toPage } from '#shell/common/page.ts';
+import type { Router } from '#shell/router/router.ts';
+import { asRequestError, type RequestError } from '#shell/services/http.ts';
+import { Toast } from '#shell/services/toast.ts';
 import {
   type ActionGroup,
   type ActionOf,

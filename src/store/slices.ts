@@ -1,6 +1,6 @@
 import type { Reducer } from 'redux';
-import { sameButCallbacks } from '../shell/common/same_content';
-import { type Failure, failureText } from '../shell/failure_text';
+import { sameButCallbacks } from '#shell/common/same_content.ts';
+import { type Failure, failureText } from '#shell/failure_text.ts';
 import { type ActionGroup, type ActionOf, type AnyAction, groupOf } from './actions';
 import {
   type Asked,

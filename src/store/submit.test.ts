@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { signInAs } from '#shell/testing.ts';
-import { Toast } from '../shell/services/toast';
 import { type AnyAction, actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
 import { submitted, submitWorker } from './submit';
