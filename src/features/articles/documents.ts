@@ -40,7 +40,6 @@ const relatedDocument = record({
   associated_type: or(text, undefined),
   title: text,
 });
-export type RelatedDocument = Answer<typeof relatedDocument>;
 
 const told = {
   id,

@@ -1,5 +1,5 @@
 import type { StaffRecord } from '#shell/launch.ts';
-import { actionGroup, failure, fields, whole } from '#store/actions.ts';
+import { actionGroup, failure, fields, none, whole } from '#store/actions.ts';
 import type { CompareTargetConfig, LeaderboardQuery } from './store_sales';
 
 type StaffUser = Pick<StaffRecord, 'id' | 'retailer'>;
@@ -97,8 +97,8 @@ export const StoreAction = actionGroup({
 });
 
 export const WorkbenchAction = actionGroup({
-  loadWorkbench: () => ({}),
-  refreshWorkbench: () => ({}),
+  loadWorkbench: none,
+  refreshWorkbench: none,
   loadWorkbenchDone: fields('result'),
   refreshWorkbenchDone: fields('result'),
   loadWorkbenchFail: fields('error'),
@@ -127,7 +127,7 @@ export const FinancialAction = actionGroup({
 });
 
 export const NoticeAction = actionGroup({
-  loadNotice: () => ({}),
+  loadNotice: none,
   loadNoticeDone: fields('result'),
   loadNoticeFail: fields('error'),
 });

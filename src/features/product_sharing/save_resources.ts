@@ -3,7 +3,7 @@ import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts'
 import { asRequestError, Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { reportDone } from '#shell/services/report_done.ts';
-import { actionGroup, fields } from '#store/actions.ts';
+import { actionGroup, fields, none } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -23,10 +23,10 @@ import {
 export const SaveResourcesAction = actionGroup({
   saveProductSharingTaskResources: fields<{ record: ProductSharingTaskRecord }>('record'),
   saveProductSharingTaskResourcesProgress: fields<{ index: number }>('index'),
-  saveProductSharingTaskResourcesDone: () => ({}),
+  saveProductSharingTaskResourcesDone: none,
   saveProductSharingTaskResourcesFail: fields<{ error: string }>('error'),
   /** The user has read that it went well. */
-  saveProductSharingTaskResourcesComplete: () => ({}),
+  saveProductSharingTaskResourcesComplete: none,
 });
 
 interface ResourcesCopy {

@@ -1,6 +1,6 @@
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { actionGroup, fields, named } from '#store/actions.ts';
+import { actionGroup, fields, named, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -23,13 +23,13 @@ interface RoleChange {
 }
 
 export const SuperRoleActions = actionGroup({
-  loadSuperRole: () => ({}),
+  loadSuperRole: none,
   loadSuperRoleDone: fields('result'),
   loadSuperRoleFail: named('LOAD_SUPER_ROLE_FAILE', fields('error')),
   changeSuperRole: fields<RoleChange>('params'),
   changeSuperRoleDone: fields('result'),
   changeSuperRoleFail: fields('error', 'isUnknown'),
-  loadCurrentRole: () => ({}),
+  loadCurrentRole: none,
   loadCurrentRoleDone: fields('result'),
   loadCurrentRoleFail: fields('error'),
 });

@@ -1,5 +1,5 @@
 import { toPage } from '#shell/common/page.ts';
-import { actionGroup, args, fields, named } from '#store/actions.ts';
+import { actionGroup, args, fields, named, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -41,7 +41,7 @@ export const AdminWorkBenchActions = actionGroup({
   loadAdminWorkbenchFail: named('LOAD_ADMINWORKBENCH_FAILE', fields('error')),
   refreshAdminWorkbench: named('REFRESH_ADMINWORKBENCH', fields<RoleQuery>('params')),
   refreshAdminWorkbenchDone: named('REFRESH_ADMINWORKBENCH_DONE', fields('result')),
-  loadShops: () => ({}),
+  loadShops: none,
   loadShopsDone: (shops?: AccessibleShop[] | null) => ({ shops: shops ?? [] }),
   loadShopsFail: args('error'),
 });

@@ -5,7 +5,7 @@ import { presentRetailer } from '#shell/present_launch.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
-import { actionGroup, failure } from '#store/actions.ts';
+import { actionGroup, failure, none } from '#store/actions.ts';
 import { type Answer, figure, needed, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -52,7 +52,7 @@ export const RefundAction = actionGroup({
     callbackFn,
   }),
   scanRefundCodeDone: (refundCode: string) => ({ refundCode }),
-  scanRefundCodeFail: () => ({}),
+  scanRefundCodeFail: none,
 });
 
 const numbered = (orderNO: string) => ({ orderNO });

@@ -23,7 +23,7 @@ import type {
   VisitLog,
 } from '#features/share_tasks/records.ts';
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, fields, type TakesRecord, whole } from '#store/actions.ts';
+import { actionGroup, fields, none, type TakesRecord, whole } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { CreatedTask } from './create_once';
 
@@ -263,7 +263,7 @@ export const ResultDataAction = actionGroup(
 
 /** The picture of the user's mini program code. */
 export const AppletCodeAction = actionGroup({
-  loadAppletCode: () => ({}),
+  loadAppletCode: none,
   loadAppletCodeDone: whole<{ result: { url?: string } }>(),
   loadAppletCodeFail: failed,
 });

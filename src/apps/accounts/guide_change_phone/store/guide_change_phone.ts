@@ -5,7 +5,7 @@ import { failureText } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { actionGroup } from '#store/actions.ts';
+import { actionGroup, failure, none } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -33,52 +33,50 @@ interface PhoneChange {
   new_phone: string;
 }
 
-const nothing = () => ({});
 const answer =
   <T>() =>
   (result?: T) => ({ result: result ?? ({} as Partial<T>) });
-const failure = (error: RequestError) => ({ error });
-const refusal = (error: string) => ({ error });
+const errorRecord = (error: RequestError) => ({ error });
 const guideAnswer = (result?: GuideRecord, unsentChange: MemberChangeDetail | null = null) => ({
   result: result ?? ({} as Partial<GuideRecord>),
   unsentChange,
 });
 
 export const GuideChangePhoneAction = actionGroup({
-  loadGuide: nothing,
+  loadGuide: none,
   loadGuideDone: guideAnswer,
-  loadGuideFail: failure,
-  refreshGuide: nothing,
+  loadGuideFail: errorRecord,
+  refreshGuide: none,
   refreshGuideDone: guideAnswer,
-  resetGuide: nothing,
+  resetGuide: none,
 
   loadGuideByPhone: (phone: string, showPopup: () => void) => ({ phone, showPopup }),
   loadGuideByPhoneDone: answer<GuideRecord>(),
-  loadGuideByPhoneFail: failure,
-  resetGuideByPhone: nothing,
+  loadGuideByPhoneFail: errorRecord,
+  resetGuideByPhone: none,
 
   loadOldMember: (phone: string) => ({ phone }),
   loadOldMemberDone: answer<MemberInfo>(),
-  loadOldMemberFail: failure,
+  loadOldMemberFail: errorRecord,
   refreshOldMember: (phone: string, searchPhone: string, showPopup: () => void) => ({
     phone,
     searchPhone,
     showPopup,
   }),
   refreshOldMemberDone: answer<MemberInfo>(),
-  resetOldMember: nothing,
+  resetOldMember: none,
 
   searchNewMember: (phone: string) => ({ phone }),
   searchNewMemberDone: answer<MemberInfo>(),
-  searchNewMemberFail: failure,
-  resetNewMember: nothing,
+  searchNewMemberFail: errorRecord,
+  resetNewMember: none,
 
   changePhone: (params: PhoneChange, detail: MemberChangeDetail) => ({ params, detail }),
   changePhoneDone: answer<object>(),
-  changePhoneFail: refusal,
+  changePhoneFail: failure,
   mergeMember: (detail: MemberChangeDetail) => ({ detail }),
   mergeMemberDone: answer<object>(),
-  mergeMemberFail: refusal,
+  mergeMemberFail: failure,
 });
 
 const actions = GuideChangePhoneAction;

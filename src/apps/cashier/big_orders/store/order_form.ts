@@ -1,6 +1,6 @@
 import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { yuanToFen } from '#shell/common/money.ts';
-import { actionGroup } from '#store/actions.ts';
+import { actionGroup, none } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
 import type { TradeRequest } from './pay_ways';
 import { ProductAction } from './product_by_code';
@@ -41,7 +41,7 @@ export const OrderAction = actionGroup({
   /** In fen; null for the price itself. */
   updateOrderTotal: (total: number | null) => ({ total }),
   changeMemberInfo: (member: Partial<Member>) => ({ member }),
-  resetMemberInfo: () => ({}),
+  resetMemberInfo: none,
   selectCoupon: (coupon: Partial<MemberCoupon>) => ({ coupon }),
 });
 

@@ -1,6 +1,6 @@
 import { scansCode } from '#apps/cashier/scans_code.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
-import { actionGroup } from '#store/actions.ts';
+import { actionGroup, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -15,7 +15,7 @@ export const ProductAction = actionGroup({
   /** `manual`: the code is typed. */
   scanProductCode: (manual?: boolean) => ({ manual }),
   scanProductCodeDone: ({ productCode }: OfCode) => ({ productCode }),
-  scanProductCodeFail: () => ({}),
+  scanProductCodeFail: none,
   loadProduct: ({ productCode }: OfCode) => ({ productCode }),
   loadProductDone: ({ productCode, product }: OfCode & { product: InstalmentProduct }) => ({
     productCode,

@@ -1,7 +1,7 @@
 import { scansCode } from '#apps/cashier/scans_code.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
-import { actionGroup } from '#store/actions.ts';
+import { actionGroup, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -36,7 +36,7 @@ export const InstalmentSchemaAction = actionGroup({
   /** `manual`: the code is typed. */
   scanInstalmentCode: (manual: boolean) => ({ manual }),
   scanInstalmentCodeDone: (instalmentCode: string) => ({ instalmentCode }),
-  scanInstalmentCodeFail: () => ({}),
+  scanInstalmentCodeFail: none,
   loadInstalmentSchemas: (instalmentCode: string) => ({ instalmentCode }),
   loadInstalmentSchemasDone: (
     instalmentCode: string,
@@ -48,7 +48,7 @@ export const InstalmentSchemaAction = actionGroup({
     error,
   }),
   selectInstalmentSchemaItem: (schemaItem: InstalmentPlan) => ({ schemaItem }),
-  clearInstalmentSchemas: () => ({}),
+  clearInstalmentSchemas: none,
 });
 
 const askSchemas = endpoint<{ instalmentCode: string }, SchemaAnswer[]>(

@@ -1,5 +1,5 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
-import { actionGroup, failure } from '#store/actions.ts';
+import { actionGroup, failure, none } from '#store/actions.ts';
 import type { PlusBuyPlan } from './plans';
 import type { BabyDetails, MemberByPhone, Referrer, ReferrerType } from './records';
 
@@ -20,14 +20,14 @@ export const PlusMemberOpenAction = actionGroup({
   searchReferrerMember: (phone: string) => ({ phone }),
   searchReferrerMemberDone: (result: MemberByPhone) => ({ result }),
   searchReferrerMemberFail: failure,
-  resetReferrerMember: () => ({}),
+  resetReferrerMember: none,
 
   /** Who opens PLUS refers the customer, unless somebody else is chosen. */
   loadDefaultGuide: (phone: string) => ({ phone }),
   loadDefaultGuideDone: (result: MemberByPhone | null) => ({ result }),
   loadDefaultGuideFail: failure,
 
-  loadPlusMemberConfigs: () => ({}),
+  loadPlusMemberConfigs: none,
   loadPlusMemberConfigsDone: (result: PlusBuyPlan[]) => ({ result }),
   loadPlusMemberConfigsFail: failure,
 });

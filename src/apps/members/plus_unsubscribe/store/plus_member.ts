@@ -2,7 +2,7 @@ import { put } from 'redux-saga/effects';
 import type { Router } from '#shell/router/router.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { actionGroup, args, fields } from '#store/actions.ts';
+import { actionGroup, args, fields, none } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -40,7 +40,7 @@ export const PlusMemberAction = actionGroup({
   recedePlusMemberDone: (data: { id: Id }) => ({ data }),
   recedePlusMemberFail: args('error'),
   updateImage: fields<ReceiptPicture & { shown?: string | null }>('memberId', 'image', 'shown'),
-  updateImageDone: () => ({}),
+  updateImageDone: none,
   updateImageFail: args('error'),
 });
 

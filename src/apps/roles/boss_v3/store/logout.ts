@@ -1,5 +1,5 @@
 import { Notification } from '#shell/services/notification.ts';
-import { actionGroup, failure } from '#store/actions.ts';
+import { actionGroup, failure, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { slice } from '#store/slices.ts';
@@ -11,7 +11,7 @@ type HostAction = { action?: string } | null;
 export const LogoutAction = actionGroup({
   /** The callback runs once the user is signed out. */
   logout: (callbackFn: (answer: HostAction) => void) => ({ callbackFn }),
-  logoutDone: () => ({}),
+  logoutDone: none,
   logoutFail: failure,
 });
 
