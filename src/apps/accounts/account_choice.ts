@@ -4,25 +4,24 @@ import { useRest } from '#shell/router/hooks.tsx';
 import { reasonOf } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** "partner" for the accounts of distributors; anything else stands for those of retailers. */
 export type RealmType = string | undefined;
-type AccountId = string | number;
 
-const chooseUser = endpoint<{ id: AccountId }>(null, 'POST /velora_mobile/choose_retailer.json', {
+const chooseUser = endpoint<{ id: Id }>(null, 'POST /velora_mobile/choose_retailer.json', {
   body: ({ id }) => ({ user_id: id }),
   needs: [],
 });
-const chooseEmployee = endpoint<{ id: AccountId }>(
-  GlobalBackendApiPath,
-  'POST /auth/tp/choose_employee',
-  { body: ({ id }) => ({ employee_id: id }), needs: [] },
-);
+const chooseEmployee = endpoint<{ id: Id }>(GlobalBackendApiPath, 'POST /auth/tp/choose_employee', {
+  body: ({ id }) => ({ employee_id: id }),
+  needs: [],
+});
 
 /** Calls that change who is signed in. Each answers with what the host has to do. */
 export const AccountChoiceApi = {
-  chooseRetailer: (realmType: RealmType, id: AccountId) =>
+  chooseRetailer: (realmType: RealmType, id: Id) =>
     realmType === 'partner' ? chooseEmployee({ id }) : chooseUser({ id }),
   refresh: endpoint<void>(null, 'POST /velora_mobile/refresh_login_info.json', { needs: [] }),
   logout: endpoint<void>(null, 'POST /velora_mobile/half_logout.json', { needs: [] }),

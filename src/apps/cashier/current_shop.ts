@@ -1,12 +1,13 @@
 import { put, select } from 'redux-saga/effects';
 import { actionGroup, failure } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 
 export interface CashierShop {
-  id: number | string;
+  id: Id;
   code: string;
   name: string;
 }

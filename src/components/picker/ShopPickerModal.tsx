@@ -3,11 +3,12 @@ import { useSelector } from 'react-redux';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { NavBar } from '../bars/NavBar';
 import { ChoiceList } from './ChoiceList';
 
 export interface Shop {
-  id?: string | number;
+  id?: Id;
   code?: string;
   name?: string | null;
   nickname?: string | null;

@@ -11,6 +11,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { SceneContext, useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { type AppraisalKind, ArticleBar } from './ArticleBar';
 import { ArticleContent } from './ArticleContent';
@@ -20,7 +21,7 @@ import { article, BusinessArticleActions, type BusinessDocument } from './docume
 const { ArticleAction, OperateAction } = BusinessArticleActions;
 
 interface DocumentParams {
-  id?: number | string;
+  id?: Id;
   /** The document's type. */
   currentTab?: string;
   /** Where the reader came from. */

@@ -1,5 +1,6 @@
 import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { BusinessDocument } from './documents';
 
 export interface OfUser {
@@ -8,7 +9,7 @@ export interface OfUser {
 
 /** Who reads which article; `currentTab` is its type. */
 export interface Reader extends OfUser {
-  id: number | string;
+  id: Id;
   currentTab?: string;
 }
 

@@ -1,6 +1,6 @@
 import { GlobalBackendJavaPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { figure } from '#store/answer.ts';
+import { figure, type Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** Figures by range of comparison: "province_percent_rank", "province_name"... */
@@ -8,14 +8,14 @@ type Ranks = { recommend_range_type: string } & Record<string, string | number |
 
 /** An indicator in which the company stands out for better or worse. */
 export interface CompanyEyeIndicator {
-  id: number | string;
+  id: Id;
   org_code: string;
   is_excellent: boolean;
-  dim_date_id: number | string;
+  dim_date_id: Id;
   value: number;
   value_type?: string;
   data_indicator_definition: {
-    id: number | string;
+    id: Id;
     code: string;
     name: string;
     description?: string;
@@ -50,7 +50,7 @@ interface OrgQuery {
 }
 
 interface RecordQuery extends OrgQuery {
-  id: number | string;
+  id: Id;
 }
 
 const prominent = endpoint<OrgQuery & { month: string }, CompanyEyeIndicator[] | null>(
@@ -67,7 +67,7 @@ const trend = endpoint<RecordQuery, (Ranks & { month: number | string })[] | nul
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/{id}/trend.json',
 );
-const visits = endpoint<OrgQuery, { dim_date_id: number | string; visit_count: number } | null>(
+const visits = endpoint<OrgQuery, { dim_date_id: Id; visit_count: number } | null>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/retailer_data_eye/read.json',
 );

@@ -10,12 +10,13 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Page } from '#shell/services/page.ts';
+import type { Id } from '#store/answer.ts';
 
 interface ContestCardProps {
   contests: Figures<{ data: PkActivitySummary | null }>;
   /** The user's level in the contests: 0 leads a district's shops, 1 a shop, 2 is a guide, 3 leads the company. */
   level: 0 | 1 | 2 | 3;
-  shopId?: number | string;
+  shopId?: Id;
   /** What its help icon explains. */
   help?: Pick<CardProps, 'helperId' | 'helperScene'>;
 }
@@ -29,12 +30,7 @@ export function ContestCard({ contests, level, shopId, help }: ContestCardProps)
   const { data, loaded } = contests;
   const rows = data?.mobile_ranking_dtos ?? [];
   if (loaded && rows.length === 0) return null;
-  const open = (
-    id: number | string,
-    splitStatus: number,
-    activityName?: string,
-    splitType?: number,
-  ) =>
+  const open = (id: Id, splitStatus: number, activityName?: string, splitType?: number) =>
     Page.jump(
       urlAppend('/rn.html?app=PKMessageCenter', {
         id,

@@ -1,4 +1,5 @@
 import { useRouter } from '#shell/router/hooks.tsx';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { memberManagement, memberStructure } from '../shop_data/shop_data';
 import { DataScreen, dailyCaption } from './DataScreen';
@@ -12,7 +13,7 @@ import { twins } from './twins';
 
 interface MembersProps extends Reaching {
   scope: Scope;
-  stepper: Stepper & { guideId?: string | number | null };
+  stepper: Stepper & { guideId?: Id | null };
 }
 
 /** How the members are made up, and how they are looked after. */

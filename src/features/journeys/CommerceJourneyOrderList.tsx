@@ -1,9 +1,10 @@
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { JourneyOrders } from './JourneyOrders';
 
 interface CommerceJourneyOrderListProps {
-  params: { title?: string; journeyId: string; tlId: string | number };
+  params: { title?: string; journeyId: string; tlId: Id };
 }
 
 /** What one member bought on a journey. */

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { JourneyOrder } from './journey_records';
 import { commerceJourneyOrders } from './journeys';
@@ -9,7 +10,7 @@ import { useJourneyOwner } from './use_journey_owner';
 interface JourneyOrdersProps {
   journeyId: string;
   /** Of one member, or '' for the orders of all. */
-  tlId: string | number;
+  tlId: Id;
   header?: ReactElement;
   /** Only the header shows. */
   isFolded?: boolean;

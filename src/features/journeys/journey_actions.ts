@@ -1,4 +1,5 @@
 import { actionGroup, fields } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import { savedMember } from '../guide_data/guide_actions';
 import type { BrandOptions } from '../member_profiles/member_records';
 import type { JourneyMember, JourneyMemberSummary, OfJourney } from './journey_records';
@@ -15,7 +16,7 @@ export interface MembersQuery extends OfJourney {
 const members = ['orgCode', 'guideId', 'journeyId', 'keywords', 'dateType'] as const;
 
 export interface MemberQuery extends OfJourney {
-  tlId: string | number;
+  tlId: Id;
   memberNo: string;
 }
 

@@ -1,4 +1,5 @@
 import type { SharePayload } from '#shell/services/wechat_share.ts';
+import type { Id } from '#store/answer.ts';
 import type {
   EditableMember,
   FavoriteProduct,
@@ -134,8 +135,8 @@ export interface MemberJourney {
 }
 
 export interface JourneyMemberRow {
-  id: string | number;
-  tl_id: string | number;
+  id: Id;
+  tl_id: Id;
   member_no: string;
   avatar?: string;
   name?: string;
@@ -150,7 +151,7 @@ export interface JourneyMemberRow {
 /** Which of a guide's journey members a screen is about. */
 export interface JourneyMemberParams {
   journeyId: string;
-  tlId: string | number;
+  tlId: Id;
   memberNo: string;
 }
 

@@ -1,4 +1,5 @@
 import { orNoRows, type Page } from '#shell/common/page.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -55,7 +56,7 @@ const findRewards = endpoint<AwardsQuery, JourneyReward[]>(
 
 interface OrdersQuery extends OfJourney {
   /** Nothing for the orders of all members. */
-  tlId: string | number;
+  tlId: Id;
   page: number;
   limit: number;
 }

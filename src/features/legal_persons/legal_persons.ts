@@ -7,6 +7,7 @@ import {
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 interface OfOrg {
@@ -21,7 +22,7 @@ interface LegalPerson extends OfOrg {
 
 /** Whether the cooperation contract is signed; with a credit account, whether it is signed for that. */
 const getHavePayedRecords = endpoint<
-  LegalPerson & { financial_credit_account_id?: number | string | null },
+  LegalPerson & { financial_credit_account_id?: Id | null },
   { result: boolean }
 >(CommerceBackendJavaPath, 'GET /api/retailers/{org_code}/business_contracts/state.json', {
   query: ({ name, phone, financial_credit_account_id: account }) => ({
@@ -32,7 +33,7 @@ const getHavePayedRecords = endpoint<
   needs: ['result'],
 });
 
-const sign = endpoint<OfOrg & { id: number | string }>(
+const sign = endpoint<OfOrg & { id: Id }>(
   ContractCenterApiPath,
   'GET /retailer/{org_code}/contracts/{id}/sign.json',
 );
@@ -54,7 +55,7 @@ export const BusinessContractApi = {
   ),
 
   /** Begins a signing. The page on which the contract is signed takes its `id` as `sign_id`. */
-  businessContracts: endpoint<LegalPerson, { id: number | string }>(
+  businessContracts: endpoint<LegalPerson, { id: Id }>(
     CommerceBackendJavaPath,
     'POST /api/retailers/{org_code}/business_contracts.json',
     { body: ['name', 'phone'], needs: ['id'] },
@@ -70,7 +71,7 @@ export const BusinessContractApi = {
 
   /** With 1, as a number or a text, the bank reviews the credit line before anything else is paid. */
   getIsAnnualVerification: endpoint<
-    { id: number | string },
+    { id: Id },
     { is_annual_verification?: number | string | null }
   >(FinanceAccountApiPath, 'GET /velora/finance/retailer/account', { query: ['id'], needs: [] }),
 
@@ -92,7 +93,7 @@ export const BusinessContractApi = {
     getHavePayedRecords({ org_code, name, phone }),
 
   /** Ends the loading toast of its caller, and tells a failure itself. */
-  async signContract(contract: OfOrg & { id: number | string }) {
+  async signContract(contract: OfOrg & { id: Id }) {
     try {
       const answer = await sign(contract);
       Toast.hide();

@@ -1,3 +1,5 @@
+import type { Id } from '#store/answer.ts';
+
 /** A member as lists show one. Which fields come depends on the list. */
 export interface MemberListRow {
   member_no: string;
@@ -56,7 +58,7 @@ export interface MemberTagGroup {
 /** What the edit form changes. */
 export interface EditableMember {
   /** The member's id for saving. */
-  tl_id: string | number;
+  tl_id: Id;
   name?: string;
   avatar?: string;
   /** Of the baby, or when it is due: "2024-05-01". */

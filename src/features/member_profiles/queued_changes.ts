@@ -2,13 +2,14 @@ import dayjs from 'dayjs';
 import { type Page, toPage } from '#shell/common/page.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { asRequestError } from '#shell/services/http.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { unsent } from '#store/once.ts';
 import { infoOf, type MemberChangeDetail, type MemberInfo } from './card_changes';
 
 /** A change that was submitted, as the back-end keeps it. */
 export interface SubmittedChange {
-  id: string | number;
+  id: Id;
   change_type: MemberChangeDetail['type'];
   detail?: MemberChangeDetail;
   /** The present phone and the new one. */

@@ -1,5 +1,6 @@
 import { type Page, toPage } from '#shell/common/page.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -21,7 +22,7 @@ export interface MonthTargetRow {
 }
 
 export interface TargetOperateLog {
-  id: number | string;
+  id: Id;
   updated_at: string;
   updated_by: string;
   action: string;

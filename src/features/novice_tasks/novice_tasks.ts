@@ -1,6 +1,7 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -8,24 +9,24 @@ import { submitWorker } from '#store/submit.ts';
 
 /** One of the steps by which a new retailer sets up the system. */
 export interface NoviceTask {
-  id: number | string;
+  id: Id;
   name: string;
   state: 'completed' | 'uncompleted';
   novice_task_code: string;
   /** Where it is done. */
   url?: string | null;
   /** The help article that explains it. */
-  article_id?: number | string | null;
+  article_id?: Id | null;
 }
 
 interface TaskQuery {
   orgCode: string;
-  staffId: number | string;
+  staffId: Id;
   page?: number;
 }
 
 interface TaskUpdate {
-  id: number | string;
+  id: Id;
   orgCode: string;
   payload: { state: NoviceTask['state'] };
 }

@@ -6,13 +6,14 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatGiven } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import type { Id } from '#store/answer.ts';
 import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { memberScene } from '../member_profiles/MemberDetailScreen';
 import { orderDetailScene } from './OrderDetailScreen';
 
 /** A group purchase that somebody brought; the reward is in yuan. */
 export interface GroupOrder {
-  id: number | string;
+  id: Id;
   product_name?: string;
   avatar?: string;
   member_name?: string;

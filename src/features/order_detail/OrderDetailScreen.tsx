@@ -5,13 +5,14 @@ import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { OneOrderAction } from '../guide_data/guide_actions';
 import { OrderCard } from '../journeys/OrderCard';
 import { type OrderRecord, order } from './order';
 
 interface OrderDetailScreenProps {
-  params: { url: string; id: number | string; title?: string };
+  params: { url: string; id: Id; title?: string };
 }
 
 /** One order, from the path that its opener knows. */

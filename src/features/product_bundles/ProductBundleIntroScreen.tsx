@@ -8,11 +8,12 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { detail } from './product_bundles';
 
 interface BundleParams {
-  package_id: number | string;
+  package_id: Id;
   /** The bundle's. */
   name?: string;
 }

@@ -1,12 +1,13 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, fields } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 /** A product bundle; prices are in yuan a year. */
 export interface Bundle {
-  id: number | string;
+  id: Id;
   name: string;
   price?: number;
   /** Before the discount. */
@@ -19,7 +20,7 @@ export interface OwnBundle extends Bundle {
   /** The last day; without one the bundle is valid for ever. */
   end_date?: string | null;
   /** The subscription that the bundle came with. */
-  from_subscribe_id?: number | string | null;
+  from_subscribe_id?: Id | null;
 }
 
 /** The retailer's bundles. */
@@ -39,7 +40,7 @@ export interface PackageBundle extends Bundle {
 
 /** A set of bundles, of which the retailer chooses `count`. */
 export interface ServicePackage {
-  id: number | string;
+  id: Id;
   code: string;
   name: string;
   description?: string;
@@ -64,10 +65,7 @@ export const ProductionBundleActions = actionGroup({
 });
 
 export const ProductionActions = actionGroup({
-  loadProductionDetail: fields<{ org_code: string; package_id: number | string }>(
-    'org_code',
-    'package_id',
-  ),
+  loadProductionDetail: fields<{ org_code: string; package_id: Id }>('org_code', 'package_id'),
   loadProductionDetailDone: fields('result'),
   loadProductionDetailFail: fields('error'),
 });
@@ -89,7 +87,7 @@ const servicePackages = endpoint<{ org_code: string }, ServicePackage[]>(
 export const ServicePackageApi = {
   /** The service packages as the chooser starts with them. */
   query: async (params: { org_code: string }) => (await servicePackages(params)).map(prepared),
-  get: endpoint<{ org_code: string; package_id: number | string }, BundleDetail>(
+  get: endpoint<{ org_code: string; package_id: Id }, BundleDetail>(
     RetailerBackendJavaApiPath,
     'GET /velora/{org_code}/retailer_subscribe/special_package/{package_id}',
     { needs: ['name'] },

@@ -9,6 +9,7 @@ import {
   type Answer,
   figure,
   flag,
+  type Id,
   id,
   needed,
   or,
@@ -142,9 +143,9 @@ export interface ProductRow {
 
 /** One legal person's payment of an order. */
 export interface PurchaseOrderPayment {
-  id: number | string;
+  id: Id;
   code: string;
-  user_id: number | string;
+  user_id: Id;
   partner_code: string;
   amount: number;
   state: 'locked' | 'pending' | 'succeed' | 'failed';
@@ -154,7 +155,7 @@ export interface PurchaseOrderPayment {
   owner_name: string;
   owner_phone: string;
   financial_credit_account: {
-    id: number | string;
+    id: Id;
     person_name: string;
     funder_name: string;
     funder_code: string;
@@ -226,11 +227,11 @@ interface Paging {
 export interface OrderQuery extends OrderSide, Paging {
   state?: string;
   /** The employee who submitted the order. */
-  handler?: { id?: number | string; name: string };
+  handler?: { id?: Id; name: string };
 }
 
 export interface OneOrder extends OrderSide {
-  id: number | string;
+  id: Id;
 }
 
 /** What the user was asked about. */
@@ -245,13 +246,13 @@ export interface Operation extends OneOrder {
 
 interface PaymentQuery {
   orgCode: string;
-  id: number | string;
-  paymentId: number | string;
+  id: Id;
+  paymentId: Id;
 }
 
 export interface OwnersQuery {
   partner_code: string;
-  id: number | string;
+  id: Id;
   org_code: string;
 }
 
@@ -264,7 +265,7 @@ interface ProductQuery extends Paging {
   productCodes?: string[];
   keywords?: string;
   selectedProducts?: { type?: string; code: string }[];
-  purchaseOrderId?: number | string;
+  purchaseOrderId?: Id;
   day?: number;
 }
 
@@ -322,7 +323,7 @@ export function requestsOf<Order, const Field extends string>(
       `POST partners/{partner.code}/${name}s.json`,
       { body },
     ),
-    update: endpoint<OfOrder<Field, { id: number | string }>>(
+    update: endpoint<OfOrder<Field, { id: Id }>>(
       CommerceBackendApiPath,
       `PUT partners/{partner.code}/${name}s/{${field}.id}.json`,
       { body },
@@ -377,7 +378,7 @@ const balance = endpoint<{ scene: string; code: string }>(
   'GET /corvan/service_fee_accounts/balance/{scene}/{code}',
 ).answers(record({ balance: needed(figure) }));
 
-const repayPlans = endpoint<{ code: string; id: number | string }, RepayPlan[]>(
+const repayPlans = endpoint<{ code: string; id: Id }, RepayPlan[]>(
   CommerceBackendApiPath,
   'GET retailers/{code}/purchase_orders/{id}/purchase_order_repay_plans.json',
 );
@@ -437,15 +438,12 @@ export const PurchaseOrderApi = {
   /** `id` is that of the order's line. */
   refundDetails: sidedEndpoint<OneOrder>('GET', 'purchase_order_details/{id}/refund_details.json'),
 
-  payments: endpoint<{ retailer: Coded; id: number | string }, PurchaseOrderPayment[]>(
+  payments: endpoint<{ retailer: Coded; id: Id }, PurchaseOrderPayment[]>(
     CommerceBackendApiPath,
     'GET retailers/{retailer.code}/purchase_orders/{id}/payments.json',
     { needs: 'list' },
   ),
-  payment: endpoint<
-    { retailer: Coded; id: number | string; payment_id: number | string },
-    PurchaseOrderPayment
-  >(
+  payment: endpoint<{ retailer: Coded; id: Id; payment_id: Id }, PurchaseOrderPayment>(
     CommerceBackendApiPath,
     'GET retailers/{retailer.code}/purchase_orders/{id}/payments/{payment_id}.json',
     { needs: ['state'] },
@@ -484,6 +482,5 @@ export const PurchaseOrderApi = {
     'GET /collect/collect_tasks/{org_code}/related/enterprise_infos',
   ),
 
-  repayPlans: async (params: { code: string; id: number | string }) =>
-    toPage(await repayPlans(params)),
+  repayPlans: async (params: { code: string; id: Id }) => toPage(await repayPlans(params)),
 };

@@ -1,5 +1,6 @@
 import { formatLedger } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
+import type { Id } from '#store/answer.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
@@ -7,7 +8,7 @@ import type { OneOrder, OrderQuery } from './api';
 
 /** What an order and a return have in common. */
 interface Written {
-  id: number | string;
+  id: Id;
   org_code?: string;
   type?: string;
   amount?: number;

@@ -1,3 +1,4 @@
+import type { Id } from '#store/answer.ts';
 // A shop's routine task as the back-end sends it. Rates are fractions of one.
 
 export type TaskState = 'executing' | 'finished' | 'auto_completed' | 'not_execute';
@@ -17,7 +18,7 @@ export interface TaskRemark {
 }
 
 export interface TaskStaff {
-  id: number | string;
+  id: Id;
   name: string;
   /** A content id or a full address. */
   avatar?: string;

@@ -2,6 +2,7 @@ import {
   type Answer,
   figure,
   flag,
+  type Id,
   id,
   needed,
   or,
@@ -17,18 +18,18 @@ export type Code = string | number;
 
 /** A shop, or with a null code all shops of a district. */
 export interface ScopeShop {
-  id?: number | string;
+  id?: Id;
   code: string | null;
   name?: string;
   /** Shown everywhere. */
   nickname: string;
   /** The id of its district. */
-  parent_id?: number | string;
+  parent_id?: Id;
 }
 
 /** A district, or all of them, whose code then is the list of theirs. */
 export interface District {
-  id?: number | string;
+  id?: Id;
   code: Code | null;
   nickname: string;
   /** After an entry for all of them. */
@@ -240,7 +241,7 @@ export const guideManagement = record({
 export type GuiderManagementRow = Answer<typeof guideManagement>;
 
 export interface ShopGuide {
-  id: number | string | null;
+  id: Id | null;
   name: string;
 }
 export const shopGuide = record({ id: needed(id), name: text });
@@ -396,7 +397,7 @@ export type PkActivitySummary = Answer<typeof contestSummary>;
 export const checkInActivity = record({ id: needed(id), name: text });
 /** A check-in activity; without an id all of the month. */
 export interface CheckInActivity {
-  id: number | string | null;
+  id: Id | null;
   name: string;
 }
 

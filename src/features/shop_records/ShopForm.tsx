@@ -18,6 +18,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { HoursField } from './HoursField';
@@ -27,7 +28,7 @@ import { createShop, editShop, shopDetail } from './shop_records';
 
 interface ShopFormProps {
   /** The shop to change; without it a new one is created. */
-  params?: { id: string | number };
+  params?: { id: Id };
   /** Where the back button leads; without it one scene back. */
   onBack?: () => void;
   /** In place of closing the form once the shop is saved. */
@@ -54,7 +55,7 @@ export function ShopForm({ params, ...props }: ShopFormProps) {
 }
 
 interface FormProps extends Omit<ShopFormProps, 'params'> {
-  id?: string | number;
+  id?: Id;
   shop: ShopProfile;
 }
 

@@ -1,5 +1,6 @@
 import { toPage } from '#shell/common/page.ts';
 import { actionGroup, args, fields, named, none } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -13,7 +14,7 @@ export interface WorkbenchGroup {
 }
 
 export interface WorkbenchApp {
-  id: number | string;
+  id: Id;
   label: string;
   /** A launch link or a web path. ":shopId" in it asks for a shop. */
   url: string;
@@ -24,7 +25,7 @@ export interface WorkbenchApp {
 }
 
 export interface AccessibleShop {
-  id: number | string;
+  id: Id;
   code?: string;
   name?: string;
   nickname?: string;

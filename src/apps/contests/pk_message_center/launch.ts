@@ -1,16 +1,17 @@
 import { useLaunch } from '#shell/launch.ts';
+import type { Id } from '#store/answer.ts';
 
 /** What the mini app is opened with; numbers may come as texts. */
 export interface ContestLaunch {
   /** The contest. */
-  id: number | string;
+  id: Id;
   /** Whose the user is: 0 a legion's, 1 a shop's, 2 a guide, 3 the organisation's. */
   role: number;
   /** 0 to 3 while the target is split, 4 for the ranking, 5 and 6 for all contests. */
   splitStatus?: number;
   /** 0 opens the ranking of the legions. */
   splitType?: number;
-  shopId?: number | string;
+  shopId?: Id;
   activityName?: string;
 }
 

@@ -12,11 +12,12 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type HelpArticle, helpArticle, noteReading } from './help_articles';
 
 export interface HelpArticleProps {
-  id: string | number;
+  id: Id;
   /** What kind of document it is, as its list says. */
   resource_type?: string;
   /** Leaves out what to read next. */

@@ -1,3 +1,4 @@
+import type { Id } from '#store/answer.ts';
 // Amounts are in yuan, dates and times are texts.
 
 /** Whose benefits are asked for; it stands in the path. */
@@ -10,7 +11,7 @@ export const PlusScopeTypes = {
 export type PlusScope = (typeof PlusScopeTypes)[keyof typeof PlusScopeTypes];
 
 export interface PlusMemberListItem {
-  id: number | string;
+  id: Id;
   member_no?: string;
   name?: string;
   phone?: string;
@@ -19,7 +20,7 @@ export interface PlusMemberListItem {
 }
 
 export interface UnsubscribedListItem {
-  id: number | string;
+  id: Id;
   state?: string;
   member_no?: string;
   member_name?: string;
@@ -37,7 +38,7 @@ interface CouponCounts {
 
 /** A member who holds PLUS, with what it brought so far. */
 export interface PlusMemberInfo {
-  id: number | string;
+  id: Id;
   member_no?: string;
   member_name?: string;
   phone?: string;
@@ -83,7 +84,7 @@ interface Granted {
 
 /** A membership that was taken back. */
 export interface UnsubscribeRecord {
-  id: number | string;
+  id: Id;
   state?: string;
   member_no?: string;
   member_name?: string;

@@ -1,9 +1,10 @@
 import { ContractCenterApiPath } from '#shell/common/api_paths.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 export interface ContractRecord {
-  id: number | string;
+  id: Id;
   name: string;
   /** "business" is the cooperation with the bank, "partner_business" that with a distributor. */
   type: string;

@@ -1,10 +1,11 @@
 import { VeloraGlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 /** The documents of one legal person. */
 export interface CollectTask {
-  id: number | string;
+  id: Id;
   owner_name: string;
   credit_status: string;
   /** How far the further documents have come, from 0 to 3. */

@@ -6,6 +6,7 @@ import {
   ServicePackageApi,
 } from '#features/product_bundles/product_bundles.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
 import { once, unsent } from '#store/once.ts';
@@ -137,7 +138,7 @@ const build = once({
   before: openBundles,
   async find({ request, before }) {
     const open = await openBundles(request);
-    const isNew = (id: number | string) => id in open && open[id] !== before[id];
+    const isNew = (id: Id) => id in open && open[id] !== before[id];
     return request.bundles.every(isNew) || undefined;
   },
   // However often that is asked for: another build would be paid for as well.

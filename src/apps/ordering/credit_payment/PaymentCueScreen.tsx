@@ -17,16 +17,17 @@ import { useHere } from '#shell/router/use_here.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ResultDialog } from './ResultDialog';
 import { settleEarly, signing } from './signing';
 
 interface PaymentCueProps {
   /** The order whose payment led here; without one the screen stands for itself. */
-  id?: number | string;
+  id?: Id;
   /** "1": the bank reviews the credit line before anything else is paid. */
   is_annual_verification?: string | number;
-  financial_credit_account_id?: number | string;
+  financial_credit_account_id?: Id;
   /** A link has opened it: once the contract is signed, the mini app has done what it was opened for. */
   isLinked?: boolean;
 }
@@ -94,7 +95,7 @@ const Cue = ({ message, link, ...buttons }: CueProps) => (
 );
 
 /** Creates the signing and opens its page. Gives whether the user is to be asked for the result. */
-function useSigningPage(addressOf: (signId: number | string) => string) {
+function useSigningPage(addressOf: (signId: Id) => string) {
   const { staff } = useLaunch();
   const [isAsking, setAsking] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -117,7 +118,7 @@ function useSigningPage(addressOf: (signId: number | string) => string) {
 }
 
 /** Goes on with the payment that led here. */
-function usePaymentAgain(id?: number | string) {
+function usePaymentAgain(id?: Id) {
   const router = useRouter();
   return () => (id ? router.backTo('smartPayment', { id, back: true }) : BackHandler.exitApp());
 }

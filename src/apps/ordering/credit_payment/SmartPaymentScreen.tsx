@@ -19,6 +19,7 @@ import { useBackKey, useRouter, useSceneBar, useSceneReturn } from '#shell/route
 import type { Scene } from '#shell/router/router.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { loanTexts } from './first_loans';
 import { PaymentCard } from './PaymentCard';
@@ -31,7 +32,7 @@ import { usePaying } from './use_paying';
 
 interface SmartPaymentProps {
   /** The order. */
-  id?: number | string;
+  id?: Id;
   /** "eos": it pays the deposit that activates a credit line, in a mini app of its own. */
   form?: 'eos';
   /** The way back leads home: what lay before is done. */
@@ -47,7 +48,7 @@ function SmartPaymentScreen({ id, form, back }: SmartPaymentProps) {
   );
 }
 
-function OrderPayments({ id, form, back }: SmartPaymentProps & { id: number | string }) {
+function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
   const router = useRouter();
   const { retailer } = useLaunch().staff;
   const download = useRef<DownloadAppPopupRef>(null);

@@ -3,6 +3,7 @@ import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { CommerceBackendApiPath } from '#shell/common/api_paths.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import type { Id } from '#store/answer.ts';
 
 const { QUOTA_ACTIVATION, DWM_BANK_CODE } = PurchaseOrderConstants;
 
@@ -40,7 +41,7 @@ export function paymentQuestion(purchase: Purchase, fen: number): string {
 
 interface LoanPage {
   orgCode: string;
-  orderId: number | string;
+  orderId: Id;
   payment: PurchaseOrderPayment;
 }
 

@@ -1,5 +1,6 @@
 import type { PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
 import { Page } from '#shell/services/page.ts';
+import type { Id } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_WORK } from '#store/once.ts';
 
@@ -18,7 +19,7 @@ const LONGEST_VISIT = 60 * 60 * 1000;
  * The loans for an order that may be with the bank. Its answer takes a while, and a payment reads unpaid until then.
  * They are the retailer's: a colleague on the same phone is not to pay again either.
  */
-export function sentLoans(orgCode: string, orderId: number | string) {
+export function sentLoans(orgCode: string, orderId: Id) {
   const loans = journal<SentLoan>('sent_loans', JSON.stringify([orgCode, String(orderId)]));
   const remember = ({ id }: Payment, isOpen?: boolean) =>
     loans.hold(id, { id, at: Date.now(), isOpen });

@@ -1,5 +1,6 @@
 import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
+import type { Id } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 
@@ -7,7 +8,7 @@ interface SigningQuery {
   org_code: string;
   /** The signed-in user's. */
   phone: string;
-  financial_credit_account_id?: number | string | null;
+  financial_credit_account_id?: Id | null;
 }
 
 interface Signing {

@@ -10,6 +10,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { isFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
 import { loanPage, type Purchase, paymentQuestion, UNKNOWN_AMOUNT } from './purchase';
@@ -27,7 +28,7 @@ const orSay =
   };
 
 interface Paying {
-  id: number | string;
+  id: Id;
   /** What is bought; asked for when it is needed. */
   purchase: () => Promise<Purchase>;
   /** Asks for the payments anew. */

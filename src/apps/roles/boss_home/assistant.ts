@@ -2,6 +2,7 @@ import { ConfigActions } from '#features/boss_home/boss_groups.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Page } from '#shell/services/page.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -9,7 +10,7 @@ import { loadsRecord } from '#store/loads.ts';
 export interface ChecklistItem {
   config_name: string;
   /** The help article that explains it. */
-  article_id?: number | string | null;
+  article_id?: Id | null;
   link?: string | null;
   is_finished?: boolean;
 }

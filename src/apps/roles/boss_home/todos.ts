@@ -8,13 +8,14 @@ import {
 } from '#features/boss_home/boss_groups.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import type { Page } from '#shell/common/page.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 /** Something that waits for the boss, or that is done. */
 export interface Todo {
-  id?: number | string;
+  id?: Id;
   /** "purchase_order", "finance" or "system". */
   catalog: string;
   content: string;
@@ -29,7 +30,7 @@ export interface TodoProperties {
   purchase_type?: string;
   amount?: number;
   products?: { name: string }[];
-  purchase_order_id?: number | string;
+  purchase_order_id?: Id;
 
   // Of a finance step.
   owner?: { name?: string; phone?: string };

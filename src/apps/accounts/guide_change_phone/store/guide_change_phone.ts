@@ -6,6 +6,7 @@ import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -23,7 +24,7 @@ import {
 } from './member_change';
 
 export interface GuideRecord {
-  id: string | number;
+  id: Id;
   name: string;
   phone: string;
 }

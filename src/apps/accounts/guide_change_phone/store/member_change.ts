@@ -8,6 +8,7 @@ import {
 import { checkQueue } from '#features/member_profiles/queued_changes.ts';
 import { checkCards } from '#features/member_profiles/seen_cards.ts';
 import { asRequestError } from '#shell/services/http.ts';
+import type { Id } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
 import { once } from '#store/once.ts';
 
@@ -47,7 +48,7 @@ export const findMember = ({ phone }: { phone: string }) =>
   findCard({ type: 'phones', value: phone });
 
 interface Guide {
-  id: string | number;
+  id: Id;
   /** The phone that the guide has. */
   phone: string;
 }

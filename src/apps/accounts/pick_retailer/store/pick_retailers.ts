@@ -1,12 +1,13 @@
 import type { RealmType } from '#apps/accounts/account_choice.ts';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page } from '#shell/common/page.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 /** An account of the signed-in phone. */
 export interface PickRetailerRecord {
-  id: string | number;
+  id: Id;
   /** Of a retailer's account; `logo` is a content id. */
   organization?: { logo?: string; name: string; quenta_code: string };
   /** Of a distributor's. */

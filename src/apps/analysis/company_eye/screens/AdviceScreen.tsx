@@ -8,12 +8,13 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { dataIndicator } from '../indicators';
 
 interface AdviceScreenProps {
   /** Of the indicator's definition. */
-  id: string | number;
+  id: Id;
   /** What is told of it. */
   page: 'reason' | 'suggestion';
 }
@@ -50,10 +51,10 @@ function AdviceScreen({ id, page }: AdviceScreenProps) {
 }
 
 const adviceScene = (page: AdviceScreenProps['page'], title: string) =>
-  scene<{ id: string | number }>({
+  scene<{ id: Id }>({
     key: page,
     title,
-    screen: (props: { id: string | number }) => <AdviceScreen {...props} page={page} />,
+    screen: (props: { id: Id }) => <AdviceScreen {...props} page={page} />,
     ...lightBar,
   });
 

@@ -1,5 +1,6 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure, whole } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -14,7 +15,7 @@ export interface PaymentCode {
   code?: string | number;
   number?: string;
   /** The shop that the code belongs to, if any. */
-  shop_id?: number | string | null;
+  shop_id?: Id | null;
   shop_name?: string;
   shop_code?: string;
 }
@@ -26,7 +27,7 @@ interface Binding {
   captcha: string;
   qr_code_token: string;
   payment_num: string;
-  shop_id: number | string;
+  shop_id: Id;
 }
 /** The back-end is also told whether it is repeated. */
 type SentBinding = Binding & { type: string };

@@ -1,5 +1,6 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -15,7 +16,7 @@ export interface SpeakerDevice {
 interface DeviceQuery {
   org_code: string;
   /** None stands for all shops. */
-  shop_id?: number | string | null;
+  shop_id?: Id | null;
 }
 
 interface DevicePage {

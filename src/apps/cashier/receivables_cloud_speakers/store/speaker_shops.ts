@@ -1,11 +1,12 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 export interface SpeakerShop {
-  id: number | string;
+  id: Id;
   code: string;
   name: string;
   boss_name?: string;

@@ -5,6 +5,7 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { leadsShops, useContestLaunch } from '../launch';
 import { columnsOf } from '../store/columns';
@@ -14,7 +15,7 @@ import { RankingTable } from './RankingTable';
 import { TipsButton } from './TipsScreen';
 
 export interface RankingProps {
-  id: number | string;
+  id: Id;
   /** 0 ranks the legions, 1 the shops, 2 the guides. */
   status: number;
 }

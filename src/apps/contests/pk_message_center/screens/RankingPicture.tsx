@@ -8,11 +8,12 @@ import { ShareWays } from '#components/picture/ShareWays.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { rankingPicture } from '../store/contests';
 
 interface RankingPictureProps {
-  id: number | string;
+  id: Id;
   status: number;
   role: number;
   onClose: () => void;

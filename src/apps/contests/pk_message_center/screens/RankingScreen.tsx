@@ -6,6 +6,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { leadsShops, useContestLaunch } from '../launch';
@@ -15,7 +16,7 @@ import { GuideRanking } from './GuideRanking';
 import { RankingPicture } from './RankingPicture';
 
 interface RankingScreenProps {
-  id: number | string;
+  id: Id;
   activityName?: string;
   /** Whether it begins with the legions. */
   startsAbove: boolean;

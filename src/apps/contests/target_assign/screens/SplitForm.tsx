@@ -16,6 +16,7 @@ import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import type { Asking } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { saveTarget, splitOf } from '../store/month_target';
@@ -45,7 +46,7 @@ interface SplitFormProps {
   shop: Shop;
   target: MonthTarget;
   /** The shop and the month that they are for. */
-  asked: { shop_id: string | number; year_month: string };
+  asked: { shop_id: Id; year_month: string };
   store: Asking & { refreshing: boolean };
 }
 

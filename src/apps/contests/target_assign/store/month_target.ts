@@ -1,5 +1,6 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
@@ -10,7 +11,7 @@ import type { Steps } from '#store/requests.ts';
 import type { MonthTarget } from './split';
 
 interface ShopMonth {
-  shop_id: number | string;
+  shop_id: Id;
   /** "202405" */
   year_month: string;
 }

@@ -1,3 +1,5 @@
+import type { Id } from '#store/answer.ts';
+
 /** Amounts are in yuan, as the back-end sends them or as they were typed. */
 type Goal = number | string | null;
 export type GoalName = 'sale_goal' | 'newcustomer_goal' | 'profit_goal';
@@ -6,21 +8,21 @@ export type Goals = { [Name in GoalName]?: Goal };
 export type SplitMode = 'average' | 'last_month' | 'custom';
 
 export interface GuideTarget extends Goals {
-  guide_id: number | string;
+  guide_id: Id;
   guide_name: string;
 }
 
 /** The targets of a shop in a month, and what its guides have of them. */
 export interface MonthTarget extends Goals {
   /** Once they have been split. */
-  id?: number | string;
+  id?: Id;
   status: 'cannot_assigned' | 'not_assigned' | 'assigned';
   mode?: SplitMode;
   /** 0 where the profit's target is an amount; otherwise it is a rate. */
   profit_flag?: number | string | null;
   guide_targets?: GuideTarget[];
   last_month_guide_statistics?: {
-    guider_id: number | string;
+    guider_id: Id;
     amount?: number | string;
     new_customer?: number | string;
     profit?: number | string;

@@ -15,6 +15,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useRepaymentWindow } from '../repayment_window';
 import { type LegalPersonRepayment, payExplain, recentPayRecords } from '../store/pay_backs';
@@ -24,7 +25,7 @@ import { paymentRecordsScene } from './PaymentRecordsScreen';
 
 interface PaymentInstructionsScreenProps {
   /** The credit account of the legal person. */
-  id?: string | number;
+  id?: Id;
 }
 
 /** Where and how much a legal person has to transfer. */

@@ -14,13 +14,14 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRest } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { findAvailable, type SettlementCard, withdraw } from '../store/service_fees';
 import { useAccountOwner } from '../use_account_owner';
 
 interface Opening {
   /** The account. */
-  id: string | number;
+  id: Id;
   /** Where it usually pays out to. */
   card?: SettlementCard;
   /** What can be withdrawn, in fen. */

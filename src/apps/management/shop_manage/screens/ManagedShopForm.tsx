@@ -1,11 +1,12 @@
 import { ShopForm } from '#features/shop_records/ShopForm.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { licenceScene } from './LicencePicker';
 
 interface ManagedShopFormProps {
   /** The shop to change; without it a new one is created. */
-  params?: { id: string | number };
+  params?: { id: Id };
 }
 
 /** The form of a shop, from which one returns to the list. */

@@ -7,12 +7,13 @@ import { questionAbout } from '#shell/common/question_about.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type ReceivingAccount, receivingAccounts, setAccount } from '../store/shop_manage';
 
 interface ReceiveAccountPickerProps {
-  shop_id: string | number;
+  shop_id: Id;
   /** As the page below calls the shop. */
   shopName?: string;
   onSaved?: () => void;

@@ -14,12 +14,13 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { CallManager } from './CallManager';
 import { managedShopFormScene } from './ManagedShopForm';
 
 interface ShopDetailScreenProps {
-  params: { id: string | number };
+  params: { id: Id };
 }
 
 export function ShopDetailScreen({ params: { id } }: ShopDetailScreenProps) {

@@ -19,11 +19,12 @@ import { useHere } from '#shell/router/use_here.ts';
 import { FileStorage } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { receiveAccountScene } from './ReceiveAccountPicker';
 
 interface ShopReceiveInfoProps {
-  shop_id: string | number;
+  shop_id: Id;
 }
 
 /** The account that takes a shop's payments, and the codes that buyers scan. */

@@ -8,6 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {
   allShopChoices,
@@ -19,7 +20,7 @@ import { CallCircle } from './CallCircle';
 import { staffFormScene } from './StaffForm';
 
 interface StaffDetailScreenProps {
-  params: { id: string | number };
+  params: { id: Id };
 }
 
 /** An account with its roles and the shops of each. */

@@ -18,6 +18,7 @@ import { isMobileNumber } from '#shell/common/validator.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
@@ -47,7 +48,7 @@ import { StaffConflictDialog, type StaffConflictRef } from './StaffConflictDialo
 
 interface StaffFormProps {
   /** The account to change, with its id; without it a new one is created. */
-  staff?: StaffAccount & { user_id: string | number };
+  staff?: StaffAccount & { user_id: Id };
 }
 
 /** Adds a member of the staff, or changes the one that it shows. */

@@ -2,6 +2,7 @@ import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_chan
 import { queryChanges, type SubmittedChange } from '#features/member_profiles/queued_changes.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, none } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -12,7 +13,7 @@ export interface MemberChangeRecord extends SubmittedChange {
 
 /** A customer whose cards had better be merged. */
 export interface NeedMergeUser {
-  id: string | number;
+  id: Id;
   phone?: string;
   refer_members?: ChangeCard[];
 }

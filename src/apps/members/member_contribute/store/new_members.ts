@@ -1,6 +1,7 @@
 import type { MemberListRow } from '#features/member_profiles/member_records.ts';
 import { withSavedRows } from '#features/member_profiles/saved_rows.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -27,7 +28,7 @@ export interface NewMemberSumData {
 
 interface Guide {
   orgCode: string;
-  userId: string | number;
+  userId: Id;
 }
 
 interface NewMembersQuery extends Guide {

@@ -1,5 +1,6 @@
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -7,7 +8,7 @@ import { requestWorker } from '#store/requests.ts';
 import type { PlusLogoGuide } from './records';
 
 interface OfShop {
-  shopId: string | number;
+  shopId: Id;
 }
 
 const page = fields<Page<PlusLogoGuide>>('records', 'total');

@@ -2,6 +2,7 @@ import { put, select } from 'redux-saga/effects';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import type { StaffRecord } from '#shell/launch.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/loads.ts';
 import { merged } from '#store/merged.ts';
@@ -64,7 +65,7 @@ export function openParams(
   };
 }
 
-const upgradeCard = endpoint<{ obj: object }, { tl_id: string | number }>(
+const upgradeCard = endpoint<{ obj: object }, { tl_id: Id }>(
   null,
   'POST /members/upgrade_member_card.json',
   { body: ['obj'], needs: ['tl_id'] },
@@ -102,7 +103,7 @@ function withCorrections({ member, found }: Upgrade, now: MemberByPhone): Member
 }
 
 /** A colleague may have upgraded the customer meanwhile: what he has entered stays. */
-async function upgrade(wanted: Upgrade): Promise<{ tl_id: string | number }> {
+async function upgrade(wanted: Upgrade): Promise<{ tl_id: Id }> {
   const { member } = wanted;
   const now = await findByPhone(member).catch((cause) => {
     throw unsent(cause);

@@ -1,8 +1,9 @@
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** Fees are in fen. */
 interface BuyPlan {
-  id: string | number;
+  id: Id;
   /** In months. */
   deadline: number;
   open_fee: number;
@@ -10,14 +11,14 @@ interface BuyPlan {
 }
 
 export interface PlusPackage {
-  id: string | number;
+  id: Id;
   name: string;
   buy_plans: BuyPlan[];
 }
 
 export interface PlusBuyPlan extends BuyPlan {
   /** Of its package. */
-  config_id: string | number;
+  config_id: Id;
   name: string;
   deadlineName: string;
 }

@@ -1,3 +1,4 @@
+import type { Id } from '#store/answer.ts';
 import type { PlusMemberInfo, PlusScope } from '../records';
 
 /** Whose benefits a list shows. */
@@ -51,7 +52,7 @@ export interface CouponsOf extends BenefitsOf {
 /** Goods that the member got at the PLUS price. */
 export interface SpecialPurchase {
   /** Of the order. */
-  id: number | string;
+  id: Id;
   product_name?: string;
   product_count?: number;
   /** What the price saved, in yuan. */

@@ -7,6 +7,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { type Scene, scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { couponListScene } from '../benefits/CouponListScreen';
 import { distributionDetailScene } from '../benefits/DistributionDetailScreen';
@@ -32,7 +33,7 @@ import {
 } from './parts';
 
 interface PlusBenefitSummaryScreenProps {
-  params: { id: number | string; name?: string };
+  params: { id: Id; name?: string };
 }
 
 /** What PLUS has given a member, before it is taken back. */

@@ -3,6 +3,7 @@ import {
   GlobalBackendApiPath,
   UnipayBackendApiPath,
 } from '#shell/common/api_paths.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
@@ -29,7 +30,7 @@ const getPlacedGoods = endpoint<OrgQuery, PlacedGoods>(
   'GET /retailers/{org_code}/purchase_orders/summary.json',
   { needs: [] },
 );
-const getMaterialTask = endpoint<OrgQuery, { id?: number | string | null }>(
+const getMaterialTask = endpoint<OrgQuery, { id?: Id | null }>(
   GlobalBackendApiPath,
   'GET /collect/collect_task/retailer/{org_code}',
   { needs: [] },

@@ -4,12 +4,13 @@ import {
   type SearchPickerModalRef,
 } from '#components/picker/SearchPickerModal.tsx';
 import { useLaunch } from '#shell/launch.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { Loads } from '#store/loads.ts';
 import type { ListSlice } from '#store/slices.ts';
 
 export interface Choice {
-  id?: number | string;
+  id?: Id;
   code?: string;
   name: string;
 }

@@ -2,10 +2,11 @@ import { NoteForm } from '#components/form/NoteForm.tsx';
 import { DistributionsAction } from '#features/purchase_orders/actions.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useOrderSide } from '../store/order_side';
 
 /** A reviewer says why an order isn't approved. */
-function RejectScreen({ id }: { id: number | string }) {
+function RejectScreen({ id }: { id: Id }) {
   const side = useOrderSide('review');
   return (
     <NoteForm

@@ -1,6 +1,7 @@
 import { CommerceBackendApiPath } from '#shell/common/api_paths.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -13,7 +14,7 @@ export interface PartnerInfo {
 }
 
 interface PartnerQuery {
-  partner: { id?: number | string };
+  partner: { id?: Id };
   /** Called with the answer. */
   callback?: (partner: PartnerInfo) => void;
 }

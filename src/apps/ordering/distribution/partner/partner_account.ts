@@ -4,15 +4,16 @@ import {
   FinanceAccountApiPath,
 } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
+import type { Id } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 /** As signed in on the partner host. */
 interface Partner {
-  id?: number | string;
+  id?: Id;
   type?: 'tp';
   code?: string;
-  employee_id?: number | string;
+  employee_id?: Id;
 }
 
 interface OfPartner {
@@ -21,7 +22,7 @@ interface OfPartner {
 
 type Filters = Record<string, string | number | undefined>;
 type Query = OfPartner & Filters;
-type Todo = OfPartner & { id: number | string };
+type Todo = OfPartner & { id: Id };
 
 const commerce = (path: string, query?: EndpointOptions<Query>['query']) =>
   endpoint<Query>(CommerceBackendApiPath, `GET ${path}`, { query });
@@ -46,7 +47,7 @@ const inCooperation = commerce(`${product}/all_series.json`, ofRetailer);
 const offeredBrands = commerce(`${product}/brand.json`, ofRetailer);
 
 interface Employee {
-  id?: number | string;
+  id?: Id;
   name: string;
   employee_no: string;
   /** 0 for who has left. */
@@ -157,10 +158,7 @@ export const PartnerAccountApi = {
   },
 
   /** The link to the agreement with the payment service. */
-  getMsgUrl: endpoint<{ id: number | string }>(
-    null,
-    'GET /api/unipay/merchants/unionpay/agreement/{id}/touch',
-  ),
+  getMsgUrl: endpoint<{ id: Id }>(null, 'GET /api/unipay/merchants/unionpay/agreement/{id}/touch'),
 };
 
 export const partnerEmployees = loadsList('Employees', PartnerAccountApi.employees);

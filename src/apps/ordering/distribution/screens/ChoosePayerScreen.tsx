@@ -15,6 +15,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
@@ -28,7 +29,7 @@ import { createPayment, owners } from '../store/payers';
 
 interface ChoosePayerProps {
   /** The order. */
-  id: number | string;
+  id: Id;
   /** Who collects the money. */
   partner_code: string;
   buz_type?: string;

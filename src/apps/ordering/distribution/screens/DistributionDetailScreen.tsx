@@ -15,6 +15,7 @@ import { useSceneReturn } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { PartnerTerms } from '../partner/PartnerTerms';
 import { type OrderView, useOrderSide } from '../store/order_side';
@@ -29,7 +30,7 @@ import { PurchaseOrderProductRow } from './PurchaseOrderProductRow';
 const { CASH, GIFT, RECYCLING } = PurchaseOrderConstants;
 
 interface DetailProps {
-  id: number | string;
+  id: Id;
   orgCode?: string;
   scene: OrderView;
 }

@@ -9,6 +9,7 @@ import {
 import { formatLedger } from '#shell/common/money.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
+import type { Id } from '#store/answer.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
@@ -23,7 +24,7 @@ export const owners = loadsRecord(
 );
 
 interface NewPayments extends OwnersQuery {
-  params: { id: number | string; total_amount?: number; choose?: Payer[] };
+  params: { id: Id; total_amount?: number; choose?: Payer[] };
 }
 
 interface SeenPayments extends NewPayments {

@@ -10,14 +10,14 @@ import {
   type RefundGroup,
 } from '#features/purchase_orders/rules.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
-import { page } from '#store/answer.ts';
+import { type Id, page } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { RefundOrder } from './refund_orders';
 
 const { CalRefundTotalAmount, CheckedProducts, PackProducts } = PurchaseOrderHelpers;
 
 interface RefundProductsQuery extends OrderSide {
-  purchaseOrderId?: number | string;
+  purchaseOrderId?: Id;
   /** How the goods come back: one of `REFUND_TYPES`. */
   spreadType?: string;
   /** The return that is edited. */

@@ -1,5 +1,6 @@
 import { FinancialAction } from '#features/boss_home/boss_groups.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -19,7 +20,7 @@ export interface FinancialSummary {
   retailer_used_amount?: number;
   wait_repay_amount?: number;
   repay_date?: string | null;
-  financial_credit_account_id?: number | string;
+  financial_credit_account_id?: Id;
   /** Consignment orders so far. */
   total_purchase_count?: number;
   total_purchase_amount?: number;

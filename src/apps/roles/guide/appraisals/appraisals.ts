@@ -1,16 +1,17 @@
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 /** How a customer found one purchase. */
 export interface GuideAppraisal {
-  id: number | string;
+  id: Id;
   member?: { name?: string } | null;
   order_sales_date?: string;
   comments?: AppraisalComment[];
 }
 
 interface AppraisalComment {
-  id: number | string;
+  id: Id;
   /** What is rated: the guide's "service" or another thing. */
   type: string;
   score: number;

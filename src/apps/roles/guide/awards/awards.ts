@@ -1,6 +1,7 @@
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -17,7 +18,7 @@ export type AwardType = (typeof AwardTypes)[keyof typeof AwardTypes];
 
 /** Amounts are in yuan. */
 export interface Award {
-  id: number | string;
+  id: Id;
   title?: string;
   member_name?: string;
   created_at?: string;

@@ -6,6 +6,7 @@ import { unreadCountPart, watchLoadDashboard } from '#features/workbench/dashboa
 import { contestPath } from '#shell/common/pk_config.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -35,7 +36,7 @@ export interface GuideQrCode {
 }
 
 export interface Lesson {
-  id: number | string;
+  id: Id;
   name: string;
 }
 
@@ -54,7 +55,7 @@ const findLessons = endpoint<unknown, Lesson[]>(null, 'GET /activity_fab_activit
   query: () => ({ activity_types: 'user_help' }),
   needs: 'list',
 });
-const findContests = endpoint<{ shopId: string | number }>(
+const findContests = endpoint<{ shopId: Id }>(
   contestPath,
   'POST /queryGuidesActivity/{shopId}',
   { body: () => null },
@@ -133,7 +134,7 @@ export const tutorial = loadsRecord(TutorialAction, 'Tutorial', findLessons, {
 });
 
 export const PkTargetAction = actionGroup({
-  loadPkTarget: (shopId?: number | string) => ({ shopId }),
+  loadPkTarget: (shopId?: Id) => ({ shopId }),
   loadPkTargetDone: (data: PkActivitySummary) => ({ data }),
   loadPkTargetFail: failure,
 });

@@ -10,6 +10,7 @@ import { requiredSetting } from '#settings.ts';
 import { Helper } from '#shell/common/helper.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ShareAction, share } from './poster';
 
@@ -18,14 +19,14 @@ export interface SharePosterPopupRef {
    * Shows the poster of a group purchase, by the picture's path and the product, or the one that the back-end
    * describes at the path.
    */
-  show(path: string, mainHost?: string, productId?: number | string): void;
+  show(path: string, mainHost?: string, productId?: Id): void;
   hide(): void;
 }
 
 interface Shown {
   path: string;
   mainHost: string;
-  productId: number | string;
+  productId: Id;
   /** Tells one opening from the next. */
   turn: number;
 }

@@ -1,6 +1,7 @@
 import { yuanToFen } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, saves } from '#store/loads.ts';
@@ -11,7 +12,7 @@ import { once } from '#store/once.ts';
 type Yuan = number | string;
 
 export interface AdjustableOrder {
-  id: string | number;
+  id: Id;
   order_no: string;
   created_at?: string;
   member?: { name?: string };

@@ -15,6 +15,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type ApplicationDetail, type ApplicationItem, application } from '../store/applications';
 import { contactService, useApproval } from './decisions';
@@ -31,7 +32,7 @@ const events: Record<string, string> = {
   reject: '申请未通过',
 };
 
-function ApplicationDetailScreen({ id }: { id: string | number }) {
+function ApplicationDetailScreen({ id }: { id: Id }) {
   const detail = useLoaded(application, { id });
   return (
     <View style={styles.navBodyStyle}>

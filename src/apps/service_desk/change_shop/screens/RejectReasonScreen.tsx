@@ -11,6 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { application, rejectApplication } from '../store/applications';
@@ -22,7 +23,7 @@ const LONGEST = 120;
 const ENDS_A_PART = /[，。、；：！？,.;:!?\s]$/;
 
 /** Tells a member why an order can't be picked up in the other shop. */
-function RejectReasonScreen({ id }: { id: string | number }) {
+function RejectReasonScreen({ id }: { id: Id }) {
   const router = useRouter();
   const detail = useLoaded(application, { id });
   const [reason, setReason] = useState(OPENING);

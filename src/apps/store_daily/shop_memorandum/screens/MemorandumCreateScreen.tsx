@@ -2,10 +2,11 @@ import { NoteForm } from '#components/form/NoteForm.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { createMemorandum } from '../store/memorandum';
 
 interface MemorandumCreateScreenProps {
-  shopId: string | number;
+  shopId: Id;
 }
 
 export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) {

@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { memorandums, OPEN, PROCESSED } from '../store/memorandum';
 import { OpenMemorandum, ProcessedMemorandum } from './MemorandumRow';
 
 interface MemorandumListProps {
-  shopId: string | number;
+  shopId: Id;
 }
 
 /** The memos of a shop that wait to be dealt with, or those that have been. */

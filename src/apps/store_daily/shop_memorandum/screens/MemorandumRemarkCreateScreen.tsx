@@ -3,11 +3,12 @@ import { scope } from '#features/own_shops/scope.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { createMemorandumRemark } from '../store/memorandum';
 
 interface MemorandumRemarkCreateScreenProps {
-  recordId: string | number;
+  recordId: Id;
 }
 
 export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreateScreenProps) {

@@ -1,4 +1,5 @@
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { appraiseReplies, appraises, type ShoppingAppraisal } from '../store/appraisals';
 import { AppraiseCard } from './AppraiseCard';
@@ -6,7 +7,7 @@ import { AppraiseReply } from './AppraiseReply';
 import { LeftReplies } from './LeftReplies';
 
 interface AppraiseListProps {
-  shopId: string | number;
+  shopId: Id;
 }
 interface Row {
   item: ShoppingAppraisal;

@@ -12,12 +12,13 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { shopTitle } from '../shop_title';
 import { type AppraisalStatistics, type GuideAppraisals, statistics } from '../store/appraisals';
 
 interface AppraiseStatisticsScreenProps {
-  shopId: string | number;
+  shopId: Id;
 }
 
 /** How members found a shop and its guides in a month. */

@@ -5,11 +5,12 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
+import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { ReplyTextAction, replyTexts, type ShoppingAppraisal } from '../store/appraisals';
 
 interface LeftRepliesProps {
-  shopId: string | number;
+  shopId: Id;
   shown: ShoppingAppraisal[];
   /** Further pages of the list may hold the others. */
   hasMore: boolean;

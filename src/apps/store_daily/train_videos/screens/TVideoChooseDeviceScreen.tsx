@@ -10,6 +10,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { StbDevice } from '../store/records';
@@ -17,7 +18,7 @@ import { playableDevices, startPlay } from '../store/train_videos';
 import { DeviceRow } from './DeviceRow';
 
 interface TVideoChooseDeviceScreenProps {
-  shopId: number | string;
+  shopId: Id;
   md5: string;
 }
 

@@ -5,6 +5,7 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { PlayingDevice } from '../store/records';
@@ -12,7 +13,7 @@ import { playingDevices, stopPlay, trainVideos } from '../store/train_videos';
 import { DeviceRow } from './DeviceRow';
 
 /** The smart screens that play one of the shop's training videos now. */
-export function TVideoDeviceStatusScreen({ shopId }: { shopId: number | string }) {
+export function TVideoDeviceStatusScreen({ shopId }: { shopId: Id }) {
   const playing = useLoaded(playingDevices, { shopId });
   const { result: videos } = useSlice(trainVideos);
   const nameOf = (device: PlayingDevice) => videos.find(({ md5 }) => md5 === device.md5)?.name;

@@ -1,11 +1,13 @@
+import type { Id } from '#store/answer.ts';
+
 export interface TVideoShop {
-  id: number | string;
+  id: Id;
   code?: string;
   nickname: string;
 }
 
 export interface TrainVideo {
-  id: number | string;
+  id: Id;
   name: string;
   snapshot_url?: string;
   /** In seconds. */
@@ -20,7 +22,7 @@ export interface TrainVideo {
 
 /** A smart screen, which takes its orders from phones on the shop's network. */
 export interface StbDevice {
-  id: number | string;
+  id: Id;
   /** By which the screen names itself. */
   guid?: string;
   name?: string;

@@ -1,13 +1,13 @@
 import { Utils } from '#shell/common/utils.ts';
 import { asRequestError, Http } from '#shell/services/http.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { PlayingDevice, StbDevice } from './records';
 
-const queryDevices = endpoint<{ shopId: string | number }, StbDevice[]>(
-  null,
-  'GET /stbs/stb_devices.json',
-  { query: ({ shopId }) => ({ shop_id: shopId }), needs: 'list' },
-);
+const queryDevices = endpoint<{ shopId: Id }, StbDevice[]>(null, 'GET /stbs/stb_devices.json', {
+  query: ({ shopId }) => ({ shop_id: shopId }),
+  needs: 'list',
+});
 
 /** So long a smart screen has to say what it plays. */
 const PATIENCE = 5000;
@@ -22,9 +22,7 @@ const playedOn = (control_url: string) =>
   ]);
 
 /** The smart screens of a shop that play something. */
-export async function queryPlayingDevices(shop: {
-  shopId: string | number;
-}): Promise<PlayingDevice[]> {
+export async function queryPlayingDevices(shop: { shopId: Id }): Promise<PlayingDevice[]> {
   const devices = await queryDevices(shop);
   const asked = devices.filter(({ local_ip }) => local_ip);
   const answers = await Promise.all(asked.map(({ control_url }) => playedOn(control_url)));
