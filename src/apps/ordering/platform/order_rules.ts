@@ -81,12 +81,14 @@ export function countText({ quantity, product_snapshot }: OrderItem): string {
 
 /** What each part of a loan with a deferral is for. */
 function deferral({ real_amount, defer_amount }: EosOrder) {
-  const [loan, paid, deferred] = [
-    real_amount,
-    Number(real_amount) - defer_amount,
-    defer_amount,
-  ].map((amount) => formatLedger(amount));
-  return { loan: `本订单中，您将会向银行借款${loan}元，其中${paid}元`, deferred };
+  const paid =
+    real_amount === undefined || defer_amount === undefined
+      ? undefined
+      : real_amount - defer_amount;
+  const [loan, rest, deferred] = [real_amount, paid, defer_amount].map((amount) =>
+    formatLedger(amount),
+  );
+  return { loan: `本订单中，您将会向银行借款${loan}元，其中${rest}元`, deferred };
 }
 
 /** Before a loan is taken of which a part pays back earlier ones. */

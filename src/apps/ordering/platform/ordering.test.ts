@@ -831,14 +831,17 @@ test.each([
   expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toEqual([]);
 });
 
-test('nothing is lent for an order whose amount was not told', async () => {
+test.each([
+  ['amount', { real_amount: null }],
+  ['deferral', { is_defer_order: true, defer_amount: null }],
+])('nothing is lent for an order whose %s was not told', async (_, untold) => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await tab('待付款');
   await expect.element(button('立即付款').nth(2)).toBeVisible();
   for (const order of played.backend.db.table('eos_orders', (): any[] => []))
-    order.real_amount = null;
+    Object.assign(order, untold);
   await button('立即付款').nth(2).click();
   await seen('没有查到需支付的金额，请稍后再试');
   await expect.element(page.getByText('点击继续')).not.toBeInTheDocument();
@@ -1022,6 +1025,28 @@ test.each([
   await seen('修改成功');
   const changes = sentTo(played, /change_amount/) as { defer_amount: number }[];
   expect(changes.map(({ defer_amount }) => defer_amount)).toEqual(sent);
+});
+
+test('a deferral that was not told is no deferral of 0', async () => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('调整订单').first()).toBeVisible();
+  const orders = played.backend.db.table('eos_orders', (): any[] => []);
+  const order = orders.find(({ order_state }) => order_state === 'TBD');
+  Object.assign(order, { is_defer_order: true, defer_amount: null });
+  await tab('待审核');
+  await button('调整订单').first().click();
+  await page.getByLabelText('金额(元)').first().fill('12');
+  await page.getByLabelText('改价原因').fill('老客户');
+  await press('确认调整');
+  await seen('请填写贴息展期金额');
+  await press('知道了');
+  expect(sentTo(played, /change_amount/)).toEqual([]);
+  await page.getByLabelText('贴息展期金额').fill('3');
+  await press('确认调整');
+  await seen('修改成功');
+  expect(sentTo(played, /change_amount/)).toMatchObject([{ defer_amount: 300 }]);
 });
 
 test('an order goes out for the amount that its distributor has agreed to', async () => {

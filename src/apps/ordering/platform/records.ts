@@ -294,7 +294,7 @@ const orderFields = {
   order_time: text,
   real_amount: figure,
   /** The part of the loan that pays back earlier ones. */
-  defer_amount: or(figure, 0),
+  defer_amount: figure,
   is_defer_order: flag,
   defer_finished: flag,
   credit_account_id: id,
@@ -313,6 +313,12 @@ const orderFields = {
 };
 export const eosOrder = record(orderFields);
 export type EosOrder = Answer<typeof eosOrder>;
+/** Only an order without a deferral has one of 0 where none is told. */
+export const deferralOf = ({
+  defer_amount,
+  is_defer_order,
+}: Pick<EosOrder, 'defer_amount' | 'is_defer_order'>) =>
+  defer_amount ?? (is_defer_order ? undefined : 0);
 /** With all that is needed to deal with it. */
 export const wholeOrder = record({
   ...orderFields,

@@ -85,8 +85,11 @@ export async function updateTask({
   }
   const theirs = toRecord(toForm(present), execute);
   const flag = (one: ShareTask) => ({ ...one, id: present.id, state: present.state, execute });
-  // Who offers a reward has agreed to what stood there.
-  const wholes = [['enable_reward', 'reward_config']];
+  const wholes = [
+    // Who offers a reward has agreed to what stood there.
+    ['enable_reward', 'reward_config'],
+    ['target_type', 'targets'],
+  ];
   const options = { sent: sent.map(flag), names, wholes, faultOf };
   const whole = merged(flag(before), flag(task), theirs, options);
   return { ...whole, ...(await update({ staff, task: whole })) };

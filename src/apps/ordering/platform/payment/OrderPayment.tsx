@@ -5,7 +5,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { isPayable, payQuestion } from '../order_rules';
-import { type EosOrder, PaymentTypes } from '../records';
+import { deferralOf, type EosOrder, PaymentTypes } from '../records';
 import { askOrder } from '../store/orders';
 import { FinancePay, type FinancePayRef, loansOf } from './FinancePay';
 import { Transition, type TransitionRef } from './Transition';
@@ -36,7 +36,8 @@ export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
       return onComplete();
     }
     const isLoan = order.payment_type === PaymentTypes.FINANCE_PAY;
-    if (isLoan && !(Number(order.real_amount) > 0)) throw { message: UNKNOWN_AMOUNT };
+    if (isLoan && (!(Number(order.real_amount) > 0) || deferralOf(order) === undefined))
+      throw { message: UNKNOWN_AMOUNT };
     // Not every loan is asked about before the bank's page opens.
     if (isLoan && order.real_amount !== shown.real_amount) {
       Toast.info('订单金额已变化，请核对后再支付');

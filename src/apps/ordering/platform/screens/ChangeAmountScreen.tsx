@@ -24,12 +24,12 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   const [amounts, setAmounts] = useState<(number | null)[]>(
     before.items.map(({ deal_amount }) => deal_amount ?? null),
   );
-  const [deferAmount, setDeferAmount] = useState<number | null>(before.defer_amount);
+  const [deferAmount, setDeferAmount] = useState(before.defer_amount ?? null);
   const [reason, setReason] = useState('');
   useUnsaved(isLong([reason, ...amounts], ['', ...before.items.map((item) => item.deal_amount)]));
   const [save, isSaving] = useSaving(changeAmount);
   const changed = {
-    defer_amount: Number(deferAmount),
+    defer_amount: deferAmount ?? undefined,
     items: before.items.map(({ id }, index) => ({ id, deal_amount: Number(amounts[index]) })),
   };
 

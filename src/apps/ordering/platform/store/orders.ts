@@ -1,6 +1,7 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
+import { sameContent } from '#shell/common/same_content.ts';
 import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { flag, type Id, needed, page, record } from '#store/answer.ts';
@@ -14,6 +15,7 @@ import type { Steps } from '#store/requests.ts';
 import { sum } from '../pricing';
 import {
   type Consignee,
+  deferralOf,
   type EosOrder,
   eosOrder,
   type OrderDraft,
@@ -107,22 +109,22 @@ interface Operated {
   id: Id;
   operation: OrderOperation;
   /** What the user has agreed to. */
-  agreed?: Pick<EosOrder, 'real_amount' | 'defer_amount'>;
+  agreed?: Pick<EosOrder, 'real_amount' | 'defer_amount' | 'is_defer_order'>;
 }
 
 const takeStep = endpoint<Operated>(v3, `PUT ${root}/{id}/{operation}.json`);
 /** The distributor may have agreed on other amounts with the shop while the question stood. */
 async function takeAgreedStep(request: Operated) {
-  const { real_amount, defer_amount } = await askOrder(request).catch((cause) => {
+  const present = await askOrder(request).catch((cause) => {
     throw unsent(cause);
   });
   const { agreed, operation } = request;
+  const amounts = [present.real_amount, deferralOf(present)];
   // To an amount that isn't told nobody has agreed, but it can be called off.
   const isAgreed =
     !agreed ||
-    ((real_amount !== undefined || operation === 'close') &&
-      agreed.real_amount === real_amount &&
-      agreed.defer_amount === defer_amount);
+    ((!amounts.includes(undefined) || operation === 'close') &&
+      sameContent(amounts, [agreed.real_amount, deferralOf(agreed)]));
   if (!isAgreed) throw { message: '订单金额已变化，请核对后再操作' };
   return takeStep(request);
 }
@@ -158,17 +160,20 @@ export const operateOrder = saves(
 
 /** What a distributor can agree with the shop. */
 interface Amounts {
-  defer_amount: number;
+  defer_amount?: number;
   items: { id?: Id; deal_amount?: number }[];
 }
-export const amountsOf = ({ defer_amount, items }: EosOrder): Amounts => ({
-  defer_amount,
-  items: items.map(({ id, deal_amount }) => ({ id, deal_amount })),
+export const amountsOf = (order: EosOrder): Amounts => ({
+  defer_amount: deferralOf(order),
+  items: order.items.map(({ id, deal_amount }) => ({ id, deal_amount })),
 });
 export const totalOf = ({ items }: Amounts) => sum(items, ({ deal_amount }) => deal_amount);
 /** What keeps amounts from being agreed on. */
-export const amountFault = (amounts: Amounts) =>
-  amounts.defer_amount > totalOf(amounts) ? '贴息展期金额不能大于订单总金额' : undefined;
+export function amountFault(amounts: Amounts) {
+  const { defer_amount } = amounts;
+  if (defer_amount === undefined) return '请填写贴息展期金额';
+  return defer_amount > totalOf(amounts) ? '贴息展期金额不能大于订单总金额' : undefined;
+}
 interface AmountChange {
   id: Id;
   change_reason: string;
@@ -291,7 +296,7 @@ type Terms = Pick<EosOrder, 'payment_type' | 'credit_account_id' | 'defer_amount
   consignee?: Place;
 };
 
-const termsOf = ({ consignee, payment_type, credit_account_id, defer_amount }: Terms) =>
+const termsOf = ({ consignee, payment_type, credit_account_id, defer_amount = 0 }: Terms) =>
   digest([
     [consignee?.name, consignee?.phone, consignee?.address].map((part) => part || null),
     payment_type,

@@ -264,6 +264,19 @@ test('who offers a reward again doesn’t offer the one that a colleague has jus
   expect(task.enable_reward).toBe(false);
 });
 
+test('a task for some shops doesn’t go to everybody whom a colleague has just chosen', async () => {
+  const { tasks, alerts } = await open();
+  const task = tasks.find(({ state }) => state === 'online')!;
+  Object.assign(task, { target_type: 'all', targets: { shop_ids: [1, 2] } });
+  await edit(task.name);
+  await page.getByText('所有员工', { exact: true }).click();
+  await page.getByText('指定门店前台员工（店长+导购）').click();
+  task.targets = { shop_ids: [1, 2, 3] };
+  await press('立即执行');
+  await expect.poll(() => alerts.at(-1)).toMatch(/“分享对象”刚刚被他人修改/);
+  expect(task.target_type).toBe('all');
+});
+
 test('a reward isn’t promised for pictures that a colleague has made uncounted meanwhile', async () => {
   const { tasks, alerts } = await open();
   const task = tasks.find(({ state }) => state === 'online')!;
