@@ -24,7 +24,7 @@ const drawCoupon = ({ item }: { item: MemberCoupon }) => (
     <Text style={local.name}>{item.name}</Text>
     <Text style={journeyStyles.text}>{item.desc}</Text>
     <Text style={[journeyStyles.caption, local.expiry]}>
-      到期时间：{Formatter.formatDateTime(expiryOf(item), 'YYYY-MM-DD HH:mm')}
+      到期时间：{Formatter.formatMinute(expiryOf(item))}
     </Text>
   </View>
 );

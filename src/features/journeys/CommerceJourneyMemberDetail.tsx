@@ -141,9 +141,7 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
         <Text style={[journeyStyles.text, journeyStyles.values]}>
           {retailer_activity?.label}第{round}次旅程
         </Text>
-        <Text style={journeyStyles.label}>
-          {Formatter.formatDateTime(first_buy_at, 'YYYY-MM-DD')}加入
-        </Text>
+        <Text style={journeyStyles.label}>{Formatter.formatDay(first_buy_at)}加入</Text>
       </View>
       <Text style={journeyStyles.text}>
         累计购买<Text style={journeyStyles.red}>{total_qty}</Text>听

@@ -31,11 +31,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
     </View>
     <View style={local.pair}>
       <Text style={journeyStyles.text}>合计: ￥{total ?? '-'}元</Text>
-      {!!time && (
-        <Text style={journeyStyles.text}>
-          购买时间: {Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm')}
-        </Text>
-      )}
+      {!!time && <Text style={journeyStyles.text}>购买时间: {Formatter.formatMinute(time)}</Text>}
     </View>
     {items?.map((item, index) => (
       <View key={index} style={journeyStyles.pair}>

@@ -48,9 +48,7 @@ export function MemberActivityCards({
             <>
               <View style={styles.layoutRowSpaceBetweenCenter}>
                 <Text style={local.name}>{member?.name}</Text>
-                <Text style={local.caption}>
-                  {Formatter.formatDateTime(created_at, 'YYYY-MM-DD HH:mm')}
-                </Text>
+                <Text style={local.caption}>{Formatter.formatMinute(created_at)}</Text>
               </View>
               <Text style={local.text}>{remark}</Text>
             </>
@@ -67,7 +65,7 @@ export function MemberActivityCards({
                 <Text style={local.name}>{coupon.name}</Text>
                 <Text style={local.text}>{coupon.desc}</Text>
                 <Text style={[local.caption, local.right]}>
-                  到期时间：{Formatter.formatDateTime(expiryOf(coupon), 'YYYY-MM-DD HH:mm')}
+                  到期时间：{Formatter.formatMinute(expiryOf(coupon))}
                 </Text>
               </>
             )}

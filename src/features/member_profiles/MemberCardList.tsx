@@ -38,7 +38,7 @@ export function MemberCardList({ members, searchUrl, searchParams }: MemberCardL
 
 const drawMember = ({ item }: { item: MemberListRow }) => {
   const missing = Number(item.maturity_remained_order_num);
-  const deadline = Formatter.formatDateTime(item.maturity_exp_date, 'YYYY-MM-DD');
+  const deadline = Formatter.formatDay(item.maturity_exp_date);
   return (
     <MemberCard
       member={item}

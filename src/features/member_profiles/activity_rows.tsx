@@ -23,9 +23,7 @@ export function OrderRow({ shop_name, order_no, order_total, sales_time, items }
       <View style={local.pair}>
         <Text style={local.text}>合计: {Formatter.formatCurrency(order_total, 2, 1, '元')}</Text>
         {!!sales_time && (
-          <Text style={local.text}>
-            购买时间: {Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm') || '无'}
-          </Text>
+          <Text style={local.text}>购买时间: {Formatter.formatMinute(sales_time) || '无'}</Text>
         )}
       </View>
       {bought.map(({ name, quantity, price }, index) => (

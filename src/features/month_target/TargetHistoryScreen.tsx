@@ -12,7 +12,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { MonthTargetAction, monthTargetHistory, type TargetOperateLog } from './month_target';
 
 export function TargetChange({ updated_at, updated_by, action }: TargetOperateLog) {
-  const time = Formatter.formatDateTime(updated_at, 'YYYY-MM-DD HH:mm');
+  const time = Formatter.formatMinute(updated_at);
   return <Text style={local.change}>{`${time}  ${updated_by ?? ''}${action ?? ''}`}</Text>;
 }
 

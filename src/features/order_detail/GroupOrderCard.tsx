@@ -33,7 +33,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
   const lines = [
     `会员名: ${member_name ?? ''}`,
     `会员手机号: ${member_phone ?? ''}`,
-    `下单日期: ${Formatter.formatDateTime(created_at, 'YYYY-MM-DD')}`,
+    `下单日期: ${Formatter.formatDay(created_at)}`,
     `成团奖励: ${formatGiven(reward)}`,
     ...(reward_type
       ? [`分销层级: ${reward_type}级`, `分销奖励: ${formatGiven(reward || 0)}元`]

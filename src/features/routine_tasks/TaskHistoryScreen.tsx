@@ -39,7 +39,7 @@ function Run({ item: run }: { item: TaskRun }) {
       onPress={() => router.open(taskPreviewScene, { task: run, shop: run.shop })}
       style={local.row}
     >
-      <Text style={local.day}>{Formatter.formatDateTime(finished_at, 'YYYY-MM-DD')}</Text>
+      <Text style={local.day}>{Formatter.formatDay(finished_at)}</Text>
       <Text numberOfLines={1} style={local.substitute}>
         {!!finished_by?.replacted && (
           <>

@@ -4,6 +4,7 @@ import { Utils } from './utils';
 
 /** Back-ends send figures as numbers and as texts. */
 type Figure = number | string | null | undefined;
+type Time = string | number | Date | null;
 
 const MISSING = '-';
 const TEN_THOUSAND = 10_000;
@@ -66,10 +67,16 @@ export const Formatter = {
   },
 
   /** Empty without a date. */
-  formatDateTime(value?: string | number | Date | null, format = 'YYYY-MM-DD HH:mm:ss'): string {
+  formatDateTime(value?: Time, format = 'YYYY-MM-DD HH:mm:ss'): string {
     const time = dayjs(value || null);
     return time.isValid() ? time.locale(chinese).format(format) : '';
   },
+
+  /** "2024-05-01" */
+  formatDay: (time?: Time) => Formatter.formatDateTime(time, 'YYYY-MM-DD'),
+
+  /** "2024-05-01 09:30" */
+  formatMinute: (time?: Time) => Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm'),
 
   /** Payments come by WeChat or else by Alipay. */
   formatPayType(code?: string | null): string {

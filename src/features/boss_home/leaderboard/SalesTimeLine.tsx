@@ -15,9 +15,7 @@ interface SalesTimeLineProps {
 export const SalesTimeLine = ({ time, onMore }: SalesTimeLineProps) => (
   <View style={local.line}>
     <Glyph name="clock-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />
-    <Text style={local.time}>
-      最新销售数据统计截止 {Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm')}
-    </Text>
+    <Text style={local.time}>最新销售数据统计截止 {Formatter.formatMinute(time)}</Text>
     <Press hitSlop={12} onPress={onMore} style={styles.layoutRowStartCenter}>
       <Text style={local.more}>查看更多指标</Text>
       <Glyph name="chevron-right" size={16} color={Theme.CORVAN_DEPUTY_COLOR} />

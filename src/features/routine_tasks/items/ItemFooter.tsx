@@ -34,7 +34,7 @@ export function ItemFooter({ task, stepItem, readonly }: ItemFooterProps) {
     );
   }
   const by = (done: string) =>
-    `${operator?.name ?? ''}在${Formatter.formatDateTime(operator?.at, 'YYYY-MM-DD HH:mm')}${done}`;
+    `${operator?.name ?? ''}在${Formatter.formatMinute(operator?.at)}${done}`;
   const lines: Record<string, string> = {
     skipped: by('选择不做此任务项'),
     finished: by('完成此任务项'),

@@ -28,8 +28,6 @@ import { ReceiptView } from './ReceiptView';
 import { HelpButton } from './TradeHelpScreen';
 import { isEqualMatch } from './trade_marks';
 
-const minuteOf = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm');
-
 /** A payment beside the shop's receipt that it paid, or those that it may have paid. */
 export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord }) {
   const { trade_no: tradeNo, retailer_order_no: orderNo, matched_mode: mode, amount } = trade;
@@ -82,7 +80,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
       <View style={local.card}>
         <TradeLines
           lines={[
-            ['付款时间:', minuteOf(trade.gmt_payment || trade.created_at)],
+            ['付款时间:', Formatter.formatMinute(trade.gmt_payment || trade.created_at)],
             ['付款金额: ', formatCollected(amount), Theme.DANGER_COLOR],
           ]}
         />
@@ -129,7 +127,7 @@ function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => vo
       </View>
       <TradeLines
         lines={[
-          ['下单时间: ', minuteOf(order.sales_time)],
+          ['下单时间: ', Formatter.formatMinute(order.sales_time)],
           ['下单门店: ', order.shop_name],
           ['会员名称: ', order.member_name],
         ]}

@@ -14,8 +14,6 @@ export interface Standing extends Pair {
   undone: string[];
 }
 
-const dayOf = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD');
-
 async function findTrade(
   asked: { shopCode: string; keywords: string; days: string[] },
   isWanted: (trade: TradeLogRecord) => boolean,
@@ -36,7 +34,7 @@ async function findTrade(
 export async function readStanding({ trade, receipt, shopCode }: Pair): Promise<Standing> {
   const { trade_no: tradeNo, created_at, gmt_payment } = trade;
   const { order_no: orderNo, sales_time } = receipt;
-  const paidOn = [dayOf(created_at), dayOf(gmt_payment)];
+  const paidOn = [Formatter.formatDay(created_at), Formatter.formatDay(gmt_payment)];
   const [present, presentReceipt] = await Promise.all([
     findTrade({ shopCode, keywords: '', days: paidOn }, ({ trade_no }) => trade_no === tradeNo),
     ReceiptApi.get({ orderNo, shopCode }),
@@ -46,7 +44,7 @@ export async function readStanding({ trade, receipt, shopCode }: Pair): Promise<
   const undone: string[] = [];
   const isMatched = present.retailer_order_no === orderNo;
   if (presentReceipt.matched && !isMatched) {
-    const days = [...paidOn, dayOf(sales_time), Formatter.formatDateTime(new Date(), 'YYYY-MM-DD')];
+    const days = [...paidOn, Formatter.formatDay(sales_time), Formatter.formatDay(new Date())];
     const other = await findTrade(
       { shopCode, keywords: orderNo, days },
       ({ retailer_order_no }) => retailer_order_no === orderNo,

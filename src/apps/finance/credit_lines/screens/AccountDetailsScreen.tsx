@@ -210,7 +210,7 @@ function FlowRow({ item: { properties, amount, trade_at, csn, account } }: { ite
     <Press accessibilityRole={open && 'button'} disabled={!open} onPress={open} style={local.flow}>
       <View style={styles.fill}>
         <Text style={local.flowTitle}>{properties?.title}</Text>
-        <Text style={local.caption}>{Formatter.formatDateTime(trade_at, 'YYYY-MM-DD')}</Text>
+        <Text style={local.caption}>{Formatter.formatDay(trade_at)}</Text>
       </View>
       <Text style={[local.moved, amount > 0 && local.lent]}>
         {amount > 0 ? '+' : ''}

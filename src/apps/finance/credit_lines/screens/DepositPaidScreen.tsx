@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -12,7 +13,7 @@ import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type CreditDeposit, depositPaid } from '../store/credit_lines';
-import { Fact, FactCard, formatDay } from './LoanRow';
+import { Fact, FactCard } from './LoanRow';
 import { useAccount } from './use_account';
 
 interface DepositPaidScreenProps {
@@ -60,14 +61,14 @@ function DepositRow({ item }: { item: CreditDeposit }) {
   const isHeld = state === 'draft';
   return (
     <FactCard>
-      <Fact label="缴纳日期" text={formatDay(pay_time)} />
+      <Fact label="缴纳日期" text={Formatter.formatDay(pay_time)} />
       <Fact label="缴纳金额" text={`${formatLedger(amount)}元`} />
       <Fact
         label="保证金状态:"
         color={isHeld ? Theme.SUCCESS_COLOR : Theme.GRAY_6}
         text={isHeld ? '正常' : '已退款'}
       />
-      {!!refund_time && <Fact label="退款日期" text={formatDay(refund_time)} />}
+      {!!refund_time && <Fact label="退款日期" text={Formatter.formatDay(refund_time)} />}
       {!!(pay_url || refund_url) && (
         <View style={local.vouchers}>
           <Voucher text="查看付款凭证" url={pay_url} />

@@ -7,8 +7,6 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CreditLoan } from '../store/credit_lines';
 
-export const formatDay = (time?: string | null) => Formatter.formatDateTime(time, 'YYYY-MM-DD');
-
 /** Facts on a card, two in a line. */
 export const FactCard = ({ children }: { children: ReactNode }) => (
   <View style={local.card}>{children}</View>
@@ -33,7 +31,7 @@ export function UnsettledLoanRow({ item }: { item: CreditLoan }) {
   const repaid = paid_amount + wait_repay_amount;
   return (
     <FactCard>
-      <Fact label="借款日期" text={formatDay(item.effect_date)} />
+      <Fact label="借款日期" text={Formatter.formatDay(item.effect_date)} />
       <Fact label="借款金额" text={`${formatLedger(amount)}元`} />
       <Fact label="已还金额" color={Theme.SUCCESS_COLOR} text={`${formatLedger(repaid)}元`} />
       <Fact
@@ -48,9 +46,9 @@ export function UnsettledLoanRow({ item }: { item: CreditLoan }) {
 
 export const SettledLoanRow = ({ item }: { item: CreditLoan }) => (
   <FactCard>
-    <Fact label="借款日期" text={formatDay(item.effect_date)} />
+    <Fact label="借款日期" text={Formatter.formatDay(item.effect_date)} />
     <Fact label="借款金额" text={`${formatLedger(item.amount)}元`} />
-    <Fact label="结清日期" text={formatDay(item.updated_at)} />
+    <Fact label="结清日期" text={Formatter.formatDay(item.updated_at)} />
     <Fact label="借款状态" color={Theme.SUCCESS_COLOR} text="已结清" />
     <Bank {...item} />
   </FactCard>

@@ -44,7 +44,7 @@ function ChangeRow({ item }: { item: QuotaChange }) {
       </Text>
       <View style={local.change}>
         <Text style={local.amount}>{formatLedger(after_amount - before_amount)}</Text>
-        <Text style={local.date}>{Formatter.formatDateTime(item.approve_time, 'YYYY-MM-DD')}</Text>
+        <Text style={local.date}>{Formatter.formatDay(item.approve_time)}</Text>
       </View>
     </View>
   );

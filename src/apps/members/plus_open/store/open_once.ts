@@ -47,8 +47,6 @@ export interface PlusOpening {
 
 const plusOf = (member: MemberByPhone) => (member.channel === 'plus' ? member : null);
 
-const dayOf = (date?: string) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
-
 /** A colleague may have opened PLUS for the customer while the answer was missing. */
 function checkOwn(
   { config_name, begin_date, end_date, ...found }: MemberByPhone,
@@ -62,7 +60,7 @@ function checkOwn(
   if (isOwn) return;
   const plus = [
     config_name,
-    `${dayOf(begin_date)}至${dayOf(end_date)}`,
+    `${Formatter.formatDay(begin_date)}至${Formatter.formatDay(end_date)}`,
     found.buy_shop,
     `推荐人${found.referee || '暂无'}`,
   ];

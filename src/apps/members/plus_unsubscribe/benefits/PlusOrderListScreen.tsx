@@ -48,7 +48,7 @@ function Purchase(purchase: SpecialPurchase) {
       facts={[
         ['商品数量: ', `${product_count ?? 0}件`],
         ['购买门店: ', shop_name],
-        ['购买时间: ', Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm')],
+        ['购买时间: ', Formatter.formatMinute(sales_time)],
         ['订单号: ', order_no],
       ]}
       onPress={() => router.open(orderDetailScene, { params: { url: orderPath(id), id } })}

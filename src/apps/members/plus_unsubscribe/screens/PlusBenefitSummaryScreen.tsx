@@ -3,6 +3,7 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -20,7 +21,6 @@ import { plusMember } from '../store/plus_member';
 import { plusRefundScene } from './PlusRefundFormScreen';
 import {
   Benefit,
-  dateOf,
   daysOf,
   Figure,
   Line,
@@ -77,7 +77,10 @@ function Summary({ member }: { member: PlusMemberInfo }) {
       <Panel title="会员信息">
         <Line label="会员号：" value={numberAndName(member)} />
         <Line label="会员手机号：" value={phone || '暂无手机号'} />
-        <Line label="有效期：" value={`${dateOf(start_date)}至${dateOf(end_date)}`} />
+        <Line
+          label="有效期："
+          value={`${Formatter.formatDay(start_date)}至${Formatter.formatDay(end_date)}`}
+        />
         <Line label="已享受权益天数：" value={daysOf(start_date, new Date())} />
         <Line label="推荐开通人：" value={nameOfReferee(member.referee)} />
         <Line label="开通金额：" value={plainYuan(member.pay_total)} />

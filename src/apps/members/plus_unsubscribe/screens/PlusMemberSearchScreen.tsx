@@ -7,6 +7,7 @@ import { Card } from '#components/layout/Card.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { KeywordBar } from '#components/search/KeywordBar.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
@@ -16,7 +17,7 @@ import type { PlusMemberListItem } from '../records';
 import { plusMember } from '../store/plus_member';
 import { plusMembers } from '../store/plus_member_lists';
 import { plusBenefitSummaryScene } from './PlusBenefitSummaryScreen';
-import { dateOf, daysOf, Line, SEARCH_HINT } from './parts';
+import { daysOf, Line, SEARCH_HINT } from './parts';
 import { unsubscribedMembersScene } from './UnsubscribedMemberListScreen';
 
 /** Finds the member whose PLUS is to be taken back. */
@@ -69,7 +70,10 @@ function MemberRow({ member }: { member: PlusMemberListItem }) {
     <Card hideTitle bodyStyle={local.card}>
       <Line label="会员号：" value={`${member_no || '暂无会员号'}（${name || '暂无姓名'}）`} />
       <Line label="会员手机号：" value={phone || '暂无手机号'} />
-      <Line label="有效期：" value={`${dateOf(open_date)}至${dateOf(end_date)}`} />
+      <Line
+        label="有效期："
+        value={`${Formatter.formatDay(open_date)}至${Formatter.formatDay(end_date)}`}
+      />
       <Line label="已享受权益天数：" value={daysOf(open_date, new Date())} />
       <Button
         link

@@ -25,7 +25,6 @@ import { dealReason } from '../refund_reasons';
 import { PlusMemberAction, unsubscribedMember } from '../store/plus_member';
 import {
   Benefit,
-  dateOf,
   daysOf,
   dealState,
   Figure,
@@ -90,7 +89,10 @@ function MemberPanel({ record }: PanelProps) {
     <Panel title="会员信息" mark={dealState(record.state)} markColor={Theme.IMPORTANT_COLOR}>
       <Line label="会员号：" value={numberAndName(record)} />
       <Line label="会员手机号：" value={record.phone || '暂无手机号'} />
-      <Line label="有效期：" value={`${dateOf(recede_begin_date)}~${dateOf(recede_end_date)}`} />
+      <Line
+        label="有效期："
+        value={`${Formatter.formatDay(recede_begin_date)}~${Formatter.formatDay(recede_end_date)}`}
+      />
       <Line label="已享受权益天数：" value={daysOf(recede_begin_date, recede_time)} />
       <Line label="推荐开通人：" value={nameOfReferee(record.referrer)} />
       <Line label="开通金额：" value={formatGiven(record.buy_total)} />

@@ -13,7 +13,7 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { UnsubscribedListItem } from '../records';
 import { unsubscribedMembers } from '../store/plus_member_lists';
-import { dateOf, daysOf, dealState, Line, SEARCH_HINT } from './parts';
+import { daysOf, dealState, Line, SEARCH_HINT } from './parts';
 import { refundDetailScene } from './RefundDetailScreen';
 
 /** The memberships that were taken back. */
@@ -47,7 +47,10 @@ function MemberRow({ member }: { member: UnsubscribedListItem }) {
       <Text style={local.state}>{dealState(member.state)}</Text>
       <Line label="会员号：" value={`${member_no || '暂无会员号'}(${member_name || '暂无姓名'})`} />
       <Line label="会员手机号：" value={phone || '暂无手机号'} />
-      <Line label="有效期：" value={`${dateOf(recede_begin_date)}至${dateOf(recede_end_date)}`} />
+      <Line
+        label="有效期："
+        value={`${Formatter.formatDay(recede_begin_date)}至${Formatter.formatDay(recede_end_date)}`}
+      />
       <Line label="退订时间：" value={Formatter.formatDateTime(recede_time)} />
       <Line label="已享受权益天数：" value={daysOf(recede_begin_date, recede_time)} />
       <Line label="操作人：" value={member.operator || '暂无操作人'} />

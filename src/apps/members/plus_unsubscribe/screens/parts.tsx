@@ -13,8 +13,6 @@ import type { PlusMemberInfo } from '../records';
 
 export const SEARCH_HINT = '请输入会员号或手机号搜索';
 
-export const dateOf = (date?: string | null) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
-
 /** Whole days of benefits. A renewal may be taken back before it has begun. */
 export function daysOf(begin?: string | null, end?: string | null | Date): string {
   const days = dayjs(end || null).diff(dayjs(begin || null), 'day');

@@ -123,7 +123,10 @@ async function findOutcome(
   const found = made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time);
   if (found) return found;
   // The back-end may write a time of its own, or a colleague has taken the same term back.
-  const alike = made.find((row) => !hasTerm && dayOf(row.recede_end_date) === dayOf(sent.end_date));
+  const alike = made.find(
+    (row) =>
+      !hasTerm && Formatter.formatDay(row.recede_end_date) === Formatter.formatDay(sent.end_date),
+  );
   if (alike) {
     const scopeType = PlusScopeTypes.MEMBER_UNSUBSCRIBE;
     const record = await findUnsubscription({ memberId: alike.id, scopeType }).catch(() => {
@@ -147,8 +150,6 @@ const unknown = { message: '没有收到退订结果，请稍后查询结果，�
 
 /** Gateways give up (502 to 504) while the server behind them still works. */
 const isOfServer = (status: unknown) => Number(status) >= 200 && Number(status) < 502;
-
-const dayOf = (date?: string) => Formatter.formatDateTime(date, 'YYYY-MM-DD');
 
 /** What was taken back from the member lately. */
 async function findMade({ member_no, phone }: SentUnsubscription): Promise<UnsubscribedListItem[]> {

@@ -35,9 +35,7 @@ const drawAppraisal = ({ item }: { item: GuideAppraisal }) => (
       <Text numberOfLines={1} style={local.name}>
         会员: {item.member?.name}
       </Text>
-      <Text style={local.date}>
-        {Formatter.formatDateTime(item.order_sales_date, 'YYYY-MM-DD')}
-      </Text>
+      <Text style={local.date}>{Formatter.formatDay(item.order_sales_date)}</Text>
     </View>
     {item.comments
       ?.filter((comment) => comment?.type === 'service')

@@ -107,9 +107,7 @@ const drawAward = ({ item: { title, member_name, created_at, amount } }: { item:
         {title}
       </Text>
       <Text style={local.caption}>
-        {[member_name, Formatter.formatDateTime(created_at, 'YYYY-MM-DD HH:mm')]
-          .filter(Boolean)
-          .join('  ')}
+        {[member_name, Formatter.formatMinute(created_at)].filter(Boolean).join('  ')}
       </Text>
     </View>
     <Text style={[styles.number, local.amount]}>{Formatter.formatCurrency(amount)}元</Text>

@@ -22,7 +22,7 @@ const rateOf = (reward?: number) => (reward == null ? '' : formatGiven(reward));
 /** A product that the guide may share, and what that brings. */
 export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
   const { product_name, end_time, reward_order_size, rewards } = product;
-  const end = Formatter.formatDateTime(end_time, 'YYYY-MM-DD HH:mm');
+  const end = Formatter.formatMinute(end_time);
   return (
     <Card
       titleStyle={local.head}

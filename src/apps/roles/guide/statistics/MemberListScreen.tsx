@@ -57,7 +57,7 @@ export function MemberListScreen({ params: { title, url, dateType } }: MemberLis
 }
 
 const Member = ({ member, ...card }: Pick<MemberCardProps, 'member' | 'onContact'>) => {
-  const deadline = Formatter.formatDateTime(member.maturity_exp_date, 'YYYY-MM-DD');
+  const deadline = Formatter.formatDay(member.maturity_exp_date);
   return (
     <MemberCard
       {...card}

@@ -71,9 +71,7 @@ function History(detail: ApplicationDetail) {
           {logs.map(({ event = '', description, created_at }, index) => (
             <Steps.Step key={index} title={events[event]}>
               {!!description && <Text style={parts.caption}>{description}</Text>}
-              <Text style={parts.caption}>
-                {Formatter.formatDateTime(created_at, 'YYYY-MM-DD HH:mm')}
-              </Text>
+              <Text style={parts.caption}>{Formatter.formatMinute(created_at)}</Text>
             </Steps.Step>
           ))}
         </Steps>

@@ -58,8 +58,6 @@ export function PendingApplicationsScreen() {
   );
 }
 
-const timeOf = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm');
-
 function PendingCard({ item }: { item: Application }) {
   const router = useRouter();
   const approve = useApproval();
@@ -68,11 +66,11 @@ function PendingCard({ item }: { item: Application }) {
   const note = isPending ? need_audit?.[0] : state === 'failed' ? failed_reason?.[0] : undefined;
   return (
     <ApplicationCard application={item}>
-      <Fact label="申请时间" value={timeOf(created_at)} />
+      <Fact label="申请时间" value={Formatter.formatMinute(created_at)} />
       {!isPending && (
         <>
           <Fact label="审批人" value={audit_person} />
-          <Fact label="审批时间" value={timeOf(audit_time)} />
+          <Fact label="审批时间" value={Formatter.formatMinute(audit_time)} />
         </>
       )}
       {state !== 'executing' && (

@@ -22,8 +22,6 @@ interface RowProps {
   item: MemorandumRecord;
 }
 
-const minute = (time?: string) => Formatter.formatDateTime(time, 'YYYY-MM-DD HH:mm');
-
 /** As short as it can be read: today's time, a day of this year, or the whole date. */
 function remarkTime(time: string) {
   const now = dayjs();
@@ -75,7 +73,7 @@ export function ProcessedMemorandum({ item }: RowProps) {
   return (
     <Memorandum item={item} end={<Text style={[local.state, { color }]}>{label}</Text>}>
       <Text style={local.faint}>
-        {finisher?.name}在{minute(finished_time)}选择{word}此备忘项
+        {finisher?.name}在{Formatter.formatMinute(finished_time)}选择{word}此备忘项
       </Text>
     </Memorandum>
   );
@@ -89,7 +87,7 @@ function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; child
         <Text numberOfLines={1} style={[local.faint, local.author]}>
           {creator?.name}
         </Text>
-        <Text style={local.faint}>{minute(created_at)}</Text>
+        <Text style={local.faint}>{Formatter.formatMinute(created_at)}</Text>
         {end}
       </View>
       <View style={local.body}>

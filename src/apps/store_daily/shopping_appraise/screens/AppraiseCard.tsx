@@ -40,7 +40,7 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
           </Text>
           <CallButton label="联系他" phone={phone} />
         </View>
-        <Text style={local.date}>{Formatter.formatDateTime(order_sales_date, 'YYYY-MM-DD')}</Text>
+        <Text style={local.date}>{Formatter.formatDay(order_sales_date)}</Text>
       </View>
       <View style={local.body}>
         <View style={local.order}>

@@ -44,9 +44,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
           <Text style={local.text}>共{quantity}件商品</Text>
         </View>
         <Text style={local.text}>合计: {paid(total)}</Text>
-        <Text style={local.text}>
-          购买时间: {Formatter.formatDateTime(sales_time, 'YYYY-MM-DD HH:mm')}
-        </Text>
+        <Text style={local.text}>购买时间: {Formatter.formatMinute(sales_time)}</Text>
       </View>
       {items?.filter(Boolean).map(({ name, quantity, price }, index) => (
         <View key={index} style={[local.line, local.item]}>

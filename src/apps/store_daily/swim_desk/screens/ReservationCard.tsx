@@ -77,7 +77,7 @@ export function ReservationCard({ shopId, reservation, date, index }: Reservatio
       </View>
       {!!contacted_by && (
         <Text style={local.note}>
-          注: {contacted_by.name}在{Formatter.formatDateTime(contacted_by.time, 'YYYY-MM-DD HH:mm')}
+          注: {contacted_by.name}在{Formatter.formatMinute(contacted_by.time)}
           已经联系过了哦~~~
         </Text>
       )}
