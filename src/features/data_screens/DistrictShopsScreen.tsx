@@ -5,13 +5,13 @@ import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { ShopSaleRow } from '../shop_data/records';
 import { dailySales, shopSales } from '../shop_data/shop_data';
+import { CardChoice } from './CardChoice';
 import { DataScreen, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { SalesChartCard } from './SalesChartCard';
-import { Switch } from './Switch';
 import { type Reaching, useScope } from './scope';
 import { type OpenedFirst, twins } from './twins';
 
@@ -44,7 +44,7 @@ function DistrictShopsScreen({ reach, params }: Reaching & OpenedFirst) {
         source={dailyType}
         total={days.loaded ? totalOf(dailyType, days.records, 'amount') : undefined}
       >
-        <Switch
+        <CardChoice
           color={Theme.CORVAN_PRIMARY_COLOR}
           labels={{ sales: '销售图', customer: '新客图' }}
           chosen={dailyType}
@@ -58,7 +58,7 @@ function DistrictShopsScreen({ reach, params }: Reaching & OpenedFirst) {
         secondTitle={shops.loaded ? totalOf(shopType, shops.records, 'total_sales') : undefined}
         helperId="MDXSQK"
         CardHeaderComponent={
-          <Switch
+          <CardChoice
             color={Theme.CORVAN_PRIMARY_COLOR}
             labels={{ sales: '销售榜', customer: '新客榜' }}
             chosen={shopType}

@@ -5,11 +5,11 @@ import { DateRanges } from '../shop_data/date_ranges';
 import type { GroupBuyingRow } from '../shop_data/records';
 import { spellGroup } from '../shop_data/shop_data';
 import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
+import { CardChoice } from './CardChoice';
 import { DataScreen } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
 import { Bar, Pills } from './PeriodBar';
-import { Switch } from './Switch';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
@@ -50,7 +50,7 @@ function GroupBuyingScreen({ reach }: Reaching) {
         title="拼团统计"
         CardHeaderComponent={
           isMine ? null : (
-            <Switch
+            <CardChoice
               labels={{ [GLOBAL]: '按门店', [GUIDER]: '按导购' }}
               chosen={scopeType}
               onChoose={setScopeType}

@@ -7,8 +7,8 @@ import { styles } from '#shell/common/styles.ts';
 import type { MemberStructureGroup } from '../shop_data/records';
 import { groupColor, MemberStructureBarChart } from '../shop_data/widgets/MemberStructureBarChart';
 import { NoData } from '../shop_data/widgets/NoData';
+import { CardChoice } from './CardChoice';
 import { type Figures, FiguresCard } from './figures';
-import { Switch } from './Switch';
 
 interface MemberStructureCardProps {
   /** "门店" or "企业". */
@@ -34,7 +34,7 @@ export function MemberStructureCard({ whose, helperId, structure }: MemberStruct
       title={`${whose}会员构成`}
       helperId={helperId}
       CardHeaderComponent={
-        <Switch
+        <CardChoice
           labels={{ phase: `${whose}会员生命期结构`, weekAge: `${whose}会员月龄结构` }}
           chosen={groupBy}
           onChoose={setGroupBy}

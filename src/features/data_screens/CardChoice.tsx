@@ -4,7 +4,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface SwitchProps<Choice extends string> {
+interface CardChoiceProps<Choice extends string> {
   /** In the order in which they stand. */
   labels: Record<Choice, string>;
   chosen: Choice;
@@ -15,13 +15,13 @@ interface SwitchProps<Choice extends string> {
 }
 
 /** Chooses what a card shows. */
-export function Switch<Choice extends string>({
+export function CardChoice<Choice extends string>({
   labels,
   chosen,
   onChoose,
   onRepeat,
   color = Theme.DEPUTY_COLOR,
-}: SwitchProps<Choice>) {
+}: CardChoiceProps<Choice>) {
   return (
     <View style={local.row}>
       {(Object.entries(labels) as [Choice, string][]).map(([choice, label]) => {
