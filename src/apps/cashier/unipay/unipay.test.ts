@@ -157,6 +157,28 @@ test('a plan is chosen and paid by the code on the screen', async () => {
   expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { stage: 6, price: 1548 } }]);
 });
 
+test('a plan whose price was not told is no plan of 0 yuan', async () => {
+  const { backend } = playScanner('6901234500000', '6901234500000');
+  const { request } = backend;
+  let untold = 'plan';
+  backend.request = async (asked) => {
+    const answer = await request(asked);
+    if (!asked.path.includes('schemas.json')) return answer;
+    const schemas = answer.body as any[];
+    if (untold === 'product') for (const one of schemas) one.instalment_product.price = null;
+    else schemas.find(({ stage }) => stage === 6).instalment_schema_items[0].price = null;
+    return answer;
+  };
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('花呗分期付');
+  await press('扫描商品码');
+  await seen(/花呗分3期支付/);
+  await expect.element(page.getByText(/花呗分6期支付/)).not.toBeInTheDocument();
+  untold = 'product';
+  await press('扫描商品码');
+  await seen('没有查到商品价格，请稍后再试');
+});
+
 test('a plan whose price has changed while it stood on the screen is told before it is paid', async () => {
   const { backend, requests } = playScanner('6901234500000');
   await openMiniApp('UniPayApp', { instalment_pay: '1' });

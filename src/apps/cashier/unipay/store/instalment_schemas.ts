@@ -69,17 +69,22 @@ export const InstalmentSchemaApi = {
     const schemas = await askSchemas({ instalmentCode });
     const product = schemas[0]?.instalment_product;
     if (!product) throw { message: '分期商品码无效，请重新扫码' };
+    // Without it the plans would have nothing to be paid on top.
+    if (product.price == null) throw { message: '没有查到商品价格，请稍后再试' };
     const plans = [...schemas]
       .sort((one, other) => one.stage - other.stage)
       .reverse()
       .flatMap(({ stage, instalment_schema_items }) =>
-        (instalment_schema_items ?? []).map(
-          (item): InstalmentPlan => ({
-            ...item,
-            stage,
-            cash: (yuanToFen(product.price) - yuanToFen(item.price)) / 100,
-          }),
-        ),
+        (instalment_schema_items ?? [])
+          // The whole price would be paid on top of one that wasn't told.
+          .filter(({ price }) => price != null)
+          .map(
+            (item): InstalmentPlan => ({
+              ...item,
+              stage,
+              cash: (yuanToFen(product.price) - yuanToFen(item.price)) / 100,
+            }),
+          ),
       );
     return { product, plans };
   },
