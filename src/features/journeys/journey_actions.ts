@@ -1,6 +1,6 @@
 import { actionGroup, fields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
-import { savedMember } from '../guide_data/guide_actions';
+import { savedMember } from '../member_profiles/member_actions';
 import type { BrandOptions } from '../member_profiles/member_records';
 import type { JourneyMember, JourneyMemberSummary, OfJourney } from './journey_records';
 

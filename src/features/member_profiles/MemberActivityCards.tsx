@@ -8,9 +8,9 @@ import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { MemberAction } from '../guide_data/guide_actions';
 import { InsuranceRow, OrderRow, ProductRow } from './activity_rows';
 import type { OpenMember } from './member';
+import { MemberAction } from './member_actions';
 import { openCommunication } from './member_contact';
 import { byExpiry, expiryOf } from './member_coupons';
 

@@ -6,9 +6,9 @@ import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { MemberAction } from '../guide_data/guide_actions';
 import { MemberProfileView } from './MemberProfileView';
 import { member } from './member';
+import { MemberAction } from './member_actions';
 
 interface MemberDetailScreenProps {
   /** Without it, the mini app was opened for one member. */

@@ -2,9 +2,9 @@ import { useDispatch } from 'react-redux';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
-import { MemberAction } from '../guide_data/guide_actions';
 import { MemberEditForm } from './MemberEditForm';
 import { member } from './member';
+import { MemberAction } from './member_actions';
 
 /** Corrects the member whose profile is open below. */
 export function MemberEditScreen() {

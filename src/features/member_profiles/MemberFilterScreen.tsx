@@ -15,9 +15,9 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
-import { MemberAction, TagAction } from '../guide_data/guide_actions';
 import { ChoiceTag } from './fields/ChoiceTag';
 import { BirthdayRangePicker, MonthAgeRangePicker } from './fields/range_pickers';
+import { MemberAction, TagAction } from './member_actions';
 import {
   filterOf,
   memberFilter,

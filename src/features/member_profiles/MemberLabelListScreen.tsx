@@ -7,8 +7,8 @@ import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { MemberAction } from '../guide_data/guide_actions';
 import { MemberCardList } from './MemberCardList';
+import { MemberAction } from './member_actions';
 import { members } from './member_list';
 
 interface MemberLabelListParams {

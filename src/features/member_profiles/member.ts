@@ -2,7 +2,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { clearedBy, recordSlice } from '#store/slices.ts';
-import { MemberAction } from '../guide_data/guide_actions';
+import { MemberAction } from './member_actions';
 import type {
   BrandOption,
   BrandOptions,

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { slice } from '#store/slices.ts';
-import { MemberAction } from '../guide_data/guide_actions';
+import { MemberAction } from './member_actions';
 
 /** Either end may be open. */
 export interface Range {

@@ -3,7 +3,7 @@ import type { Creator } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { sendMerged } from '#store/merged.ts';
 import { submitWorker } from '#store/submit.ts';
-import type { savedMember } from '../guide_data/guide_actions';
+import type { savedMember } from './member_actions';
 import { type EditableMember, memberFault } from './member_records';
 
 /** The back-end takes the whole record, and of it what the form edits. */

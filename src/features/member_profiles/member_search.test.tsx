@@ -8,9 +8,9 @@ import { playHost, press, seen } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { useSlice } from '#store/hooks.ts';
-import { MemberAction } from '../guide_data/guide_actions';
 import { MemberCardList } from './MemberCardList';
 import { memberFilterScene } from './MemberFilterScreen';
+import { MemberAction } from './member_actions';
 import { memberFilter } from './member_filter';
 import { members, membersPart } from './member_list';
 

@@ -1,6 +1,6 @@
 import type { Reducer } from 'redux';
 import type { AnyAction } from '#store/actions.ts';
-import { MemberAction } from '../guide_data/guide_actions';
+import { MemberAction } from './member_actions';
 import type { MemberListRow, MemberProfile } from './member_records';
 
 const savedRow = (row: MemberListRow, { name, birthday, baby_birthday }: MemberProfile) => ({

@@ -7,9 +7,8 @@ import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { OneOrderAction } from '../guide_data/guide_actions';
 import { OrderCard } from '../journeys/OrderCard';
-import { type OrderRecord, order } from './order';
+import { OneOrderAction, type OrderRecord, order } from './order';
 
 interface OrderDetailScreenProps {
   params: { url: string; id: Id; title?: string };

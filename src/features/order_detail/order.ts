@@ -1,6 +1,6 @@
 import { Http } from '#shell/services/http.ts';
+import { actionGroup, args } from '#store/actions.ts';
 import { recordSlice } from '#store/slices.ts';
-import { OneOrderAction } from '../guide_data/guide_actions';
 
 /** One order: sales and group purchases name the same things apart. Amounts are in yuan. */
 export interface OrderRecord {
@@ -37,6 +37,13 @@ export async function findOrder({ url }: { url: string }): Promise<OrderRecord> 
   if (!shown.some((field) => order?.[field])) throw { message: answer?.message ?? '' };
   return order;
 }
+
+/** One order, which also opens where another list of orders stands. */
+export const OneOrderAction = actionGroup({
+  loadOrder: (url: string) => ({ url }),
+  loadOrderDone: (record: OrderRecord | null) => ({ record }),
+  loadOrderFail: args('error'),
+});
 
 /** The order whose detail is open. */
 export const order = recordSlice(OneOrderAction, 'Order', {

@@ -1,10 +1,10 @@
 import { put } from 'redux-saga/effects';
+import { actionGroup, args, named, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 import { DashboardAction, type DashboardUser, type PeriodFigures } from '../boss_home/boss_groups';
-import { QrcodeAction } from '../guide_data/guide_actions';
 
 const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
 
@@ -21,6 +21,13 @@ const queryUnreadCount = endpoint<DashboardUser, number>(
   'GET /messaging/topics/personal/unread_messages_count.json',
   { query: ofUser },
 );
+
+/** Follows the figures: the codes that the guide shows to customers. */
+export const QrcodeAction = actionGroup({
+  loadQRCodes: named('LOAD_QRCODES', none),
+  loadQRCodesDone: named('LOAD_QRCODES_DONE', args('records')),
+  loadQRCodesFail: named('LOAD_QRCODES_FAIL', args('error')),
+});
 
 export const watchLoadDashboard = requestWorker(DashboardAction, 'loadDashboard', {
   call: ({ user }) => queryFirstPage(user),

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
-import { OrderListAction } from '#features/guide_data/guide_actions.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { AwardAction, awardsPart } from './awards/awards';
 import { homePart, NodeAction } from './home/home_data';
-import { OrderFilterAction, ordersPart } from './orders/orders';
+import { OrderFilterAction, OrderListAction, ordersPart } from './orders/orders';
 
 const own = { code: 'new_rodoz_arerur' };
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { MemberAction } from '#features/guide_data/guide_actions.ts';
 import { memberPartWith } from '#features/member_profiles/member.ts';
+import { MemberAction } from '#features/member_profiles/member_actions.ts';
 import { shortMembersPart } from '#features/member_profiles/member_list.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';

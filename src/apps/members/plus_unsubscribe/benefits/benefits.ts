@@ -1,6 +1,5 @@
-import { OneOrderAction } from '#features/guide_data/guide_actions.ts';
 import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
-import { findOrder, order } from '#features/order_detail/order.ts';
+import { findOrder, OneOrderAction, order } from '#features/order_detail/order.ts';
 import { toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, args, failure, whole } from '#store/actions.ts';

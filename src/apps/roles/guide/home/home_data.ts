@@ -1,8 +1,11 @@
 import { WorkbenchNodeApi } from '#features/boss_home/home_figures.ts';
-import { QrcodeAction } from '#features/guide_data/guide_actions.ts';
 import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
 import { contestSummary, type PkActivitySummary } from '#features/shop_data/records.ts';
-import { unreadCountPart, watchLoadDashboard } from '#features/workbench/dashboard.ts';
+import {
+  QrcodeAction,
+  unreadCountPart,
+  watchLoadDashboard,
+} from '#features/workbench/dashboard.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';

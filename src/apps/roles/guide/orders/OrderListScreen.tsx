@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { OrderListAction } from '#features/guide_data/guide_actions.ts';
 import { OrderCard } from '#features/journeys/OrderCard.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -11,7 +10,7 @@ import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
-import { orders, type SalesOrder } from './orders';
+import { OrderListAction, orders, type SalesOrder } from './orders';
 
 interface OrderListScreenProps {
   params: { title?: string; url: 'orders'; dateType?: GuidePeriod };

@@ -1,10 +1,11 @@
 import {
   type ListUser,
-  OneOrderAction,
-  OrderListAction,
-} from '#features/guide_data/guide_actions.ts';
-import { findOrder, order } from '#features/order_detail/order.ts';
-import { actionGroup, none } from '#store/actions.ts';
+  listAt,
+  nextPageAt,
+  refreshedAt,
+} from '#features/guide_data/list_requests.ts';
+import { findOrder, OneOrderAction, order } from '#features/order_detail/order.ts';
+import { actionGroup, args, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -44,6 +45,15 @@ const findOrders = endpoint<OrderQuery, { items: SalesOrder[]; total: number }>(
   },
 );
 
+/** A first load of the list ends like a refresh. */
+export const OrderListAction = actionGroup({
+  loadOrders: listAt,
+  loadOrdersFail: args('error'),
+  refreshOrders: refreshedAt,
+  refreshOrdersDone: args('result'),
+  loadMoreOrders: nextPageAt,
+  loadMoreOrdersDone: args('result'),
+});
 export const OrderFilterAction = actionGroup({
   clearOrders: none,
   setOrderFilters: none,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { MemberAction, OrderListAction } from './guide_actions';
+import { MemberAction } from './member_actions';
 
 test('a list is asked for without conditions unless they are given', () => {
   expect(MemberAction.loadMembers('/members.json')).toEqual({
@@ -8,9 +8,9 @@ test('a list is asked for without conditions unless they are given', () => {
     params: {},
   });
   const user = { id: 1, org: { code: 'HB' } };
-  expect(OrderListAction.refreshOrders('/orders.json', { state: 1 }, user)).toEqual({
-    type: 'REFRESH_ORDERS',
-    url: '/orders.json',
+  expect(MemberAction.refreshMembers('/members.json', { state: 1 }, user)).toEqual({
+    type: 'REFRESH_MEMBERS',
+    url: '/members.json',
     params: { state: 1 },
     user,
     resetParams: false,

@@ -1,0 +1,52 @@
+import { actionGroup, args, none } from '#store/actions.ts';
+import { listAt, nextPageAt, refreshedAt } from '../guide_data/list_requests';
+import type { ChosenFilter } from './member_filter';
+import type {
+  BrandOptions,
+  MemberProfile,
+  MemberProfileDetail,
+  MemberViewConfig,
+  SavedMember,
+} from './member_records';
+
+/** How the saving of a member ends. */
+export const savedMember = (member?: SavedMember, isOutdated?: boolean) => ({ member, isOutdated });
+
+/** A first load and a search of the list end like a refresh. */
+export const MemberAction = actionGroup({
+  loadMembers: listAt,
+  loadMembersFail: args('error'),
+  searchMembers: listAt,
+  refreshMembers: refreshedAt,
+  refreshMembersDone: args('result'),
+  loadMoreMembers: nextPageAt,
+  loadMoreMembersDone: args('result'),
+  clearMembers: none,
+  setMemberFilters: (memberFilter: ChosenFilter) => ({ memberFilter }),
+  resetMemberFilters: none,
+  loadMember: (memberNo: string) => ({ memberNo }),
+  loadMemberDone: (
+    record: MemberProfile | null,
+    brands: BrandOptions | null,
+    viewConfig: MemberViewConfig | null,
+  ) => ({ record, brands, viewConfig }),
+  loadMemberFail: args('error'),
+  loadMemberDetail: (memberNo: string) => ({ memberNo }),
+  loadMemberDetailDone: (detail: MemberProfileDetail) => ({ detail }),
+  loadMemberDetailFail: args('error'),
+  clearMember: none,
+  updateMember: (member: MemberProfile, before: MemberProfile) => ({ member, before }),
+  updateMemberDone: savedMember,
+  loadRegularCustomerMembers: none,
+  loadRegularCustomerMembersDone: args('records'),
+  loadRegularCustomerMembersFail: args('error'),
+  refreshRegularCustomerMembers: none,
+  refreshRegularCustomerMembersDone: none,
+  sendShortMsg: args('msg'),
+});
+
+export const TagAction = actionGroup({
+  loadTags: none,
+  loadTagsDone: args('groups'),
+  loadTagsFail: args('error'),
+});
