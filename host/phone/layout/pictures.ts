@@ -4,7 +4,7 @@ import { chromium } from 'playwright';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { findChromium } from '../../../scripts/chromium.ts';
 import type { Phone } from '../phone.ts';
-import { drawScreen } from './Drawing.tsx';
+import { drawScreen } from './draw_screen.tsx';
 import type { LayoutFault } from './faults.ts';
 
 const sideBySide = 3;

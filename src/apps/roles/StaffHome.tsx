@@ -1,4 +1,4 @@
-import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { type HomeTab, type Roles, TabHome } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';

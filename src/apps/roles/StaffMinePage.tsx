@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { MineHeader, MineMenu, type MinePageProps } from '#features/workbench/MinePage.tsx';
+import { MineHeader, MineMenu, type MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { SuperMineActions, superMine } from '#features/workbench/workbench.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';

@@ -15,14 +15,14 @@ import { Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { NoteRechargeAction, noteAllowance } from '../sms_allowance/sms_allowance';
+import { MineActions, mine } from './mine';
 import {
   MineHeader,
   MineMenu,
   type MineMenuProps,
   MineNotice,
   type MinePageProps,
-} from './MinePage';
-import { MineActions, mine } from './mine';
+} from './mine_pieces';
 
 interface BossMinePageProps extends MinePageProps {
   /** The mini app also has the scene that shows them. */

@@ -1,7 +1,7 @@
-import { helpScene } from '#features/contests/ContestHelpScene.tsx';
+import { helpScene } from '#features/contests/ContestHelpScreen.tsx';
 import { memberPartWith } from '#features/member_profiles/member.ts';
 import { shortMembersPart } from '#features/member_profiles/member_list.ts';
-import { smsScene } from '#features/member_profiles/SmsScene.tsx';
+import { smsScene } from '#features/member_profiles/SmsScreen.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { BossHome } from './screens/BossHome';
 import { bossDataPart } from './store/boss_data';

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
-import { smsScene } from '#features/member_profiles/SmsScene.tsx';
+import { smsScene } from '#features/member_profiles/SmsScreen.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { BossHome } from './screens/BossHome';
-import { DashboardSectionCard, entryText } from './screens/DashboardCards';
+import { DashboardSectionCard, entryText } from './screens/dashboard_cards';
 import { contestSummary } from './store/contest_summary';
 import { dashboard, dashboardPart } from './store/dashboard';
 

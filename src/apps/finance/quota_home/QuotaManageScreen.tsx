@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { QuotaAction, QuotaCards } from '#apps/finance/QuotaCard.tsx';
+import { QuotaAction, QuotaCards } from '#apps/finance/quota_cards.tsx';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';

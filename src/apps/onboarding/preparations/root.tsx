@@ -9,7 +9,7 @@ import { staffPart } from '#features/workbench/staff_part.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { followUsScene } from './screens/FollowUsPage';
 import { PreparationHome } from './screens/PreparationHome';
-import { PreparationProgressPage } from './screens/ProgressPage';
+import { PreparationProgressPage } from './screens/PreparationProgressPage';
 import { bossInfo, updateBossInfo } from './store/boss_info';
 import { homeList } from './store/process';
 import { legalPersons, materialTask, placedGoods } from './store/tasks';

@@ -2,7 +2,7 @@ import { BossTodoTab } from '#apps/roles/boss_home/BossTodoTab.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { BossTabHome } from '#features/boss_home/BossTabHome.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
-import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { type HomeTab, type Roles, useRoles } from '#features/workbench/TabHome.tsx';
 import { BossTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { smartAssistantScene } from '#apps/roles/boss_home/SmartAssistantScreen.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
-import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { BackHandler } from '#shell/services/device.ts';

@@ -1,7 +1,7 @@
 import { type ComponentType, useState } from 'react';
 import { ShareTaskCaution } from '#apps/roles/ShareTaskCaution.tsx';
 import { StaffMinePage } from '#apps/roles/StaffMinePage.tsx';
-import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import type { RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { type HomeTab, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';

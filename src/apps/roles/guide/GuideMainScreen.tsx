@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ShareTaskCaution } from '#apps/roles/ShareTaskCaution.tsx';
 import { StaffMinePage } from '#apps/roles/StaffMinePage.tsx';
-import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { RoleHeader } from '#features/workbench/RoleHeader.tsx';
 import {
   type Roles,

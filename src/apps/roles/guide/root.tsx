@@ -3,7 +3,7 @@ import { journeysPart } from '#features/journeys/journeys.ts';
 import { memberScene } from '#features/member_profiles/MemberDetailScreen.tsx';
 import { memberPart } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
-import { smsScene } from '#features/member_profiles/SmsScene.tsx';
+import { smsScene } from '#features/member_profiles/SmsScreen.tsx';
 import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
 import { productSharingPart } from '#features/product_sharing/save_resources.ts';
 import { rolesPart } from '#features/workbench/roles.ts';

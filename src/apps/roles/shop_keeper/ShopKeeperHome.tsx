@@ -20,7 +20,7 @@ import { useLoaded } from '#store/hooks.ts';
 import type { HomeProps } from '../dashboards/DashboardIndex';
 import { HomeFrame } from '../dashboards/HomeFrame';
 import { loadable, useHomeFigures } from '../dashboards/home_figures';
-import { FindingsCard, StatisticsCard } from '../dashboards/StatisticsCards';
+import { FindingsCard, StatisticsCard } from '../dashboards/statistics_cards';
 import { TargetCard } from '../dashboards/TargetCard';
 import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
 import { EntryCard } from '../EntryCard';

@@ -1,4 +1,4 @@
-import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { useBackKey } from '#shell/router/hooks.tsx';
 import { DashboardIndex } from '../dashboards/DashboardIndex';

@@ -16,7 +16,7 @@ import { useSlice } from '#store/hooks.ts';
 import { products, type useCoupons } from '../store/form_data';
 import { amountOf, discountOf, OrderAction, order, type Stage } from '../store/order_form';
 import { rewardScene } from './RewardQRCodePage';
-import { couponSelectScene, productSelectScene } from './SelectScreens';
+import { couponSelectScene, productSelectScene } from './select_scenes';
 import { useProductScan } from './use_product_scan';
 
 const steps = [

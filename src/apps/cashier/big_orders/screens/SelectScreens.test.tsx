@@ -6,7 +6,7 @@ import { playHost, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { orderFormPart, products } from '../store/form_data';
 import { OrderAction } from '../store/order_form';
-import { couponSelectScene, productSelectScene } from './SelectScreens';
+import { couponSelectScene, productSelectScene } from './select_scenes';
 
 const product = { product_name: '奶粉', product_code: 'HD1', price: 321600, stages: ['3', '12'] };
 const coupon = {

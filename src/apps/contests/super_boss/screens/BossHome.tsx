@@ -4,12 +4,12 @@ import { describeFailure } from '#components/loading/Indicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
-import { helpScene } from '#features/contests/ContestHelpScene.tsx';
+import { helpScene } from '#features/contests/ContestHelpScreen.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { contestSummary } from '../store/contest_summary';
 import { dashboard } from '../store/dashboard';
-import { AwardSummaryCard, DashboardSectionCard } from './DashboardCards';
+import { AwardSummaryCard, DashboardSectionCard } from './dashboard_cards';
 
 /** The contests, and what the company's template shows where somebody has loaded it. */
 export function BossHome() {

@@ -62,7 +62,7 @@ interface AccountDetailsProps {
 }
 
 /** What moved on the credit line of one legal person. */
-function AccountDetails({ accountId, color }: AccountDetailsProps) {
+function AccountDetailsScreen({ accountId, color }: AccountDetailsProps) {
   const asked = { org_code: useLaunch().staff.org.code };
   const [chosen, setChosen] = useState(accountId);
   const persons = useLoaded(ownerUsed, asked);
@@ -224,14 +224,14 @@ function FlowRow({ item: { properties, amount, trade_at, csn, account } }: { ite
 export const accountDetailsScene = scene({
   key: 'accountDetails',
   title: '用款明细',
-  screen: () => <AccountDetails accountId={useLaunch().params.financialCreditAccountId} />,
+  screen: () => <AccountDetailsScreen accountId={useLaunch().params.financialCreditAccountId} />,
 });
 
 /** The same under a white bar, whoever opened the mini app for whom. */
 export const amountUsedDetailedScene = scene({
   key: 'amountUsedDetailed',
   title: '明细',
-  screen: () => <AccountDetails color={Theme.TEXT_COLOR} />,
+  screen: () => <AccountDetailsScreen color={Theme.TEXT_COLOR} />,
   ...lightBar,
 });
 

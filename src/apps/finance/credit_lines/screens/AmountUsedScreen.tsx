@@ -12,7 +12,7 @@ import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { amount, historyOrder } from '../store/credit_lines';
-import { SettledLoanRow, UnsettledLoanRow } from './LoanRow';
+import { SettledLoanRow, UnsettledLoanRow } from './loan_rows';
 import { useAccount } from './use_account';
 
 interface AccountProps {

@@ -13,7 +13,7 @@ import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type CreditDeposit, depositPaid } from '../store/credit_lines';
-import { Fact, FactCard } from './LoanRow';
+import { Fact, FactCard } from './loan_rows';
 import { useAccount } from './use_account';
 
 interface DepositPaidScreenProps {

@@ -7,10 +7,10 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import type { PreparationProcess, PreparationStep, PreparationTask } from '../store/process';
 import { bossInfoScene } from './BossInfoForm';
 import { creditOwnersScene } from './credit_owners';
-import { ExpertGuideCard, ThreeSystemsCard } from './IntroCard';
+import { ExpertGuideCard, ThreeSystemsCard } from './intro_cards';
 import { legalPersonsScene } from './LegalPersonsScreen';
-import { TarveloServicePopup } from './ServicePopup';
 import { StepRing } from './StepRing';
+import { TarveloServicePopup } from './TarveloServicePopup';
 import { TextLink } from './TextLink';
 
 interface AllItemsListProps {

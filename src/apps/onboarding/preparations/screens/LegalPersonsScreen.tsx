@@ -15,7 +15,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { type Applicant, legalPersons } from '../store/tasks';
 
 /** Who has applied for aggregated payment, and who still has to sign for it. */
-function UnipayLegalPersonList() {
+function LegalPersonsScreen() {
   const store = useLoaded(legalPersons, { org_code: useLaunch().staff.org.code });
   const sample = useRef<LegacyPopupRef>(null);
   return (
@@ -63,7 +63,7 @@ function ApplicantRow({ item: { name, phone, state } }: { item: Applicant }) {
 export const legalPersonsScene = scene({
   key: 'legalPersons',
   title: '聚合支付待签约列表',
-  screen: UnipayLegalPersonList,
+  screen: LegalPersonsScreen,
   ...lightBar,
 });
 

@@ -11,7 +11,7 @@ import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { PreparationProcess } from '../store/process';
 import { placedGoods } from '../store/tasks';
-import { ExpertGuideCard, ThreeSystemsCard } from './IntroCard';
+import { ExpertGuideCard, ThreeSystemsCard } from './intro_cards';
 import { StepRing } from './StepRing';
 import { TextLink } from './TextLink';
 

@@ -1,11 +1,11 @@
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { BossTabHome, type BossTabHomeProps } from '#features/boss_home/BossTabHome.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
-import type { MinePageProps } from '#features/workbench/MinePage.tsx';
+import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { useRoles } from '#features/workbench/TabHome.tsx';
 import { BossTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
-import { PreparationProgressPage } from './ProgressPage';
+import { PreparationProgressPage } from './PreparationProgressPage';
 
 const menu: MinePageProps['contentTab'] = [
   { name: '我的额度', url: '/rn.html?app=Finance', code: 'my-lines' },

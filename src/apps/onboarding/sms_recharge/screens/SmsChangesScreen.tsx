@@ -19,7 +19,7 @@ import { MonthTotals } from './MonthTotals';
 import { sceneStatisticScene } from './SceneStatisticScreen';
 
 /** What was recharged and used in a month. */
-function RechargeDetailScreen() {
+function SmsChangesScreen() {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
@@ -73,7 +73,7 @@ function ChangeRow({ item: { type, sms_count, created_at } }: { item: SmsChange 
 export const smsChangesScene = scene({
   key: 'rechargeDetail',
   title: '明细',
-  screen: RechargeDetailScreen,
+  screen: SmsChangesScreen,
   ...lightBar,
 });
 

@@ -13,7 +13,7 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { OPEN } from '../store/memorandum';
 import { memorandumCreateScene } from './MemorandumCreateScreen';
-import { ProcessedMemorandumList, UnprocessedMemorandumList } from './MemorandumList';
+import { ProcessedMemorandumList, UnprocessedMemorandumList } from './memorandum_lists';
 
 export function MemorandumHomeScreen() {
   const { params } = useLaunch();

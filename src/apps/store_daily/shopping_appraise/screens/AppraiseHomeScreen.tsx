@@ -8,8 +8,8 @@ import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { shopOf, shopTitle } from '../shop_title';
-import { PendingAppraiseList, RepliedAppraiseList } from './AppraiseList';
 import { statisticsScene } from './AppraiseStatisticsScreen';
+import { PendingAppraiseList, RepliedAppraiseList } from './appraise_lists';
 
 export function AppraiseHomeScreen() {
   const launch = useLaunch();

@@ -4,7 +4,7 @@ import { Theme } from '#shell/common/theme.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { memorandums, OPEN, PROCESSED } from '../store/memorandum';
-import { OpenMemorandum, ProcessedMemorandum } from './MemorandumRow';
+import { OpenMemorandum, ProcessedMemorandum } from './memorandum_rows';
 
 interface MemorandumListProps {
   shopId: Id;
