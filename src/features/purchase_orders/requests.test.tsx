@@ -111,14 +111,25 @@ test.each(['approve', 'confirm_receipt'])(
   },
 );
 
-test('an order that is no longer repaid in instalments is not approved as one that is', async () => {
-  const present = { id: 34, state: 'auditing', amount: 6000, repayment_type: null, staging: null };
+test.each([
+  [
+    'that is no longer repaid in instalments is not approved as one that is',
+    { amount: 6000, repayment_type: null, staging: null },
+    '订单的还款方式刚刚有变动，请核对后再操作',
+  ],
+  [
+    'whose amount can’t be compared is not approved',
+    { amount: null, repayment_type: 'staging_cycle', staging: 12 },
+    '没有查到订单金额，请稍后再试',
+  ],
+])('an order %s', async (_, terms, told) => {
+  const present = { id: 34, state: 'auditing', ...terms };
   const { requests } = playHost({ answers: { [`GET ${orders}/:id.json`]: () => present } });
   const { store } = await open();
   const agreed = { amount: 6000, repayment_type: 'staging_cycle', staging: 12 };
   const approval = { partner, id: 34, operate: 'approve', agreed };
   store.dispatch(DistributionsAction.operateDistribution(approval));
-  await expect.element(page.getByText('订单的还款方式刚刚有变动，请核对后再操作')).toBeVisible();
+  await expect.element(page.getByText(told)).toBeVisible();
   expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
 

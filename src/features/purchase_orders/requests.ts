@@ -40,7 +40,7 @@ const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistrib
   after: (_answer, _action, router) => router.replace('home'),
 });
 
-const { AUDITING, CLOSED, REJECTED, DELIVERING } = PurchaseOrderConstants;
+const { AUDITING, CLOSED, REJECTED, DELIVERING, GIFT } = PurchaseOrderConstants;
 
 interface Operated {
   answer?: unknown;
@@ -96,6 +96,10 @@ async function checkAgreed(request: Operation, agreed: AgreedTerms) {
   const present = await PurchaseOrderApi.get(request).catch((cause) => {
     throw unsent(cause);
   });
+  // Nobody approves an amount that isn't told. A gift may have none.
+  if (request.operate === 'approve' && present.amount === undefined && present.type !== GIFT) {
+    throw { message: '没有查到订单金额，请稍后再试', isOutdated: true };
+  }
   const differs = (name: keyof AgreedTerms) =>
     present[name] !== undefined && (present[name] ?? null) !== (agreed[name] ?? null);
   if (differs('amount')) {
