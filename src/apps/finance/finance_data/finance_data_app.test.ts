@@ -179,6 +179,25 @@ test('what is to be repaid is filled in to the fen', async () => {
   });
 });
 
+test('nobody is led to the account of somebody else where his own was not told', async () => {
+  at('14:00:00');
+  const { backend } = playHost();
+  const { request } = backend;
+  backend.request = async (asked) => {
+    const answer = await request(asked);
+    if (!asked.path.includes('need_repay_amount')) return answer;
+    const { details, ...sums } = answer.body as any;
+    const untold = details.map((one: object) => ({ ...one, financial_credit_account_id: null }));
+    return { ...answer, body: { ...sums, details: untold } };
+  };
+  const { name } = creditOf(backend.db).owners[1]!;
+  await openMiniApp('FinanceDataApp', { type: 'home' });
+  await press('未及时回款明细');
+  await press(`${name}去还款`);
+  await seen('最近提交记录：');
+  await expect.element(page.getByText('账户银行：')).not.toBeInTheDocument();
+});
+
 test.each([
   ['09:00:00', false],
   ['09:00:01', true],

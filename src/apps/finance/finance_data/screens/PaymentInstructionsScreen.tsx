@@ -45,8 +45,10 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
   return (
     <LoadedView store={summary}>
       {({ details }) => {
+        // Two whose accounts weren't told are not the same person.
         const person = details.find(
-          (one) => String(one.financial_credit_account_id) === String(id),
+          ({ financial_credit_account_id: account }) =>
+            account !== undefined && String(account) === String(id),
         );
         return (
           <ScrollView
@@ -117,6 +119,8 @@ const Closed = () => (
   </>
 );
 
+const plainAmount = (fen?: number) => (fen === undefined ? '-' : formatFenPlain(fen));
+
 function PersonCard({ person, onSubmit }: { person: LegalPersonRepayment; onSubmit: () => void }) {
   const { borrower_name, need_repay_amount, account_no, bank_name } = person;
   return (
@@ -134,7 +138,7 @@ function PersonCard({ person, onSubmit }: { person: LegalPersonRepayment; onSubm
       <Copied
         label="还款金额："
         text={formatLedger(need_repay_amount, '￥')}
-        value={formatFenPlain(need_repay_amount)}
+        value={plainAmount(need_repay_amount)}
       />
       <Copied label="账户：" text={account_no} />
       <Copied label="账户银行：" text={bank_name} />
@@ -160,7 +164,7 @@ const Copied = ({ label, text, value = text }: { label: string; text: string; va
 
 function shareInstructions(person: LegalPersonRepayment) {
   const text = [
-    `需转金额：${formatFenPlain(person.need_repay_amount)}`,
+    `需转金额：${plainAmount(person.need_repay_amount)}`,
     `目标账户：${person.borrower_name}`,
     `目标账号：${person.account_no}`,
     `账号银行：${person.bank_name}`,

@@ -35,8 +35,11 @@ export function UnpaidRepaymentsScreen() {
             refreshControl={drawRefresh(summary)}
           >
             {!canPay && <Billing {...result} />}
-            {result.details.map((person) => (
-              <PersonCard key={person.financial_credit_account_id} person={person} />
+            {result.details.map((person, index) => (
+              <PersonCard
+                key={person.financial_credit_account_id ?? `row ${index}`}
+                person={person}
+              />
             ))}
             {!result.details.length && <Text style={local.empty}>暂无未还金额</Text>}
           </ScrollView>
