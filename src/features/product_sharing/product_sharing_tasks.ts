@@ -1,3 +1,4 @@
+import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, fields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -102,7 +103,7 @@ export const ProductSharingTaskActionCreators = actionGroup({
 const path = '/api/group_buying/product_sharing_task_records';
 
 export const ProductSharingTaskApi = {
-  query: endpoint<OfState & { page: number; limit: number }>(null, `GET ${path}.json`, {
+  query: endpoint<OfState & Paging>(null, `GET ${path}.json`, {
     query: ({ page, limit, state }) => ({
       'page[index]': page,
       'page[size]': limit,

@@ -7,7 +7,7 @@ import {
   type TodoStatistics,
 } from '#features/boss_home/boss_groups.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
-import type { Page } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -43,7 +43,7 @@ export interface TodoProperties {
   time?: string;
 }
 
-type PageQuery = BacklogQuery & { page: number; limit: number };
+type PageQuery = BacklogQuery & Paging;
 
 const base = '/v2/retailers/{user.retailer.code}/staffs/{user.id}/todos' as const;
 const query = ['catalog', 'page', 'limit'] as const;

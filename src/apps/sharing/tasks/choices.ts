@@ -1,5 +1,6 @@
 import type { Choice } from '#features/share_tasks/records.ts';
 import { GbjPath } from '#shell/common/api_paths.ts';
+import type { Paging } from '#shell/common/page.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -42,7 +43,7 @@ const queryTasks = shareCall<Search>('GET tasks/simple_list', {
   query: ({ keywords }) => ({ keywords }),
   paged: true,
 });
-const querySpeeches = endpoint<{ page: number; limit: number }>(GbjPath, 'GET suggest_words', {
+const querySpeeches = endpoint<Paging>(GbjPath, 'GET suggest_words', {
   query: ({ page, limit }) => ({ page, limit, pagination: 'body' }),
 });
 

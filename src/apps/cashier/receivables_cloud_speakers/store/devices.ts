@@ -1,4 +1,5 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -38,7 +39,7 @@ export const DeviceAction = actionGroup({
   loadMoreDeviceFail: failure,
 });
 
-export const queryDevices = endpoint<DeviceQuery & { page: number; limit: number }, DevicePage>(
+export const queryDevices = endpoint<DeviceQuery & Paging, DevicePage>(
   UnipayBackendApiPath,
   'GET api/velora/device',
   { query: ['org_code', 'shop_id', 'page', 'limit'], needs: ['records', 'total'] },

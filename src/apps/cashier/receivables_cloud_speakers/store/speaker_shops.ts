@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import { type Page, toPage } from '#shell/common/page.ts';
+import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -34,16 +34,17 @@ export const ShopsAction = actionGroup({
   loadMoreShopsDone: answered,
 });
 
-const find = endpoint<
-  ShopsQuery & { page: number; limit: number },
-  Page<SpeakerShop & { nickname: string }>
->(UnipayBackendApiPath, 'GET api/velora/device/find_shop_infos.json', {
-  query: ({ page, limit, keywords }) => ({
-    'page[index]': page,
-    'page[size]': limit,
-    keywords: keywords || null,
-  }),
-});
+const find = endpoint<ShopsQuery & Paging, Page<SpeakerShop & { nickname: string }>>(
+  UnipayBackendApiPath,
+  'GET api/velora/device/find_shop_infos.json',
+  {
+    query: ({ page, limit, keywords }) => ({
+      'page[index]': page,
+      'page[size]': limit,
+      keywords: keywords || null,
+    }),
+  },
+);
 
 export const shops = loadsList(
   ShopsAction,

@@ -1,4 +1,5 @@
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -48,13 +49,14 @@ export const InstalmentTradeAction = actionGroup({
 });
 
 export const InstalmentTradeApi = {
-  query: endpoint<
-    DayRequest & { page: number; limit: number },
-    { items: InstalmentTradeRecord[]; total: number }
-  >(UnipayApiPath, 'GET /instalment/pay/details.json', {
-    query: ({ page, limit, date }) => ({ page, limit, beginDate: date, endDate: date }),
-    needs: ['items', 'total'],
-  }),
+  query: endpoint<DayRequest & Paging, { items: InstalmentTradeRecord[]; total: number }>(
+    UnipayApiPath,
+    'GET /instalment/pay/details.json',
+    {
+      query: ({ page, limit, date }) => ({ page, limit, beginDate: date, endDate: date }),
+      needs: ['items', 'total'],
+    },
+  ),
   /** By the merchant's order number. */
   get: endpoint<{ tradeNo: string }, InstalmentTradeRecord>(
     UnipayApiPath,

@@ -1,4 +1,5 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -82,20 +83,21 @@ export const ReceiptAction = actionGroup({
 });
 
 export const ReceiptApi = {
-  query: endpoint<
-    TradesRequest & { page: number; limit: number },
-    { records: TradeLogRecord[]; total: number }
-  >(UnipayBackendApiPath, 'GET /shops/{shopCode}/trade/details.json', {
-    query: ({ page, limit, beginDate, endDate, receiptType, keywords }) => ({
-      'page[index]': page,
-      'page[size]': limit,
-      begin_date: beginDate,
-      end_date: endDate,
-      type: receiptType,
-      keywords: keywords || null,
-    }),
-    needs: ['records', 'total'],
-  }),
+  query: endpoint<TradesRequest & Paging, { records: TradeLogRecord[]; total: number }>(
+    UnipayBackendApiPath,
+    'GET /shops/{shopCode}/trade/details.json',
+    {
+      query: ({ page, limit, beginDate, endDate, receiptType, keywords }) => ({
+        'page[index]': page,
+        'page[size]': limit,
+        begin_date: beginDate,
+        end_date: endDate,
+        type: receiptType,
+        keywords: keywords || null,
+      }),
+      needs: ['records', 'total'],
+    },
+  ),
   get: endpoint<ReceiptRequest, ShopReceipt>(
     UnipayBackendApiPath,
     'GET /shops/{shopCode}/receipts/{orderNo}.json',

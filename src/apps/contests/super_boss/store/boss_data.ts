@@ -1,4 +1,4 @@
-import { type Page, toPage } from '#shell/common/page.ts';
+import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, args, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -6,10 +6,6 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 type Row = Record<string, unknown>;
-interface Pages {
-  page: number;
-  limit: number;
-}
 
 const tellFailure = {
   failed: () => void Notification.alert({ message: '加载失败', okText: '确定' }),
@@ -36,7 +32,7 @@ interface AwardQuery {
   awardType: string;
 }
 // The back-end takes the period as the key and the kind as the type.
-const queryAwards = endpoint<AwardQuery & Pages, { items: Row[]; total: number }>(
+const queryAwards = endpoint<AwardQuery & Paging, { items: Row[]; total: number }>(
   null,
   'GET /members/award_details.json',
   {
@@ -77,7 +73,7 @@ async function loadAwards({
   awardType,
   page,
   limit,
-}: AwardQuery & Pages & { type: string }) {
+}: AwardQuery & Paging & { type: string }) {
   const keys = type === AwardAction.loadAwards.type ? await queryAwardTypes({}) : undefined;
   const asked = { awardKey: awardKey ?? keys?.[0], awardType, page, limit };
   const [answer, statistics] = await Promise.all([
@@ -143,7 +139,7 @@ export const replacedTasks = loadsRecord(
 );
 export const guideAppraisals = loadsList(
   'Appraises',
-  endpoint<Pages, { items: Row[]; total: number }>(null, 'GET /appraise/shopping_appraises.json', {
+  endpoint<Paging, { items: Row[]; total: number }>(null, 'GET /appraise/shopping_appraises.json', {
     query: ({ page, limit }) => ({ type: 'guide', limit, page }),
   }),
   { as: 'appraise' },

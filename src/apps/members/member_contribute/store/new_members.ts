@@ -1,5 +1,6 @@
 import type { MemberListRow } from '#features/member_profiles/member_records.ts';
 import { withSavedRows } from '#features/member_profiles/saved_rows.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -57,19 +58,20 @@ export const NewMembersAction = actionGroup({
   loadSumDataFail: args('error'),
 });
 
-const findNewMembers = endpoint<
-  NewMembersQuery & { page: number; limit: number },
-  { items?: NewMemberRow[] | null }
->(null, 'GET /api/dsi/org_code/{orgCode}/user/{userId}/objects', {
-  query: ({ state, rangeType, limit, page }) => ({
-    statement: 'snm_get_members',
-    settlement_status: state,
-    criteria_type: rangeType,
-    size: limit,
-    position: page,
-  }),
-  needs: [],
-});
+const findNewMembers = endpoint<NewMembersQuery & Paging, { items?: NewMemberRow[] | null }>(
+  null,
+  'GET /api/dsi/org_code/{orgCode}/user/{userId}/objects',
+  {
+    query: ({ state, rangeType, limit, page }) => ({
+      statement: 'snm_get_members',
+      settlement_status: state,
+      criteria_type: rangeType,
+      size: limit,
+      position: page,
+    }),
+    needs: [],
+  },
+);
 
 const findSumData = endpoint<Guide, NewMemberSumData>(
   null,

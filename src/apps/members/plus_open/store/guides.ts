@@ -1,4 +1,4 @@
-import type { Page } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -26,7 +26,7 @@ export const GuidesAction = actionGroup({
   loadAllGuidesFail: failure,
 });
 
-const queryGuides = endpoint<OfShop & { page: number; limit: number }, { items: PlusLogoGuide[] }>(
+const queryGuides = endpoint<OfShop & Paging, { items: PlusLogoGuide[] }>(
   null,
   'GET /guides/plus_logo_guides.json',
   {

@@ -1,6 +1,6 @@
 import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import { findOrder, OneOrderAction, order } from '#features/order_detail/order.ts';
-import { toPage } from '#shell/common/page.ts';
+import { type Paging, toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, args, failure, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -49,7 +49,7 @@ const tellFailure = () => Notification.alert({ message: '加载失败', okText: 
 /** Group purchases that the member brought. Only a further page is asked for by its number. */
 export const distributionOrders = loadsList(
   'DistributionOrders',
-  ({ page, limit, ...of }: BenefitsOf & { page: number; limit: number }) =>
+  ({ page, limit, ...of }: BenefitsOf & Paging) =>
     findGroupOrders(page > 1 ? { ...of, page, limit } : of),
 );
 export const referrerInfo = loadsList('ReferrerInfo', benefitRecords<Cashback>('referrer_info'), {
@@ -75,7 +75,7 @@ export const orders = loadsList('Orders', findPurchases, { failed: tellFailure }
 /** Those of a member whose PLUS is in force. */
 export const plusProduct = loadsList(
   'PlusProduct',
-  ({ memberId, page, limit }: Pick<BenefitsOf, 'memberId'> & { page: number; limit: number }) =>
+  ({ memberId, page, limit }: Pick<BenefitsOf, 'memberId'> & Paging) =>
     findPurchases({ memberId, scopeType: PlusScopeTypes.MEMBER_INFO, page, limit }),
   { fail: pageFailure },
 );

@@ -1,3 +1,4 @@
+import type { Paging } from '#shell/common/page.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -20,7 +21,7 @@ interface AppraisalComment {
   reply?: { by?: { name?: string }; context?: string } | null;
 }
 
-const findAppraisals = endpoint<{ page: number; limit: number }, { items: GuideAppraisal[] }>(
+const findAppraisals = endpoint<Paging, { items: GuideAppraisal[] }>(
   null,
   'GET /appraise/shopping_appraises.json',
   { query: ({ page, limit }) => ({ type: 'guide', limit, page }) },

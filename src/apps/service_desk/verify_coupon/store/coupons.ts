@@ -1,5 +1,5 @@
 import { Formatter } from '#shell/common/formatter.ts';
-import { type Page, toPage } from '#shell/common/page.ts';
+import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -90,12 +90,10 @@ async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   }));
 }
 
-const queryShops = endpoint<{ page: number; limit: number }, Shop[]>(
-  null,
-  'GET /shops/query_by_retailer.json',
-  { query: ({ page, limit }) => ({ page, limit, without_closed: true }) },
-);
-const queryOwnShops = endpoint<{ page: number; limit: number }, Shop[]>(null, 'GET /shops.json', {
+const queryShops = endpoint<Paging, Shop[]>(null, 'GET /shops/query_by_retailer.json', {
+  query: ({ page, limit }) => ({ page, limit, without_closed: true }),
+});
+const queryOwnShops = endpoint<Paging, Shop[]>(null, 'GET /shops.json', {
   query: ({ page, limit }) => ({ page, limit, without_virtual: true }),
 });
 
