@@ -4,7 +4,7 @@ import {
   FinanceAccountApiPath,
   VeloraGlobalBackendApiPath,
 } from '#shell/common/api_paths.ts';
-import { type Page, toPage } from '#shell/common/page.ts';
+import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import {
   type Answer,
   figure,
@@ -219,12 +219,7 @@ export interface OrderSide {
   partner?: Coded;
 }
 
-interface Paging {
-  page?: number;
-  limit?: number;
-}
-
-export interface OrderQuery extends OrderSide, Paging {
+export interface OrderQuery extends OrderSide, Partial<Paging> {
   state?: string;
   /** The employee who submitted the order. */
   handler?: { id?: Id; name: string };
@@ -256,7 +251,7 @@ export interface OwnersQuery {
   org_code: string;
 }
 
-interface ProductQuery extends Paging {
+interface ProductQuery extends Partial<Paging> {
   partner: Coded;
   retailerCode: string;
   /** Kind of the order, and of the product lines that are chosen. */
@@ -347,7 +342,7 @@ const contractCheck = endpoint<OrderSide>(
 ).answers(record({ result: needed(flag) }));
 
 const retailers = endpoint<
-  { partner: Coded; keywords?: string } & Paging,
+  { partner: Coded; keywords?: string } & Partial<Paging>,
   Page<Coded & { name: string; properties?: { disable_purchase?: boolean } }>
 >(CommerceBackendApiPath, 'GET partners/{partner.code}/retailers.json', {
   query: ['page', 'limit', 'keywords'],

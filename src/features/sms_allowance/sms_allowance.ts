@@ -1,5 +1,5 @@
 import { GbjPath } from '#shell/common/api_paths.ts';
-import type { Page } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -75,11 +75,6 @@ interface MonthQuery extends OrgQuery {
   month: string;
 }
 
-interface PageQuery {
-  page?: number;
-  limit?: number;
-}
-
 interface SentQuery extends MonthQuery {
   /** The scene's code. */
   code: string;
@@ -104,7 +99,7 @@ export const SmsApi = {
     'GET /velora/sms_gateway/recharge_plan.json',
     { needs: 'list' },
   ),
-  detail: endpoint<MonthQuery & PageQuery, Page<SmsChange>>(
+  detail: endpoint<MonthQuery & Partial<Paging>, Page<SmsChange>>(
     GbjPath,
     'GET /velora/sms_gateway/change_statistic/{org_code}.json',
     { query: ['month', 'page', 'limit'] },
@@ -128,7 +123,7 @@ export const SmsApi = {
   smsScene: endpoint<object, SmsScene[]>(GbjPath, 'GET /velora/sms_gateway/scenes.json', {
     needs: 'list',
   }),
-  sceneDetail: endpoint<SentQuery & PageQuery, Page<SentSms>>(
+  sceneDetail: endpoint<SentQuery & Partial<Paging>, Page<SentSms>>(
     GbjPath,
     'GET /velora/sms_gateway/sent_messages/{org_code}.json',
     { query: ['month', 'code', 'page', 'limit'] },

@@ -1,17 +1,16 @@
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import type { StaffRecord } from '#shell/launch.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { SortChoice } from './actions';
 
 type Fields = Record<string, unknown>;
-interface Paging {
-  page?: number;
-  limit?: number;
+interface Rows extends Partial<Paging> {
   sort?: SortChoice;
 }
 
-function shareQuery(query: Fields, { page, limit, sort }: Paging): Fields {
+function shareQuery(query: Fields, { page, limit, sort }: Rows): Fields {
   const [column, direction] = Object.entries(sort ?? {})[0] ?? [];
   return {
     ...(page && limit ? { page, limit, ...query, pagination: 'body' } : query),

@@ -1,6 +1,6 @@
 import type { RealmType } from '#apps/accounts/account_choice.ts';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import type { Page } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -15,28 +15,26 @@ export interface PickRetailerRecord {
   partner_code?: string;
 }
 
-interface PageQuery {
+interface AccountQuery extends Paging {
   keywords?: string;
   phone?: string;
   realmType?: RealmType;
-  page: number;
-  limit: number;
 }
 
 const search = {
-  query: ({ page, limit, phone, keywords }: PageQuery) => ({
+  query: ({ page, limit, phone, keywords }: AccountQuery) => ({
     page,
     limit,
     phone,
     ...(keywords && { retailer_keywords: keywords, keywords }),
   }),
 };
-const findUsers = endpoint<PageQuery, Page<PickRetailerRecord>>(
+const findUsers = endpoint<AccountQuery, Page<PickRetailerRecord>>(
   null,
   'GET /velora_mobile/find_users_by_phone.json',
   search,
 );
-const findEmployees = endpoint<PageQuery, Page<PickRetailerRecord>>(
+const findEmployees = endpoint<AccountQuery, Page<PickRetailerRecord>>(
   GlobalBackendApiPath,
   'GET /auth/partner/find_employees_by_phone',
   search,
@@ -45,7 +43,7 @@ const findEmployees = endpoint<PageQuery, Page<PickRetailerRecord>>(
 /** The accounts among which the phone's owner chooses. */
 export const pickRetailers = loadsList(
   'PickRetailers',
-  (query: PageQuery): Promise<Page<PickRetailerRecord>> =>
+  (query: AccountQuery): Promise<Page<PickRetailerRecord>> =>
     query.realmType === 'partner' ? findEmployees(query) : findUsers(query),
   { keepOnLoad: true },
 );

@@ -21,11 +21,9 @@ import {
   USED,
 } from './benefit_records';
 
-type Pages = { page?: number; limit?: number };
-
 /** The records behind one benefit: a page of them, or without a page whatever there is. */
 const benefitRecords = <Row>(benefit: string) =>
-  endpoint<BenefitsOf & Pages, { items: Row[]; total?: number }>(
+  endpoint<BenefitsOf & Partial<Paging>, { items: Row[]; total?: number }>(
     null,
     `GET /plus_member/{scopeType}/${benefit}/{memberId}.json`,
     {
@@ -58,8 +56,9 @@ export const referrerInfo = loadsList('ReferrerInfo', benefitRecords<Cashback>('
 export const plusBean = loadsList('PlusBean', benefitRecords<BeanRecord>('bean_info'), {
   fail: pageFailure,
 });
-export const couponInfo = loadsList('CouponInfo', ({ page, limit, ...of }: CouponsOf & Pages) =>
-  couponsOf(of),
+export const couponInfo = loadsList(
+  'CouponInfo',
+  ({ page, limit, ...of }: CouponsOf & Partial<Paging>) => couponsOf(of),
 );
 
 export const CouponDetailAction = actionGroup({
