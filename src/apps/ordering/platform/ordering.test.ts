@@ -1027,6 +1027,23 @@ test.each([
   expect(changes.map(({ defer_amount }) => defer_amount)).toEqual(sent);
 });
 
+test('no price is changed where nobody knows which line it is of', async () => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('调整订单').first()).toBeVisible();
+  const orders = played.backend.db.table('eos_orders', (): any[] => []);
+  const order = orders.find(({ order_state }) => order_state === 'TBD');
+  for (const item of order.items) item.id = null;
+  await tab('待审核');
+  await button('调整订单').first().click();
+  await page.getByLabelText('金额(元)').first().fill('12');
+  await page.getByLabelText('改价原因').fill('老客户');
+  await press('确认调整');
+  await seen('没有查到全部商品的信息，暂时不能改价');
+  expect(sentTo(played, /change_amount/)).toEqual([]);
+});
+
 test('a deferral that was not told is no deferral of 0', async () => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');

@@ -170,7 +170,9 @@ export const amountsOf = (order: EosOrder): Amounts => ({
 export const totalOf = ({ items }: Amounts) => sum(items, ({ deal_amount }) => deal_amount);
 /** What keeps amounts from being agreed on. */
 export function amountFault(amounts: Amounts) {
-  const { defer_amount } = amounts;
+  const { defer_amount, items } = amounts;
+  // Another line's price could be changed in its place.
+  if (items.some(({ id }) => id === undefined)) return '没有查到全部商品的信息，暂时不能改价';
   if (defer_amount === undefined) return '请填写贴息展期金额';
   return defer_amount > totalOf(amounts) ? '贴息展期金额不能大于订单总金额' : undefined;
 }
