@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { orNoRows } from '#shell/common/page.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Http } from '#shell/services/http.ts';
-import { Notification } from '#shell/services/notification.ts';
+import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -157,7 +157,7 @@ const tagCard = ({ items, ...group }: TagAnswer): MemberTagCard => ({
 export const tags = loadsRecord(TagAction, 'Tags', async () => (await findTags({})).map(tagCard), {
   field: 'groups',
   empty: [],
-  failed: () => Notification.alert({ message: '加载失败', okText: '确定' }),
+  failed: tellNotLoaded,
 });
 
 export const membersPart: StorePart = { parts: [members, tags], reducers: { memberFilter } };

@@ -1,15 +1,11 @@
 import { type Page, type Paging, toPage } from '#shell/common/page.ts';
-import { Notification } from '#shell/services/notification.ts';
+import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, args, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 type Row = Record<string, unknown>;
-
-const tellFailure = {
-  failed: () => void Notification.alert({ message: '加载失败', okText: '确定' }),
-};
 
 const queryRank = endpoint<{ key: string; range: string }, Row[]>(
   null,
@@ -112,12 +108,12 @@ export const orderMember = loadsRecord(
     query: ({ id }) => ({ order_no: id }),
     needs: [],
   }),
-  tellFailure,
+  { failed: tellNotLoaded },
 );
 export const qrcodes = loadsRecord(
   'QRCodes',
   endpoint<object, Row[]>(null, 'GET /members/qrcodes.json', { needs: 'list' }),
-  { as: 'qrcodes', ...tellFailure },
+  { as: 'qrcodes', failed: tellNotLoaded },
 );
 const queryCustomers = endpoint<{ startDate: string; endDate: string }, Row[]>(
   null,
@@ -131,7 +127,7 @@ const queryCustomers = endpoint<{ startDate: string; endDate: string }, Row[]>(
 export const acquiredCustomers = loadsRecord(
   'GuideInfo',
   async (period: { startDate: string; endDate: string }) => (await queryCustomers(period))[0],
-  tellFailure,
+  { failed: tellNotLoaded },
 );
 export const replacedTasks = loadsRecord(
   'Tasks',

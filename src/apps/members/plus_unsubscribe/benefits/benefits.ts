@@ -1,7 +1,7 @@
 import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import { findOrder, OneOrderAction, order } from '#features/order_detail/order.ts';
 import { type Paging, toPage } from '#shell/common/page.ts';
-import { Notification } from '#shell/services/notification.ts';
+import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, args, failure, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -42,8 +42,6 @@ async function couponsOf({ couponType, couponState, ...of }: CouponsOf) {
   return records.filter((coupon) => coupon.coupon_type === type && coupon.state === state);
 }
 
-const tellFailure = () => Notification.alert({ message: '加载失败', okText: '确定' });
-
 /** Group purchases that the member brought. Only a further page is asked for by its number. */
 export const distributionOrders = loadsList(
   'DistributionOrders',
@@ -70,7 +68,7 @@ export const couponDetail = recordSlice(CouponDetailAction, 'CouponDetail', { em
 
 const findPurchases = benefitRecords<SpecialPurchase>('buy_info');
 /** Goods at special prices. */
-export const orders = loadsList('Orders', findPurchases, { failed: tellFailure });
+export const orders = loadsList('Orders', findPurchases, { failed: tellNotLoaded });
 /** Those of a member whose PLUS is in force. */
 export const plusProduct = loadsList(
   'PlusProduct',
@@ -86,7 +84,7 @@ export const benefitsPart: StorePart = {
   listeners: [
     requestWorker(OneOrderAction, 'loadOrder', {
       call: findOrder,
-      failed: tellFailure,
+      failed: tellNotLoaded,
     }),
   ],
 };

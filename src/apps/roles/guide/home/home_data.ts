@@ -7,7 +7,7 @@ import {
   watchLoadDashboard,
 } from '#features/workbench/dashboard.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
-import { Notification } from '#shell/services/notification.ts';
+import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -88,7 +88,7 @@ export const node = loadsRecord(NodeAction, 'Nodes', findNodes, {
   as: 'node',
   field: 'apps',
   empty: [],
-  failed: () => void Notification.alert({ message: '加载失败', okText: '确定' }),
+  failed: tellNotLoaded,
 });
 
 const GuideAction = actionGroup({

@@ -1,7 +1,7 @@
 import { Http } from '#shell/services/http.ts';
+import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { tellFailure } from './statistics';
 
 /** A poster as the back-end describes it. */
 interface PosterContent {
@@ -25,5 +25,5 @@ export const share = loadsRecord(
   ShareAction,
   'ShareContent',
   ({ url }): Promise<PosterContent> => Http.requestJson(url),
-  { as: 'share', field: 'record', empty: null, failed: tellFailure },
+  { as: 'share', field: 'record', empty: null, failed: tellNotLoaded },
 );

@@ -1,5 +1,5 @@
 import type { PeriodFigures } from '#features/boss_home/boss_groups.ts';
-import { Notification } from '#shell/services/notification.ts';
+import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -39,8 +39,6 @@ function completed(config: PlusAnswer): PlusConfig {
   };
 }
 
-export const tellFailure = () => Notification.alert({ message: '加载失败', okText: '确定' });
-
 const StatisticsAction = actionGroup({
   loadStatistics: (dateType: GuidePeriod) => ({ dateType }),
   loadStatisticsDone: (data: PeriodFigures) => ({ data }),
@@ -57,7 +55,7 @@ const PlusConfigAction = actionGroup({
 export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatistics, {
   field: 'data',
   empty: null,
-  failed: tellFailure,
+  failed: tellNotLoaded,
 });
 
 export const plusConfig = loadsRecord(PlusConfigAction, 'PlusConfig', findPlusConfig, {
@@ -65,7 +63,7 @@ export const plusConfig = loadsRecord(PlusConfigAction, 'PlusConfig', findPlusCo
   done: completed,
   empty: null,
   keepOnLoad: true,
-  failed: tellFailure,
+  failed: tellNotLoaded,
 });
 
 export const statisticsPart: StorePart = { parts: [statistics, plusConfig] };
