@@ -47,6 +47,12 @@ function letColleagueDo({ backend }: Played, pattern: RegExp, instead: object) {
   };
 }
 
+/** What is asked for again now and then waits until the test lets the time pass. */
+function holdIntervals() {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+}
+
 const sentTo = ({ requests }: Played, pattern: RegExp) =>
   requests.filter(({ method, path }) => pattern.test(`${method} ${path}`)).map(({ body }) => body);
 
@@ -174,8 +180,7 @@ async function comeBack(played: Played) {
 }
 
 test('a typed quantity does not undo what a colleague has changed while the keypad stood open', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  onTestFinished(() => void vi.useRealTimers());
+  holdIntervals();
   const played = playHost();
   const tell = vi.spyOn(Toast, 'fail');
   await openCheckout(played);
@@ -438,8 +443,7 @@ test('an address that a colleague has just moved is not removed with its old pla
 });
 
 test('nothing is sent unseen to the place where a colleague has moved the address', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  onTestFinished(() => void vi.useRealTimers());
+  holdIntervals();
   const played = playHost();
   await openCheckout(played);
   await button(/^线下支付/).click();
@@ -459,8 +463,7 @@ test('nothing is sent unseen to the place where a colleague has moved the addres
 });
 
 test('a quantity that a colleague has changed while the buyer looked elsewhere is told first', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  onTestFinished(() => void vi.useRealTimers());
+  holdIntervals();
   const played = playHost();
   await openCheckout(played);
   await button(/^线下支付/).click();
@@ -478,8 +481,7 @@ test('a quantity that a colleague has changed while the buyer looked elsewhere i
 });
 
 test('a price that was raised while the buyer looked elsewhere is told first', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  onTestFinished(() => void vi.useRealTimers());
+  holdIntervals();
   const played = playHost();
   await openCheckout(played);
   await button(/^线下支付/).click();
@@ -504,8 +506,7 @@ test('a price that was raised while the buyer looked elsewhere is told first', a
 });
 
 test('instalments that have changed while the buyer looked on are told before he borrows', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  onTestFinished(() => void vi.useRealTimers());
+  holdIntervals();
   const played = playHost();
   await openCheckout(played);
   const offer = (period: number) =>
