@@ -105,6 +105,25 @@ test.each<[string, object, link: string]>([
   await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
 });
 
+test('nobody’s papers go to the bank for a person whose number was not told', async () => {
+  const { owner_id: _, ...untold } = { ...account, state: 'FREEZING', apply_state: 1 };
+  const { calls } = playHost({
+    answers: {
+      [`GET ${CREDIT}/quota_management.json`]: () => [untold],
+      'GET /gbj/velora/collect/owner/:org.json': () => [
+        { name: '别人', phone: '13800000001', credit_status: 'crediting', collect_task_id: 78 },
+      ],
+    },
+  });
+  await openMiniApp('Finance', { initialScene: 'financeManage' });
+  await press('申请额度');
+  await glance();
+  await glance();
+  await press('立即申请');
+  await seen(/没有查询到何&佳的授信资料/);
+  expect(calls.filter(([name]) => name === 'jump')).toEqual([]);
+});
+
 test('a loan whose last step has failed is no success, and has the contracts of its bank', async () => {
   const detail = {
     amount: 5_000_00,

@@ -40,7 +40,9 @@ export function CreditManageScreen() {
   });
 
   function personOf({ owner_id, cust_name }: QuotaManagementAccount) {
-    const person = owners.records.find(({ id }) => String(id) === String(owner_id));
+    const person = owners.records.find(
+      ({ id }) => owner_id !== undefined && String(id) === String(owner_id),
+    );
     if (!person) void Notification.alert(`没有查询到${cust_name}的授信资料，请稍后再试`);
     return person;
   }
