@@ -15,8 +15,9 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { endpoint } from './endpoint';
 import { useLoaded } from './hooks';
-import { loadsList, loadsRecord, saves } from './loads';
+import { loadsList, loadsRecord } from './loads';
 import { once } from './once';
+import { saves } from './saves';
 import { useSaving } from './use_saving';
 
 interface Memo {

@@ -1,7 +1,6 @@
 import type { Reducer } from 'redux';
-import { call, put, select } from 'redux-saga/effects';
+import { put, select } from 'redux-saga/effects';
 import type { Page, Paging, RowOf } from '#shell/common/page.ts';
-import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import {
   type ActionGroup,
@@ -19,7 +18,6 @@ import {
   type Feature,
   type FeatureOptions,
   type Listener,
-  listener,
   type NeedsOf,
   requestWorkers,
   type Steps,
@@ -33,15 +31,14 @@ import {
   type RecordSlice,
   recordSlice,
 } from './slices';
-import { openingOf, submitWorker } from './submit';
 
 /** What a call takes besides its page. */
 type Query<Params> = Omit<Params, 'page' | 'limit'>;
 /** The query stands in the action as it is: it may have a `type` of its own. */
-type Takes<Field extends string, Q> = keyof Q extends never
+export type Takes<Field extends string, Q> = keyof Q extends never
   ? (nothing?: Q) => { [F in Field]: Q }
   : (query: Q) => { [F in Field]: Q };
-type Failed = typeof failure;
+export type Failed = typeof failure;
 
 type RecordTable<Name extends string, Q, Value> = {
   [K in `load${Name}` | `refresh${Name}`]: Takes<'query', Q>;
@@ -58,7 +55,6 @@ type ListTable<Name extends string, Q, Row> = {
 } & { [K in `load${Name}Fail`]: Failed };
 
 type Asks<Q> = { type: string } & ((...query: Parameters<Takes<'query', Q>>) => { type: string });
-type Sends<R> = (...request: Parameters<Takes<'request', R>>) => { type: string; request: R };
 
 /** Something that a store loads: a part of it, and what `useLoaded` takes. */
 export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
@@ -293,7 +289,7 @@ export function loadsList(...given: OfGroup | OfItsOwn): StorePart {
 }
 
 /** Something loaded, whatever it is. */
-type Renewed = { reducers: object; refresh: { type: string } };
+export type Renewed = { reducers: object; refresh: { type: string } };
 
 /** Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. */
 export function* renew(loads: Renewed, isRunning = false, more?: FromTop): Steps {
@@ -302,102 +298,4 @@ export function* renew(loads: Renewed, isRunning = false, more?: FromTop): Steps
   if (request && (!isRunning || loading || refreshing)) {
     yield put({ ...request, ...more, type: loads.refresh.type });
   }
-}
-
-type SaveTable<Name extends string, Request, Answer> = {
-  [K in Name]: Takes<'request', Request>;
-} & {
-  [K in `${Name}Done`]: (result: Answer, request: Request) => { result: Answer; request: Request };
-} & {
-  [K in `${Name}Fail`]: Failed;
-};
-
-interface SaveOptions<Request, Answer> {
-  /** Shown while it is sent. */
-  running?: string | ((request: Request) => string | undefined);
-  /** Shown for a second when it went well. */
-  success?: string | ((request: Request) => string | undefined);
-  /** Told when the failure has no message of its own. */
-  failure?: string;
-  /** Tells a failure in another way than by an alert: `Toast.fail`. */
-  tell?: (message: string) => void;
-  /** Whether this refusal is taken care of here, and needn't be told. */
-  refused?: (error: RequestError, request: Request) => boolean;
-  /** What shows it: renewed once it was sent, when nobody knows whether it arrived, and when it is outdated. */
-  renews?: Renewed[];
-  /** Colleagues change the same: a refusal renews it too, for it may stand otherwise than the screen shows. */
-  isShared?: boolean;
-  /** The same for a list in which it is new and stands first: that list goes to its top. */
-  adds?: Renewed;
-  /** As generators they can put actions. The router is that of the scene that sent it. */
-  after?: (answer: Answer, request: Request, router: Router) => void;
-  failed?: (error: RequestError, request: Request, router: Router) => void;
-}
-
-/** Something that the user sends: a part of the store, and what `useSaving` takes. */
-export interface Saves<Request, Answer, Actions = ActionGroup> extends StorePart {
-  actions: Actions;
-  send: Sends<Request>;
-  /** Only a type: what `useSaving` gives at the end. */
-  answer?: Answer;
-}
-
-/**
- * Something that the user sends: `export const createMemo = saves('createMemo', postMemo, { success: '创建成功' })`.
- * What must not happen twice is a call made by `once`. A form sends it with `useSaving(createMemo)`.
- */
-export function saves<const Name extends string, Request, Answer>(
-  name: Name,
-  post: (request: Request, opening?: string) => Promise<Answer>,
-  options: SaveOptions<Request, Answer> = {},
-): Saves<Request, Answer, Made<SaveTable<Name, Request, Answer>>> {
-  const actions: ActionGroup = actionGroup({
-    [name]: (request: Request) => ({ request }),
-    [`${name}Done`]: (result: Answer, request: Request) => ({ result, request }),
-    [`${name}Fail`]: failure,
-  });
-  // The options know the request, and the worker the action that carries it.
-  const {
-    running,
-    success,
-    refused,
-    renews = [],
-    isShared,
-    adds,
-    after,
-    failed,
-    ...told
-  } = options;
-  function* renewAll(): Steps {
-    for (const loads of renews) yield* renew(loads);
-    if (adds) yield* renew(adds, false, { fromTop: true });
-  }
-  type Sent = { request: Request };
-  const text = (given: typeof running) =>
-    typeof given === 'function' ? ({ request }: Sent) => given(request) : given;
-  const worker = submitWorker(
-    actions,
-    name as never,
-    {
-      ...told,
-      call: (action: Sent) => post(action.request, openingOf(action)),
-      done: (answer: Answer, { request }: Sent) => [answer, request],
-      running: text(running),
-      success: text(success),
-      refused: (error: RequestError, { request }: Sent) => !!refused?.(error, request),
-      after: (answer: Answer, { request }: Sent, router: Router) =>
-        after?.(answer, request, router),
-      *failed(error: RequestError, { request }: Sent, router: Router): Steps {
-        if (error.isUnknown || error.isOutdated || isShared) yield* renewAll();
-        yield call(() => failed?.(error, request, router));
-      },
-    } as never,
-  );
-  // At once, not when the notice of the success has gone.
-  const renewing = listener(actions[`${name}Done`]!, renewAll);
-  return {
-    actions: actions as Made<SaveTable<Name, Request, Answer>>,
-    send: actions[name] as unknown as Sends<Request>,
-    listeners: [worker, renewing],
-  };
 }

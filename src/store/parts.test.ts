@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { actionGroup } from './actions';
 import { createMiniAppStore, type StorePart } from './create_store';
-import { loadsList, saves } from './loads';
+import { loadsList } from './loads';
 import { listener, requestWorkers } from './requests';
+import { saves } from './saves';
 import { listSlice, slice } from './slices';
 
 const Memos = actionGroup({

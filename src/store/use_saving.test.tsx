@@ -10,7 +10,7 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import { pressInVain } from '#host/testing.tsx';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { createMiniAppStore } from './create_store';
-import { saves } from './loads';
+import { saves } from './saves';
 import { type SavingOptions, useSaving } from './use_saving';
 
 const post = vi.fn<(remark: { text: string; tag: string }) => Promise<unknown>>();

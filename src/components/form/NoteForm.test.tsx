@@ -5,7 +5,7 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, playHost, press, pressInVain, seen } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { saves } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 import { Button } from '../buttons/Button';
 import { draw } from '../testing';
 import { type Note, NoteForm, type NoteFormProps } from './NoteForm';

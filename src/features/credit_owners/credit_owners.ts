@@ -5,9 +5,10 @@ import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, saves } from '#store/loads.ts';
+import { loadsList } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 
 /** A person whose credit a bank is to check before it lends to the retailer. */
 export interface CreditOwner {

@@ -3,7 +3,8 @@ import type { Paging } from '#shell/common/page.ts';
 import { type Id, page, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 import {
   billAccount,
   type CycleBill,

@@ -1,7 +1,8 @@
 import { put } from 'redux-saga/effects';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, renew, saves } from '#store/loads.ts';
+import { loadsRecord, renew } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 
 interface Consent {
   /** Partners see sums over the brands that they share with the retailer. */

@@ -8,8 +8,8 @@ import {
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { saves } from '#store/loads.ts';
 import { once, unsent } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 
 /** What a retailer's system is built from. */
 export interface BundleSubscription {

@@ -2,8 +2,9 @@ import { type OneOrder, PurchaseOrderApi } from '#features/purchase_orders/api.t
 import { presentRetailer } from '#shell/present_launch.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { loadsRecord, saves } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 import { attempts } from '#store/slices.ts';
 import { purchaseOf } from './purchase';
 import { sentLoans } from './sent_loans';

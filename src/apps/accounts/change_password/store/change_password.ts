@@ -2,8 +2,8 @@ import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { saves } from '#store/loads.ts';
 import { LONGEST_WORK } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 
 const sendPassword = endpoint<{ newPassword: string }>(
   null,

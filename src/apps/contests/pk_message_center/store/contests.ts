@@ -2,8 +2,9 @@ import { contestPath } from '#shell/common/pk_config.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, saves } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
+import { saves } from '#store/saves.ts';
 
 type Figure = number | string | null;
 

@@ -5,9 +5,10 @@ import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, saves } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { isSame, sendMerged } from '#store/merged.ts';
 import type { Steps } from '#store/requests.ts';
+import { saves } from '#store/saves.ts';
 import type { MonthTarget } from './split';
 
 interface ShopMonth {

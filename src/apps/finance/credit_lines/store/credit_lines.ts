@@ -19,7 +19,8 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 
 // Amounts are in fen.
 

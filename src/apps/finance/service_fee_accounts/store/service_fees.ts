@@ -21,8 +21,9 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { LONGEST_WORK, once, unknown, unsent } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 
 // Amounts are in fen.
 

@@ -6,9 +6,10 @@ import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord, renew } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 import { candidatesFor, type mappingOf } from './transfer';
 
 export interface MemberItem {

@@ -10,7 +10,8 @@ import { Utils } from '#shell/common/utils.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 
 /** Takes the aggregated payments of shops. */
 export interface ReceivingAccount {

@@ -5,9 +5,10 @@ import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 import { SHOP_MANAGER, staffFault } from './staff_checks';
 
 /** Of a staff member. One of the shop counter ("front") is tied to shops, without `shops` to all of them. */

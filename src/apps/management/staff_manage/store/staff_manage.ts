@@ -2,7 +2,7 @@ import { staffRecordsPart, staffs } from '#features/staff_records/staff_records.
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { saves } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 import { accountsPart, getStaff } from './accounts';
 import { GUIDE } from './staff_checks';
 

@@ -1,6 +1,7 @@
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, saves } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
+import { saves } from '#store/saves.ts';
 
 interface Boss {
   boss_name: string;

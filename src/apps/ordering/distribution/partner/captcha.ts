@@ -1,7 +1,7 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { saves } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 
 interface CaptchaQuery {
   phone: string;

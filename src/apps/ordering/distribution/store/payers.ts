@@ -10,9 +10,10 @@ import { formatLedger } from '#shell/common/money.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import type { Id } from '#store/answer.ts';
-import { loadsRecord, saves } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 import { attempts } from '#store/slices.ts';
 import { chosenPayers, type KnownPayment, knownPayment } from './payer_choice';
 

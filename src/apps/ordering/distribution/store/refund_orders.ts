@@ -10,7 +10,8 @@ import { writesOnce } from '#features/purchase_orders/writes_once.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { type Answer, figure, id, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 import { attempts } from '#store/slices.ts';
 
 const refundFields = {

@@ -6,9 +6,10 @@ import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, saves } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 import { isSame } from '../pricing';
 import type { Consignee } from '../records';
 

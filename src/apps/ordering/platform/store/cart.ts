@@ -7,9 +7,10 @@ import { type Id, needed, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
-import { loadsRecord, saves } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 import {
   type CartChange,
   canDefer,

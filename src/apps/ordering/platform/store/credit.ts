@@ -8,8 +8,9 @@ import { Toast } from '#shell/services/toast.ts';
 import { type Id, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, saves } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { once, unsent } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 import { isSame } from '../pricing';
 import { type CreditAccount, creditAccount } from '../records';
 

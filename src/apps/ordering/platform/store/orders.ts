@@ -8,10 +8,11 @@ import { flag, type Id, needed, page, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { digest } from '#store/journal.ts';
-import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord, renew } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once, unsent } from '#store/once.ts';
 import type { Steps } from '#store/requests.ts';
+import { saves } from '#store/saves.ts';
 import { sum } from '../pricing';
 import {
   type Consignee,

@@ -5,8 +5,9 @@ import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 
 export type ApplicationState =
   'pending' | 'executing' | 'failed' | 'rejected' | 'finished' | 'canceled';

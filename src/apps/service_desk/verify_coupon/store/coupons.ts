@@ -4,8 +4,9 @@ import { asRequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 
 /** A proof stands for an order that the customer picks up. */
 export type CouponKind = 'coupon' | 'proof';

@@ -4,7 +4,8 @@ import { type Answer, type Id, id, needed, page, record, rows, text } from '#sto
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, saves } from '#store/loads.ts';
+import { loadsList } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 
 const person = record({ name: text });
 const note = { text, images: rows(text), creator: person, created_at: text };

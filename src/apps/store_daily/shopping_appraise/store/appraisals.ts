@@ -2,7 +2,8 @@ import { actionGroup } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, renew, saves } from '#store/loads.ts';
+import { loadsList, loadsRecord, renew } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
 
 export interface ShoppingAppraisal {

@@ -5,9 +5,10 @@ import { actionGroup } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, saves } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
 import type {
   SwimConfiguration,

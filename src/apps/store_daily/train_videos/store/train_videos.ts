@@ -2,7 +2,8 @@ import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, saves } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 import type { StbDevice, TrainVideo, TVideoShop } from './records';
 import { playOn, queryPlayingDevices, stopOn } from './smart_screens';
 
