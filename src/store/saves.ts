@@ -5,7 +5,7 @@ import { type ActionGroup, actionGroup, failure, type Made } from './actions';
 import type { StorePart } from './create_store';
 import { type Failed, type Renewed, renew, type Takes } from './loads';
 import { listener, type Steps } from './requests';
-import { openingOf, submitWorker } from './submit';
+import { openingOf, submitWorker, type Telling } from './submit';
 
 type Sends<R> = (...request: Parameters<Takes<'request', R>>) => { type: string; request: R };
 
@@ -17,17 +17,7 @@ type SaveTable<Name extends string, Request, Answer> = {
   [K in `${Name}Fail`]: Failed;
 };
 
-interface SaveOptions<Request, Answer> {
-  /** Shown while it is sent. */
-  running?: string | ((request: Request) => string | undefined);
-  /** Shown for a second when it went well. */
-  success?: string | ((request: Request) => string | undefined);
-  /** Told when the failure has no message of its own. */
-  failure?: string;
-  /** Tells a failure in another way than by an alert: `Toast.fail`. */
-  tell?: (message: string) => void;
-  /** Whether this refusal is taken care of here, and needn't be told. */
-  refused?: (error: RequestError, request: Request) => boolean;
+interface SaveOptions<Request, Answer> extends Telling<Request> {
   /** What shows it: renewed once it was sent, when nobody knows whether it arrived, and when it is outdated. */
   renews?: Renewed[];
   /** Colleagues change the same: a refusal renews it too, for it may stand otherwise than the screen shows. */

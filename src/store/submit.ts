@@ -63,7 +63,8 @@ export const openingOf = (action: object) => waiting.get(action)?.opening;
 /** A text, or one that depends on the action; without it nothing shows. */
 type Told<A> = string | ((action: A) => string | undefined);
 
-interface Telling<A> {
+/** What the user reads of something that is sent; `A` is what it was asked with. */
+export interface Telling<A> {
   /** Shown while the request runs. */
   running?: Told<A>;
   /** Shown for a second when it went well. */
