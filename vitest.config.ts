@@ -43,13 +43,11 @@ export default defineConfig({
         test: {
           name: 'screens',
           testTimeout: 3 * longestStep,
-          // Animations and toasts take real time, which a busy machine can't always keep.
-          retry: process.env.ALL_TESTS ? 2 : 0,
           include: ['{src,host}/**/*.test.{ts,tsx}'],
           exclude: [...configDefaults.exclude, phoneCheck],
           setupFiles: 'host/browser/test_setup.ts',
           attachmentsDir: 'build/attachments',
-          expect: { poll: { timeout: longestStep } },
+          expect: { poll: { timeout: longestStep, interval: 20 } },
           browser: {
             enabled: true,
             headless: true,

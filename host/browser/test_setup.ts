@@ -1,4 +1,8 @@
 import { afterEach } from 'vitest';
+import { startTestClock } from './test_clock.ts';
+
+// Benchmarks measure real time.
+if (import.meta.env.MODE !== 'benchmark') startTestClock();
 
 // Test files run beside each other in one browser, whose storage they would share.
 const stored = new Map<string, string>();
