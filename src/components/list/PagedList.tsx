@@ -4,6 +4,7 @@ import {
   type Ref,
   useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -153,7 +154,8 @@ const ListRow = memo(<Row,>({ renderItem, ...row }: ListRowProps<Row>) => render
  * A refresh takes the foot away, since rows that are as high as the old ones report no height.
  */
 function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
-  useEffect(() => {
+  // Before the new rows are measured.
+  useLayoutEffect(() => {
     onDraw(true);
     return () => onDraw(false);
   }, [onDraw]);
