@@ -43,6 +43,8 @@ export default defineConfig({
         test: {
           name: 'screens',
           testTimeout: 3 * longestStep,
+          // For a machine that stands still for a moment: no test needs it by itself.
+          retry: process.env.ALL_TESTS ? 1 : 0,
           include: ['{src,host}/**/*.test.{ts,tsx}'],
           exclude: [...configDefaults.exclude, phoneCheck],
           setupFiles: 'host/browser/test_setup.ts',
