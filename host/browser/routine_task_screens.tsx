@@ -1,4 +1,3 @@
-import { useDispatch } from 'react-redux';
 import { Cell } from '#components/layout/Cell.tsx';
 import { CollectionDataView } from '#components/loading/DataView.tsx';
 import { AppGuideScreen } from '#features/routine_tasks/AppGuideScreen.tsx';
@@ -14,7 +13,6 @@ import { useLoaded } from '#store/hooks.ts';
 /** The tasks of the user's own shop, as the dashboards list them. */
 function RoutineTasks({ role }: { role: TaskRole }) {
   const router = useRouter();
-  const _dispatch = useDispatch();
   const shop = useLaunch().staff.shop as ScopeShop;
   const store = useLoaded(tasks, { shopCode: shop.code });
   return (

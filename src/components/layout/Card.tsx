@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import type { Failure } from '#shell/failure_text.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Press } from '../buttons/Press';
@@ -25,7 +26,7 @@ interface HelperProps {
 
 export interface CardProps {
   /** The slice that the body follows; without it the body always shows. */
-  store?: { error?: ErrorIndicatorProps['message']; loading?: boolean; loaded?: boolean };
+  store?: { error?: Failure; loading?: boolean; loaded?: boolean };
   title?: string;
   /** Small, at the right end of the title's row. */
   secondTitle?: string;

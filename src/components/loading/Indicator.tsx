@@ -2,8 +2,7 @@ import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Failure } from '#shell/failure_text.ts';
-import { failureText } from '#shell/failure_text.ts';
+import { type Failure, failureText } from '#shell/failure_text.ts';
 import { Button } from '../buttons/Button';
 import { SvgIcon, type SvgIconName } from '../icon/SvgIcon';
 import { Text } from '../text/Text';

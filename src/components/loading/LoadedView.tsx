@@ -1,7 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
 import { RefreshControl, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { ErrorIndicator, type ErrorIndicatorProps } from './ErrorIndicator';
+import type { Failure } from '#shell/failure_text.ts';
+import { ErrorIndicator } from './ErrorIndicator';
 import { LoadEmptyView } from './LoadEmptyView';
 import { LoadFailed } from './LoadFailed';
 import { LoadingView } from './LoadingView';
@@ -10,7 +11,7 @@ import { LoadingView } from './LoadingView';
 interface LoadedState<Value> {
   loading: boolean;
   loaded: boolean;
-  error: ErrorIndicatorProps['message'];
+  error: Failure;
   reload: () => void;
   result?: Value;
   /** Of lists: the kind of request that `error` is about. */

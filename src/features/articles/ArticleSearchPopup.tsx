@@ -4,7 +4,6 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList, ScrollView } from '#components/list/ScrollView.tsx';
-import type { ErrorIndicatorProps } from '#components/loading/ErrorIndicator.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
@@ -16,6 +15,7 @@ import { Text, type TextInput } from '#components/text/Text.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Failure } from '#shell/failure_text.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { articleParams } from './article_links';
 import { useArticleScene } from './BusinessArticleDetail';
@@ -33,7 +33,7 @@ export interface ArticleSearchPopupProps {
   store: {
     loading: boolean;
     loaded: boolean;
-    error: ErrorIndicatorProps['message'];
+    error: Failure;
     sections: ArticleSection[];
   };
   /** Reloads the owner's slice with the text, or without one. */

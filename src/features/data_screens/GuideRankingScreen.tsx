@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { noop } from '#shell/common/noop.ts';
@@ -24,7 +23,6 @@ const remembered = { daySort: 'shopownerDaySort', monthSort: 'shopownerMonthSort
 
 /** Ranks the guides of a shop by what they sold on a day or in a month. */
 function GuideRankingScreen({ reach }: Reaching) {
-  const _dispatch = useDispatch();
   const router = useRouter();
   const choices = useRememberedChoices();
   const scope = useScope(reach);

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import type { ErrorIndicatorProps } from '#components/loading/ErrorIndicator.tsx';
+import type { Failure } from '#shell/failure_text.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { DataCard } from '../shop_data/DataHelperModal';
 
@@ -10,7 +10,7 @@ export type Figures<State = object> = State & {
   loading: boolean;
   loaded: boolean;
   refreshing: boolean;
-  error: ErrorIndicatorProps['message'];
+  error: Failure;
   reload: () => void;
   /** Of lists: the kind of request that `error` is about. */
   failed?: string | null;

@@ -346,7 +346,7 @@ export const shopStaff = record({ id: needed(id), name: text, avatar: or(text, u
 export type ShopStaff = Answer<typeof shopStaff>;
 
 const helpText = { column_name: text, column_spec: text };
-export const helpTopic = record({
+const helpTopic = record({
   scene: record(helpText),
   columns: rows(record({ ...helpText, column_algorithm: text, memo: text })),
 });
