@@ -7,6 +7,7 @@ import {
   type Payment,
   type PayStates,
 } from '#apps/cashier/trades/payments.ts';
+import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { presentOwner } from '#shell/present_launch.ts';
@@ -35,7 +36,7 @@ const CLOCKS = 60_000;
 /** The user's paid trades of an order's shop since the day when it was sent, as far as they could come of it. */
 async function paidSince(at: number, { shop_code, member_mobile, amount }: TradeRequest) {
   const times = [at - CLOCKS, Date.now()];
-  const days = [...new Set(times.map((time) => dayjs(time).format('YYYY-MM-DD')))];
+  const days = [...new Set(times.map(Formatter.formatDay))];
   const answers = await Promise.all(
     days.map((date) =>
       queryTrades({ date, shopCode: shop_code, scope: 'staff', page: 1, limit: 999 }),

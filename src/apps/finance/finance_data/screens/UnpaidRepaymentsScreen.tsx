@@ -65,14 +65,12 @@ function shareConsignmentBill({ mainHost, staff }: Launch) {
   shareSpreadsheet('金融铺货账单明细.xls', urlAppend(mainHost + path, { month }));
 }
 
-const plain = (fen: number) => formatLedger(fen);
-
 const Billing = ({ total_amount, should_deduct_amount }: RepaymentSummary) => (
   <View style={local.notice}>
     <Text style={local.text}>
-      未还总金额{plain(total_amount)}元，其中今日聚合到账后将回款
-      {plain(should_deduct_amount)}元，
-      <Text style={local.owed}>剩余待还{plain(total_amount - should_deduct_amount)}</Text>
+      未还总金额{formatLedger(total_amount)}元，其中今日聚合到账后将回款
+      {formatLedger(should_deduct_amount)}元，
+      <Text style={local.owed}>剩余待还{formatLedger(total_amount - should_deduct_amount)}</Text>
       元，对应的法人明细见下表；
     </Text>
     <Text style={local.text}>每天上午0点至9点为系统出账期，出账期请勿还款</Text>

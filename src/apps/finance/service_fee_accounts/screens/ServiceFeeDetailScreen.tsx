@@ -18,12 +18,7 @@ import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { OPERATE_TYPE } from '../operate_types';
 import { periodOf } from '../period';
-import {
-  detail,
-  overview,
-  type ServiceFeeDetailLine,
-  type ServiceFeeMonthOverview,
-} from '../store/service_fees';
+import { detail, overview, type ServiceFeeMonthOverview } from '../store/service_fees';
 import { useAccountOwner } from '../use_account_owner';
 import { ServiceFeeDetailRow } from './ServiceFeeDetailRow';
 
@@ -52,9 +47,6 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
       }),
     );
   useSceneBar({ right: <NavBarButton text="下载对账单" onPress={share} /> });
-  const [drawLine] = useState(() => ({ item }: { item: ServiceFeeDetailLine }) => (
-    <ServiceFeeDetailRow item={item} />
-  ));
   const toggle = (kind: string) => setKinds(toggled(kinds, kind));
   return (
     <SimplePagedList
@@ -63,7 +55,7 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
         lines.refresh();
         sums.refresh();
       }}
-      itemView={drawLine}
+      itemView={ServiceFeeDetailRow}
       ListHeaderComponent={
         <View style={local.head}>
           <LoadedView store={sums} style={local.waiting}>

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import { Formatter } from '#shell/common/formatter.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
@@ -166,16 +167,15 @@ async function isBooked(
 ) {
   if (available >= before + amount || Date.now() - at > BOOKING_TIME) return true;
   const start = since - CLOCKS;
-  const [begin_date, end_date] = [dayjs(start), dayjs()].map((day) => day.format('YYYY-MM-DD'));
   const lines = await askDetails({
     ...owner,
-    begin_date: begin_date!,
-    end_date: end_date!,
+    begin_date: Formatter.formatDay(start),
+    end_date: Formatter.formatDay(new Date()),
     operate_type: 'deposit',
     page: 1,
     limit: 50,
   }).catch(() => null);
-  const booked = lines?.records?.filter((line) => dayjs(line.created_at).valueOf() > start) ?? [];
+  const booked = lines?.records.filter((line) => dayjs(line.created_at).valueOf() > start) ?? [];
   return booked.reduce((sum, line) => sum + line.amount, 0) >= amount;
 }
 

@@ -46,7 +46,7 @@ interface NewMembersPage {
 
 const query = ['orgCode', 'userId', 'state', 'rangeType'] as const;
 
-export const NewMembersAction = actionGroup({
+const NewMembersAction = actionGroup({
   loadNewMembers: fields<NewMembersQuery>(...query),
   loadNewMembersDone: fields<NewMembersPage>('records', 'size', 'page'),
   loadNewMembersFail: args('error'),

@@ -10,7 +10,7 @@ interface BuyPlan {
   original_fee: number;
 }
 
-export interface PlusPackage {
+interface PlusPackage {
   id: Id;
   name: string;
   buy_plans: BuyPlan[];
