@@ -12,19 +12,15 @@ import {
   assessmentStatistics,
   type CheckInActivity,
 } from './records';
-import { ShopDataActions } from './shop_data_actions';
+import {
+  type DistrictAssessmentQuery,
+  type ShopAssessmentQuery,
+  ShopDataActions,
+} from './shop_data_actions';
 
 const { ProductSharingTaskAction, ProductSharingTasksAction } = ShopDataActions;
 
-type Code = string | number | null;
-
-interface Assessed {
-  taskId?: Code;
-  month?: string;
-  districtId?: Code;
-  shopCode?: Code;
-  uncompletedOnly?: boolean;
-}
+type Assessed = DistrictAssessmentQuery & ShopAssessmentQuery;
 
 const ofActivity = ({ taskId, month }: Assessed) =>
   taskId ? { publishing_id: taskId } : { month };

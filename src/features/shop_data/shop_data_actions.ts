@@ -318,11 +318,11 @@ interface AssessmentQuery {
   taskId?: Code;
   month?: string;
 }
-interface DistrictAssessmentQuery extends AssessmentQuery {
+export interface DistrictAssessmentQuery extends AssessmentQuery {
   districtId?: Code;
   uncompletedOnly?: boolean;
 }
-interface ShopAssessmentQuery extends AssessmentQuery {
+export interface ShopAssessmentQuery extends AssessmentQuery {
   /** Holds the shop's id. */
   shopCode?: Code;
 }
