@@ -1,7 +1,6 @@
 import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
-import type { DepositCheck } from '#features/purchase_orders/actions.ts';
-import { DistributionsAction } from '#features/purchase_orders/actions.ts';
+import { type DepositCheck, DistributionsAction } from '#features/purchase_orders/actions.ts';
 import {
   type PayerAllocation,
   type PurchaseOrder,

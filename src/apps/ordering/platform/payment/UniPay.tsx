@@ -42,7 +42,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
   const payment = payableOf(order);
   const [isVisible, setVisible] = useState(false);
   const alert = useRef<AlertPopupRef>(null);
-  const { isCorvan } = useLaunch();
+  const source = useLaunch().isCorvan ? 'corvan' : 'velora';
   const hide = () => {
     callOff();
     alert.current?.hide();
@@ -51,7 +51,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
   };
   const { isBusy, pay, callOff } = useWalletPayment({
     purchase: payment ? purchaseOf(payment) : '',
-    source: isCorvan ? 'corvan' : 'velora',
+    source,
     alert,
     onPaid() {
       Toast.success('支付成功');
@@ -83,7 +83,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       amount: (Number(due.amount) / 100).toFixed(2),
       business_order_no: due.order_no,
       busi_type: BUSI_TYPE,
-      source: isCorvan ? 'corvan' : 'velora',
+      source,
     };
     // The bank or a colleague may have had another payment made of it.
     void pay(channel, fields, () => payBy(channel), purchaseOf(due));

@@ -1,6 +1,6 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { presentLaunch } from '#shell/present_launch.ts';
-import { type Answer, type Id, needed, page, record, rows, type Word } from '#store/answer.ts';
+import { type Id, needed, page, record, rows, type Word } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
@@ -19,7 +19,6 @@ import { cart } from './cart';
 import { paging } from './paging';
 
 type Path = `GET ${string}`;
-type Ask<Params, Described extends Word> = (params: Params) => Promise<Answer<Described>>;
 
 /** One call with an address for each host: shops ask what distributors offer, these what they offer themselves. */
 function sided<Params, Described extends Word>(
@@ -28,9 +27,9 @@ function sided<Params, Described extends Word>(
   answer: Described,
   query?: (params: Params) => object,
 ) {
-  const [askAsShop, askAsDistributor] = [shop, distributor].map((path) =>
-    endpoint<Params>(CommerceBackendJavaPathV3, path, { query }).answers(answer),
-  ) as [Ask<Params, Described>, Ask<Params, Described>];
+  const ask = (path: Path) =>
+    endpoint<Params>(CommerceBackendJavaPathV3, path, { query }).answers(answer);
+  const [askAsShop, askAsDistributor] = [ask(shop), ask(distributor)];
   return (params: Params) => (presentLaunch()?.isCorvan ? askAsDistributor : askAsShop)(params);
 }
 
