@@ -1,5 +1,5 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import type { Page } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -53,7 +53,7 @@ export const noteReading = endpoint<Reader & { id: Id; resource_type?: string }>
 );
 
 const queryArticles = endpoint<
-  { org: string; keywords?: string; business_code?: string; page: number; limit: number },
+  { org: string; keywords?: string; business_code?: string } & Paging,
   Page<HelpArticle>
 >(GlobalBackendApiPath, 'GET {org}/velora/documents.json', {
   query: ({ keywords, business_code, page, limit }) => ({

@@ -1,5 +1,5 @@
 import type { ManagedTask, OfStaff, ShareTask, TaskState } from '#features/share_tasks/records.ts';
-import { type Page, toPage } from '#shell/common/page.ts';
+import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import type { Id } from '#store/answer.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
@@ -34,10 +34,10 @@ export const operate = shareCall<{
 export const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', {
   needs: ['id', 'share_params_type'],
 });
-export const queryTasks = shareCall<
-  { state: TaskState; page: number; limit: number },
-  Page<ManagedTask>
->('GET tasks', { query: ({ state }) => ({ state }), paged: true });
+export const queryTasks = shareCall<{ state: TaskState } & Paging, Page<ManagedTask>>('GET tasks', {
+  query: ({ state }) => ({ state }),
+  paged: true,
+});
 
 const readTask = (query: OfStaff & { id: Id }) =>
   getTask(query).catch((cause) => {

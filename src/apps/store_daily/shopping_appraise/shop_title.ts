@@ -1,6 +1,7 @@
 import type { Launch } from '#shell/launch.ts';
+import type { Id } from '#store/answer.ts';
 
-export const shopOf = ({ params, staff }: Launch): string | number | undefined =>
+export const shopOf = ({ params, staff }: Launch): Id | undefined =>
   params.shop?.id ?? staff.shop.id;
 
 /** The title names the shop only where the mini app was opened for one. */

@@ -1,6 +1,6 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { scope } from '#features/own_shops/scope.ts';
-import { toPage } from '#shell/common/page.ts';
+import { type Paging, toPage } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
@@ -36,13 +36,14 @@ export interface ManagedGuide {
   old_members?: MemberItem[] | null;
 }
 
-const queryGuides = endpoint<
-  { shopId: Id; page: number; limit: number },
-  { items: ManagedGuide[]; total: number }
->(null, 'GET /guides.json', {
-  query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
-  needs: ['items'],
-});
+const queryGuides = endpoint<{ shopId: Id } & Paging, { items: ManagedGuide[]; total: number }>(
+  null,
+  'GET /guides.json',
+  {
+    query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
+    needs: ['items'],
+  },
+);
 const getGuide = endpoint<{ id: Id }, ManagedGuide>(null, 'GET /guides/{id}.json', {
   needs: ['id', 'shop_id'],
 });

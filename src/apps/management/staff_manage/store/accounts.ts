@@ -1,5 +1,5 @@
 import { type Named, queryStaffs, staffs } from '#features/staff_records/staff_records.ts';
-import { toPage } from '#shell/common/page.ts';
+import { type Paging, toPage } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -52,9 +52,7 @@ export const getStaff = endpoint<{ id: Id }, StaffAccount>(null, 'GET /staffs/{i
   // The form sends back all roles: those that are missing would be taken away.
   needs: ['nick_name', 'auth_backend_roles'],
 });
-interface Search {
-  page: number;
-  limit: number;
+interface Search extends Paging {
   keywords?: string | null;
 }
 const choices = ({ page, limit, keywords }: Search) => ({

@@ -1,5 +1,5 @@
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
-import { type Page, toPage } from '#shell/common/page.ts';
+import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -48,12 +48,10 @@ const findAwardTypes = endpoint<unknown, AwardType[]>(null, 'GET /api/rodoz_arer
   needs: 'list',
 });
 
-interface AwardQuery {
+interface AwardQuery extends Paging {
   /** 0 leaves the choice to the back-end. */
   awardType: AwardType | 0;
   dateType: GuidePeriod;
-  page: number;
-  limit: number;
 }
 const findAwards = endpoint<AwardQuery, Partial<AwardList> & { items: Award[] }>(
   null,

@@ -11,6 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { SalesTip } from '../SalesTip';
 import { SharePosterPopup, type SharePosterPopupRef } from '../statistics/SharePosterPopup';
@@ -30,7 +31,7 @@ export function DistributionHomeScreen() {
   const { staff, mainHost } = useLaunch();
   const poster = useRef<SharePosterPopupRef>(null);
   const rules = useRef<DistributionRulesPopupRef>(null);
-  const [chosen, choose] = useState<number | string>();
+  const [chosen, choose] = useState<Id>();
 
   const rewards = useLoaded(distribution, {});
   const products = useLoaded(

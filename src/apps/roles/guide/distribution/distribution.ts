@@ -1,5 +1,5 @@
 import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
-import { type Page, toPage } from '#shell/common/page.ts';
+import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
@@ -42,10 +42,8 @@ const findFigures = endpoint<unknown, Wrapped<DistributionFigures>>(
   { needs },
 );
 
-interface OrderQuery {
+interface OrderQuery extends Paging {
   dateType: GuidePeriod;
-  page: number;
-  limit: number;
 }
 const findOrders = endpoint<OrderQuery, Wrapped<{ items: GroupOrder[] }>>(
   null,
@@ -58,22 +56,21 @@ const findChannels = endpoint<unknown, Wrapped<Channel[]>>(
   'GET /api/group_statistics/channels.json',
   { needs },
 );
-const findProducts = endpoint<
-  { channel: Id; page: number; limit: number },
-  Wrapped<Page<DistributionProduct>>
->(null, 'GET /api/group_statistics/channels/{channel}/group_activities.json', {
-  query: ['limit', 'page'],
-  needs,
-});
+const findProducts = endpoint<{ channel: Id } & Paging, Wrapped<Page<DistributionProduct>>>(
+  null,
+  'GET /api/group_statistics/channels/{channel}/group_activities.json',
+  {
+    query: ['limit', 'page'],
+    needs,
+  },
+);
 
 /** Retailers without channels have their products in this one. */
 const ONLY_CHANNEL = 1;
 
-interface ProductQuery {
+interface ProductQuery extends Paging {
   type: string;
   channelId?: Id;
-  page: number;
-  limit: number;
 }
 
 const DistributionAction = actionGroup({

@@ -5,6 +5,7 @@ import {
   refreshedAt,
 } from '#features/guide_data/list_requests.ts';
 import { findOrder, OneOrderAction, order } from '#features/order_detail/order.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, args, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -22,12 +23,10 @@ export interface SalesOrder {
   order_items?: { product_name?: string; quantity?: number; price?: number }[];
 }
 
-interface OrderQuery {
+interface OrderQuery extends Paging {
   url: string;
   params: { q?: string; dateType?: GuidePeriod };
   user?: ListUser;
-  page: number;
-  limit: number;
 }
 
 const findOrders = endpoint<OrderQuery, { items: SalesOrder[]; total: number }>(

@@ -203,7 +203,7 @@ const sendSettlement = once<Settlement, Settled>({
   send: (request) => (request.isComing ? sendFinish : sendCancel)(request),
   async find({ request: { date, isComing, ...place } }, isHis) {
     const isIt = ({ id }: SwimReservationRecord) => String(id) === String(place.reservationId);
-    const pools = await withSessions(queryPoolsByDate)({ shopId: place.shopId, date });
+    const pools = await queryDay({ shopId: place.shopId, date });
     const ofDay = pools.flatMap(({ sessions }) => sessions.flatMap((one) => one.reservation ?? []));
     // The list names who was cancelled, but only of today.
     const found = ofDay.find(isIt) ?? (await queryReservations(place)).find(isIt);
