@@ -1,5 +1,5 @@
 import type { RequestError } from '#shell/services/http.ts';
-import { unsent } from './once';
+import { throwUnsent } from './once';
 
 interface MergeOptions<T> {
   /** What tells a row of a list from the others. */
@@ -141,9 +141,7 @@ export async function sendMerged<T extends object, Answer>({
   send,
   ...options
 }: WholeRecord<T, Answer>): Promise<Answer> {
-  const theirs = await read().catch((cause) => {
-    throw unsent(cause);
-  });
+  const theirs = await read().catch(throwUnsent);
   const sent = (sentBy.get(before) ?? []) as T[];
   const record = merged(before, mine, theirs, { ...options, sent });
   sentBy.set(before, [...sent, mine]);

@@ -63,7 +63,8 @@ interface OnceOptions<Request, Answer, Before, Kept> {
   ) => Answer | Promise<Answer>;
   /**
    * For what may well be wanted again, such as the same goods once more: names what has arrived, and the user says
-   * whether he wants another; if not, the call fails with `Declined`. Within one opening of a form that is clear, unless the first one can't be put right.
+   * whether he wants another; if not, the call fails with `Declined`. Within one opening of a form that is clear,
+   * unless the first one can't be put right.
    */
   nameOf?: (answer: Answer) => string;
   /** Where one form or list sends it for several things: which of them it is. */
@@ -199,11 +200,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       request: keep(request),
       // The earlier one may still arrive, and is then what was wanted. What stood there before a corrected one is another
       // question.
-      before: repeated
-        ? repeated.before
-        : ((await before?.(request).catch((cause) => {
-            throw unsent(cause);
-          })) as Before),
+      before: repeated ? repeated.before : ((await before?.(request).catch(throwUnsent)) as Before),
       at: Date.now(),
       content,
       opening,
@@ -269,6 +266,11 @@ export const unsent = (cause: unknown): RequestError => ({
   ...asRequestError(cause),
   isUnknown: false,
 });
+
+/** For a `catch`: `await readOrder(id).catch(throwUnsent)`. */
+export const throwUnsent = (cause: unknown): never => {
+  throw unsent(cause);
+};
 
 /** Neither a success nor a failure. */
 export const unknown = (error?: RequestError, text = '没有收到结果，请稍后再试，不会重复提交') => ({

@@ -20,9 +20,9 @@ const newId = () => `${Date.now()}-${Math.random()}`;
 
 /**
  * For a form: `const [save, isSaving] = useSaving(createMemo)`, and then `save({ text })`; also with the creator of an
- * action that a `submitWorker` sends. While it is sent nobody leaves the form or
- * changes anything in it; once it is saved the form closes, and
- * whatever else happens, what was typed stays there. Gives how it ended, or nothing for a further press.
+ * action that a `submitWorker` sends. While it is sent nobody leaves the form or changes anything in it; once it is
+ * saved the form closes, and whatever else happens, what was typed stays there. Gives how it ended, or nothing for a
+ * further press.
  */
 export function useSaving<Args extends unknown[], Answer = unknown>(
   what: ((...args: Args) => AnyAction) | { send: (...args: Args) => object; answer?: Answer },

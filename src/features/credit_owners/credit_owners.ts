@@ -7,7 +7,7 @@ import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { unsent } from '#store/once.ts';
+import { throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 /** A person whose credit a bank is to check before it lends to the retailer. */
@@ -127,11 +127,7 @@ export const updateCreditOwner = saves('updateCreditOwner', changeOwner, {
 
 /** A colleague may have put somebody else in the place of the one whom the user was asked about. */
 async function removeOwner({ name, phone, ...owner }: NewOwner & { id: Id }) {
-  const found = (
-    await listOwners(owner).catch((cause) => {
-      throw unsent(cause);
-    })
-  ).find(({ id }) => id === owner.id);
+  const found = (await listOwners(owner).catch(throwUnsent)).find(({ id }) => id === owner.id);
   if (found && (found.name !== name || found.phone !== phone)) {
     throw {
       message: `${name}的信息刚刚被他人改为${found.name}(${found.phone})，没有删除`,

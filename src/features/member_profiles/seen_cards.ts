@@ -1,7 +1,7 @@
 import type { RequestError } from '#shell/services/http.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { isSame } from '#store/merged.ts';
-import { unsent } from '#store/once.ts';
+import { throwUnsent } from '#store/once.ts';
 import {
   type ChangeCard,
   findCard,
@@ -72,9 +72,7 @@ export async function checkCards({ type, params }: MemberChangeDetail): Promise<
   const [standing, takers] = await Promise.all([
     Promise.all(cards.map(stands)),
     type === 'change_phone' ? cardsWith('phones', params.new) : [],
-  ]).catch((cause) => {
-    throw unsent(cause);
-  });
+  ]).catch(throwUnsent);
   const changed = cards.filter((_, index) => !standing[index]);
   if (changed.length) {
     const names = changed.map(

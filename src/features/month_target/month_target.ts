@@ -4,7 +4,7 @@ import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { unsent } from '#store/once.ts';
+import { throwUnsent } from '#store/once.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
@@ -125,9 +125,7 @@ const NAMED = 5;
 async function changeTargets({ params, org_code, before }: TargetChange) {
   const { type, year_month, shops } = params;
   const asked = { params: { type, year_month, org_code } };
-  const present = await MonthTargetApi.query(asked).catch((cause) => {
-    throw unsent(cause);
-  });
+  const present = await MonthTargetApi.query(asked).catch(throwUnsent);
   const changed = present.filter(({ shop: { code }, value }) => {
     const own = shops.find((one) => one.code === code);
     const was = before.find(({ shop }) => shop.code === code);

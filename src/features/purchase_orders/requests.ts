@@ -1,7 +1,7 @@
 import { presentRetailer } from '#shell/present_launch.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { once, unsent } from '#store/once.ts';
+import { once, throwUnsent } from '#store/once.ts';
 import { attempts } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
 import {
@@ -93,9 +93,7 @@ export function operatesOnce<Before = undefined>({
 
 /** The distributor may have changed the order while the question about it stood. */
 async function checkAgreed(request: Operation, agreed: AgreedTerms) {
-  const present = await PurchaseOrderApi.get(request).catch((cause) => {
-    throw unsent(cause);
-  });
+  const present = await PurchaseOrderApi.get(request).catch(throwUnsent);
   // Nobody approves an amount that isn't told. A gift may have none.
   if (request.operate === 'approve' && present.amount === undefined && present.type !== GIFT) {
     throw { message: '没有查到订单金额，请稍后再试', isOutdated: true };

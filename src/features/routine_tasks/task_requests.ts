@@ -3,7 +3,7 @@ import type { RequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { merged, sendMerged } from '#store/merged.ts';
-import { once, unsent } from '#store/once.ts';
+import { once, throwUnsent } from '#store/once.ts';
 import {
   itemsOf,
   type TaskEntry,
@@ -64,9 +64,7 @@ interface ItemChange {
 }
 
 async function itemOf(taskId: Id, itemId: Id): Promise<TaskItem | undefined> {
-  const task = await queryTask({ taskId }).catch((cause) => {
-    throw unsent(cause);
-  });
+  const task = await queryTask({ taskId }).catch(throwUnsent);
   return itemsOf(task).find(({ id }) => id === itemId);
 }
 

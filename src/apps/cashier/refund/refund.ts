@@ -11,7 +11,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { LONGEST_WORK, unknown, unsent } from '#store/once.ts';
+import { LONGEST_WORK, throwUnsent, unknown } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 
@@ -89,9 +89,7 @@ const isAwaited = ({ at, isAccepted }: SentRefund) =>
 
 /** A colleague may have given the money back since the order was looked up. */
 async function checkUnrefunded(orderNO: string) {
-  const { trade_log } = await get({ orderNO }).catch((cause) => {
-    throw unsent(cause);
-  });
+  const { trade_log } = await get({ orderNO }).catch(throwUnsent);
   if (trade_log.refund_status || trade_log.refund_financial_order_no) {
     throw { message: '该订单刚刚已有退款，没有再次退款' };
   }

@@ -8,7 +8,7 @@ import {
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { once, unsent } from '#store/once.ts';
+import { once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 /** What a retailer's system is built from. */
@@ -122,9 +122,7 @@ async function openBundles({ retailer_code }: Pick<BundleSubscription, 'retailer
 const build = once({
   name: 'system_build',
   async send(request: Build) {
-    await Promise.all([checkKnown(request), checkAgreed(request)]).catch((cause) => {
-      throw unsent(cause);
-    });
+    await Promise.all([checkKnown(request), checkAgreed(request)]).catch(throwUnsent);
     const { known: _, agreed: __, ...subscription } = request;
     return subscribe(subscription);
   },

@@ -3,7 +3,7 @@ import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import type { Id } from '#store/answer.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
-import { unsent } from '#store/once.ts';
+import { throwUnsent, unsent } from '#store/once.ts';
 import { toForm, toRecord } from './saved_task';
 import { shareCall } from './share_path';
 
@@ -39,10 +39,7 @@ export const queryTasks = shareCall<{ state: TaskState } & Paging, Page<ManagedT
   paged: true,
 });
 
-const readTask = (query: OfStaff & { id: Id }) =>
-  getTask(query).catch((cause) => {
-    throw unsent(cause);
-  });
+const readTask = (query: OfStaff & { id: Id }) => getTask(query).catch(throwUnsent);
 
 /** A task that somebody else has cancelled doesn't run again by an old list or form. `was`: its state there. */
 function checkState({ state }: ShareTask, was: string | undefined) {

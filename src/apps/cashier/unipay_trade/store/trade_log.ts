@@ -6,7 +6,7 @@ import { actionGroup, failure } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { unsent } from '#store/once.ts';
+import { throwUnsent } from '#store/once.ts';
 import type { Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { readStanding, type Standing } from './matches';
@@ -87,9 +87,7 @@ function* renewReceipts(): Steps {
 
 const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
   async call(match) {
-    const now = await readStanding(match.standing).catch((cause) => {
-      throw unsent(cause);
-    });
+    const now = await readStanding(match.standing).catch(throwUnsent);
     if (now.undone.join() !== match.standing.undone.join()) {
       throw { message: '小票或付款刚刚被他人匹配，请核对后重新选择', isOutdated: true };
     }

@@ -23,7 +23,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { LONGEST_WORK, once, unknown, unsent } from '#store/once.ts';
+import { LONGEST_WORK, once, throwUnsent, unknown } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 // Amounts are in fen.
@@ -278,9 +278,7 @@ const askWithdrawal = once<
   name: 'service-fee-withdrawal',
   async send(withdrawal) {
     // Not a part of the request: the same one, pressed again, finds another balance.
-    const available = await findAvailable(withdrawal).catch((cause) => {
-      throw unsent(cause);
-    });
+    const available = await findAvailable(withdrawal).catch(throwUnsent);
     await postWithdrawal({ ...withdrawal, available });
     return {};
   },

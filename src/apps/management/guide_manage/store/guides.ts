@@ -8,7 +8,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { once, unsent } from '#store/once.ts';
+import { once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { candidatesFor, type mappingOf } from './transfer';
 
@@ -239,9 +239,7 @@ function leavesOnce<Request extends Leaving & { shop?: Shop }>(
   return once({
     name: `guide_${name}`,
     async send(request: Request) {
-      await checkLeaving(request).catch((cause) => {
-        throw unsent(cause);
-      });
+      await checkLeaving(request).catch(throwUnsent);
       return put(request);
     },
     // Who has moved can move on from there.

@@ -7,7 +7,7 @@ import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { unsent } from '#store/once.ts';
+import { throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { SHOP_MANAGER, staffFault } from './staff_checks';
 
@@ -123,9 +123,7 @@ async function checkManagers({ staff, shops }: SavedWith) {
   const { front } = staff.auth_backend_roles;
   const own = front.find(({ role_code }) => role_code === SHOP_MANAGER)?.shops ?? [];
   if (!own.length) return;
-  const present = await queryAllChoices({}).catch((cause) => {
-    throw unsent(cause);
-  });
+  const present = await queryAllChoices({}).catch(throwUnsent);
   const isSame = (one?: Id | null, other?: Id | null) => String(one ?? '') === String(other ?? '');
   const changed = present.filter(
     ({ code, manager_id }) =>

@@ -5,7 +5,7 @@ import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { merged } from '#store/merged.ts';
-import { unsent } from '#store/once.ts';
+import { throwUnsent } from '#store/once.ts';
 import type { Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { PlusMemberOpenAction } from './actions';
@@ -105,9 +105,7 @@ function withCorrections({ member, found }: Upgrade, now: MemberByPhone): Member
 /** A colleague may have upgraded the customer meanwhile: what he has entered stays. */
 async function upgrade(wanted: Upgrade): Promise<{ tl_id: Id }> {
   const { member } = wanted;
-  const now = await findByPhone(member).catch((cause) => {
-    throw unsent(cause);
-  });
+  const now = await findByPhone(member).catch(throwUnsent);
   if (isOtherCustomer(wanted.found, now)) {
     throw { message: '该手机号的会员刚刚有变动，没有升级，请核对后再操作' };
   }

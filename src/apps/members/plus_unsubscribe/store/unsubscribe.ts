@@ -4,7 +4,7 @@ import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import { digest, journal } from '#store/journal.ts';
 import { isSame } from '#store/merged.ts';
-import { LONGEST_WORK, unsent } from '#store/once.ts';
+import { LONGEST_WORK, throwUnsent } from '#store/once.ts';
 import { PlusScopeTypes, type UnsubscribedListItem, type UnsubscribeRecord } from '../records';
 import {
   findPlusMember,
@@ -92,9 +92,7 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
   // From now on nobody else sends one.
   await remember();
   const scopeType = PlusScopeTypes.MEMBER_INFO;
-  const current = await findPlusMember({ memberId, scopeType }).catch((cause) => {
-    throw unsent(cause);
-  });
+  const current = await findPlusMember({ memberId, scopeType }).catch(throwUnsent);
   if (current.end_date !== end_date) throw changed;
   if (losses.some((name) => !isSame(current[name], plusMember[name]))) {
     throw { message: '该会员将被收回的权益刚刚有变动，请核对后再退订', isOutdated: true };

@@ -8,7 +8,7 @@ import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { unsent } from '#store/once.ts';
+import { throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { isSame } from '../pricing';
 import type { Consignee } from '../records';
@@ -151,9 +151,7 @@ const removeAddress = endpoint<Consignee>(CommerceBackendJavaPathV3, `DELETE ${r
 export const deleteAddress = saves(
   'deleteAddress',
   async (seen: Consignee) => {
-    const found = await findAddress(seen.id).catch((cause) => {
-      throw unsent(cause);
-    });
+    const found = await findAddress(seen.id).catch(throwUnsent);
     // A colleague may have removed it, or written another place into it.
     if (!found) return;
     if (!sameContent(found, seen)) {

@@ -9,7 +9,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { once, unsent } from '#store/once.ts';
+import { once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import {
   type CartChange,
@@ -165,9 +165,7 @@ type SeenLine = Pick<CartItem, 'id' | 'quantity' | 'product_name'>;
 async function removeSeen({ lines }: { lines: SeenLine[] }) {
   const ids = lines.map(({ id }) => id);
   if (presentLaunch()?.isCorvan) return DeviceCart.remove(ids);
-  const shops = await askShops().catch((cause) => {
-    throw unsent(cause);
-  });
+  const shops = await askShops().catch(throwUnsent);
   const changed = shops
     .flatMap(({ items }) => items)
     .find((one) =>

@@ -9,7 +9,7 @@ import { type Id, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { once, unsent } from '#store/once.ts';
+import { once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { isSame } from '../pricing';
 import { type CreditAccount, creditAccount } from '../records';
@@ -115,9 +115,7 @@ async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | u
 const orderDeposit = once<QuotaActivation, ActivationOrder, Id[]>({
   name: 'eos-deposit',
   async send(request) {
-    const unpaid = await findUnpaid(request).catch((cause) => {
-      throw unsent(cause);
-    });
+    const unpaid = await findUnpaid(request).catch(throwUnsent);
     return unpaid ?? postDeposit(request);
   },
   keyOf: ({ accountId }) => String(accountId),

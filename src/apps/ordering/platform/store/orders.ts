@@ -10,7 +10,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { digest } from '#store/journal.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
-import { once, unsent } from '#store/once.ts';
+import { once, throwUnsent } from '#store/once.ts';
 import type { Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { sum } from '../pricing';
@@ -116,9 +116,7 @@ interface Operated {
 const takeStep = endpoint<Operated>(v3, `PUT ${root}/{id}/{operation}.json`);
 /** The distributor may have agreed on other amounts with the shop while the question stood. */
 async function takeAgreedStep(request: Operated) {
-  const present = await askOrder(request).catch((cause) => {
-    throw unsent(cause);
-  });
+  const present = await askOrder(request).catch(throwUnsent);
   const { agreed, operation } = request;
   const amounts = [present.real_amount, deferralOf(present)];
   // To an amount that isn't told nobody has agreed, but it can be called off.
@@ -344,9 +342,7 @@ async function checkUnchanged({ draft, paymentMethod }: NewOrder) {
 const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
   name: 'eos-order',
   async send(order) {
-    await checkUnchanged(order).catch((cause) => {
-      throw unsent(cause);
-    });
+    await checkUnchanged(order).catch(throwUnsent);
     return postOrder(order);
   },
   keep: marksOf,
