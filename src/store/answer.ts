@@ -40,6 +40,10 @@ export const or = <Value, const None>({ read }: Word<Value>, none: None): Word<V
 /** What tells a record from the others of its kind. */
 export type Id = string | number;
 
+/** The same id may come as a text and as a number. Nothing without one is the same as something else. */
+export const isSameId = (one?: Id | null, other?: Id | null) =>
+  one != null && other != null && String(one) === String(other);
+
 export const id: Word<Id, undefined> = {
   read: (value) => (typeof value === 'string' || typeof value === 'number' ? value : undefined),
   none: nothing,

@@ -10,6 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { openCommunication } from '../member_profiles/member_contact';
 import { journeyCouponListScene } from './CommerceJourneyCouponList';
@@ -134,7 +135,7 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
   const { staff } = useLaunch();
   const { retailer_activity, round, first_buy_at, total_qty, service_guide } = journey;
   const { lack_qty, position, guide_prize, member_prizes } = journey.next_station ?? {};
-  const isOwn = !!service_guide && String(service_guide.user_no) === String(staff.no);
+  const isOwn = isSameId(service_guide?.user_no, staff.no);
   return (
     <>
       <View style={journeyStyles.pair}>

@@ -3,6 +3,7 @@ import { Text } from '#components/text/Text.tsx';
 import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { isSameId } from '#store/answer.ts';
 import {
   type BillChoice,
   type CycleBill,
@@ -38,7 +39,7 @@ export function BillOverviewCard({
   onChoose,
 }: BillOverviewCardProps) {
   const plans = listedPlans(overviewData).filter((plan) => !isSettling(plan));
-  const plan = plans.find(({ id }) => String(id) === String(current.planId));
+  const plan = plans.find(({ id }) => isSameId(id, current.planId));
   const months = [overviewData, ...bills]
     .filter(
       ({ bill_month }, index, all) =>

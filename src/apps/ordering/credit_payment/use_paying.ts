@@ -10,7 +10,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { isFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
 import { loanPage, type Purchase, paymentQuestion, UNKNOWN_AMOUNT } from './purchase';
@@ -98,7 +98,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     const present = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
     const { state, financial_credit_account: payer } = present;
     const amount = present.amount ?? payment.amount;
-    if (payer && String(payer.id) !== String(payment.financial_credit_account.id)) {
+    if (payer && !isSameId(payer.id, payment.financial_credit_account.id)) {
       refresh();
       throw { message: '付款人刚刚有变动，请核对后再支付' };
     }

@@ -6,9 +6,6 @@ import type { OrderItem } from './records';
 export const sum = <T>(rows: T[], amount: (row: T) => number | undefined) =>
   rows.reduce((total, row) => total + Number(amount(row)), 0);
 
-export const isSame = (one: unknown, other: unknown) =>
-  one != null && other != null && String(one) === String(other);
-
 export const amountOf = (price?: number, quantity?: number) =>
   Math.round(Number(price) * Number(quantity));
 

@@ -6,7 +6,7 @@ import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -100,7 +100,7 @@ const changeGuidePhone = once({
   }),
   async find({ request }) {
     const { id, phone } = await findOwnGuide();
-    const isDone = String(id) === String(request.id) && phone === request.new_phone;
+    const isDone = isSameId(id, request.id) && phone === request.new_phone;
     return isDone ? { change: {} } : undefined;
   },
   keyOf: ({ id }) => id,

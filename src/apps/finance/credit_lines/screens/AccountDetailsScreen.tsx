@@ -20,7 +20,7 @@ import { type Launch, useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {
   accountDetailsAll,
@@ -69,7 +69,7 @@ function AccountDetailsScreen({ accountId, color }: AccountDetailsProps) {
   useSceneBar({ title: '用款明细' });
   // Nobody's flows may show for somebody else's.
   const person = chosen
-    ? persons.result.find((one) => String(one.financial_credit_account_id) === String(chosen))
+    ? persons.result.find((one) => isSameId(one.financial_credit_account_id, chosen))
     : persons.result[0];
   return (
     <LoadedView store={persons} isEmpty={!person} empty="暂无数据~">

@@ -16,6 +16,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { invite, openAnnualVerification, openBankMaterial } from '../bank_links';
 import { home, manage } from '../store/credit_lines';
@@ -40,9 +41,7 @@ export function CreditManageScreen() {
   });
 
   function personOf({ owner_id, cust_name }: QuotaManagementAccount) {
-    const person = owners.records.find(
-      ({ id }) => owner_id !== undefined && String(id) === String(owner_id),
-    );
+    const person = owners.records.find(({ id }) => isSameId(id, owner_id));
     if (!person) void Notification.alert(`没有查询到${cust_name}的授信资料，请稍后再试`);
     return person;
   }

@@ -10,6 +10,7 @@ import {
   figure,
   type Id,
   id,
+  isSameId,
   needed,
   or,
   page,
@@ -99,7 +100,7 @@ export const account = loadsRecord(
   'Account',
   async ({ ownerCode, id }: { ownerCode: string; id: Id }) => {
     const accounts = await getQuotas({ org_code: ownerCode });
-    const found = accounts.find((one) => String(one.business_credit_account_id) === String(id));
+    const found = accounts.find((one) => isSameId(one.business_credit_account_id, id));
     if (!found) throw { message: '没有查询到该额度账户' };
     return found;
   },

@@ -16,6 +16,7 @@ import { scene } from '#shell/router/router.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import type { Id } from '#store/answer.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useRepaymentWindow } from '../repayment_window';
 import { type LegalPersonRepayment, payExplain, recentPayRecords } from '../store/pay_backs';
@@ -45,11 +46,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
   return (
     <LoadedView store={summary}>
       {({ details }) => {
-        // Two whose accounts weren't told are not the same person.
-        const person = details.find(
-          ({ financial_credit_account_id: account }) =>
-            account !== undefined && String(account) === String(id),
-        );
+        const person = details.find((one) => isSameId(one.financial_credit_account_id, id));
         return (
           <ScrollView
             style={styles.fullScreen}

@@ -9,7 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { ShownContext, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
@@ -116,7 +116,7 @@ function Move({ guide, kind, candidates }: MoveProps) {
     }
     router.open(shopPickerScene, {
       params: {
-        shops: shops.result.filter(({ id }) => String(id) !== String(guide.shop_id)),
+        shops: shops.result.filter(({ id }) => !isSameId(id, guide.shop_id)),
         currentShop: shop,
         onShopItemTap: setShop,
       },

@@ -3,7 +3,7 @@ import { scope } from '#features/own_shops/scope.ts';
 import { type Paging, toPage } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
@@ -91,7 +91,6 @@ const refusal = (message: string): RequestError => ({ message, code: DONE_BEFORE
 const stands = (message: string) => () => {
   throw refusal(message);
 };
-const isSame = (one: Id, other: Id) => String(one) === String(other);
 
 /** What tells a guide from another. */
 const tellingOf = ({ name, user_name, phone, type_codes, attention_member }: NewGuide) => [
@@ -189,7 +188,7 @@ async function areWith(receivers: Record<string, Id>): Promise<boolean> {
   return Object.entries(receivers).every(([no, receiver]) => {
     const { new_members, old_members } = guides[ids.indexOf(receiver)] ?? {};
     return [new_members, old_members].some((list) =>
-      list?.some(({ member_no }) => isSame(member_no, no)),
+      list?.some(({ member_no }) => isSameId(member_no, no)),
     );
   });
 }
@@ -205,11 +204,11 @@ async function findGuide({
   { place: Place } | { place?: undefined; now?: ManagedGuide; guides: ManagedGuide[] }
 > {
   const now = await findRecord(id);
-  if (now && !isSame(now.shop_id, shop_id)) {
+  if (now && !isSameId(now.shop_id, shop_id)) {
     return { place: { shop: now.shop_id, text: `${name}已在${now.shop_name ?? '其他门店'}` } };
   }
   const guides = await queryAll(shop_id);
-  const isHere = guides.some((one) => isSame(one.id, id));
+  const isHere = guides.some((one) => isSameId(one.id, id));
   return isHere ? { now, guides } : { place: { text: `${name}已离职` } };
 }
 
@@ -225,7 +224,7 @@ async function checkLeaving({ guide, ...dealt }: Leaving) {
     throw refusal(`${guide.name}经营的会员刚刚有变动，没有办理，请重新打开核对`);
   }
   const takers = candidatesFor(found.guides, guide);
-  if (Object.values(receiversOf(dealt)).some((id) => !takers.some((one) => isSame(one.id, id)))) {
+  if (Object.values(receiversOf(dealt)).some((id) => !takers.some((one) => isSameId(one.id, id)))) {
     throw refusal('接收会员的导购刚刚有变动，没有办理，请重新打开核对');
   }
 }
@@ -255,7 +254,7 @@ function leavesOnce<Request extends Leaving & { shop?: Shop }>(
     }),
     async find({ request: { guide, shop, receivers } }, isHis) {
       const { place } = await findGuide(guide);
-      if (!place || String(place.shop) !== String(shop)) return undefined;
+      if (!place || !isSameId(place.shop, shop)) return undefined;
       // A colleague may have done it, and dealt the members out otherwise.
       const isDone =
         (await areWith(receivers)) ||

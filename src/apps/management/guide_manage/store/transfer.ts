@@ -1,3 +1,4 @@
+import { isSameId } from '#store/answer.ts';
 import type { ManagedGuide, MemberItem } from './guides';
 
 /** What becomes of a group of members when their guide goes. */
@@ -19,12 +20,12 @@ export interface Transfer {
 /** The guides who can take over members. */
 export const candidatesFor = (guides: ManagedGuide[], leaving: ManagedGuide) =>
   guides.filter(
-    ({ id, attention_member }) => String(id) !== String(leaving.id) && attention_member === true,
+    ({ id, attention_member }) => !isSameId(id, leaving.id) && attention_member === true,
   );
 
 /** Namesakes are told apart by their numbers. */
 export const nameAmong = (guides: ManagedGuide[], { id, name, user_no }: ManagedGuide) =>
-  guides.some((one) => one.name === name && String(one.id) !== String(id))
+  guides.some((one) => one.name === name && !isSameId(one.id, id))
     ? `${name}（工号${user_no}）`
     : name;
 

@@ -1,7 +1,7 @@
 import { type Named, queryStaffs, staffs } from '#features/staff_records/staff_records.ts';
 import { type Paging, toPage } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -124,13 +124,12 @@ async function checkManagers({ staff, shops }: SavedWith) {
   const own = front.find(({ role_code }) => role_code === SHOP_MANAGER)?.shops ?? [];
   if (!own.length) return;
   const present = await queryAllChoices({}).catch(throwUnsent);
-  const isSame = (one?: Id | null, other?: Id | null) => String(one ?? '') === String(other ?? '');
   const changed = present.filter(
     ({ code, manager_id }) =>
       own.includes(code) &&
       manager_id &&
-      !isSame(manager_id, staff.user_id) &&
-      !isSame(manager_id, shops.find((shop) => shop.code === code)?.manager_id),
+      !isSameId(manager_id, staff.user_id) &&
+      !isSameId(manager_id, shops.find((shop) => shop.code === code)?.manager_id),
   );
   if (!changed.length) return;
   const names = changed.map(({ nickname }) => nickname).join('、');

@@ -1,5 +1,5 @@
 import { isMobileNumber } from '#shell/common/validator.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import type { SavedStaff, ShopChoice, StaffRole } from './accounts';
 
 /** What tells guides and shop managers from the other roles. */
@@ -46,7 +46,7 @@ export function savingQuestion(
   const taken = shops
     .filter(
       ({ code, manager_id }) =>
-        own.includes(code) && manager_id && String(manager_id) !== String(staff?.user_id),
+        own.includes(code) && manager_id && !isSameId(manager_id, staff?.user_id),
     )
     .map(({ nickname }) => nickname);
   const present = shopsOf(roles, GUIDE);

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
 import { asRequestError } from '#shell/services/http.ts';
+import { isSameId } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_WORK, unknown, unsent } from '#store/once.ts';
@@ -104,7 +105,7 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
     throw { message: '该会员刚才的开通还没有结果，请两分钟后再试' };
   }
   // Under another phone the customer may hold PLUS by now.
-  if (!isRepeated && !isUpgraded && String(member.tl_id) !== String(wanted.tl_id)) {
+  if (!isRepeated && !isUpgraded && !isSameId(member.tl_id, wanted.tl_id)) {
     throw { message: '该手机号的会员刚刚有变动，没有开通，请核对后再操作' };
   }
   await checkPlan(opening).catch((cause) => {

@@ -1,5 +1,5 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 
 /** Who belongs to a phone, customer or referrer. */
 export interface MemberByPhone {
@@ -52,21 +52,19 @@ export function isSameGuide(one?: Referrer | null, other?: Referrer | null): boo
   if (!one || !other) return false;
   const field = 'channel' in one || 'channel' in other ? 'tl_id' : 'id';
   const [a, b] = [one, other].map((guide) => (guide as PlusLogoGuide)[field]);
-  return a != null && String(a) === String(b);
+  return isSameId(a, b);
 }
 
 /** An upgrade may give a customer another number across the platform; the phone stays. */
 export const isSamePerson = (one: Referrer, other: Referrer): boolean =>
-  (['tl_id', 'phone'] as const).some(
-    (field) => !!one[field] && String(one[field]) === String(other[field]),
-  );
+  (['tl_id', 'phone'] as const).some((field) => !!one[field] && isSameId(one[field], other[field]));
 
 /** A phone may have gone to another customer of the shop since. */
 export const isOtherCustomer = (before: MemberByPhone | null, now: MemberByPhone): boolean =>
   now.channel === 'offline' &&
   !!before?.member_no &&
   !!now.member_no &&
-  String(before.member_no) !== String(now.member_no);
+  !isSameId(before.member_no, now.member_no);
 
 export type MemberUpgradeData = BabyDetails & Pick<MemberByPhone, 'phone' | 'member_no'>;
 

@@ -1,5 +1,5 @@
-import type { Id } from '#store/answer.ts';
-import { amountOf, isSame, sum } from '../pricing';
+import { type Id, isSameId } from '#store/answer.ts';
+import { amountOf, sum } from '../pricing';
 import { type QuantityChange, withQuantity } from '../quantity/quantity_change';
 import type { Cart, CartItem, EosProduct, PartnerSetting, ShopCart } from '../records';
 
@@ -14,7 +14,7 @@ function changedLine(line: CartItem, shop: ShopCart, change: CartChange): CartIt
       ? { ...line, selected: change.selected }
       : line;
   }
-  if (!isSame(line.id, change.id)) return line;
+  if (!isSameId(line.id, change.id)) return line;
   if ('selected' in change) return { ...line, selected: change.selected };
   const { quantity } = change;
   const deal_amount = amountOf(line.deal_price ?? line.sale_price, quantity);

@@ -10,7 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
-import { isSame } from '../pricing';
+import { isSameId } from '#store/answer.ts';
 import { type PaymentMethod, PaymentTypes } from '../records';
 import { guideScene } from '../screens/GuideScreen';
 import { GuideCodes } from '../store/guides';
@@ -60,7 +60,7 @@ export function PaymentMethodChooser({
           <AccountRow
             key={account.id}
             account={account}
-            isChosen={value?.type === FINANCE_PAY && isSame(value.creditAccount?.id, account.id)}
+            isChosen={value?.type === FINANCE_PAY && isSameId(value.creditAccount?.id, account.id)}
             onPress={supportFinance && pressOf(account) ? () => press(account) : undefined}
           />
         ))}

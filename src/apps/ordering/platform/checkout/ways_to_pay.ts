@@ -1,4 +1,5 @@
-import { amountOf, isSame } from '../pricing';
+import { isSameId } from '#store/answer.ts';
+import { amountOf } from '../pricing';
 import { type QuantityChange, withQuantity } from '../quantity/quantity_change';
 import { type CreditAccount, type OrderDraft, type PaymentMethod, PaymentTypes } from '../records';
 
@@ -7,7 +8,7 @@ export function changedDraft(draft: OrderDraft, changes: QuantityChange[]): Orde
   if (!changes.length) return draft;
   let { total_amount } = draft;
   const items = draft.items.map((item) => {
-    const change = changes.findLast(({ id }) => isSame(id, item.id));
+    const change = changes.findLast(({ id }) => isSameId(id, item.id));
     if (!change) return item;
     const { quantity } = change;
     total_amount += amountOf(item.deal_price, quantity) - amountOf(item.deal_price, item.quantity);
@@ -79,7 +80,7 @@ export function keptMethod(
 ): PaymentMethod | null {
   if (chosen.type === PaymentTypes.OFFLINE_PAY) return chosen;
   if (chosen.type === PaymentTypes.UNIPAY) return supportUnipay ? chosen : null;
-  const account = accounts.find(({ id }) => isSame(id, chosen.creditAccount?.id));
+  const account = accounts.find(({ id }) => isSameId(id, chosen.creditAccount?.id));
   return supportFinance && account && isUsable(account)
     ? { ...chosen, creditAccount: account }
     : null;

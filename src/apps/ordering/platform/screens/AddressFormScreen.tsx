@@ -15,10 +15,9 @@ import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { isSame } from '../pricing';
 import type { Consignee } from '../records';
 import { addresses, deleteAddress, detailsOf, saveAddress } from '../store/addresses';
 
@@ -33,7 +32,7 @@ const blank = { name: '', phone: '', address: '', area: [] };
 
 function AddressFormScreen({ id }: { id?: Id }) {
   const router = useRouter();
-  const known = useSlice(addresses).result.find((one) => isSame(one.id, id));
+  const known = useSlice(addresses).result.find((one) => isSameId(one.id, id));
   const [before] = useState(known && detailsOf(known));
   const [form, setForm] = useState(before ?? blank);
   const [isPristine, setPristine] = useState(true);

@@ -11,7 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { ShownContext, useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { type Asking, useLoaded, useSlice } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/slices.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -21,7 +21,6 @@ import { ConsigneeCell } from '../checkout/ConsigneeCell';
 import { PaymentMethodChooser } from '../checkout/PaymentMethodChooser';
 import { changedDraft, checkoutInfo, instalmentsOf, keptMethod } from '../checkout/ways_to_pay';
 import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from '../orders/RepaymentPlanPopup';
-import { isSame } from '../pricing';
 import type { QuantityChange } from '../quantity/quantity_change';
 import {
   type Consignee,
@@ -236,7 +235,7 @@ function useAddress(
   useEffect(() => {
     if (chosenId === undefined && first !== undefined) choose(first);
   }, [chosenId, first]);
-  const address = places.find(({ id }) => isSame(id, chosenId ?? first));
+  const address = places.find(({ id }) => isSameId(id, chosenId ?? first));
   const known = useRef<Consignee>(undefined);
   known.current ??= address;
   // In the list he has seen them all, and may have changed them himself.

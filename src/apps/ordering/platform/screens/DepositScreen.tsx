@@ -8,10 +8,10 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { depositFor, isSame } from '../pricing';
+import { depositFor } from '../pricing';
 import { createDeposit, creditAccounts } from '../store/credit';
 
 /** What it costs to activate the rest of a legal person's credit. */
@@ -19,7 +19,7 @@ function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
   const store = useLoaded(creditAccounts, {});
   useSceneReturn(store.refresh);
   const [deposit, isSending] = useSaving(createDeposit, { stay: true });
-  const account = store.result.find(({ id }) => isSame(id, creditAccountId));
+  const account = store.result.find(({ id }) => isSameId(id, creditAccountId));
   const inactive = account?.inactive_amount ?? 0;
   return (
     <View style={styles.fullScreen}>

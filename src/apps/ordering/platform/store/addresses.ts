@@ -2,7 +2,7 @@ import type { Region } from '#components/form/regions.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -10,7 +10,6 @@ import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
-import { isSame } from '../pricing';
 import type { Consignee } from '../records';
 
 /** The back-end keeps the names of the regions, the screens their codes. */
@@ -76,19 +75,19 @@ export const addresses = loadsRecord(
     keepOnLoad: true,
     handlers: {
       SAVE_ADDRESS_DONE: ({ result }, { result: saved }: { result: Consignee }) => ({
-        result: result.some(({ id }) => isSame(id, saved.id))
-          ? result.map((one) => (isSame(one.id, saved.id) ? saved : one))
+        result: result.some(({ id }) => isSameId(id, saved.id))
+          ? result.map((one) => (isSameId(one.id, saved.id) ? saved : one))
           : [saved, ...result],
       }),
       DELETE_ADDRESS_DONE: ({ result }, { request }: { request: { id: Id } }) => ({
-        result: result.filter(({ id }) => !isSame(id, request.id)),
+        result: result.filter(({ id }) => !isSameId(id, request.id)),
       }),
     },
   },
 );
 
 const findAddress = async (id?: Id) => {
-  const found = (await askAddresses({})).find((one) => isSame(one.id, id));
+  const found = (await askAddresses({})).find((one) => isSameId(one.id, id));
   return found && toScreen(found);
 };
 

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { presentLaunch } from '#shell/present_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Id, needed, record, rows } from '#store/answer.ts';
+import { type Id, isSameId, needed, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -18,7 +18,7 @@ import {
   changedCart,
   quantityInCart,
 } from '../cart/cart_figures';
-import { isSame, sum } from '../pricing';
+import { sum } from '../pricing';
 import type { Counted, QuantityChange } from '../quantity/quantity_change';
 import {
   type Cart,
@@ -88,7 +88,7 @@ async function changeQuantity({ id, quantity, before = { id, quantity } }: Quant
     mine: { id, quantity },
     async read() {
       const lines = (await askShops()).flatMap((shop) => shop.items);
-      const line = lines.find((one) => isSame(one.id, id));
+      const line = lines.find((one) => isSameId(one.id, id));
       if (!line) throw { message: '该商品已不在购物车中' };
       return { id, quantity: line.quantity };
     },
@@ -140,7 +140,7 @@ export function fillsCart<Request>(
 }
 
 const addOnce = fillsCart('eos-cart', addLine, ({ stock_id }, { stockId }) =>
-  isSame(stock_id, stockId),
+  isSameId(stock_id, stockId),
 );
 
 async function add(added: Added, opening?: string) {
@@ -169,7 +169,7 @@ async function removeSeen({ lines }: { lines: SeenLine[] }) {
   const changed = shops
     .flatMap(({ items }) => items)
     .find((one) =>
-      lines.some(({ id, quantity }) => isSame(id, one.id) && quantity !== one.quantity),
+      lines.some(({ id, quantity }) => isSameId(id, one.id) && quantity !== one.quantity),
     );
   if (changed) {
     const { product_name, quantity } = changed;

@@ -1,10 +1,9 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { presentLaunch } from '#shell/present_launch.ts';
-import { type Id, needed, page, record, rows, type Word } from '#store/answer.ts';
+import { type Id, isSameId, needed, page, record, rows, type Word } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
-import { isSame } from '../pricing';
 import { hasOwnPrices } from '../products/choice';
 import {
   coded,
@@ -82,7 +81,7 @@ export function withOfferedOptions(product: EosProduct): EosProduct {
   const [spec] = specs;
   if (!spec || specs.length > 1 || !hasOwnPrices(product)) return product;
   const options = stocks.flatMap(
-    ({ option_ids }) => spec.options.find(({ id }) => isSame(id, option_ids)) ?? [],
+    ({ option_ids }) => spec.options.find(({ id }) => isSameId(id, option_ids)) ?? [],
   );
   return { ...product, specs: [{ ...spec, options }] };
 }

@@ -5,13 +5,12 @@ import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Id, record, rows } from '#store/answer.ts';
+import { type Id, isSameId, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
-import { isSame } from '../pricing';
 import { type CreditAccount, creditAccount } from '../records';
 
 const ownCode = () => presentLaunch()?.staff.org.code;
@@ -59,7 +58,7 @@ const postDeposit = endpoint<QuotaActivation, ActivationOrder>(
 );
 
 const accountOf = async ({ accountId }: QuotaActivation) =>
-  (await queryAccounts({})).find(({ id }) => isSame(id, accountId));
+  (await queryAccounts({})).find(({ id }) => isSameId(id, accountId));
 
 const PAGE_SIZE = 20;
 /** One page of the retailer's orders, the newest first. */
@@ -86,7 +85,7 @@ async function paymentsBy(accountId: Id, { id }: PurchaseOrder) {
     id,
     retailer: { code: ownCode() ?? '' },
   });
-  return payments.filter(({ financial_credit_account: payer }) => isSame(payer?.id, accountId));
+  return payments.filter(({ financial_credit_account: payer }) => isSameId(payer?.id, accountId));
 }
 
 /** What was ordered for an account and isn't paid yet: that is paid, and no other is ordered. */

@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
 import { presentOwner } from '#shell/present_launch.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { type CartChange, changedCart } from '../cart/cart_figures';
-import { amountOf, isSame } from '../pricing';
+import { amountOf } from '../pricing';
 import type { CartItem, EosProduct, ShopCart } from '../records';
 
 // Distributors look at their own goods as shops see them. What they put into the cart stays on the phone.
@@ -39,7 +39,7 @@ function change(next: (shops: ShopCart[]) => ShopCart[]): Promise<void> {
 }
 
 function newLine({ product, stockId, quantity }: Added, id: number): CartItem & EosProduct {
-  const { price, options } = product.stocks.find((stock) => isSame(stock.id, stockId))!;
+  const { price, options } = product.stocks.find((stock) => isSameId(stock.id, stockId))!;
   return {
     ...product,
     id,
@@ -64,7 +64,7 @@ function added(shops: ShopCart[], one: Added): ShopCart[] {
   const { real_name = '', code = '' } = one.product.partner ?? {};
   const blank = { partner_name: real_name, partner_code: code, selected: true, forbidden: false };
   const [shop = { ...blank, items: [] }] = shops;
-  const known = shop.items.find(({ stock_id }) => isSame(stock_id, one.stockId));
+  const known = shop.items.find(({ stock_id }) => isSameId(stock_id, one.stockId));
   if (!known) {
     const id = Number(shop.items.at(-1)?.id ?? 0) + 1;
     return [{ ...shop, selected: true, items: [...shop.items, newLine(one, id)] }];
@@ -85,7 +85,7 @@ export const DeviceCart = {
       shops
         .map((shop) => ({
           ...shop,
-          items: shop.items.filter(({ id }) => !ids.some((one) => isSame(one, id))),
+          items: shop.items.filter(({ id }) => !ids.some((one) => isSameId(one, id))),
         }))
         .filter(({ items }) => items.length > 0),
     ),

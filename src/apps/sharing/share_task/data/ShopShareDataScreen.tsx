@@ -10,7 +10,7 @@ import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { orderedColumn, rateColumn, shoppedColumn, staffColumn, visitorsColumn } from './columns';
 import { DataHint } from './DataHint';
@@ -69,9 +69,7 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
     overview,
     !!shop_id && { staff, shop_id, month: date.start_date.slice(0, 7) },
   );
-  const ownFigures = ofShop.records.find(
-    ({ shop }) => String((shop ?? backOffice).id) === String(shop_id),
-  );
+  const ownFigures = ofShop.records.find(({ shop }) => isSameId((shop ?? backOffice).id, shop_id));
   const totals = shop_id ? ofShop : ofAll;
 
   const filters = { shop_id, staff_id: guide.id ?? null };

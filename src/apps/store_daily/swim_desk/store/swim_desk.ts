@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -202,7 +202,7 @@ const sendSettlement = once<Settlement, Settled>({
   name: 'swim_settlement',
   send: (request) => (request.isComing ? sendFinish : sendCancel)(request),
   async find({ request: { date, isComing, ...place } }, isHis) {
-    const isIt = ({ id }: SwimReservationRecord) => String(id) === String(place.reservationId);
+    const isIt = ({ id }: SwimReservationRecord) => isSameId(id, place.reservationId);
     const pools = await queryDay({ shopId: place.shopId, date });
     const ofDay = pools.flatMap(({ sessions }) => sessions.flatMap((one) => one.reservation ?? []));
     // The list names who was cancelled, but only of today.

@@ -6,12 +6,12 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { EntryRow, SearchSheet } from '#components/search/SearchSheet.tsx';
 import type { Choice } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import type { FieldProps } from './field';
 import { ChoiceRow } from './InputContainer';
 
-const has = (ids: Id[], id: Id) => ids.some((one) => String(one) === String(id));
+const has = (ids: Id[], id: Id) => ids.some((one) => isSameId(one, id));
 
 /** Shops by their ids, in the order of choosing. Shops that no longer exist go with the next choice. */
 export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id[]>) {
@@ -37,9 +37,7 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
     setVisible(true);
   };
   const toggle = (id: Id) =>
-    setPicked((ids) =>
-      has(ids, id) ? ids.filter((one) => String(one) !== String(id)) : [...ids, id],
-    );
+    setPicked((ids) => (has(ids, id) ? ids.filter((one) => !isSameId(one, id)) : [...ids, id]));
   const chosen = all.length
     ? picked.filter((id) => all.some((shop) => has([id], shop.id)))
     : picked;
