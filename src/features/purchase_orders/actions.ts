@@ -1,18 +1,21 @@
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
+import { type Answer, figure, flag, or, record, text } from '#store/answer.ts';
 import type { Operation, OrderQuery } from './api';
 
-/** Why an order wasn't approved. Amounts are in fen. */
-export interface DepositCheck {
-  deposit_check_result?: {
-    enough: boolean;
-    funder_code?: string;
-    need_amount?: number;
-    suggest_amount?: number;
-  };
-  service_fee_check_result?: { enough: boolean; gap?: number };
-  message?: string;
-}
+/** What answers an approval: whether it was done, or why not. Amounts are in fen. */
+export const approval = record({
+  success: flag,
+  deposit_check_result: record({
+    enough: or(flag, undefined),
+    funder_code: text,
+    need_amount: figure,
+    suggest_amount: figure,
+  }),
+  service_fee_check_result: record({ enough: or(flag, undefined), gap: figure }),
+  message: text,
+});
+export type DepositCheck = Partial<Answer<typeof approval>>;
 
 interface ToldOperation extends Operation {
   /** Called after a success. */

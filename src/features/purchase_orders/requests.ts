@@ -5,6 +5,7 @@ import { once, throwUnsent } from '#store/once.ts';
 import { attempts } from '#store/slices.ts';
 import { openingOf, submitWorker } from '#store/submit.ts';
 import {
+  approval,
   type ContractStatus,
   type DepositCheck,
   DistributionsAction,
@@ -136,11 +137,13 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
     const request = { partner, id, scene, orgCode, operate: name, payload, agreed };
     const sent = operate(request);
     if (name !== 'approve') return sent;
-    const answer = (await sent.catch((error) => {
-      if (error.success === false) return error;
-      throw error;
-    })) as (DepositCheck & { success?: boolean }) | null;
-    if (answer?.success !== true) throw { message: '审核失败', refusal: answer ?? {} };
+    const answer = approval.read(
+      await sent.catch((error) => {
+        if (error.success === false) return error;
+        throw error;
+      }),
+    );
+    if (!answer?.success) throw { message: '审核失败', refusal: answer ?? {} };
     return answer;
   },
   running: '正在处理...',

@@ -14,7 +14,7 @@ export function FilterPicker<Row extends Choice>(picker: Omit<PartnerPickerProps
     <>
       <Press onPress={() => choices.current?.open()} style={local.filter}>
         <Text numberOfLines={1} style={local.text}>
-          {picker.selected?.name ?? picker.allLabel}
+          {picker.selected ? picker.selected.name || '-' : picker.allLabel}
         </Text>
         <Glyph name="menu-down" size={20} color={Theme.CAPTION_TEXT_COLOR} />
       </Press>

@@ -1,5 +1,6 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { flag, or, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/saves.ts';
 
@@ -15,11 +16,11 @@ const sendCaptcha = endpoint<CaptchaQuery>(
   { query: ({ phone, scene }) => ({ mobile: phone, type: scene }) },
 );
 
-const compareCaptcha = endpoint<CaptchaQuery & { captcha: string }, { result?: boolean }>(
+const compareCaptcha = endpoint<CaptchaQuery & { captcha: string }>(
   GlobalBackendApiPath,
   'POST auth/tp/app_check_mobile_captcha.json',
   { query: ({ phone, scene, captcha }) => ({ mobile: phone, type: scene, captcha }) },
-);
+).answers(record({ result: or(flag, undefined) }));
 
 /** Sends a code to a phone. */
 export const getCaptcha = saves('getCaptcha', sendCaptcha);
@@ -29,7 +30,7 @@ export const checkCaptcha = saves(
   'checkCaptcha',
   async (query: Parameters<typeof compareCaptcha>[0]) => {
     const answer = await compareCaptcha(query);
-    if (answer?.result === false) throw { message: '验证码错误' };
+    if (answer.result === false) throw { message: '验证码错误' };
     return answer;
   },
   { tell: Notification.alert },

@@ -1,17 +1,18 @@
 import { CommerceBackendApiPath } from '#shell/common/api_paths.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, flag, type Id, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 /** A distributor as the platform knows it. */
-export interface PartnerInfo {
-  properties?: {
+const partnerInfo = record({
+  properties: record({
     /** The platform has closed its consignment business. */
-    disable_purchase?: boolean;
-  } | null;
-}
+    disable_purchase: flag,
+  }),
+});
+export type PartnerInfo = Answer<typeof partnerInfo>;
 
 interface PartnerQuery {
   partner: { id?: Id };
@@ -20,10 +21,8 @@ interface PartnerQuery {
 }
 
 export const DistributionPartnerApi = {
-  get: endpoint<PartnerQuery, PartnerInfo>(
-    CommerceBackendApiPath,
-    'GET partners/{partner.id}.json',
-    { needs: [] },
+  get: endpoint<PartnerQuery>(CommerceBackendApiPath, 'GET partners/{partner.id}.json').answers(
+    partnerInfo,
   ),
 };
 

@@ -3,8 +3,7 @@ import {
   CommerceBackendJavaPath,
   FinanceAccountApiPath,
 } from '#shell/common/api_paths.ts';
-import { type Page, toPage } from '#shell/common/page.ts';
-import type { Id } from '#store/answer.ts';
+import { figure, type Id, id, needed, page, record, text } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -46,13 +45,14 @@ const ofRetailer = ({ page, limit, keywords, retailerCode }: Query) => ({
 const inCooperation = commerce(`${product}/all_series.json`, ofRetailer);
 const offeredBrands = commerce(`${product}/brand.json`, ofRetailer);
 
-interface Employee {
-  id?: Id;
-  name: string;
-  employee_no: string;
+/** Orders are narrowed to one by both of its numbers. */
+const employee = record({
+  id: needed(id),
+  name: text,
+  employee_no: needed(text),
   /** 0 for who has left. */
-  state?: number;
-}
+  state: figure,
+});
 
 interface EmployeeQuery {
   partner: { code: string };
@@ -61,11 +61,11 @@ interface EmployeeQuery {
   limit?: number;
 }
 
-const employees = endpoint<EmployeeQuery, Page<Employee>>(
+const employees = endpoint<EmployeeQuery>(
   CommerceBackendApiPath,
   'GET partner/{partner.code}/corvan/employees.json',
   { query: ['keywords', ...paging] },
-);
+).answers(page(employee));
 
 /** A distributor's account: what it earns, with whom it works, and what its employees have to do. */
 export const PartnerAccountApi = {
@@ -148,7 +148,7 @@ export const PartnerAccountApi = {
   unRead: async (_: Todo) => {},
 
   async employees(params: EmployeeQuery) {
-    const { records, total } = toPage(await employees(params));
+    const { records, total } = await employees(params);
     const rows = records.map((row) => ({
       ...row,
       code: row.employee_no,
