@@ -6,7 +6,6 @@ import { TitleBar } from '#apps/tools/demo/widgets/TitleBar.tsx';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { IdentityNavigation } from '#components/bars/IdentityNavigation.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
-import { ShopSelect } from '#components/bars/ShopSelect.tsx';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
 import { ThrottledButton } from '#components/buttons/ThrottledButton.tsx';
 import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
@@ -26,6 +25,7 @@ import {
   SearchPickerModal,
   type SearchPickerModalRef,
 } from '#components/picker/SearchPickerModal.tsx';
+import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import {
   SelectDatePicker,
   SimpleDatePicker,
@@ -42,10 +42,10 @@ import {
   type PopUpActionSheetRef,
 } from '#components/popups/PopUpActionSheet.tsx';
 import { ProgressHUD } from '#components/popups/ProgressHUD.tsx';
+import { HtmlText } from '#components/rich_text/HtmlText.tsx';
+import { WxText } from '#components/rich_text/WxText.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
-import { HtmlText } from '#components/text/HtmlText.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { WxText } from '#components/text/WxText.tsx';
 import { formatYuan } from '#shell/common/money.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';

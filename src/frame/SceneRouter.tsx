@@ -16,7 +16,7 @@ import {
 import { BackHandler as BackKey, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '#components/bars/BackButton.tsx';
-import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { insets } from '#shell/common/insets.ts';
 import { styles } from '#shell/common/styles.ts';

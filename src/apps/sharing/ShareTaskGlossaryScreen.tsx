@@ -1,4 +1,4 @@
-import { HelpTopicPage } from '#components/layout/HelpTopicPage.tsx';
+import { HelpTopicPage } from '#components/bars/HelpTopicPage.tsx';
 import { scene } from '#shell/router/router.ts';
 import { type GlossaryTopic, ShareTaskGlossary } from './share_task_glossary';
 

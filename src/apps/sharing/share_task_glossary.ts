@@ -1,4 +1,4 @@
-import type { HelpTopic } from '#components/layout/HelpTopicPage.tsx';
+import type { HelpTopic } from '#components/bars/HelpTopicPage.tsx';
 
 const staffRate =
   '员工执行率：已分享的人次 ÷ 应分享的人次。一名员工收到几个任务，就算几人次。例如 10 名员工各收到 2 个任务，共分享了 15 次，执行率就是 75%。';

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { StatusBarOn } from '../layout/StatusBarOn';
 import { Text } from '../text/Text';
 import { BackButton } from './BackButton';
-import { StatusBarOn } from './StatusBarOn';
 
 export interface BackHeaderBarProps {
   /** In place of the button that goes back one scene. */

@@ -11,9 +11,9 @@ import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Button, type ButtonProps } from '../buttons/Button';
+import { StatusBarOn } from '../layout/StatusBarOn';
 import { Text } from '../text/Text';
 import { BackButton } from './BackButton';
-import { StatusBarOn } from './StatusBarOn';
 
 type BarType = 'default' | 'primary';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
+import { StatusBarOn } from '../layout/StatusBarOn';
 import { Text } from '../text/Text';
-import { StatusBarOn } from './StatusBarOn';
 
 interface TitledPageProps {
   title?: string;

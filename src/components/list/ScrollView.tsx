@@ -5,7 +5,7 @@ import {
   ScrollView as NativeScrollView,
   type ScrollViewProps,
 } from 'react-native';
-import { LayerContext } from '../bars/StatusBarOn';
+import { LayerContext } from '../layout/StatusBarOn';
 
 export type ScrollView = NativeScrollView;
 export type FlatList<Row> = NativeFlatList<Row>;

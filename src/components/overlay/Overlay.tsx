@@ -18,8 +18,8 @@ import { insets } from '#shell/common/insets.ts';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { RestGuard, ShownContext, useBackKey } from '#shell/router/hooks.tsx';
-import { LayerContext, StatusBarOn } from '../bars/StatusBarOn';
 import { Press } from '../buttons/Press';
+import { LayerContext, StatusBarOn } from '../layout/StatusBarOn';
 import { Portal } from './OverlayHost';
 
 export type OverlaySide = 'bottom' | 'top' | 'left' | 'right' | 'center';

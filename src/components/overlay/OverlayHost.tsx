@@ -12,8 +12,8 @@ import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { ShownContext, useSceneBridge } from '#shell/router/hooks.tsx';
-import { LayerContext, StatusBarHost } from '../bars/StatusBarOn';
-import { ToastOutlet } from '../popups/ToastOutlet';
+import { LayerContext, StatusBarHost } from '../layout/StatusBarOn';
+import { ToastOutlet } from './ToastOutlet';
 
 type Layer = [id: string, node: ReactNode, isShown: boolean];
 

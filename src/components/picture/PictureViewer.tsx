@@ -1,5 +1,5 @@
 import { Theme } from '#shell/common/theme.ts';
-import { StatusBarOn } from '../bars/StatusBarOn';
+import { StatusBarOn } from '../layout/StatusBarOn';
 import { Overlay } from '../overlay/Overlay';
 import { PicturePager } from './PicturePager';
 

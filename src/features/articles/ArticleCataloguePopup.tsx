@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import type { HtmlBlock } from '#components/text/html2json.ts';
+import type { HtmlBlock } from '#components/rich_text/html2json.ts';
 import { ArticleLine } from './ArticleLine';
 import { ArticleSheet } from './ArticleSheet';
 import { ArticleTabItem, type ArticleTabItemProps } from './ArticleTabBar';

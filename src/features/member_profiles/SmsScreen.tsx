@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { TitleButton } from '#components/bars/TitledPage.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

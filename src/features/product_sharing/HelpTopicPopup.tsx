@@ -1,4 +1,4 @@
-import { HelpTopicPage } from '#components/layout/HelpTopicPage.tsx';
+import { HelpTopicPage } from '#components/bars/HelpTopicPage.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { HelpTopics } from './help_topics';
 

@@ -1,4 +1,4 @@
-import type { HelpTopic } from '#components/layout/HelpTopicPage.tsx';
+import type { HelpTopic } from '#components/bars/HelpTopicPage.tsx';
 
 const periods = '左右滑动可以切换今日、昨日、本月和上月。';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { getDealImages } from '#apps/sharing/share_screen/deal_images.ts';
-import { withoutTags } from '#components/text/share_text.ts';
+import { withoutTags } from '#components/rich_text/share_text.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';

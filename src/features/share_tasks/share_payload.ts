@@ -1,4 +1,4 @@
-import { withoutTags } from '#components/text/share_text.ts';
+import { withoutTags } from '#components/rich_text/share_text.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Utils } from '#shell/common/utils.ts';

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Cell, type CellProps } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { HtmlText } from '#components/text/HtmlText.tsx';
+import { HtmlText } from '#components/rich_text/HtmlText.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { ArticleLine } from '#features/articles/ArticleLine.tsx';
 import { Video } from '#features/articles/Video.tsx';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
-import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
+import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';

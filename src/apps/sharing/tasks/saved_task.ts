@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { shareable } from '#components/text/share_text.ts';
+import { shareable } from '#components/rich_text/share_text.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { formatFenPlain, yuanToFen } from '#shell/common/money.ts';
 

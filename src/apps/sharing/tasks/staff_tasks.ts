@@ -1,4 +1,4 @@
-import { withoutTags } from '#components/text/share_text.ts';
+import { withoutTags } from '#components/rich_text/share_text.ts';
 import type { OfStaff, StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { AccountChoiceApi, useAccountChange } from '#apps/accounts/account_choice.ts';
-import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';

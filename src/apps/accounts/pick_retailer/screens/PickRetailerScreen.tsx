@@ -1,10 +1,10 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AccountChoiceApi, useAccountChange } from '#apps/accounts/account_choice.ts';
-import { StatusBarOn } from '#components/bars/StatusBarOn.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text, type TextInput } from '#components/text/Text.tsx';

@@ -1,6 +1,6 @@
+import { HelpTopicPage } from '#components/bars/HelpTopicPage.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { HelpTopicPage } from '#components/layout/HelpTopicPage.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 

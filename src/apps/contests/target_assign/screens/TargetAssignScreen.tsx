@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { ShopSelect } from '#components/bars/ShopSelect.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { managedShops, monthTarget } from '../store/month_target';

@@ -1,4 +1,4 @@
-import { HelpText } from '#components/layout/HelpTopicPage.tsx';
+import { HelpText } from '#components/bars/HelpTopicPage.tsx';
 import { scene } from '#shell/router/router.ts';
 
 /** What becomes of the members whose guide goes. */

@@ -1,4 +1,4 @@
-import { type HelpTopic, HelpTopicPage } from '#components/layout/HelpTopicPage.tsx';
+import { type HelpTopic, HelpTopicPage } from '#components/bars/HelpTopicPage.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 
 export const MemberChangeHelpTopics = {

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ShopSelect } from '#components/bars/ShopSelect.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { ScopeAction, scope } from '#features/own_shops/scope.ts';

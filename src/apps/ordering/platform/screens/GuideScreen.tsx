@@ -6,7 +6,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Image } from '#components/picture/Image.tsx';
-import { HtmlText } from '#components/text/HtmlText.tsx';
+import { HtmlText } from '#components/rich_text/HtmlText.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { toForm } from '#apps/sharing/tasks/saved_task.ts';
-import { shareable } from '#components/text/share_text.ts';
+import { shareable } from '#components/rich_text/share_text.ts';
 import type { ShareParamsType } from '#features/share_tasks/constants.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import type { FieldName } from './task_fields';

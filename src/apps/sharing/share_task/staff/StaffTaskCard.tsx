@@ -5,8 +5,8 @@ import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchabl
 import type { TrackableProps } from '#components/buttons/tracked_press.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Image } from '#components/picture/Image.tsx';
+import { emotionText } from '#components/rich_text/WxText.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { emotionText } from '#components/text/WxText.tsx';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ShopSelect } from '#components/bars/ShopSelect.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import type { TaskShop } from '#features/routine_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { scene } from '#shell/router/router.ts';

@@ -5,8 +5,8 @@ import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchabl
 import { useReadyText } from '#components/form/use_ready_text.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
+import { WxText } from '#components/rich_text/WxText.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { WxText } from '#components/text/WxText.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';

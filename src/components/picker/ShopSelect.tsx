@@ -4,8 +4,8 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
-import { type Shop, shopPickerScene } from '../picker/ShopPickerModal';
 import { Text } from '../text/Text';
+import { type Shop, shopPickerScene } from './ShopPickerModal';
 
 export interface ShopSelectProps<Choice extends Shop> {
   shops: Choice[];

@@ -5,8 +5,8 @@ import { Press } from '../buttons/Press';
 import { LoadEmptyView } from '../loading/LoadEmptyView';
 import { ImageAutoSize } from '../picture/ImageAutoSize';
 import { ImageShow } from '../picture/ImageShow';
+import { Text } from '../text/Text';
 import { type HtmlBlock, html2json, isInline } from './html2json';
-import { Text } from './Text';
 
 export interface HtmlTextProps {
   /** An HTML text. */

@@ -2,10 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Dudod } from '#shell/services/device.ts';
 import { NavigationTabs } from '../bars/NavigationTabs';
-import { TrackableTouchableOpacity } from '../buttons/TrackableTouchableOpacity';
 import { draw } from '../testing';
-import { Text } from './Text';
+import { Text } from '../text/Text';
 import { TrackableText } from './TrackableText';
+import { TrackableTouchableOpacity } from './TrackableTouchableOpacity';
 
 const calls = vi.fn();
 vi.spyOn(Dudod, 'uploadDudodInfo').mockImplementation((...event) => calls('event', ...event));

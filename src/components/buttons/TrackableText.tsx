@@ -1,5 +1,5 @@
-import { type TrackableProps, trackedPress } from '../buttons/tracked_press';
-import { Text, type TextProps } from './Text';
+import { Text, type TextProps } from '../text/Text';
+import { type TrackableProps, trackedPress } from './tracked_press';
 
 export type TrackableTextProps = Omit<TextProps, 'onPress'> & TrackableProps;
 

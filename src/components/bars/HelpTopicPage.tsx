@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { TitleButton, TitledPage } from '../bars/TitledPage';
 import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
+import { TitleButton, TitledPage } from './TitledPage';
 
 export interface HelpTopic {
   title: string;

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { draw } from '../testing';
-import { Text } from './Text';
+import { Text } from '../text/Text';
 import { WxText } from './WxText';
 
 test.each([

@@ -3,9 +3,9 @@ import { Platform, type StyleProp, StyleSheet, type TextStyle } from 'react-nati
 import { usePressThrottle } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ScrollView } from '../list/ScrollView';
+import { Text, TextInput } from '../text/Text';
 import { EMOTIONS_DATA, EMOTIONS_ZHCN, invertKeyValues } from './emotions';
 import { shareable, withoutTags } from './share_text';
-import { Text, TextInput } from './Text';
 
 export interface WxTextProps {
   textContent?: string | null;
