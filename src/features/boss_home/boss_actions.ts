@@ -24,7 +24,7 @@ import {
   WorkbenchAction,
 } from './boss_groups';
 
-/** What the stores of the boss apps are built on. */
+/** The index of what boss apps can be asked for. A new one starts here; those that stand take single groups. */
 export const BossActions = {
   ConfigActions,
   ProductionBundleActions,

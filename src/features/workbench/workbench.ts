@@ -50,7 +50,7 @@ export const AdminWorkBenchActions = actionGroup({
 const { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail } = MineActions;
 export const SuperMineActions = { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail };
 
-/** What every role app dispatches. */
+/** The index of what every role app can be asked for, for new ones; those that stand take single groups. */
 export const WorkbenchShellActions = { SuperRoleActions, SuperMineActions, AdminWorkBenchActions };
 
 export const AdminWorkbenchApi = {

@@ -78,7 +78,7 @@ const change = <const Name extends string>(name: Name) =>
     [K in `${Name}Fail`]: Picks<'error'>;
   };
 
-/** What the dashboard of a distributor asks for. */
+/** The index of what the dashboard of a distributor can ask for. Its screens aren't built here: they bind to it. */
 export const PartnerDashboardActions = {
   BankCardAction: actionGroup({
     ...record('BankCards', ['partner'], ['records']),
