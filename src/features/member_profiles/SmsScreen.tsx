@@ -9,16 +9,12 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import { writeSms } from '#shell/services/dialler.ts';
 
 const BLUE = '#517EFF';
 
-interface SmsScreenProps {
-  /** Takes the text, which stays here where that fails. Without it the text goes nowhere. */
-  onSend?: (text: string) => Promise<void>;
-}
-
-/** Writes the text of a message. */
-function SmsScreen({ onSend }: SmsScreenProps) {
+/** Writes the text of a message, which the phone's own text messages then send. It stays here where they can't. */
+function SmsScreen() {
   const router = useRouter();
   const [text, setText] = useState('');
   useUnsaved(isLong(text));
@@ -27,7 +23,7 @@ function SmsScreen({ onSend }: SmsScreenProps) {
     go();
   };
   const [send] = useOnce(async () => {
-    await onSend?.(text);
+    await writeSms({ text });
     leave(router.close);
   }, '无法打开短信，请重试');
   return (

@@ -1,10 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { smsScene } from '#features/member_profiles/SmsScreen.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
+import { Linking } from '#host/browser/react_native.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Clipboard } from '#shell/services/device.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { BossHome } from './screens/BossHome';
 import { DashboardSectionCard, entryText } from './screens/dashboard_cards';
@@ -48,19 +50,24 @@ test('a tile opens the scene that it names, and none that is missing', async () 
   ]);
   await press('奖励');
   await press('发短信');
-  await page.getByPlaceholder('请输入短信内容').fill('你好');
-  await seen('当前字数: 2');
-  await press('发送');
-  await expect.element(page.getByPlaceholder('请输入短信内容')).not.toBeInTheDocument();
+  await seen('当前字数: 0');
 });
 
-test('a message that can’t be handed on stays written', async () => {
-  const onSend = async () => Promise.reject('复制失败');
-  drawScenes([{ ...smsScene, props: { onSend } }]);
-  await page.getByPlaceholder('请输入短信内容').fill('你好');
+test('a written message goes to the phone’s own, and stays where that fails', async () => {
+  playHost();
+  const opened = vi.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no such page'));
+  vi.spyOn(Clipboard, 'copy').mockRejectedValueOnce('复制失败');
+  drawScenes([{ key: 'home', screen: () => null }, smsScene]).open('sms');
+  const text = page.getByPlaceholder('请输入短信内容');
+  await text.fill('你好');
+  await seen('当前字数: 2');
   await press('发送');
   await seen('复制失败');
-  await expect.element(page.getByPlaceholder('请输入短信内容')).toHaveValue('你好');
+  await expect.element(text).toHaveValue('你好');
+  opened.mockResolvedValueOnce(undefined);
+  await press('发送');
+  await expect.element(text).not.toBeInTheDocument();
+  expect(opened).toHaveBeenLastCalledWith(expect.stringContaining(encodeURIComponent('你好')));
 });
 
 test('a dashboard that can’t be loaded says why in its place', async () => {

@@ -10,7 +10,6 @@ import { rolesPart } from '#features/workbench/roles.ts';
 import { workbenchPart } from '#features/workbench/workbench.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { noop } from '#shell/common/noop.ts';
-import { writeSms } from '#shell/services/dialler.ts';
 import { appraise } from './appraisals/appraisals';
 import { awardsPart } from './awards/awards';
 import { distributionDetailScene } from './distribution/DistributionOrdersScreen';
@@ -48,7 +47,7 @@ export default miniApp({
       { ...memberScene, initial: !!params.memberNo },
       distributionDetailScene,
       helpTopicScene,
-      { ...smsScene, props: { onSend: (text: string) => writeSms({ text }) } },
+      smsScene,
     ];
   },
 });
