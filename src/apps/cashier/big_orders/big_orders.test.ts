@@ -112,7 +112,7 @@ test('a price that has changed while the form stood open is told before it is co
     return answer;
   };
   await collect('支付宝一次性支付');
-  await seen(/价格刚刚变为¥3,500.00，请核对后再收款/);
+  await seen(/价格刚刚变为¥3,500.00，现在应收¥3,500.00，请核对后再收款/);
   await press('知道了');
   expect(created()).toEqual([]);
   await seen('收款 ¥3,500.00');
@@ -136,6 +136,38 @@ test('instalments that are no longer offered are told before the buyer is asked 
   await seen(/刚刚取消了12期分期，请核对后再收款/);
   expect(created()).toEqual([]);
 });
+
+test.each([
+  [
+    'less',
+    20,
+    '老客券刚刚变为减¥20.00，现在应收¥3,196.00，请核对后再收款',
+    { amount: 319600, coupon_code: 'A' },
+  ],
+  ['nothing any more', 0, '老客券已不可用，现在应收¥3,216.00，请核对后再收款', { amount: 321600 }],
+])(
+  'a coupon that is worth %s by now is told before the order is collected',
+  async (_, worth, news, charged) => {
+    let content_value = 30;
+    const { created, body } = await open({
+      answers: {
+        'GET /api/quenta/global/coupons/find_by_phone.json': () =>
+          content_value
+            ? [{ name: '老客券', code: 'A', coupon_definition: { discount: { content_value } } }]
+            : [],
+      },
+    });
+    await fill('13900000018');
+    await seen('收款 ¥3,186.00');
+    content_value = worth;
+    await collect('支付宝一次性支付');
+    await seen(news);
+    expect(created()).toEqual([]);
+    await press('知道了');
+    await collect();
+    await expect.poll(body).toMatchObject(charged);
+  },
+);
 
 const failed: Area = {
   'GET /api/velora/customer_retain/pay/:number/query.json': ({ params, db }) => ({

@@ -23,9 +23,10 @@ import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
-import { findProducts, products, useCoupons } from '../store/form_data';
+import { products, useCoupons } from '../store/form_data';
 import { amountOf, OrderAction, order, priceOf } from '../store/order_form';
 import { BIG_ORDER, collectionOf, type PayScene, type TradeRequest } from '../store/pay_ways';
+import { findPresentTerms } from '../store/present_terms';
 import { OrderForm } from './OrderForm';
 import { PriceChange, type PriceChangeRef } from './PriceChange';
 import { tradeHistoryScene } from './TradeHistoryScreen';
@@ -93,26 +94,10 @@ function OrderPage() {
 
   const here = useHere();
   const [pay, isAsking] = useOnce(async () => {
-    const { product, stage, orderTotal } = latest.current;
-    // The form may have stood open for hours, and the buyer pays what holds now.
-    const present = await here(findProducts({}));
-    const now = present.find(({ product_code }) => product_code === product!.product_code);
-    const isOffered = !(Number(stage) > 0) || now?.stages.includes(Number(stage));
-    if (now?.price !== product!.price || !isOffered) {
-      if (now) {
-        dispatch(OrderAction.selectProduct(now));
-        // The buyer's way of paying stays, unless it is no longer offered.
-        if (isOffered) dispatch(OrderAction.selectStage(stage));
-        else
-          dispatch(OrderAction.updateOrderTotal(now.price === product!.price ? orderTotal : null));
-      }
-      const change = !now
-        ? '已不在活动中'
-        : now.price !== product!.price
-          ? `价格刚刚变为${formatMoney(now.price)}`
-          : `刚刚取消了${stage}期分期`;
-      return void Notification.alert(`${product!.product_name}${change}，请核对后再收款`);
-    }
+    const { actions, news } = await here(findPresentTerms(latest.current));
+    for (const action of actions) dispatch(action);
+    if (news) return void Notification.alert(news);
+    const { stage } = latest.current;
     const scene: PayScene =
       stage === 'aliPay' ? 'aliPay' : Number(stage) > 0 ? 'instalmentPay' : 'wechatPay';
     const collection = collectionOf(scene, latest.current, currentShop!, staff.org.code);
@@ -123,7 +108,7 @@ function OrderPage() {
           : router.open(scene, { collection }),
       collection,
     );
-  }, '查询商品价格失败，请重试');
+  }, '核对价格失败，请重试');
   useRest(isAsking);
 
   const submit = () => {

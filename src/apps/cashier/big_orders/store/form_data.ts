@@ -49,31 +49,29 @@ const noDiscount = { discount: {}, desc: '' };
 const noCoupon: MemberCoupon = { name: '不使用券', code: '', coupon_definition: noDiscount };
 
 /** The buyer's coupons for the product, after the choice of none. */
-export const coupons = loadsRecord(
-  'Coupons',
-  async (buyer: { phone: string; product_code: string }) => {
-    const found = rows(await askCoupons(buyer)).map((coupon) => ({
-      ...coupon,
-      coupon_definition: { ...noDiscount, ...coupon.coupon_definition },
-    }));
-    return found.length ? [noCoupon, ...found] : [];
+export async function findCoupons(buyer: { phone: string; product_code: string }) {
+  const found = rows(await askCoupons(buyer)).map((coupon) => ({
+    ...coupon,
+    coupon_definition: { ...noDiscount, ...coupon.coupon_definition },
+  }));
+  return found.length ? [noCoupon, ...found] : [];
+}
+
+export const coupons = loadsRecord('Coupons', findCoupons, {
+  empty: [],
+  *after(found, { phone, product_code }): Steps {
+    const { member, product, coupon, orderTotal }: ReturnType<typeof order> = yield select(
+      ({ order }) => order,
+    );
+    const isOwn = member.member_mobile === phone && product?.product_code === product_code;
+    // Only the first look chooses one: what staff have chosen, or changed, stays.
+    if (isOwn && !coupon && orderTotal === null) {
+      // One whose worth wasn't told would be used up for the full price.
+      const worthy = found.find((one) => discountOf({ coupon: one }) > 0);
+      yield put(OrderAction.selectCoupon(worthy ?? found[0] ?? {}));
+    }
   },
-  {
-    empty: [],
-    *after(found, { phone, product_code }): Steps {
-      const { member, product, coupon, orderTotal }: ReturnType<typeof order> = yield select(
-        ({ order }) => order,
-      );
-      const isOwn = member.member_mobile === phone && product?.product_code === product_code;
-      // Only the first look chooses one: what staff have chosen, or changed, stays.
-      if (isOwn && !coupon && orderTotal === null) {
-        // One whose worth wasn't told would be used up for the full price.
-        const worthy = found.find((one) => discountOf({ coupon: one }) > 0);
-        yield put(OrderAction.selectCoupon(worthy ?? found[0] ?? {}));
-      }
-    },
-  },
-);
+});
 
 /** Looks for the coupons of the present buyer, once the mobile number is whole. */
 export function useCoupons() {
