@@ -7,6 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useSlice } from '#store/hooks.ts';
 import { shops } from './current_shop';
+import type { shopSelectScene } from './ShopSelectScreen';
 
 interface ShopHeaderProps {
   label?: string;
@@ -24,7 +25,7 @@ export function ShopHeader({ label = '收银门店', required, style }: ShopHead
       <Text style={local.label}>{label}</Text>
       <Press
         hitSlop={6}
-        onPress={() => router.open('shopSelect', { params: { required } })}
+        onPress={() => router.open<typeof shopSelectScene>('shopSelect', { params: { required } })}
         style={local.button}
       >
         <Text numberOfLines={1} style={local.name}>

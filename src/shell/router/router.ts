@@ -52,11 +52,19 @@ export const fromBelow = { hideNavBar: true, fromBelow: true, swipeBack: false }
 export type SceneBar = Pick<Scene, 'title' | 'left' | 'right'>;
 type SceneProps = { title?: string; [name: string]: unknown };
 
-/** Opens a scene: by its row, with the properties that the screen asks for, or by a key from outside. */
+/**
+ * Opens a scene: by its row, with the properties that the screen asks for, or by its key. Where the row can't be
+ * imported, for that screen leads back here, its type can: `router.open<typeof orderScene>('order', { id })`.
+ */
 interface Open {
   <Props>(scene: Scene<Props>, ...props: Given<Props>): void;
-  (key: string, props?: SceneProps): void;
+  <Row extends { key: string } = never>(key: string, ...props: GivenBy<Row>): void;
 }
+type GivenBy<Row> = [Row] extends [never]
+  ? [props?: SceneProps]
+  : Row extends Scene<infer Props>
+    ? Given<Props>
+    : never;
 type Given<Props> =
   Partial<Props> extends Props
     ? [props?: Props & { title?: string }]

@@ -67,7 +67,7 @@ function Article(article: HelpArticle) {
           key={one.snapshot_id}
           title={one.title}
           // The mini app's own scene: it knows where its back button leads.
-          onPress={() => router.open('article', { id: one.snapshot_id })}
+          onPress={() => router.open(helpArticleScene, { id: one.snapshot_id })}
         />
       ))}
     </ScrollView>

@@ -9,6 +9,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { unsent } from '#store/once.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
 import { type PlusMemberInfo, PlusScopeTypes, type UnsubscribeRecord } from '../records';
+import type { refundDetailScene } from '../screens/RefundDetailScreen';
 import {
   findPlusMember,
   findUnsubscription,
@@ -58,7 +59,7 @@ const unsubscriptionRequest = submitWorker(PlusMemberAction, 'recedePlusMember',
     // No way back leads to the form again.
     router.backTo('home');
     router.open('unsubscribeList');
-    router.open('refundDetail', { params: { plusMember: { id } } });
+    router.open<typeof refundDetailScene>('refundDetail', { params: { plusMember: { id } } });
   },
   refused: isWrongState,
   *failed(error, { orgCode, memberId }, router) {

@@ -12,7 +12,7 @@ import { PurchaseOrderConstants, PurchaseOrderHelpers } from '#features/purchase
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
-import type { Scene } from '#shell/router/router.ts';
+import { scene } from '#shell/router/router.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
@@ -157,11 +157,11 @@ function Information({ item, scene }: PartProps) {
 }
 
 /** `title` comes with what opens it. */
-export const distributionDetailScene: Scene = {
+export const distributionDetailScene = scene({
   key: 'distributionDetail',
   screen: DistributionDetailScreen,
   navBarStyle: styles.newNavBarStyle,
-};
+});
 
 const local = StyleSheet.create({
   content: { paddingBottom: Theme.PADDING_MD },

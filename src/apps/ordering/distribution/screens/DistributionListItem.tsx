@@ -12,6 +12,7 @@ import type { OrderView } from '../store/order_side';
 import { dayOf, detailTitle, footText, repaymentTag, stateWord } from '../store/order_texts';
 import { AmountColumns } from './AmountColumns';
 import { AmountText } from './AmountText';
+import type { distributionDetailScene } from './DistributionDetailScreen';
 import { DistributionOperations } from './DistributionOperations';
 import { DistributionStateTag } from './DistributionStateTag';
 
@@ -36,7 +37,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
   const repayment = isRetailer && repaymentTag(item);
   const received = dayOf(item.confirm_receipt_at);
   const open = () =>
-    router.open('distributionDetail', {
+    router.open<typeof distributionDetailScene>('distributionDetail', {
       id: item.id,
       orgCode: retailer?.code ?? item.org_code,
       title: detailTitle(item, scene),

@@ -12,6 +12,7 @@ import { CreditTag } from '../products/tags';
 import { QuantityStepper } from '../quantity/QuantityStepper';
 import { quantityChange } from '../quantity/quantity_change';
 import type { CartItem } from '../records';
+import type { productDetailScene } from '../screens/ProductDetailScreen';
 import { cartChanges } from '../store/cart';
 import { SelectBox } from './SelectBox';
 
@@ -20,7 +21,11 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
   const router = useRouter();
   const { id, quantity, unit, spec_name, sale_price, forbidden, noStock } = line;
   const openProduct = () =>
-    router.open('productDetail', { productId: line.product_id, stockId: line.stock_id });
+    router.open<typeof productDetailScene>('productDetail', {
+      // A line without a product opens the page that says so.
+      productId: line.product_id!,
+      stockId: line.stock_id,
+    });
   return (
     <View style={local.row}>
       <SelectBox

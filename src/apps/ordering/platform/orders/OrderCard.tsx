@@ -13,6 +13,7 @@ import { stateOf } from '../order_rules';
 import { Amount } from '../products/Amount';
 import { type EosOrder, OrderStates } from '../records';
 import { guideScene } from '../screens/GuideScreen';
+import type { orderDetailScene } from '../screens/OrderDetailScreen';
 import { GuideCodes } from '../store/guides';
 import { OrderItemRow } from './OrderItemRow';
 import { OrderOperations } from './OrderOperations';
@@ -28,7 +29,7 @@ export function OrderCard({ order, onPay, showAction = true }: OrderCardProps) {
   const router = useRouter();
   return (
     <View style={local.card}>
-      <Press onPress={() => router.open('orderDetail', { id: order.id })}>
+      <Press onPress={() => router.open<typeof orderDetailScene>('orderDetail', { id: order.id })}>
         <CardHead order={order} />
         <OrderGoods order={order} />
       </Press>

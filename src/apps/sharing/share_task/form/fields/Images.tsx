@@ -18,6 +18,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
+import type { backgroundPosterScene } from '../BackgroundPosterScreen';
 import type { FieldProps, OfTaskProps } from './field';
 import { InputContainer } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
@@ -90,7 +91,8 @@ export function Images({
       openPoster({ item: { type }, addFn: add, id });
     }
   };
-  const openPoster = (props: PosterSceneProps) => router.open('backgroundPoster', props);
+  const openPoster = (props: PosterSceneProps) =>
+    router.open<typeof backgroundPosterScene>('backgroundPoster', props);
 
   const images = latest.current;
   const pictures = images.flatMap(({ image_url }) => (image_url ? [{ url: image_url }] : []));
