@@ -124,7 +124,7 @@ function tagCodes(db: Db, member: Member, { code, labels }: TagTable): string[] 
 const avatarOf = ({ id }: Member) => (id % 5 ? `face-${id}` : undefined);
 
 /** A member as lists show one. */
-export function memberRow(db: Db, member: Member): MemberListRow & { tl_id: number } {
+export function memberRow(db: Db, member: Member): Partial<MemberListRow> & { tl_id: number } {
   const { last, maturity, marks, bought } = standingOf(db, member);
   const labels = [structure[standings.findIndex((mark) => marks[mark]) as 0], member.level];
   return {
@@ -329,7 +329,7 @@ export const members: Area = {
       call,
       membersBehind(call, call.params.kind ?? '', covers),
     ).data;
-    const withDay = (row: MemberListRow) => ({
+    const withDay = (row: Partial<MemberListRow>) => ({
       ...row,
       baby_birthday: row.baby_birthday?.slice(0, 10),
     });

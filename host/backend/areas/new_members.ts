@@ -15,7 +15,7 @@ const DAYS = 90;
 
 interface Contribution {
   state: 'ongoing' | 'finished' | 'expired';
-  row: NewMemberRow;
+  row: Partial<NewMemberRow>;
   /** When the goal was reached. */
   finished?: string;
 }
@@ -29,7 +29,7 @@ function contributions(call: Call): Contribution[] {
       spent += total;
       return spent >= GOAL && time.slice(0, 10) <= deadline;
     });
-    const row: NewMemberRow = {
+    const row: Contribution['row'] = {
       ...memberRow(call.db, member),
       baby_birthday: member.baby.birthday,
       related_deadline_date: deadline,
@@ -51,7 +51,7 @@ function contributions(call: Call): Contribution[] {
 const states = ['ongoing', 'finished', 'expired'];
 
 /** Which members a range takes in. */
-const ranges: ((row: NewMemberRow) => boolean)[] = [
+const ranges: ((row: Partial<NewMemberRow>) => boolean)[] = [
   () => true,
   ({ delta_amount = 0 }) => delta_amount <= 300,
   ({ last_shopping_time = '' }) => last_shopping_time < day(-10),

@@ -4,7 +4,6 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import {
   ASKED_ANEW,
-  brandOptions,
   findBrands,
   findCoupons,
   findFavorites,
@@ -74,7 +73,7 @@ async function loadMember(query: MemberQuery) {
     coupons: coupons ?? [],
     tags: tags ?? [],
   };
-  return { member: whole, brands: brandOptions(brands) };
+  return { member: whole, brands };
 }
 
 /** How many members the guide has on the journey, and how near they are to the next reward. */

@@ -139,7 +139,7 @@ interface CutListProps<Row> {
 }
 
 function CutList<Row>({
-  rows: given,
+  rows,
   cut = Number.POSITIVE_INFINITY,
   loading,
   retry,
@@ -149,8 +149,7 @@ function CutList<Row>({
 }: CutListProps<Row>) {
   const [isOpen, setOpen] = useState(false);
   if (loading) return <ActivityIndicator style={local.state} color={BLUE} />;
-  if (given === null) return <LoadFailed onRetry={retry} />;
-  const rows = given?.filter(Boolean);
+  if (rows === null) return <LoadFailed onRetry={retry} />;
   if (!rows?.length) return <Text style={[local.state, local.none]}>{empty}</Text>;
   const shown = isOpen ? rows : rows.slice(0, cut);
   return (

@@ -56,7 +56,7 @@ export function MemberCard({
           </View>
         </View>
         <View style={local.tags}>
-          {tags?.filter(Boolean).map(
+          {tags.map(
             ({ label }, index) =>
               !!label && (
                 <Text key={index} style={local.tag}>

@@ -37,13 +37,13 @@ export function MemberCardList({ members, searchUrl, searchParams }: MemberCardL
 }
 
 const drawMember = ({ item }: { item: MemberListRow }) => {
-  const missing = Number(item.maturity_remained_order_num);
+  const missing = item.maturity_remained_order_num;
   const deadline = Formatter.formatDay(item.maturity_exp_date);
   return (
     <MemberCard
       member={item}
       mark={missing > 0 && `还差${missing}单`}
-      birthday={item.baby_birthday?.slice(0, 10)}
+      birthday={item.baby_birthday.slice(0, 10)}
       deadline={!!deadline && `熟化任务截止时间: ${deadline}`}
     />
   );

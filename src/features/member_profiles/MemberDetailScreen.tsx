@@ -12,7 +12,7 @@ import { MemberAction } from './member_actions';
 
 interface MemberDetailScreenProps {
   /** Without it, the mini app was opened for one member. */
-  params?: { memberNo: string };
+  params?: { memberNo?: string };
 }
 
 /** The profile of one member. */

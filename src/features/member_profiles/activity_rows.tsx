@@ -9,7 +9,6 @@ import { MemberTagIcons } from './MemberTagIcons';
 import type { FavoriteProduct, InsuranceOrder, MemberOrder } from './member_records';
 
 export function OrderRow({ shop_name, order_no, order_total, sales_time, items }: MemberOrder) {
-  const bought = (items ?? []).filter(Boolean);
   return (
     <>
       <View style={local.head}>
@@ -18,7 +17,7 @@ export function OrderRow({ shop_name, order_no, order_total, sales_time, items }
       </View>
       <View style={styles.layoutRowSpaceBetweenCenter}>
         <Text style={local.text}>订单号: {order_no}</Text>
-        <Text style={local.text}>共{bought.length}件商品</Text>
+        <Text style={local.text}>共{items.length}件商品</Text>
       </View>
       <View style={local.pair}>
         <Text style={local.text}>合计: {Formatter.formatCurrency(order_total, 2, 1, '元')}</Text>
@@ -26,7 +25,7 @@ export function OrderRow({ shop_name, order_no, order_total, sales_time, items }
           <Text style={local.text}>购买时间: {Formatter.formatMinute(sales_time) || '无'}</Text>
         )}
       </View>
-      {bought.map(({ name, quantity, price }, index) => (
+      {items.map(({ name, quantity, price }, index) => (
         <View key={index} style={local.item}>
           <Text numberOfLines={2} style={local.itemName}>
             {name}

@@ -1,56 +1,53 @@
+import { flag, needed, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { clearedBy, recordSlice } from '#store/slices.ts';
 import { MemberAction } from './member_actions';
-import type {
-  BrandOption,
-  BrandOptions,
-  CommunicationTask,
-  EditableMember,
-  FavoriteProduct,
-  InsuranceOrder,
-  MemberBrands,
-  MemberListRow,
-  MemberOrder,
-  MemberProfile,
-  MemberProfileDetail,
-  MemberViewConfig,
-  SavedMember,
+import {
+  type BrandOptions,
+  communicationTask,
+  type EditableMember,
+  type FavoriteProduct,
+  insuranceOrder,
+  type MemberBrands,
+  type MemberProfile,
+  type MemberProfileDetail,
+  type MemberViewConfig,
+  memberOrder,
+  type SavedMember,
 } from './member_records';
 import { savingWorker } from './member_saving';
 
 type OfMember = { memberNo: string };
 const byNumber = ({ memberNo }: OfMember) => ({ member_no: memberNo });
 
-type BrandRows = Record<string, { std_brand_name: string }[] | undefined>;
-
 export const findCoupons = endpoint<
   OfMember,
-  Partial<MemberProfile> & Pick<MemberListRow, 'tags'> & { result?: unknown }
+  Partial<MemberProfile> & { tags?: { label?: string }[]; result?: unknown }
 >(null, 'GET /members/member_with_coupons.json', { query: byNumber, needs: [] });
 const findMember = endpoint<OfMember, Partial<MemberProfile> & { brands?: Partial<MemberBrands> }>(
   null,
   'GET /members/{memberNo}.json',
   { query: byNumber, needs: [] },
 );
-export const findBrands = endpoint<OfMember, BrandRows>(null, 'GET /members/brands.json', {
-  query: (member) => ({ category_codes: '01,03', ...byNumber(member) }),
-  needs: [],
-});
-const findViewConfig = endpoint<
-  OfMember,
-  { show_member_order_detail?: boolean; show_member_insurance_orders?: boolean }
->(null, 'GET /members/list_style_config.json', { query: byNumber, needs: [] });
 
-/** Brands as the edit form offers them, by the back-end's category codes. */
-export function brandOptions(brands: BrandRows): BrandOptions {
-  const options = (category: string): BrandOption[] =>
-    (brands[category] ?? [])
-      .filter(Boolean)
-      .map(({ std_brand_name: name }) => ({ label: name, value: name }));
-  return { milk_powder: options('01'), diaper: options('03') };
+const brands = rows(record({ std_brand_name: needed(text) }));
+const findBrandRows = endpoint<OfMember>(null, 'GET /members/brands.json', {
+  query: (member) => ({ category_codes: '01,03', ...byNumber(member) }),
+}).answers(record({ '01': brands, '03': brands }));
+
+/** Brands as the edit form offers them. */
+export async function findBrands(member: OfMember): Promise<BrandOptions> {
+  const { '01': milkPowder, '03': diaper } = await findBrandRows(member);
+  const options = (given: typeof diaper) =>
+    given.map(({ std_brand_name: name }) => ({ label: name, value: name }));
+  return { milk_powder: options(milkPowder), diaper: options(diaper) };
 }
+
+const findViewConfig = endpoint<OfMember>(null, 'GET /members/list_style_config.json', {
+  query: byNumber,
+}).answers(record({ show_member_order_detail: flag, show_member_insurance_orders: flag }));
 
 const none: MemberBrands = { milk_powder: [], diaper: [] };
 export const withBrands = <Member extends { brands?: Partial<MemberBrands> }>(member: Member) => ({
@@ -67,8 +64,8 @@ async function loadProfile(query: OfMember) {
     findViewConfig(query),
   ]);
   const viewConfig: MemberViewConfig = {
-    showMemberOrderDetail: !!config.show_member_order_detail,
-    showInsuranceOrders: !!config.show_member_insurance_orders,
+    showMemberOrderDetail: config.show_member_order_detail,
+    showInsuranceOrders: config.show_member_insurance_orders,
   };
   const record = member.member_no
     ? ({
@@ -76,26 +73,22 @@ async function loadProfile(query: OfMember) {
         ...withBrands(member),
       } as MemberProfile)
     : null;
-  return { record, brands: brandOptions(brands), viewConfig };
+  return { record, brands, viewConfig };
 }
 
-const findOrders = endpoint<OfMember, { items: MemberOrder[] }>(
+const findOrders = endpoint<OfMember>(null, 'GET /members/member_with_order_details.json', {
+  query: (member) => ({ ...byNumber(member), page: 1, limit: 10 }),
+}).answers(page(memberOrder));
+const findInsuranceOrders = endpoint<Pick<EditableMember, 'tl_id'>>(
   null,
-  'GET /members/member_with_order_details.json',
-  { query: (member) => ({ ...byNumber(member), page: 1, limit: 10 }), needs: ['items'] },
-);
-const findInsuranceOrders = endpoint<
-  { tl_id: EditableMember['tl_id'] },
-  { items: InsuranceOrder[] }
->(null, 'GET /insurance/records/by_member.json', {
-  query: ({ tl_id }) => ({ tl_id, page: 1, limit: 999 }),
-  needs: ['items'],
-});
-const findTasks = endpoint<OfMember & { limit: number }, CommunicationTask[]>(
+  'GET /insurance/records/by_member.json',
+  { query: ({ tl_id }) => ({ tl_id, page: 1, limit: 999 }) },
+).answers(page(insuranceOrder));
+const findTasks = endpoint<OfMember & { limit: number }>(
   null,
   'GET /rodoz_areru/member_tasks.json',
-  { query: ({ limit, ...member }) => ({ page: 1, limit, ...byNumber(member) }), needs: 'list' },
-);
+  { query: ({ limit, ...member }) => ({ page: 1, limit, ...byNumber(member) }) },
+).answers(rows(communicationTask));
 export const findFavorites = endpoint<OfMember, (FavoriteProduct & { images?: string })[]>(
   null,
   'GET /members/favorite_products.json',
@@ -114,10 +107,10 @@ async function loadActivity(
   tasks: number,
 ): Promise<MemberProfileDetail> {
   const orders = showMemberOrderDetail
-    ? await orNull(findOrders({ memberNo }).then(({ items }) => items))
+    ? await orNull(findOrders({ memberNo }).then(({ records }) => records))
     : undefined;
   const insuranceOrders = showInsuranceOrders
-    ? await orNull(findInsuranceOrders({ tl_id }).then(({ items }) => items))
+    ? await orNull(findInsuranceOrders({ tl_id }).then(({ records }) => records))
     : undefined;
   const [communicationTasks, favoriteProducts] = await Promise.all([
     orNull(findTasks({ memberNo, limit: tasks })),

@@ -3,6 +3,7 @@ import { orNoRows } from '#shell/common/page.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Http } from '#shell/services/http.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
+import { type Answer, figure, or, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -10,7 +11,7 @@ import { GuideConstants } from '../guide_data/guide_constants';
 import type { ListUser } from '../guide_data/list_requests';
 import { MemberAction, TagAction } from './member_actions';
 import { memberFilter } from './member_filter';
-import type { MemberListRow } from './member_records';
+import { type MemberListRow, memberListRow } from './member_records';
 import { withSavedRows } from './saved_rows';
 
 /** The members behind the guide's figures; other lists are asked for by their path. */
@@ -56,9 +57,9 @@ interface ListRequest {
 }
 
 interface MemberAnswer {
-  item?: (MemberListRow | null)[];
-  items?: (MemberListRow | null)[];
-  total?: number;
+  item?: unknown;
+  items?: unknown;
+  total?: unknown;
   success?: boolean;
   message?: string;
 }
@@ -80,10 +81,10 @@ async function loadPage(request: ListRequest, areShort?: boolean): Promise<Membe
     urlAppend(memberListUrl(url), { ...params, ...datesOf(params.dateType), ...paging, ...owner }),
   );
   const data: MemberAnswer = orNoRows(answer?.data ?? answer);
-  const rows = data?.item ?? data?.items;
+  const records = rows(memberListRow).read(data?.item ?? data?.items);
   // Nothing says that there are none: the list didn't come.
-  if (!Array.isArray(rows) || data.success === false) throw { message: data?.message ?? '' };
-  return { records: rows.filter((row) => row != null), total: data.total, size };
+  if (!records || data.success === false) throw { message: data?.message ?? '' };
+  return { records, total: figure.read(data.total), size };
 }
 
 /** `areShort`: every list comes five rows at a time. */
@@ -118,29 +119,32 @@ export interface MemberTag {
   name: string;
 }
 
-/** Tags as the filter screen offers them. */
-export interface MemberTagCard {
-  name: string;
-  color?: string;
+const ifTold = or(text, undefined);
+const tagGroup = record({
+  name: text,
+  color: ifTold,
   /** "merged" where each sub-group says yes or no, and only the yes is offered. */
-  type?: string;
-  items: MemberTag[];
-}
-
-interface TagAnswer extends Omit<MemberTagCard, 'items'> {
-  items?: { code: string; name: string; color?: string; labels?: Record<string, string>[] }[];
-}
-
-const findTags = endpoint<unknown, TagAnswer[]>(null, 'GET /members/load_tags.json', {
-  needs: 'list',
+  type: text,
+  items: rows(
+    record({
+      code: text,
+      name: text,
+      color: ifTold,
+      /** A tag's name under its code. */
+      labels: rows(record({})),
+    }),
+  ),
 });
 
-const tagCard = ({ items, ...group }: TagAnswer): MemberTagCard => ({
+const findTags = endpoint(null, 'GET /members/load_tags.json').answers(rows(tagGroup));
+
+/** Tags as the filter screen offers them. */
+const tagCard = ({ items, ...group }: Answer<typeof tagGroup>) => ({
   ...group,
-  items: (items ?? [])
+  items: items
     .flatMap(({ code: groupCode, name: groupName, color, labels }) =>
-      (labels ?? [])
-        .flatMap((label) => Object.entries(label))
+      labels
+        .flatMap((label) => Object.entries<string>(label))
         .map(([code, name]) => ({
           groupCode,
           groupName,

@@ -1,23 +1,26 @@
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, type Id, or, record, rows, text } from '#store/answer.ts';
 
 /** A member as lists show one. Which fields come depends on the list. */
-export interface MemberListRow {
-  member_no: string;
-  name?: string;
-  member_name?: string;
+export const memberListFields = {
+  /** The profile is asked for with it. */
+  member_no: or(text, undefined),
   /** A content id or a full address. */
-  avatar?: string;
-  phone?: string;
-  member_mobile?: string;
-  mobile?: string;
-  baby_birthday?: string;
-  last_shopping_time?: string;
-  last_shopping_date?: string;
+  avatar: text,
+  name: text,
+  member_name: text,
   /** Purchases that are missing until a new member counts as a regular one. */
-  maturity_remained_order_num?: number;
-  maturity_exp_date?: string;
-  tags?: { label?: string }[];
-}
+  maturity_remained_order_num: or(figure, 0),
+  baby_birthday: text,
+  last_shopping_time: text,
+  last_shopping_date: text,
+  maturity_exp_date: text,
+  phone: text,
+  member_mobile: text,
+  mobile: text,
+  tags: rows(record({ label: text })),
+};
+export const memberListRow = record(memberListFields);
+export type MemberListRow = Answer<typeof memberListRow>;
 
 export interface MemberBrands {
   milk_powder: string[];
@@ -72,10 +75,11 @@ export interface EditableMember {
 /** What was saved of a member; his list also shows when the baby was born. */
 export type SavedMember = EditableMember & { baby_birthday?: string };
 
+/** It is sent back whole, and so stays as it came. */
 export interface MemberProfile extends EditableMember {
   member_no: string;
   /** As it is shown; it may have a time. */
-  baby_birthday?: string;
+  baby_birthday?: string | null;
   phone?: string;
   /** Follows the retailer on WeChat. */
   subscribe?: boolean;
@@ -95,32 +99,37 @@ export interface MemberViewConfig {
   showInsuranceOrders: boolean;
 }
 
-export interface CommunicationTask {
-  member?: { name?: string };
-  created_at: string;
-  remark?: string;
-}
+export const communicationTask = record({
+  member: record({ name: text }),
+  created_at: text,
+  remark: text,
+});
+export type CommunicationTask = Answer<typeof communicationTask>;
 
 /** Amounts are in yuan. */
-export interface MemberOrder {
-  shop_name: string;
-  order_no: string;
-  order_total: number;
-  sales_time?: string;
-  items?: { name: string; quantity: number; price: number }[];
-}
+export const memberOrder = record({
+  shop_name: text,
+  order_no: text,
+  order_total: figure,
+  sales_time: text,
+  items: rows(record({ name: text, quantity: figure, price: figure })),
+});
+export type MemberOrder = Answer<typeof memberOrder>;
 
-export interface InsuranceOrder {
-  product?: { name?: string; program?: string };
-  opposite_order_no: string;
-  order_time: string;
-  begin_date: string;
-  end_date: string;
+export const insuranceOrder = record({
+  product: record({ name: text, program: text }),
+  opposite_order_no: text,
+  order_time: text,
+  begin_date: text,
+  end_date: text,
   /** In yuan. */
-  amount: number;
-  state: 'ordered' | 'payed' | 'expired';
-}
+  amount: figure,
+  /** "ordered", "payed" or "expired". */
+  state: text,
+});
+export type InsuranceOrder = Answer<typeof insuranceOrder>;
 
+/** Journeys send it back with their member. */
 export interface FavoriteProduct {
   name: string;
   /** Content id of its first picture. */

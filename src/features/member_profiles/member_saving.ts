@@ -7,11 +7,10 @@ import type { savedMember } from './member_actions';
 import { type EditableMember, memberFault } from './member_records';
 
 /** The back-end takes the whole record, and of it what the form edits. */
-const putMember = endpoint<{ member: EditableMember }, unknown>(
-  null,
-  'PUT /members/{member.tl_id}.json',
-  { body: ({ member }) => ({ id: member.tl_id, member }), needs: [] },
-);
+const putMember = endpoint<{ member: EditableMember }>(null, 'PUT /members/{member.tl_id}.json', {
+  body: ({ member }) => ({ id: member.tl_id, member }),
+  needs: [],
+});
 
 type Saved = Creator<string, typeof savedMember>;
 

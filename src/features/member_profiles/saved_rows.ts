@@ -1,5 +1,6 @@
 import type { Reducer } from 'redux';
 import type { AnyAction } from '#store/actions.ts';
+import { isSameId } from '#store/answer.ts';
 import { MemberAction } from './member_actions';
 import type { MemberListRow, MemberProfile } from './member_records';
 
@@ -13,7 +14,7 @@ const savedRow = (row: MemberListRow, { name, birthday, baby_birthday }: MemberP
 const loadedRow = (
   row: MemberListRow,
   { name = row.name, baby_birthday = row.baby_birthday }: MemberProfile,
-) => ({ ...row, name, baby_birthday });
+) => ({ ...row, name, baby_birthday: baby_birthday ?? '' });
 
 /** A list of members that shows at once what was corrected in a profile, and what one says that was opened. */
 export const withSavedRows =
@@ -28,7 +29,7 @@ export const withSavedRows =
     const known = (saved || loaded) as MemberProfile;
     const rowOf = saved ? savedRow : loadedRow;
     const records = state.records.map((row) =>
-      row.member_no === known.member_no ? rowOf(row, known) : row,
+      isSameId(row.member_no, known.member_no) ? rowOf(row, known) : row,
     );
     return { ...state, records };
   };

@@ -46,7 +46,7 @@ const drawWith =
       member={item}
       mark={mark(item)}
       birthday={item.baby_birthday}
-      deadline={`奖励截止时间: ${item.related_deadline_date ?? ''}`}
+      deadline={`奖励截止时间: ${item.related_deadline_date}`}
       dialled={item.member_mobile}
     />
   );
@@ -58,7 +58,7 @@ const states = [
     label: '进行中',
     code: 0,
     awaited: ['进行中新客:', '人'],
-    total: ({ JXZ_NM }) => `进行中新客：${JXZ_NM ?? 0}人`,
+    total: ({ JXZ_NM }) => `进行中新客：${JXZ_NM}人`,
     empty: '进行中',
     mark: ({ delta_amount }) => delta_amount != null && `还差${formatGiven(delta_amount)}元`,
   }),
@@ -67,7 +67,7 @@ const states = [
     code: 1,
     awaited: ['新客贡献奖励:'],
     total: ({ BY_JLJ, SY_JLJ }) =>
-      `新客贡献奖励：本月总计${formatGiven(BY_JLJ ?? 0)}元，上月总计${formatGiven(SY_JLJ ?? 0)}元`,
+      `新客贡献奖励：本月总计${formatGiven(BY_JLJ)}元，上月总计${formatGiven(SY_JLJ)}元`,
     empty: '已完成',
     mark: ({ settlement_value }) =>
       settlement_value != null && `奖励${formatGiven(settlement_value)}元`,
@@ -76,7 +76,7 @@ const states = [
     label: '已过期',
     code: 2,
     awaited: ['30天内刚过期新客：', '人'],
-    total: ({ GQNT_NM }) => `30天内刚过期新客：${GQNT_NM ?? 0}人`,
+    total: ({ GQNT_NM }) => `30天内刚过期新客：${GQNT_NM}人`,
     empty: '30天内刚过期',
     mark: ({ expired_date }) =>
       !!expired_date && `过期时间：${Formatter.formatDateTime(expired_date, 'MM-DD')}`,

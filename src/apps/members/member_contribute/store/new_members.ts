@@ -1,31 +1,34 @@
-import type { MemberListRow } from '#features/member_profiles/member_records.ts';
+import { memberListFields } from '#features/member_profiles/member_records.ts';
 import { withSavedRows } from '#features/member_profiles/saved_rows.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, type Id, or, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 /** A new member whose purchases earn the guide a reward, once they reach an amount in time. */
-export interface NewMemberRow extends MemberListRow {
+const newMemberRow = record({
+  ...memberListFields,
+  related_deadline_date: text,
   /** What is missing, in yuan. */
-  delta_amount?: number;
+  delta_amount: figure,
   /** The reward, in yuan. */
-  settlement_value?: number;
-  expired_date?: string;
-  related_deadline_date?: string;
-}
+  settlement_value: figure,
+  expired_date: text,
+});
+export type NewMemberRow = Answer<typeof newMemberRow>;
 
-export interface NewMemberSumData {
+const sumData = record({
   /** New members under way. */
-  JXZ_NM?: number;
+  JXZ_NM: or(figure, 0),
   /** Rewards of this month and the last, in yuan. */
-  BY_JLJ?: number;
-  SY_JLJ?: number;
+  BY_JLJ: or(figure, 0),
+  SY_JLJ: or(figure, 0),
   /** New members who expired within 30 days. */
-  GQNT_NM?: number;
-}
+  GQNT_NM: or(figure, 0),
+});
+export type NewMemberSumData = Answer<typeof sumData>;
 
 interface Guide {
   orgCode: string;
@@ -58,7 +61,7 @@ const NewMembersAction = actionGroup({
   loadSumDataFail: args('error'),
 });
 
-const findNewMembers = endpoint<NewMembersQuery & Paging, { items?: NewMemberRow[] | null }>(
+const findNewMembers = endpoint<NewMembersQuery & Paging>(
   null,
   'GET /api/dsi/org_code/{orgCode}/user/{userId}/objects',
   {
@@ -69,19 +72,16 @@ const findNewMembers = endpoint<NewMembersQuery & Paging, { items?: NewMemberRow
       size: limit,
       position: page,
     }),
-    needs: [],
   },
-);
+).answers(record({ items: rows(newMemberRow) }));
 
-const findSumData = endpoint<Guide, NewMemberSumData>(
-  null,
-  'GET /api/dsi/org_code/{orgCode}/user/{userId}/object',
-  { query: () => ({ statement: 'snm_get_guider_pannel_data' }), needs: [] },
-);
+const findSumData = endpoint<Guide>(null, 'GET /api/dsi/org_code/{orgCode}/user/{userId}/object', {
+  query: () => ({ statement: 'snm_get_guider_pannel_data' }),
+}).answers(sumData);
 
 export const newMembers = loadsList(NewMembersAction, 'NewMembers', findNewMembers, {
   keepOnLoad: true,
-  done: ({ items }, { page, limit }) => ({ records: items ?? [], size: limit, page }),
+  done: ({ items }, { page, limit }) => ({ records: items, size: limit, page }),
   // The back-end tells no total: the list ends with a page that isn't full.
   read: ({ records, size }: NewMembersPage) => ({
     rows: records,

@@ -62,7 +62,7 @@ const Member = ({ member, ...card }: Pick<MemberCardProps, 'member' | 'onContact
     <MemberCard
       {...card}
       member={member}
-      mark={Number(member.maturity_remained_order_num) > 0 ? '还差单' : undefined}
+      mark={member.maturity_remained_order_num > 0 ? '还差单' : undefined}
       birthday={member.baby_birthday}
       deadline={!!deadline && `熟化任务截止时间: ${deadline}`}
     />
