@@ -1,4 +1,3 @@
-import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';
@@ -43,7 +42,7 @@ export const groupOrderRow = (
   member: Member,
   reward: number,
   level?: 1 | 2,
-): GroupOrder => ({
+) => ({
   id: order_no,
   product_name: goods.name,
   avatar: member.id % 5 ? `face-${member.id}` : undefined,

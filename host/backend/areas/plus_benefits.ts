@@ -1,7 +1,6 @@
 import type {
   BeanRecord,
   Cashback,
-  CouponRecord,
   SpecialPurchase,
 } from '#apps/members/plus_unsubscribe/benefits/benefit_records.ts';
 import type { Area, Call } from '../area.ts';
@@ -56,17 +55,15 @@ export const plusBenefits: Area = {
       }),
     ),
   'GET /plus_member/:scope/coupon_info/:id.json': (call) => {
-    const items = benefitsOf(call).coupons.map(
-      ({ id, kind, name, money, sent, used }): CouponRecord => ({
-        coupon_type: kind,
-        state: used ? 'used' : 'init',
-        coupon_name: name,
-        money: money / 100,
-        coupon_code: id,
-        send_time: sent,
-        ...(used && { use_time: used.time, order_no: used.order_no, order_state: '已完成' }),
-      }),
-    );
+    const items = benefitsOf(call).coupons.map(({ id, kind, name, money, sent, used }) => ({
+      coupon_type: kind,
+      state: used ? 'used' : 'init',
+      coupon_name: name,
+      money: money / 100,
+      coupon_code: id,
+      send_time: sent,
+      ...(used && { use_time: used.time, order_no: used.order_no, order_state: '已完成' }),
+    }));
     return { items, total: items.length };
   },
   'GET /plus_member/:scope/buy_info/:id.json': (call) =>

@@ -3,7 +3,6 @@ import type {
   PlusMemberListItem,
   RefundFields,
   UnsubscribedListItem,
-  UnsubscribeRecord,
 } from '#apps/members/plus_unsubscribe/records.ts';
 import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
@@ -83,7 +82,7 @@ function infoOf({ id, member, back_level, terms, benefits }: PlusCard): PlusMemb
   };
 }
 
-function recordOf(unsubscription: Unsubscription): UnsubscribeRecord {
+function recordOf(unsubscription: Unsubscription) {
   const { id, state, member, term, benefits, op, refund } = unsubscription;
   const totals = totalsOf(benefits);
   const { coupons, tickets, beans, cashbacks, groups, specials } = totals;

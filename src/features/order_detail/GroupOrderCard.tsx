@@ -6,24 +6,25 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatGiven } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, type Id, id, needed, record, text } from '#store/answer.ts';
 import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { memberScene } from '../member_profiles/MemberDetailScreen';
 import { orderDetailScene } from './OrderDetailScreen';
 
 /** A group purchase that somebody brought; the reward is in yuan. */
-export interface GroupOrder {
-  id: Id;
-  product_name?: string;
-  avatar?: string;
-  member_name?: string;
-  member_phone?: string;
-  member_no: string;
-  created_at?: string;
-  reward?: number;
+export const groupOrder = record({
+  id: needed(id),
+  product_name: text,
+  avatar: text,
+  member_name: text,
+  member_phone: text,
+  member_no: text,
+  created_at: text,
+  reward: figure,
   /** How far from the first share it was bought: 1 or 2. */
-  reward_type?: number | string;
-}
+  reward_type: figure,
+});
+export type GroupOrder = Answer<typeof groupOrder>;
 
 /** A group purchase with its reward. */
 export function GroupOrderCard({ order }: { order: GroupOrder }) {
@@ -31,8 +32,8 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
   const { id, product_name, avatar, member_name, member_phone, member_no } = order;
   const { created_at, reward, reward_type } = order;
   const lines = [
-    `会员名: ${member_name ?? ''}`,
-    `会员手机号: ${member_phone ?? ''}`,
+    `会员名: ${member_name}`,
+    `会员手机号: ${member_phone}`,
     `下单日期: ${Formatter.formatDay(created_at)}`,
     `成团奖励: ${formatGiven(reward)}`,
     ...(reward_type
@@ -56,6 +57,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
           plain
           size="small"
           text="会员信息"
+          disabled={!member_no}
           style={local.button}
           // The mini app's own row: it may lead back elsewhere.
           onPress={() => router.open(memberScene.key, { params: { memberNo: member_no } })}
@@ -73,7 +75,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
 }
 
 /** Where the back-end has an order from the mall. */
-export const orderPath = (id: GroupOrder['id']) =>
+export const orderPath = (id: Id) =>
   `/api/group_statistics/group_orders/${encodeURIComponent(id)}.json`;
 
 const local = StyleSheet.create({

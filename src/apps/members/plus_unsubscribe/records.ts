@@ -1,4 +1,5 @@
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, type Id, id, needed, or, record, text } from '#store/answer.ts';
+
 // Amounts are in yuan, dates and times are texts.
 
 /** Whose benefits are asked for; it stands in the path. */
@@ -10,33 +11,36 @@ export const PlusScopeTypes = {
 } as const;
 export type PlusScope = (typeof PlusScopeTypes)[keyof typeof PlusScopeTypes];
 
-export interface PlusMemberListItem {
-  id: Id;
-  member_no?: string;
-  name?: string;
-  phone?: string;
-  open_date?: string;
-  end_date?: string;
-}
+export const plusMemberListItem = record({
+  id: needed(id),
+  member_no: text,
+  name: text,
+  phone: text,
+  open_date: text,
+  end_date: text,
+});
+export type PlusMemberListItem = Answer<typeof plusMemberListItem>;
 
-export interface UnsubscribedListItem {
-  id: Id;
-  state?: string;
-  member_no?: string;
-  member_name?: string;
-  phone?: string;
-  recede_begin_date?: string;
-  recede_end_date?: string;
-  recede_time?: string;
-  operator?: string;
-}
+/** A membership that was taken back, as lists and its own record tell it. */
+const unsubscription = {
+  id: needed(id),
+  state: text,
+  member_no: text,
+  member_name: text,
+  phone: text,
+  recede_begin_date: text,
+  recede_end_date: text,
+  recede_time: text,
+};
+export const unsubscribedListItem = record({ ...unsubscription, operator: text });
+export type UnsubscribedListItem = Answer<typeof unsubscribedListItem>;
 
 interface CouponCounts {
   coupons_count?: number;
   ticket_count?: number;
 }
 
-/** A member who holds PLUS, with what it brought so far. */
+/** A member who holds PLUS, with what it brought so far. It goes back whole with the refund, just as it came. */
 export interface PlusMemberInfo {
   id: Id;
   member_no?: string;
@@ -74,42 +78,38 @@ export interface RefundFields {
   recede_time: string;
 }
 
-interface Granted {
-  sum?: number;
-  amount?: number;
-  used?: number;
+const counts = record({
+  amount: or(figure, 0),
+  used: or(figure, 0),
   /** Taken back. */
-  unused?: number;
-}
+  unused: or(figure, 0),
+  sum: figure,
+});
+const granted = or(counts, counts.read({})!);
 
-/** A membership that was taken back. */
-export interface UnsubscribeRecord {
-  id: Id;
-  state?: string;
-  member_no?: string;
-  member_name?: string;
-  phone?: string;
-  recede_begin_date?: string;
-  recede_end_date?: string;
-  recede_time?: string;
+export const unsubscribeRecord = record({
+  ...unsubscription,
   /** "由…推荐开通" */
-  referrer?: string;
-  buy_total?: number;
-  op?: string;
-  recede_total?: number | string;
+  referrer: text,
+  buy_total: figure,
+  op: text,
+  /** As it was typed: "0.50". */
+  recede_total: text,
   /** A content id or an address. */
-  recede_image?: string | null;
-  recede_type?: string;
-  recede_other_type?: string | null;
-  desc?: string | null;
-  save_sum?: number;
-  coupon_info?: Granted;
-  ticket_info?: Granted;
-  bean_info?: Granted;
-  referrer_info?: Granted;
-  group_info?: Granted;
-  buy_info?: Granted;
-}
+  recede_image: text,
+  recede_type: text,
+  recede_other_type: text,
+  desc: text,
+  save_sum: figure,
+  coupon_info: granted,
+  ticket_info: granted,
+  bean_info: granted,
+  referrer_info: granted,
+  /** `amount` is money too: what was taken back of the rewards. */
+  group_info: record({ sum: figure, amount: figure }),
+  buy_info: granted,
+});
+export type UnsubscribeRecord = Answer<typeof unsubscribeRecord>;
 
 /** What the lists behind a benefit are opened with. */
 export interface BenefitListProps {

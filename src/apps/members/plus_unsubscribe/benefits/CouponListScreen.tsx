@@ -18,9 +18,11 @@ interface CouponsScreenProps extends BenefitListProps {
 }
 
 /** How many of them were used and how many weren't, by the record that the list was opened with. */
-function countsOf(member: PlusMemberInfo & UnsubscribeRecord, isCoupon: boolean) {
-  const taken = isCoupon ? member.coupon_info : member.ticket_info;
-  if (taken) return [taken.used, taken.unused];
+function countsOf(member: PlusMemberInfo | UnsubscribeRecord, isCoupon: boolean) {
+  if ('coupon_info' in member) {
+    const { used, unused } = isCoupon ? member.coupon_info : member.ticket_info;
+    return [used, unused];
+  }
   const name = isCoupon ? 'coupons_count' : 'ticket_count';
   return [member.plus_coupon_used_amount?.[name], member.plus_coupon_unused_count?.[name]];
 }
@@ -51,7 +53,7 @@ export function CouponsScreen({ params, couponType }: CouponsScreenProps) {
 function drawCoupon({ item }: { item: CouponRecord }) {
   const { coupon_name, money, coupon_code, send_time, use_time, order_no, order_state } = item;
   // A voucher is good for a thing, not for an amount.
-  const isWorth = item.coupon_type === '优惠券' || Number(money) > 0;
+  const isWorth = item.coupon_type === '优惠券' || !!money;
   return (
     <BenefitCard
       icon="ticket"
@@ -63,7 +65,7 @@ function drawCoupon({ item }: { item: CouponRecord }) {
         ...(item.state === 'used'
           ? ([
               ['使用时间:', Formatter.formatDateTime(use_time)],
-              ['订单号:', `${order_no ?? ''} (${order_state ?? ''})`],
+              ['订单号:', `${order_no} (${order_state})`],
             ] as [string, string][])
           : []),
       ]}

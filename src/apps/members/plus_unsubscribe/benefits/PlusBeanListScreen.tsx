@@ -17,17 +17,17 @@ const PlusBeanListScreen = ({ params }: BenefitListProps) => (
   />
 );
 
-const kinds = {
+const kinds: Partial<Record<string, { sign: string; color: string; time: string }>> = {
   plus: { sign: '+', color: '#4AB916', time: '返豆时间:' },
   // Spent ones come with their sign.
   minus: { sign: '', color: '#FF0000', time: '消费时间:' },
 };
 
 function drawBeans({ item: { action_type, amount, order_no, time } }: { item: BeanRecord }) {
-  const kind = action_type && kinds[action_type];
+  const kind = kinds[action_type];
   return (
     <BenefitCard
-      worth={kind && `${kind.sign}${amount ?? 0}`}
+      worth={kind && `${kind.sign}${amount}`}
       color={kind?.color}
       facts={[
         ['订单号:', order_no],

@@ -14,16 +14,14 @@ import { benefitsOf } from './benefits_of';
 
 /** The goods that the member bought at PLUS prices. */
 function PlusOrderListScreen({ params }: BenefitListProps) {
-  const { buy_info: sums }: PlusMemberInfo & UnsubscribeRecord = params.member;
-  const count = sums?.buy_amount ?? sums?.amount ?? 0;
-  const saved = sums?.cheap_price_sum ?? sums?.sum ?? 0;
+  const { count, saved } = sumsOf(params.member);
   return (
     <SimplePagedList
       store={useLoaded(orders, benefitsOf(params))}
       ListHeaderComponent={
         <BenefitCard
           title="PLUS专享特价商品"
-          worth={savedBy(saved)}
+          worth={saved != null && savedBy(saved)}
           facts={[['商品数量: ', `${count}件`]]}
         />
       }
@@ -31,6 +29,12 @@ function PlusOrderListScreen({ params }: BenefitListProps) {
       empty="没有找到相关数据"
     />
   );
+}
+
+function sumsOf(member: PlusMemberInfo | UnsubscribeRecord) {
+  if ('coupon_info' in member) return { count: member.buy_info.amount, saved: member.buy_info.sum };
+  const { buy_amount, cheap_price_sum } = member.buy_info ?? {};
+  return { count: buy_amount ?? 0, saved: cheap_price_sum };
 }
 
 const savedBy = (amount: number) => `已省${yuan(amount)}`;
@@ -46,12 +50,16 @@ function Purchase(purchase: SpecialPurchase) {
       title={product_name}
       worth={cheap_price != null && savedBy(cheap_price)}
       facts={[
-        ['商品数量: ', `${product_count ?? 0}件`],
+        ['商品数量: ', `${product_count}件`],
         ['购买门店: ', shop_name],
         ['购买时间: ', Formatter.formatMinute(sales_time)],
         ['订单号: ', order_no],
       ]}
-      onPress={() => router.open(orderDetailScene, { params: { url: orderPath(id), id } })}
+      onPress={
+        id == null
+          ? undefined
+          : () => router.open(orderDetailScene, { params: { url: orderPath(id), id } })
+      }
     />
   );
 }

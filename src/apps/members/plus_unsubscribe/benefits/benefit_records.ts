@@ -1,4 +1,4 @@
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, id, or, record, text } from '#store/answer.ts';
 import type { PlusMemberInfo, PlusScope } from '../records';
 
 /** Whose benefits a list shows. */
@@ -8,41 +8,46 @@ export interface BenefitsOf {
 }
 
 /** What a friend's PLUS brought the member; the price is in yuan. */
-export interface Cashback {
-  price?: number | string;
+export const cashback = record({
+  price: figure,
   /** "init" once it is paid, "fail" when that failed. */
-  state?: string;
-  phone?: string;
+  state: text,
+  phone: text,
   /** Where the friend opened or renewed it. */
-  shop?: string;
-  execute_time?: string;
-}
+  shop: text,
+  execute_time: text,
+});
+export type Cashback = Answer<typeof cashback>;
 
-export interface BeanRecord {
-  action_type?: 'plus' | 'minus';
-  amount?: number;
-  order_no?: string;
-  time?: string;
-}
+export const beanRecord = record({
+  /** "plus" or "minus" */
+  action_type: text,
+  amount: or(figure, 0),
+  order_no: text,
+  time: text,
+});
+export type BeanRecord = Answer<typeof beanRecord>;
 
 export const COUPON = 'COUPON';
 export const VOUCHER = 'VOUCHER';
 export const USED = 'USED';
 export const UNUSED = 'UNUSED';
 
-export interface CouponRecord {
-  coupon_type: '优惠券' | '兑换券';
-  /** "used" or "init". */
-  state: string;
-  coupon_name?: string;
+export const couponRecord = record({
+  coupon_name: text,
   /** In yuan. */
-  money?: number | string;
-  coupon_code?: string;
-  send_time?: string;
-  use_time?: string;
-  order_no?: string;
-  order_state?: string;
-}
+  money: figure,
+  coupon_code: text,
+  send_time: text,
+  use_time: text,
+  order_no: text,
+  order_state: text,
+  /** "优惠券" or "兑换券" */
+  coupon_type: text,
+  /** "used" or "init" */
+  state: text,
+});
+export type CouponRecord = Answer<typeof couponRecord>;
 
 export interface CouponsOf extends BenefitsOf {
   couponType: typeof COUPON | typeof VOUCHER;
@@ -50,14 +55,15 @@ export interface CouponsOf extends BenefitsOf {
 }
 
 /** Goods that the member got at the PLUS price. */
-export interface SpecialPurchase {
+export const specialPurchase = record({
   /** Of the order. */
-  id: Id;
-  product_name?: string;
-  product_count?: number;
+  id,
+  product_name: text,
+  product_count: or(figure, 0),
   /** What the price saved, in yuan. */
-  cheap_price?: number;
-  shop_name?: string;
-  order_no?: string;
-  sales_time?: string;
-}
+  cheap_price: figure,
+  shop_name: text,
+  order_no: text,
+  sales_time: text,
+});
+export type SpecialPurchase = Answer<typeof specialPurchase>;

@@ -170,7 +170,7 @@ test('what no list shows is kept as it was asked for', async () => {
 
   const list = () => store.getState().plusProduct;
   store.dispatch(plusProduct.load({ memberId: 7 }));
-  await expect.poll(() => list().records).toEqual([{ id: 1 }]);
+  await expect.poll(() => list().records).toMatchObject([{ id: 1 }]);
   store.dispatch(plusProduct.actions.loadMorePlusProduct({ memberId: 7 }, 2));
   await expect.poll(() => list().error).toBe('请截屏反馈岚拓工作人员');
   expect(requests.map(({ path }) => decodeURIComponent(path))).toEqual(

@@ -1,8 +1,9 @@
-import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
+import { groupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import { findOrder, OneOrderAction, order } from '#features/order_detail/order.ts';
-import { type Paging, toPage } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, args, failure, whole } from '#store/actions.ts';
+import { page, type Word } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -11,32 +12,29 @@ import { recordSlice } from '#store/slices.ts';
 import { PlusScopeTypes } from '../records';
 import { pageFailure } from '../store/plus_member_lists';
 import {
-  type BeanRecord,
   type BenefitsOf,
-  type Cashback,
+  beanRecord,
   COUPON,
-  type CouponRecord,
   type CouponsOf,
-  type SpecialPurchase,
+  cashback,
+  couponRecord,
+  specialPurchase,
   USED,
 } from './benefit_records';
 
 /** The records behind one benefit: a page of them, or without a page whatever there is. */
-const benefitRecords = <Row>(benefit: string) =>
-  endpoint<BenefitsOf & Partial<Paging>, { items: Row[]; total?: number }>(
+const benefitRecords = <Row>(benefit: string, row: Word<Row>) =>
+  endpoint<BenefitsOf & Partial<Paging>>(
     null,
     `GET /plus_member/{scopeType}/${benefit}/{memberId}.json`,
-    {
-      query: ({ page, limit }) => (page ? { 'page[index]': page, 'page[size]': limit } : {}),
-      needs: ['items'],
-    },
-  );
+    { query: ({ page, limit }) => (page ? { 'page[index]': page, 'page[size]': limit } : {}) },
+  ).answers(page(row));
 
-const findGroupOrders = benefitRecords<GroupOrder>('group_info');
-const findCoupons = benefitRecords<CouponRecord>('coupon_info');
+const findGroupOrders = benefitRecords('group_info', groupOrder);
+const findCoupons = benefitRecords('coupon_info', couponRecord);
 
 async function couponsOf({ couponType, couponState, ...of }: CouponsOf) {
-  const { records } = toPage(await findCoupons(of));
+  const { records } = await findCoupons(of);
   const type = couponType === COUPON ? '优惠券' : '兑换券';
   const state = couponState === USED ? 'used' : 'init';
   return records.filter((coupon) => coupon.coupon_type === type && coupon.state === state);
@@ -48,10 +46,10 @@ export const distributionOrders = loadsList(
   ({ page, limit, ...of }: BenefitsOf & Paging) =>
     findGroupOrders(page > 1 ? { ...of, page, limit } : of),
 );
-export const referrerInfo = loadsList('ReferrerInfo', benefitRecords<Cashback>('referrer_info'), {
+export const referrerInfo = loadsList('ReferrerInfo', benefitRecords('referrer_info', cashback), {
   fail: pageFailure,
 });
-export const plusBean = loadsList('PlusBean', benefitRecords<BeanRecord>('bean_info'), {
+export const plusBean = loadsList('PlusBean', benefitRecords('bean_info', beanRecord), {
   fail: pageFailure,
 });
 export const couponInfo = loadsList(
@@ -66,7 +64,7 @@ export const CouponDetailAction = actionGroup({
 });
 export const couponDetail = recordSlice(CouponDetailAction, 'CouponDetail', { empty: [] });
 
-const findPurchases = benefitRecords<SpecialPurchase>('buy_info');
+const findPurchases = benefitRecords('buy_info', specialPurchase);
 /** Goods at special prices. */
 export const orders = loadsList('Orders', findPurchases, { failed: tellNotLoaded });
 /** Those of a member whose PLUS is in force. */

@@ -24,7 +24,6 @@ import {
   daysOf,
   Figure,
   Line,
-  money,
   nameOfReferee,
   numberAndName,
   Panel,
@@ -150,8 +149,8 @@ function benefitsOf(member: PlusMemberInfo): BenefitEntry[] {
     {
       title: '拼团分销金额',
       values: [
-        ['未提现金额', `${money(member.plus_group_unused_sum)}元`],
-        ['累计提现金额', `${money(member.group_sum)}元`],
+        ['未提现金额', `${Formatter.formatCurrency(member.plus_group_unused_sum)}元`],
+        ['累计提现金额', `${Formatter.formatCurrency(member.group_sum)}元`],
       ],
       list: distributionDetailScene,
     },

@@ -104,13 +104,13 @@ const RefundPanel = ({ record }: PanelProps) => (
   <Panel title="退订信息">
     <Line label="退订时间：" value={Formatter.formatDateTime(record.recede_time)} />
     <Line label="操作人：" value={record.op} />
-    <Line label="退订金额：" value={`${record.recede_total ?? '-'}元`} />
+    <Line label="退订金额：" value={`${record.recede_total || '-'}元`} />
     <Line
       label="小票："
       value={record.recede_image ? <ReceiptPicture image={record.recede_image} /> : '暂无'}
     />
     <Line label="退订原因：" value={dealReason(record.recede_type, record.recede_other_type)} />
-    <Line label="退款说明：" value={record.desc ?? ''} />
+    <Line label="退款说明：" value={record.desc} />
   </Panel>
 );
 
@@ -135,12 +135,8 @@ function BenefitPanel({ record }: PanelProps) {
           </View>
         </Benefit>
       ))}
-      <Benefit
-        title="推荐人返现"
-        total={yuan(referrer_info?.sum)}
-        onPress={open(referrerInfoScene)}
-      >
-        <Figure label="已推荐人数" value={`${referrer_info?.amount ?? 0}人`} />
+      <Benefit title="推荐人返现" total={yuan(referrer_info.sum)} onPress={open(referrerInfoScene)}>
+        <Figure label="已推荐人数" value={`${referrer_info.amount}人`} />
       </Benefit>
       <Benefit
         title="拼团分销金额"
@@ -151,10 +147,10 @@ function BenefitPanel({ record }: PanelProps) {
       </Benefit>
       <Benefit
         title="PLUS专享特价商品"
-        total={yuan(buy_info?.sum)}
+        total={yuan(buy_info.sum)}
         onPress={open(plusOrderListScene)}
       >
-        <Figure label="商品数量" value={`${buy_info?.amount ?? 0}件`} />
+        <Figure label="商品数量" value={`${buy_info.amount}件`} />
       </Benefit>
     </Panel>
   );
@@ -169,21 +165,21 @@ interface GrantedBenefit {
 
 function setPlusDetails({ coupon_info, ticket_info, bean_info }: UnsubscribeRecord) {
   const columns = (info: typeof coupon_info, unit: string): GrantedBenefit['columns'] => [
-    ['总发放', `${info?.amount ?? 0}${unit}`],
-    ['已使用', `${info?.used ?? 0}${unit}`],
-    ['已收回', `${info?.unused ?? 0}${unit}`],
+    ['总发放', `${info.amount}${unit}`],
+    ['已使用', `${info.used}${unit}`],
+    ['已收回', `${info.unused}${unit}`],
   ];
   const details: GrantedBenefit[] = [
     {
       title: '优惠券',
-      total: yuan(coupon_info?.sum),
+      total: yuan(coupon_info.sum),
       columns: columns(coupon_info, '张'),
       list: couponListScene,
     },
     { title: '兑换券', columns: columns(ticket_info, '张'), list: voucherListScene },
     {
       title: 'PLUS豆',
-      total: yuan(bean_info?.sum),
+      total: yuan(bean_info.sum),
       columns: columns(bean_info, '豆'),
       list: plusBeanListScene,
     },

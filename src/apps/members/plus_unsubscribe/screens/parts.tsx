@@ -5,7 +5,6 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
 import { formatGiven, formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -19,10 +18,9 @@ export function daysOf(begin?: string | null, end?: string | null | Date): strin
   return `${Number.isNaN(days) ? '-' : Math.max(0, days)}天`;
 }
 
-export const money = (amount?: number | string) => Formatter.formatCurrency(amount ?? 0);
-export const yuan = (amount?: number | string) => formatYuan(amount ?? 0, { sign: '￥' });
+export const yuan = (amount?: number) => formatYuan(amount, { sign: '￥' });
 /** An amount as the record holds it: "12.5元". */
-export const plainYuan = (amount?: number | string | null) => `${formatGiven(amount ?? 0)}元`;
+export const plainYuan = (amount?: number) => `${formatGiven(amount)}元`;
 
 /** "9002(王芳)" */
 export const numberAndName = ({
@@ -32,7 +30,7 @@ export const numberAndName = ({
   `${member_no ?? ''}(${member_name || '暂无姓名'})`;
 
 /** "由张丽推荐开通" */
-export const nameOfReferee = (text?: string | null) =>
+export const nameOfReferee = (text?: string) =>
   (text ?? '').replace('由', '').replace('推荐开通', '');
 
 const states: Record<string, string> = {
@@ -41,7 +39,7 @@ const states: Record<string, string> = {
   executing: '退订中',
   init: '初始化',
 };
-export const dealState = (state?: string) => states[state ?? ''] ?? '未知状态';
+export const dealState = (state: string) => states[state] ?? '未知状态';
 
 export function Line({ label, value }: { label: string; value?: ReactNode }) {
   return (

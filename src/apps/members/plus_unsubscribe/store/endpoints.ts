@@ -1,6 +1,11 @@
-import type { Id } from '#store/answer.ts';
+import { type Id, id, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import type { PlusMemberInfo, PlusScope, RefundFields, UnsubscribeRecord } from '../records';
+import {
+  type PlusMemberInfo,
+  type PlusScope,
+  type RefundFields,
+  unsubscribeRecord,
+} from '../records';
 
 export interface RecordRequest {
   memberId: Id;
@@ -15,21 +20,17 @@ export interface ReceiptPicture {
   image: string;
 }
 
-const record = <Answer>() =>
-  endpoint<RecordRequest, Answer>(null, 'GET /plus_member/{scopeType}/{memberId}.json', {
-    needs: ['id'],
-  });
-export const findPlusMember = record<PlusMemberInfo>();
-export const findUnsubscription = record<UnsubscribeRecord>();
+const READ = 'GET /plus_member/{scopeType}/{memberId}.json';
+export const findPlusMember = endpoint<RecordRequest, PlusMemberInfo>(null, READ, {
+  needs: ['id'],
+});
+export const findUnsubscription = endpoint<RecordRequest>(null, READ).answers(unsubscribeRecord);
 
-export const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }, { id: Id }>(
+export const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }>(
   null,
   'PUT /plus_member/member_info/{memberId}/recede_member.json',
-  {
-    body: ({ plusMember }) => ({ opts: plusMember }),
-    needs: ['id'],
-  },
-);
+  { body: ({ plusMember }) => ({ opts: plusMember }) },
+).answers(record({ id: needed(id) }));
 export const sendPicture = endpoint<ReceiptPicture>(
   null,
   'POST /plus_member/member_unsubscribe/upload_img/{memberId}.json',

@@ -40,7 +40,7 @@ export const PlusMemberAction = actionGroup({
   recedePlusMember: fields<Unsubscription>('orgCode', 'memberId', 'plusMember'),
   recedePlusMemberDone: (data: { id: Id }) => ({ data }),
   recedePlusMemberFail: args('error'),
-  updateImage: fields<ReceiptPicture & { shown?: string | null }>('memberId', 'image', 'shown'),
+  updateImage: fields<ReceiptPicture & { shown: string }>('memberId', 'image', 'shown'),
   updateImageDone: none,
   updateImageFail: args('error'),
 });
@@ -86,7 +86,7 @@ const pictureRequest = submitWorker(PlusMemberAction, 'updateImage', {
         throw unsent(cause);
       },
     );
-    if (present && present !== (shown || '') && present !== request.image) {
+    if (present && present !== shown && present !== request.image) {
       const question = { message: '该退订的小票刚刚有更新，要用这张替换吗？', okText: '替换' };
       if (!(await Notification.confirm(question))) throw { message: '', code: KEPT };
     }

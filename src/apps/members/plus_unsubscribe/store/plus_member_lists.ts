@@ -1,10 +1,16 @@
 import type { Page } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
+import { page } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import type { PlusMemberListItem, UnsubscribedListItem } from '../records';
+import {
+  type PlusMemberListItem,
+  plusMemberListItem,
+  type UnsubscribedListItem,
+  unsubscribedListItem,
+} from '../records';
 
 interface Search {
   /** A member number or a phone; empty for all. */
@@ -36,18 +42,14 @@ const query = ({ keywords, page, limit }: NextPage & { limit: number }) => ({
   'page[size]': limit,
 });
 type ListQuery = Parameters<typeof query>[0];
-const findPlusMembers = endpoint<ListQuery, Page<PlusMemberListItem>>(
-  null,
-  'GET /plus_member/member_info.json',
-  { query },
-);
-export const findUnsubscribedMembers = endpoint<ListQuery, Page<UnsubscribedListItem>>(
+const findPlusMembers = endpoint<ListQuery>(null, 'GET /plus_member/member_info.json', {
+  query,
+}).answers(page(plusMemberListItem));
+export const findUnsubscribedMembers = endpoint<ListQuery>(
   null,
   'GET /plus_member/member_unsubscribe.json',
-  {
-    query,
-  },
-);
+  { query },
+).answers(page(unsubscribedListItem));
 
 /** A next page that failed without a word. */
 export const pageFailure = ({ message }: RequestError, { page = 1 }: { page?: number }) =>

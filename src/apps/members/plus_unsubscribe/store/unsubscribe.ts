@@ -1,5 +1,4 @@
 import { Formatter } from '#shell/common/formatter.ts';
-import { toPage } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import { digest, journal } from '#store/journal.ts';
@@ -130,7 +129,7 @@ async function findOutcome(
     const record = await findUnsubscription({ memberId: alike.id, scopeType }).catch(() => {
       throw unknown;
     });
-    const isTold = !!sent.mark && record.recede_total != null;
+    const isTold = !!sent.mark && !!record.recede_total;
     if (!isTold || markOf(record) === sent.mark) return alike;
     const refund = `${record.op || '其他人'}退订，退款${record.recede_total}元`;
     throw { ...changed, message: `该会员的PLUS刚刚已由${refund}，您填写的没有提交，请核对` };
@@ -153,9 +152,9 @@ const isOfServer = (status: unknown) => Number(status) >= 200 && Number(status) 
 async function findMade({ member_no, phone }: SentUnsubscription): Promise<UnsubscribedListItem[]> {
   const keywords = String(member_no || phone || '');
   if (!keywords) return [];
-  const answer = await findUnsubscribedMembers({ keywords, page: 1, limit: 20 });
-  return toPage(answer).records.filter(
-    (row) => String(row.member_no || row.phone) === keywords && row.state !== 'failed',
+  const { records } = await findUnsubscribedMembers({ keywords, page: 1, limit: 20 });
+  return records.filter(
+    (row) => (row.member_no || row.phone) === keywords && row.state !== 'failed',
   );
 }
 

@@ -1,8 +1,8 @@
-import type { GroupOrder } from '#features/order_detail/GroupOrderCard.tsx';
+import { type GroupOrder, groupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, needed, page, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -45,11 +45,9 @@ const findFigures = endpoint<unknown, Wrapped<DistributionFigures>>(
 interface OrderQuery extends Paging {
   dateType: GuidePeriod;
 }
-const findOrders = endpoint<OrderQuery, Wrapped<{ items: GroupOrder[] }>>(
-  null,
-  'GET /api/group_statistics/orders.json',
-  { query: ({ dateType, page, limit }) => ({ limit, page, ...daysOf(dateType) }), needs },
-);
+const findOrders = endpoint<OrderQuery>(null, 'GET /api/group_statistics/orders.json', {
+  query: ({ dateType, page, limit }) => ({ limit, page, ...daysOf(dateType) }),
+}).answers(record({ data: needed(page(groupOrder)) }));
 
 const findChannels = endpoint<unknown, Wrapped<Channel[]>>(
   null,
