@@ -141,3 +141,41 @@ export function whole<T extends object>(): ((record?: T) => T) & TakesRecord;
 export function whole() {
   return takesRecord((record?: object) => ({ ...record }));
 }
+
+/** The same in a record. */
+export const failed = fields<{ error: string }>('error');
+
+/** The actions of a record that is loaded whole, from their payloads: `recordActions('Memo', asked, done)`. */
+export function recordActions<
+  const Name extends string,
+  Ask extends Payload,
+  Done extends Payload,
+  Fail extends Payload = typeof failed,
+>(name: Name, ask: Ask, done: Done, fail: Fail = failed as unknown as Fail) {
+  return {
+    [`load${name}`]: ask,
+    [`load${name}Done`]: done,
+    [`load${name}Fail`]: fail,
+    [`refresh${name}`]: ask,
+    [`refresh${name}Done`]: done,
+  } as { [K in `load${Name}` | `refresh${Name}`]: Ask } & {
+    [K in `load${Name}Done` | `refresh${Name}Done`]: Done;
+  } & { [K in `load${Name}Fail`]: Fail };
+}
+
+/** The same for a list that comes page by page; `next` is asked for further pages. */
+export function listActions<
+  const Name extends string,
+  Ask extends Payload,
+  Next extends Payload,
+  Done extends Payload,
+  Fail extends Payload = typeof failed,
+>(name: Name, ask: Ask, next: Next, done: Done, fail?: Fail) {
+  return {
+    ...recordActions(name, ask, done, fail),
+    [`loadMore${name}`]: next,
+    [`loadMore${name}Done`]: done,
+  } as ReturnType<typeof recordActions<Name, Ask, Done, Fail>> & {
+    [K in `loadMore${Name}`]: Next;
+  } & { [K in `loadMore${Name}Done`]: Done };
+}

@@ -10,6 +10,7 @@ import {
   type CheckedGroup,
   failure,
   type Made,
+  recordActions,
   whole,
 } from './actions';
 import type { StorePart } from './create_store';
@@ -173,14 +174,7 @@ function ownGroup(
   done: (answer: never) => object,
   more: Record<string, (...args: never) => object> = {},
 ): Loads<object, unknown> {
-  const actions = actionGroup({
-    [`load${name}`]: asked,
-    [`load${name}Done`]: done,
-    [`load${name}Fail`]: failure,
-    [`refresh${name}`]: asked,
-    [`refresh${name}Done`]: done,
-    ...more,
-  });
+  const actions = actionGroup({ ...recordActions(name, asked, done, failure), ...more });
   const follow = <Outcome>(then?: (outcome: Outcome, query: never) => void) =>
     then && ((outcome: Outcome, { query }: AnyAction) => then(outcome, query as never));
   const followed = { toast: { load: toast }, after: follow(after), failed: follow(failed) };

@@ -23,67 +23,24 @@ import type {
   VisitLog,
 } from '#features/share_tasks/records.ts';
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, fields, none, type TakesRecord, whole } from '#store/actions.ts';
+import { actionGroup, failed, listActions, none, recordActions, whole } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { CreatedTask } from './create_once';
 
-type Takes<T> = ((record: T) => T) & TakesRecord;
-type ListTable<Name extends string, Asked, Row, Key> = {
-  [Kind in
-    | `load${Name}`
-    | `refresh${Name}`
-    | `loadMore${Name}`
-    | `load${Name}Done`
-    | `refresh${Name}Done`
-    | `loadMore${Name}Done`
-    | `load${Name}Fail`]: Kind extends `${string}Fail`
-    ? Takes<{ error: string } & Key>
-    : Kind extends `${string}Done`
-      ? Takes<Page<Row> & Key>
-      : Kind extends `loadMore${string}`
-        ? Takes<Asked & { page: number }>
-        : Takes<Asked>;
-};
+/** A failure of any kind ends in the load's. Where a slice keeps several lists, `Key` says which. */
+const listOf = <const Name extends string, Asked extends object, Row, Key extends object = object>(
+  name: Name,
+) =>
+  listActions(
+    name,
+    whole<Asked>(),
+    whole<Asked & { page: number }>(),
+    whole<Page<Row> & Key>(),
+    whole<{ error: string } & Key>(),
+  );
 
-/**
- * The actions of a list that comes page by page. A failure of any kind ends in the load's. Where a slice
- * keeps several lists, `Key` says which.
- */
-const listOf = <Name extends string, Asked, Row, Key = unknown>(name: Name) =>
-  ({
-    [`load${name}`]: whole(),
-    [`refresh${name}`]: whole(),
-    [`loadMore${name}`]: whole(),
-    [`load${name}Done`]: whole(),
-    [`refresh${name}Done`]: whole(),
-    [`loadMore${name}Done`]: whole(),
-    [`load${name}Fail`]: whole(),
-  }) as unknown as ListTable<Name, Asked, Row, Key>;
-
-type RecordTable<Name extends string, Asked, Result> = {
-  [Kind in
-    | `load${Name}`
-    | `refresh${Name}`
-    | `load${Name}Done`
-    | `refresh${Name}Done`
-    | `load${Name}Fail`]: Kind extends `${string}Fail`
-    ? Takes<{ error: string }>
-    : Kind extends `${string}Done`
-      ? Takes<{ result: Result }>
-      : Takes<Asked>;
-};
-
-/** The actions of a record that is loaded whole. */
-const recordOf = <Name extends string, Asked, Result>(name: Name) =>
-  ({
-    [`load${name}`]: whole(),
-    [`refresh${name}`]: whole(),
-    [`load${name}Done`]: whole(),
-    [`refresh${name}Done`]: whole(),
-    [`load${name}Fail`]: whole(),
-  }) as unknown as RecordTable<Name, Asked, Result>;
-
-const failed = fields<{ error: string }>('error');
+const recordOf = <const Name extends string, Asked extends object, Result>(name: Name) =>
+  recordActions(name, whole<Asked>(), whole<{ result: Result }>());
 
 /** From the first to the last day, both included. */
 export interface DateSpan {

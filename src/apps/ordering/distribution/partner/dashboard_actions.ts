@@ -3,79 +3,58 @@ import {
   args,
   failure,
   fields,
+  listActions,
   named,
-  type TakesRecord,
+  recordActions,
   whole,
 } from '#store/actions.ts';
 import { checkCaptcha, getCaptcha } from './captcha';
 import { partnerEmployees } from './partner_account';
 
-type Picks<Field extends string> = ((record: { [F in Field]?: unknown }) => {
-  [F in Field]: unknown;
-}) &
-  TakesRecord;
-
-type RecordSet<Name extends string, Asked extends string, Answer extends string> = {
-  [K in `load${Name}` | `refresh${Name}`]: Picks<Asked>;
-} & { [K in `load${Name}Done` | `refresh${Name}Done`]: Picks<Answer> } & {
-  [K in `load${Name}Fail`]: Picks<'error'>;
-};
-
-type ListSet<Name extends string, Asked extends string> = RecordSet<
-  Name,
-  Asked,
-  'records' | 'total'
-> & { [K in `loadMore${Name}`]: Picks<Asked | 'page'> } & {
-  [K in `loadMore${Name}Done`]: Picks<'records' | 'total'>;
-};
+const page = fields('records', 'total');
+const result = fields('result');
+const error = fields('error');
 
 /** What loads a record: the fields that it is asked for with, and those of its answer. */
-function record<
+const record = <
   const Name extends string,
   const Asked extends string,
   const Answer extends string = 'result',
->(name: Name, asked: Asked[], answer = ['result'] as Answer[]) {
-  return {
-    [`load${name}`]: fields(...asked),
-    [`load${name}Done`]: fields(...answer),
-    [`load${name}Fail`]: fields('error'),
-    [`refresh${name}`]: fields(...asked),
-    [`refresh${name}Done`]: fields(...answer),
-  } as RecordSet<Name, Asked, Answer>;
-}
+>(
+  name: Name,
+  asked: Asked[],
+  answer = ['result'] as Answer[],
+) => recordActions(name, fields(...asked), fields(...answer));
 
 /** The same for a list that comes page by page. */
-function list<const Name extends string, const Asked extends string>(name: Name, asked: Asked[]) {
-  return {
-    ...record(name, asked, ['records', 'total']),
-    [`loadMore${name}`]: fields<string>(...asked, 'page'),
-    [`loadMore${name}Done`]: fields('records', 'total'),
-  } as ListSet<Name, Asked>;
-}
+const list = <const Name extends string, const Asked extends string>(name: Name, asked: Asked[]) =>
+  listActions(name, fields(...asked), fields<Asked | 'page'>(...asked, 'page'), page);
 
 /** What a brand or a retailer brings, row by row, and the row that is looked at. */
-function details<const Name extends string, const Asked extends string, const Type extends string>(
+const details = <const Name extends string, const Asked extends string, const Type extends string>(
   name: Name,
   asked: Asked,
   shows: Type,
-) {
-  const rows = { ...list(name, ['partner', asked]), [`load${name}Fail`]: failure };
-  return actionGroup({
-    ...(rows as Omit<ListSet<Name, 'partner' | Asked>, `load${Name}Fail`> & {
-      [K in `load${Name}Fail`]: typeof failure;
-    }),
+) =>
+  actionGroup({
+    ...listActions(
+      name,
+      fields<'partner' | Asked>('partner', asked),
+      fields<'partner' | Asked | 'page'>('partner', asked, 'page'),
+      page,
+      failure,
+    ),
     showRecordDetail: named(shows, args('record')),
   });
-}
 
 /** Something that is done to a to-do. */
 const change = <const Name extends string>(name: Name) =>
   ({
     [name]: whole(),
-    [`${name}Done`]: fields('result'),
-    [`${name}Fail`]: fields('error'),
-  }) as { [K in Name]: ReturnType<typeof whole> } & { [K in `${Name}Done`]: Picks<'result'> } & {
-    [K in `${Name}Fail`]: Picks<'error'>;
+    [`${name}Done`]: result,
+    [`${name}Fail`]: error,
+  }) as { [K in Name]: ReturnType<typeof whole> } & { [K in `${Name}Done`]: typeof result } & {
+    [K in `${Name}Fail`]: typeof error;
   };
 
 /** The index of what the dashboard of a distributor can ask for. Its screens aren't built here: they bind to it. */
