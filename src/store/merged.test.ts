@@ -127,7 +127,7 @@ test('so are several fields that belong together', () => {
       shop,
       { ...shop, ...mine },
       { ...shop, ...theirs },
-      { wholes: [['days', 'phone']], names: { phone: '营业日' } },
+      { wholes: [['days', 'phone']], names: { days: '营业日', phone: '电话' } },
     );
   expect(() => merge({ phone: '1' }, { days: [0] })).toThrow(/“营业日”/);
   expect(merge({ name: '一店' }, { days: [0] })).toMatchObject({ name: '一店', days: [0] });

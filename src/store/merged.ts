@@ -73,6 +73,9 @@ export function merged<T>(
     return isTold ? new Map(rows.map((row, at) => [String(ids[at]), row])) : undefined;
   }
 
+  const namesOf = (fields: string[]) =>
+    [...new Set(fields.flatMap((one) => names[one] ?? []))].join('、');
+
   function merge(
     known: unknown[],
     my: unknown,
@@ -92,7 +95,10 @@ export function merged<T>(
         }
         const partsOf = (record: unknown): Fields =>
           Object.fromEntries(whole.map((one) => [one, (record as Fields | undefined)?.[one]]));
-        const what = names[whole.find((one) => names[one]) ?? key] ?? name;
+        const his = whole.filter(
+          (one) => !known.some((was) => isSame((was as Fields | undefined)?.[one], their[one])),
+        );
+        const what = namesOf(his) || namesOf(whole) || name;
         const parts = merge(known.map(partsOf), partsOf(my), partsOf(their), what, true) as Fields;
         return [key, parts[key]];
       });

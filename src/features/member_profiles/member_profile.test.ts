@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { turn } from '#components/picker/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { notesOf } from '#host/backend/areas/members.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
@@ -96,6 +97,22 @@ test('what a colleague has corrected meanwhile stays; of the same field the user
   await page.getByRole('button', { name: '返回' }).last().click();
   await press('校正会员信息');
   await expect.element(remark).toHaveValue('周末来');
+});
+
+test('a baby’s sex and birthday come from one of two people', async () => {
+  const { backend, requests } = playHost({ user: 'guide' });
+  const member = backend.db.world.members.find(({ id }) => id === 9002)!;
+  await openMiniApp('MemberContributeApp', { memberNo: '9002' });
+  await press('校正会员信息');
+  await press(/宝宝性别/);
+  await page.getByRole('slider', { name: '宝宝性别' }).click();
+  turn('宝宝性别', 1);
+  await press('确定');
+  await glance();
+  member.baby.birthday = '2026-03-08';
+  await press('保存');
+  await seen(/“宝宝生日”刚刚被他人修改/);
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
 
 test('two people who add a brand each don’t give a member more than the form allows', async () => {

@@ -51,6 +51,8 @@ export const savingWorker = <Asked extends Correction>(
           return member;
         },
         names,
+        // A twin's birthday with the other one's sex would be nobody's.
+        wholes: [['birthday', 'sex']],
         faultOf: memberFault,
       }),
     done: (member) => done(member),

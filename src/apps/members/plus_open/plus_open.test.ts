@@ -385,20 +385,23 @@ test('what a colleague corrects before the upgrade stays, or is told where the g
   const customer = member(OFFLINE);
   await search(OFFLINE);
   await press('修订会员信息');
-  await page.getByRole('textbox', { name: '姓名' }).fill('小新');
   await page.getByRole('radio', { name: '男宝宝' }).click();
   await press('确认');
   await plan('禾贝PLUS-年卡').click();
   customer.name = '周小满';
+  // Half of the baby from each of them would be one that neither knows.
   customer.baby.birthday = '2026-03-08';
   await press('升级并代开PLUS会员');
-  await dismiss('姓名刚刚被他人改为周小满，没有升级。再次提交将改为小新');
-  await seen('姓名：小新');
+  await dismiss(
+    '宝宝信息刚刚被他人改为暂无、2026-03-08，没有升级。再次提交将改为男宝宝、2026-03-08',
+  );
+  expect(sent()).toEqual([]);
+  await seen('姓名：周小满');
   await seen('宝宝生日/预产期：2026-03-08');
-  customer.baby.birthday = '2026-03-09';
+  customer.name = '周小新';
   await press('升级并代开PLUS会员');
   await seen('开通成功');
-  expect(sent()[0]).toMatchObject({ obj: { name: '小新', sex: '1', birthday: '2026-03-09' } });
+  expect(sent()[0]).toMatchObject({ obj: { name: '周小新', sex: '1', birthday: '2026-03-08' } });
 });
 
 test('a customer whose name a colleague has taken away isn’t upgraded without one', async () => {

@@ -4,7 +4,7 @@ import type { StaffRecord } from '#shell/launch.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { merged } from '#store/merged.ts';
+import { isSame, merged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
 import type { Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
@@ -77,26 +77,33 @@ export interface Upgrade {
   found: MemberByPhone;
 }
 
-const fields = { name: '姓名', sex: '宝宝性别', birthday: '宝宝生日/预产期' };
-type Field = keyof typeof fields;
+const detailsOf = ({ name, sex, birthday }: BabyDetails) => ({ name, sex, birthday });
+type Field = keyof BabyDetails;
+
+/** A twin's birthday with the other one's sex would be nobody's. */
+const wholes: Record<string, Field[]> = { 姓名: ['name'], 宝宝信息: ['sex', 'birthday'] };
 
 /** What a colleague has corrected since stays. Where the guide has changed the same, he hears of it first. */
 function withCorrections({ member, found }: Upgrade, now: MemberByPhone): MemberUpgradeData {
-  const read = (field: Field, of: BabyDetails) =>
-    (field === 'sex' ? babySexLabel(of.sex) : of[field]) || '暂无';
-  const details = Object.entries(fields).map(([key, name]) => {
-    const field = key as Field;
+  const details = Object.entries(wholes).map(([name, fields]) => {
+    const of = (record: BabyDetails): BabyDetails =>
+      Object.fromEntries(fields.map((field) => [field, record[field]]));
     try {
-      return [field, merged(found[field], member[field], now[field])];
+      return merged(of(found), of(member), of(now), { wholes: [fields] });
     } catch {
-      const [his, own] = [now, member].map((of) => read(field, of));
+      const read = (record: BabyDetails) =>
+        fields
+          .map((field) => (field === 'sex' ? babySexLabel(record.sex) : record[field]) || '暂无')
+          .join('、');
+      const own = fields.filter((field) => !isSame(found[field], member[field]));
+      const next = { ...now, ...Object.fromEntries(own.map((field) => [field, member[field]])) };
       throw {
-        message: `${name}刚刚被他人改为${his}，没有升级。再次提交将改为${own}`,
-        theirs: { [field]: now[field] },
+        message: `${name}刚刚被他人改为${read(now)}，没有升级。再次提交将改为${read(next)}`,
+        theirs: of(now),
       };
     }
   });
-  const corrected: MemberUpgradeData = { ...member, ...Object.fromEntries(details) };
+  const corrected: MemberUpgradeData = Object.assign({ ...member }, ...details);
   const fault = nameFault(corrected) || babyFault(corrected);
   if (fault) throw { message: `会员信息刚刚被他人修改，没有升级：\n${fault}`, isOutdated: true };
   return corrected;
@@ -110,10 +117,7 @@ async function upgrade(wanted: Upgrade): Promise<{ tl_id: Id }> {
     throw { message: '该手机号的会员刚刚有变动，没有升级，请核对后再操作' };
   }
   if (now.channel === 'offline') return upgradeCard({ obj: withCorrections(wanted, now) });
-  const isAlike = (Object.keys(fields) as Field[]).every(
-    (field) => String(now[field] ?? '') === String(member[field] ?? ''),
-  );
-  if (isAlike && now.tl_id != null) return { tl_id: now.tl_id };
+  if (isSame(detailsOf(now), detailsOf(member)) && now.tl_id != null) return { tl_id: now.tl_id };
   throw { message: '该会员已经升级，请核对会员信息后再代开' };
 }
 
