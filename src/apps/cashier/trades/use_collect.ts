@@ -1,8 +1,9 @@
 import { useContext, useEffect, useRef } from 'react';
 import { useDispatch, useStore } from 'react-redux';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
-import { ShownContext, useRouter } from '#shell/router/hooks.tsx';
+import { ShownContext, useRest, useRouter } from '#shell/router/hooks.tsx';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -23,13 +24,13 @@ interface CollectOptions<Order> {
 
 /**
  * For the button that collects: while a buyer can still pay an earlier trade, it asks whether that is to be looked at,
- * for another would be payable as well. Of several it asks about the newest, and about each of the same buyer.
+ * for another would be payable as well. Of several it asks about the newest, and about each of the same buyer. The form
+ * rests meanwhile: what is collected is what was pressed for.
  */
 export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOptions<Order> = {}) {
   const store = useStore<{ pay: PayStates<Order> }>();
   const dispatch = useDispatch();
   const router = useRouter();
-  const isAsking = useRef(false);
   const isSeen = useRef(true);
   isSeen.current = useContext(ShownContext);
   useEffect(
@@ -110,25 +111,25 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
       .filter((one, index) => index === 0 || isAlike(one));
   }
 
-  return async (collect: () => void, collection: Pick<Collection<Order>, 'order' | 'amount'>) => {
-    if (isAsking.current) return;
-    isAsking.current = true;
-    try {
-      const reads: Promise<void>[] = [];
-      dispatch(PayAction.recallTrades(reads));
-      await Promise.all(reads);
-      const earlier = earlierOnes(collection);
-      for (const { payment } of earlier) {
-        if (isStillOpen(payment) && !(await isWantedToo(read(payment)!))) return;
+  const [start, isChecking] = useOnce(
+    async (collect: () => void, collection: Pick<Collection<Order>, 'order' | 'amount'>) => {
+      try {
+        const reads: Promise<void>[] = [];
+        dispatch(PayAction.recallTrades(reads));
+        await Promise.all(reads);
+        const earlier = earlierOnes(collection);
+        for (const { payment } of earlier) {
+          if (isStillOpen(payment) && !(await isWantedToo(read(payment)!))) return;
+        }
+        // The buyer of one may have paid while the question about another stood there.
+        const isPaid = earlier.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
+        // Nothing opens over where the user is by now.
+        if (!isPaid && isSeen.current) collect();
+      } catch (error) {
+        Notification.alert(asRequestError(error).message);
       }
-      // The buyer of one may have paid while the question about another stood there.
-      const isPaid = earlier.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
-      // Nothing opens over where the user is by now.
-      if (!isPaid && isSeen.current) collect();
-    } catch (error) {
-      Notification.alert(asRequestError(error).message);
-    } finally {
-      isAsking.current = false;
-    }
-  };
+    },
+  );
+  useRest(isChecking);
+  return start;
 }

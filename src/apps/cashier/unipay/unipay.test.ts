@@ -7,7 +7,15 @@ import { tradesOf } from '#host/backend/areas/unipay.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  glance,
+  holdWaits,
+  openMiniApp,
+  playHost,
+  press,
+  pressInVain,
+  seen,
+} from '#host/testing.tsx';
 import { Settings } from '#settings.ts';
 import { LONGEST_WORK } from '#store/once.ts';
 
@@ -101,6 +109,23 @@ test('an amount that is still being collected is asked about before it is collec
   await press('扫码支付');
   await glance();
   await expect.element(page.getByText(/还在收款中/)).not.toBeInTheDocument();
+});
+
+test('the buyer is charged what shows, however long an earlier payment is asked about', async () => {
+  await leaveUnpaid('14.5');
+  const { requests } = playHost({
+    answers: { 'POST /api/unipay_backend/pay/status.json': () => new Promise(() => {}) },
+    screen: { scan: async () => ({ cancelled: false, text: '134567890123456789' }) },
+  });
+  await press('扫码支付');
+  await press('再收一笔');
+  await seen('正在核对...');
+  await pressInVain('清空');
+  await pressInVain('8');
+  await expect.element(page.getByText('14.5', { exact: true })).toBeVisible();
+  await seen('收款成功');
+  expect(sent(requests, /trade_no/)).toMatchObject([{ body: { total_fee: 1450 } }]);
+  await press('返回');
 });
 
 test('a colleague on the same phone sees the open payment before he collects anything', async () => {
