@@ -1,3 +1,4 @@
+import { id, needed, record, type Word } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 export interface MemberInfo {
@@ -12,6 +13,8 @@ export interface MemberInfo {
 export interface ChangeCard extends MemberInfo {
   retain?: boolean;
 }
+/** Cards are compared, and go back: they stay as they came. */
+export const changeCard = record({}) as Word<ChangeCard, undefined>;
 
 /** What the back-end's queue of member changes takes. */
 export type MemberChangeDetail =
@@ -46,13 +49,14 @@ export const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): Memb
 export const cardKey = ({ member_no, display_no }: MemberInfo) => member_no || display_no;
 
 /** Answers without a member, or with an empty one, where there is none. */
-export const findCard = endpoint<
-  { type: 'phones' | 'member_nos'; value: string },
-  { member?: MemberInfo }
->(null, 'GET /user_changes/search_user_info.json', { query: ['type', 'value'], needs: [] });
+export const findCard = endpoint<{ type: 'phones' | 'member_nos'; value: string }>(
+  null,
+  'GET /user_changes/search_user_info.json',
+  { query: ['type', 'value'] },
+).answers(record({ member: changeCard }));
 
-export const queueMemberChange = endpoint<{ detail: MemberChangeDetail }, { change: object }>(
+export const queueMemberChange = endpoint<{ detail: MemberChangeDetail }>(
   null,
   'POST /user_changes.json',
-  { body: ['detail'], needs: ['change'] },
-);
+  { body: ['detail'] },
+).answers(record({ change: needed(record({ id })) }));

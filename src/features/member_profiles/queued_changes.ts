@@ -1,29 +1,36 @@
 import dayjs from 'dayjs';
-import { type Page, toPage } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { asRequestError } from '#shell/services/http.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, id, or, page, record, rows, text, type Word } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { unsent } from '#store/once.ts';
 import { infoOf, type MemberChangeDetail, type MemberInfo } from './card_changes';
 
-/** A change that was submitted, as the back-end keeps it. */
-export interface SubmittedChange {
-  id: Id;
-  change_type: MemberChangeDetail['type'];
-  detail?: MemberChangeDetail;
-  /** The present phone and the new one. */
-  old_new_phones?: [string, string][];
-  created_at: string;
-  created_by?: string;
-  /** "init", "executing" or "finished". */
-  status?: string;
-}
+/** The present phone and the new one: a gap has its place. */
+const phones: Word<(string | undefined)[]> = {
+  read: (pair) => (Array.isArray(pair) ? pair.map(text.read) : undefined),
+  none: () => undefined,
+};
 
-export const queryChanges = endpoint<
-  { limit: number; page: number },
-  SubmittedChange[] | Page<SubmittedChange>
->(null, 'GET /user_changes.json', { query: ['limit', 'page'] });
+/** A change that was submitted, as the back-end keeps it. */
+const submittedChange = record({
+  id,
+  change_type: text,
+  /** Compared with what is sent, it stays as it came. */
+  detail: record({}) as Word<MemberChangeDetail, undefined>,
+  old_new_phones: rows(phones),
+  /** Without it the change counts as one of just now. */
+  created_at: or(text, undefined),
+  created_by: text,
+  /** "init", "executing" or "finished". */
+  status: text,
+});
+export type SubmittedChange = Answer<typeof submittedChange>;
+
+export const queryChanges = endpoint<Paging>(null, 'GET /user_changes.json', {
+  query: ['limit', 'page'],
+}).answers(page(submittedChange));
 
 export function membersOf(detail?: MemberChangeDetail): MemberInfo[] {
   const params: { member?: MemberInfo; members?: MemberInfo[] } = detail?.params ?? {};
@@ -52,7 +59,7 @@ export function checkUnderWay(changes: SubmittedChange[], detail: MemberChangeDe
 export async function checkQueue(detail: MemberChangeDetail) {
   const answer = await queryChanges({ limit: 20, page: 1 }).catch((cause) => {
     if (asRequestError(cause).isUnknown) throw unsent(cause);
-    return [];
+    return { records: [] };
   });
-  checkUnderWay(toPage(answer).records, detail);
+  checkUnderWay(answer.records, detail);
 }

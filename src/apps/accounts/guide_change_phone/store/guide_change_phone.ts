@@ -6,7 +6,7 @@ import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
-import { type Id, isSameId } from '#store/answer.ts';
+import { type Answer, type Id, id, isSameId, needed, record, text } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -23,14 +23,11 @@ import {
   withMemory,
 } from './member_change';
 
-export interface GuideRecord {
-  id: Id;
-  name: string;
-  phone: string;
-}
+const guideRecord = record({ id: needed(id), name: text, phone: needed(text) });
+export type GuideRecord = Answer<typeof guideRecord>;
 
 interface PhoneChange {
-  id: GuideRecord['id'];
+  id: Id;
   new_phone: string;
 }
 
@@ -82,9 +79,9 @@ export const GuideChangePhoneAction = actionGroup({
 
 const actions = GuideChangePhoneAction;
 
-const findOwnGuide = endpoint<void, GuideRecord>(null, 'GET /guides/find_guide_by_user_id.json', {
-  needs: ['id', 'phone'],
-});
+const findOwnGuide = endpoint<void>(null, 'GET /guides/find_guide_by_user_id.json').answers(
+  guideRecord,
+);
 /** Answers without a phone where nobody has it. */
 const findGuide = endpoint<{ phone: string }, Partial<GuideRecord>>(
   null,

@@ -8,7 +8,7 @@ import {
 import { checkQueue } from '#features/member_profiles/queued_changes.ts';
 import { checkCards } from '#features/member_profiles/seen_cards.ts';
 import { asRequestError } from '#shell/services/http.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
 import { once } from '#store/once.ts';
 
@@ -129,7 +129,7 @@ export async function findOwnMember({ phone }: { phone: string }) {
 export async function findUnsentChange({ id, phone }: Guide): Promise<MemberChangeDetail | null> {
   const before = await left.find(phone);
   // Somebody else who tried to get this phone has left a member behind as well.
-  if (before?.guide !== id) return null;
+  if (!before || !isSameId(before.guide, id)) return null;
   const { member: own } = await findMember(before);
   // Gone from the old phone: the change did arrive, or somebody else has made it.
   if (own?.member_no !== before.member_no) return null;

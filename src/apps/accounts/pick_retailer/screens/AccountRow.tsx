@@ -17,8 +17,8 @@ export function AccountRow({ account, onPress }: AccountRowProps) {
   const { contentHost } = useLaunch();
   const { organization, partner_name, partner_code } = account;
   const logo = organization?.logo;
-  const code = organization?.quenta_code ?? partner_code;
-  const name = organization?.name ?? partner_name;
+  const code = organization?.quenta_code || partner_code;
+  const name = organization?.name || partner_name;
   return (
     <Press onPress={onPress} style={local.row}>
       {organization && (

@@ -1,19 +1,20 @@
 import type { RealmType } from '#apps/accounts/account_choice.ts';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import type { Page, Paging } from '#shell/common/page.ts';
-import type { Id } from '#store/answer.ts';
+import type { Paging } from '#shell/common/page.ts';
+import { type Answer, id, needed, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 /** An account of the signed-in phone. */
-export interface PickRetailerRecord {
-  id: Id;
+const pickRetailerRecord = record({
+  id: needed(id),
   /** Of a retailer's account; `logo` is a content id. */
-  organization?: { logo?: string; name: string; quenta_code: string };
+  organization: record({ logo: text, name: text, quenta_code: text }),
   /** Of a distributor's. */
-  partner_name?: string;
-  partner_code?: string;
-}
+  partner_name: text,
+  partner_code: text,
+});
+export type PickRetailerRecord = Answer<typeof pickRetailerRecord>;
 
 interface AccountQuery extends Paging {
   keywords?: string;
@@ -29,21 +30,19 @@ const search = {
     ...(keywords && { retailer_keywords: keywords, keywords }),
   }),
 };
-const findUsers = endpoint<AccountQuery, Page<PickRetailerRecord>>(
-  null,
-  'GET /velora_mobile/find_users_by_phone.json',
-  search,
+const accounts = page(pickRetailerRecord);
+const findUsers = endpoint(null, 'GET /velora_mobile/find_users_by_phone.json', search).answers(
+  accounts,
 );
-const findEmployees = endpoint<AccountQuery, Page<PickRetailerRecord>>(
+const findEmployees = endpoint(
   GlobalBackendApiPath,
   'GET /auth/partner/find_employees_by_phone',
   search,
-);
+).answers(accounts);
 
 /** The accounts among which the phone's owner chooses. */
 export const pickRetailers = loadsList(
   'PickRetailers',
-  (query: AccountQuery): Promise<Page<PickRetailerRecord>> =>
-    query.realmType === 'partner' ? findEmployees(query) : findUsers(query),
+  (query: AccountQuery) => (query.realmType === 'partner' ? findEmployees : findUsers)(query),
   { keepOnLoad: true },
 );

@@ -60,7 +60,7 @@ function ChangeRow({ item }: { item: MemberChangeRecord }) {
       <Line label="修改时间:" value={Formatter.formatDateTime(item.created_at)} />
       <View style={local.line}>
         <Text style={[local.text, local.half]}>修改人: {item.created_by || '无'}</Text>
-        <Text style={[local.text, local.half]}>状态: {states[item.status ?? ''] ?? '进行中'}</Text>
+        <Text style={[local.text, local.half]}>状态: {states[item.status] ?? '进行中'}</Text>
       </View>
     </Card>
   );
@@ -79,8 +79,8 @@ function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRe
   const lines: Record<string, [label: string, value?: string][]> = {
     change_phone: [
       ['会员号:', member.display_no],
-      ['原手机号:', old_new_phones?.[0]?.[0] ?? '-'],
-      ['更换为:', old_new_phones?.[0]?.[1] ?? '-'],
+      ['原手机号:', old_new_phones[0]?.[0] ?? '-'],
+      ['更换为:', old_new_phones[0]?.[1] ?? '-'],
     ],
     combine: [
       ['原会员号:', params.members?.flatMap((card) => card?.display_no || []).join(', ')],

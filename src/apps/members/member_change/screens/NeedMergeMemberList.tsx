@@ -29,9 +29,7 @@ export function NeedMergeMemberList() {
 function NeedMergeRow({ item }: { item: NeedMergeUser }) {
   const router = useRouter();
   // They were found by its phone.
-  const cards = (item.refer_members ?? [])
-    .filter((card) => card != null)
-    .map((card) => ({ ...card, phone: card.phone || item.phone || '' }));
+  const cards = item.refer_members.map((card) => ({ ...card, phone: card.phone || item.phone }));
   return (
     <Card
       color={Theme.DEPUTY_COLOR}

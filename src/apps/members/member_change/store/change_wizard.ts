@@ -4,10 +4,10 @@ import {
   type MemberChangeDetail,
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
-import type { SubmittedChange } from '#features/member_profiles/queued_changes.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, failure, fields, none } from '#store/actions.ts';
+import { type Answer, figure, type Id, needed, or, record, text } from '#store/answer.ts';
 import { slice } from '#store/slices.ts';
 import { canTakePart, readiness } from './change_plan';
 
@@ -40,11 +40,12 @@ export type WizardStep = keyof typeof WizardSteps;
 export type ChangeType = MemberChangeDetail['type'];
 
 /** A picture of how the shop's till makes the same change. */
-export interface GuideDiagram {
-  content_id: string;
-  width: number;
-  height: number;
-}
+export const guideDiagram = record({
+  content_id: needed(text),
+  width: or(figure, 710),
+  height: or(figure, 372),
+});
+type GuideDiagram = Answer<typeof guideDiagram>;
 
 const ofPhone = (phone: string) => ({ phone });
 const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
@@ -87,11 +88,11 @@ export const ChangeWizardAction = actionGroup({
 
   submitChange: (detail: MemberChangeDetail) => ({ detail }),
   /** They name what was submitted: by now another change may be in preparation. */
-  submitChangeDone: (change: SubmittedChange, detail: MemberChangeDetail) => ({ change, detail }),
+  submitChangeDone: (change: { id?: Id }, detail: MemberChangeDetail) => ({ change, detail }),
   submitChangeFail: (error: string, detail: MemberChangeDetail) => ({ error, detail }),
   changeCompleted: none,
-  checkChangeState: (changeId: SubmittedChange['id']) => ({ changeId }),
-  checkChangeStateDone: (changeId: SubmittedChange['id'], changeState: ChangeState) => ({
+  checkChangeState: (changeId: Id) => ({ changeId }),
+  checkChangeStateDone: (changeId: Id, changeState: ChangeState) => ({
     changeId,
     changeState,
   }),
@@ -139,7 +140,7 @@ const fresh = {
   retainedPhone: '',
 
   changeState: ChangeStates.PHANTOM as ChangeState,
-  changeId: null as SubmittedChange['id'] | null,
+  changeId: null as Id | null,
   submitting: false,
   submitted: null as MemberChangeDetail | null,
   submitError: '',
@@ -294,7 +295,7 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
   }),
   SUBMIT_CHANGE_DONE: (state, { change, detail }) =>
     sameContent(detail, state.submitted)
-      ? { changeState: ChangeStates.INIT, submitting: false, changeId: change.id }
+      ? { changeState: ChangeStates.INIT, submitting: false, changeId: change.id ?? null }
       : {},
   SUBMIT_CHANGE_FAIL: (state, { error, detail }) =>
     sameContent(detail, state.submitted)

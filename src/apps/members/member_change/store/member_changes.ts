@@ -1,8 +1,8 @@
-import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
+import { changeCard, type MemberInfo } from '#features/member_profiles/card_changes.ts';
 import { queryChanges, type SubmittedChange } from '#features/member_profiles/queued_changes.ts';
-import { type Page, toPage } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, none } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, id, page, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -12,11 +12,8 @@ export interface MemberChangeRecord extends SubmittedChange {
 }
 
 /** A customer whose cards had better be merged. */
-export interface NeedMergeUser {
-  id: Id;
-  phone?: string;
-  refer_members?: ChangeCard[];
-}
+const needMergeUser = record({ id, phone: text, refer_members: rows(changeCard) });
+export type NeedMergeUser = Answer<typeof needMergeUser>;
 
 export const MemberChangeAction = actionGroup({
   loadMemberChanges: none,
@@ -38,17 +35,14 @@ export const NeedMergeMemberAction = actionGroup({
   loadMoreNeedMergeMembersDone: fields<Page<NeedMergeUser>>('records', 'total'),
 });
 
-const queryNeedMerge = endpoint<{ q: string; limit: number; page: number }, Page<NeedMergeUser>>(
+const queryNeedMerge = endpoint<{ q: string } & Paging>(
   null,
   'GET /user_changes/need_merge_users.json',
   { query: ({ q, limit, page }) => ({ keywords: q, limit, page }) },
-);
+).answers(page(needMergeUser));
 
-async function findChanges(request: {
-  limit: number;
-  page: number;
-}): Promise<Page<MemberChangeRecord>> {
-  const { records, total } = toPage(await queryChanges(request));
+async function findChanges(request: Paging): Promise<Page<MemberChangeRecord>> {
+  const { records, total } = await queryChanges(request);
   return { records: records.map((change) => ({ ...change, member: memberOf(change) })), total };
 }
 

@@ -15,6 +15,7 @@ import {
 import { checkCards, queryCardsOfPhone, withPhone } from '#features/member_profiles/seen_cards.ts';
 import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
+import { type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_WORK, once, type Sent } from '#store/once.ts';
@@ -25,21 +26,18 @@ import {
   ChangeStates,
   type ChangeType,
   ChangeWizardAction,
-  type GuideDiagram,
+  guideDiagram,
   type SearchMode,
   SearchModes,
 } from './change_wizard';
 import { latestChanges, MemberChangeAction, NeedMergeMemberAction } from './member_changes';
 
-const queryChange = endpoint<{ changeId: SubmittedChange['id'] }, { status?: string }>(
-  null,
-  'GET /user_changes/{changeId}.json',
-  { needs: [] },
+const queryChange = endpoint<{ changeId: Id }>(null, 'GET /user_changes/{changeId}.json').answers(
+  record({ status: text }),
 );
-const queryDiagrams = endpoint<void, Partial<Record<ChangeType, GuideDiagram[]>>>(
-  null,
-  'GET /user_changes/guide_diagrams.json',
-  { needs: [] },
+const diagrams = rows(guideDiagram);
+const queryDiagrams = endpoint<void>(null, 'GET /user_changes/guide_diagrams.json').answers(
+  record({ change_phone: diagrams, combine: diagrams, change_member_no: diagrams }),
 );
 
 async function lookUp(type: SearchMode, value: string): Promise<MemberInfo | undefined> {
@@ -61,7 +59,7 @@ const cardsOf = (detail?: MemberChangeDetail) =>
   membersOf(detail).flatMap((card) => cardKey(card) || []);
 
 interface Queued {
-  change: SubmittedChange;
+  change: Pick<SubmittedChange, 'id'>;
   /** What has happened to its cards since: the change stands no longer, or not alone. */
   next?: SubmittedChange;
 }
@@ -72,7 +70,7 @@ const queueOnce = once<MemberChangeDetail, Queued, SubmittedChange['id'][]>({
   name: NAME,
   async send(detail) {
     await checkCards(detail);
-    return { change: (await queueMemberChange({ detail })).change as SubmittedChange };
+    return queueMemberChange({ detail });
   },
   async before(detail) {
     const { records } = await latestChanges();
@@ -93,7 +91,7 @@ const queueOnce = once<MemberChangeDetail, Queued, SubmittedChange['id'][]>({
 });
 
 /** Two changes of one card may contradict each other: the next waits until it is known what became of the last. */
-async function queueChange(detail: MemberChangeDetail): Promise<SubmittedChange> {
+async function queueChange(detail: MemberChangeDetail): Promise<Queued['change']> {
   const cards = cardsOf(detail);
   const findRivals = async () =>
     (await journal<Sent<MemberChangeDetail>>(NAME).list()).filter(
@@ -132,7 +130,7 @@ const seenInHistory = [
 );
 
 const checkChangeState = listener(ChangeWizardAction.checkChangeState, function* ({ changeId }) {
-  let status: string | undefined;
+  let status = '';
   try {
     ({ status } = yield call(queryChange, { changeId }));
   } catch {
@@ -202,7 +200,7 @@ export const wizardRequests = [
     async call() {
       const given = await queryDiagrams();
       const usual = [{ content_id: Settings.posGuidePicture, width: 710, height: 372 }];
-      const of = (type: ChangeType) => (given[type]?.length ? given[type] : usual);
+      const of = (type: ChangeType) => (given[type].length ? given[type] : usual);
       return {
         change_phone: of('change_phone'),
         combine: of('combine'),
