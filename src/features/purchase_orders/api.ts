@@ -4,7 +4,7 @@ import {
   FinanceAccountApiPath,
   VeloraGlobalBackendApiPath,
 } from '#shell/common/api_paths.ts';
-import { type Page, type Paging, toPage } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import {
   type Answer,
   figure,
@@ -132,35 +132,48 @@ export const purchaseOrder = record(orderFields);
 export type PurchaseOrder = Answer<typeof purchaseOrder>;
 
 /** A product that a retailer can be supplied with. */
-export interface ProductRow {
-  product_name: string;
-  product_code: string;
+const productRow = record({
+  product_name: text,
+  product_code: ifTold,
   /** It already stands in the shops. */
-  displayed?: boolean;
-  shipping_qty?: number;
-  disabled?: boolean;
-}
+  displayed: flag,
+  shipping_qty: figure,
+  disabled: flag,
+});
+export type ProductRow = Answer<typeof productRow>;
 
+const retailerRow = record({
+  code: needed(text),
+  name: text,
+  boss_name: text,
+  properties: record({ disable_purchase: flag }),
+});
+
+const creditAccount = record({ id, person_name: text, funder_name: text, funder_code: text });
 /** One legal person's payment of an order. */
-export interface PurchaseOrderPayment {
-  id: Id;
-  code: string;
-  user_id: Id;
-  partner_code: string;
-  amount: number;
-  state: 'locked' | 'pending' | 'succeed' | 'failed';
-  failed_reason?: string;
+const payment = record({
+  /** What came without one can't be paid, but belongs to the sum. */
+  id: or(id, ''),
+  code: ifTold,
+  user_id: id,
+  partner_code: ifTold,
+  amount: figure,
+  /** "locked" until it is paid, "pending", "succeed" or "failed". */
+  state: text,
+  failed_reason: text,
   /** The person has signed the finance contract. */
-  business_contract_state?: boolean;
-  owner_name: string;
-  owner_phone: string;
-  financial_credit_account: {
-    id: Id;
-    person_name: string;
-    funder_name: string;
-    funder_code: string;
-  };
-}
+  business_contract_state: flag,
+  owner_name: text,
+  owner_phone: text,
+  financial_credit_account: or(creditAccount, creditAccount.read({})!),
+});
+export type PurchaseOrderPayment = Answer<typeof payment>;
+/** The same as it stands, asked for alone. */
+const presentPayment = record({
+  state: needed(text),
+  amount: figure,
+  financial_credit_account: creditAccount,
+});
 
 /** A legal person who can pay. Who is chosen goes back as he came. */
 const payer = record({
@@ -190,9 +203,9 @@ const usedCredit = record({
   waiting_payment_amount: figure,
 });
 const orderSummary = record({
-  total_used_amount: figure,
-  total_deposit_amount: figure,
-  waiting_payment_amount: figure,
+  total_used_amount: or(figure, 0),
+  total_deposit_amount: or(figure, 0),
+  waiting_payment_amount: or(figure, 0),
   accounts: rows(usedCredit),
 });
 export type PurchaseOrderSummary = Answer<typeof orderSummary> & {
@@ -200,13 +213,15 @@ export type PurchaseOrderSummary = Answer<typeof orderSummary> & {
   arrears_amount: number;
 };
 
-export interface RepayPlan {
-  title: string;
-  estimated_repay_date?: string;
-  amount: number;
-  repay_amount: number;
-  remaining_amount: number;
-}
+/** One instalment of an order, in fen. */
+const repayPlan = record({
+  title: text,
+  estimated_repay_date: text,
+  amount: figure,
+  repay_amount: figure,
+  remaining_amount: figure,
+});
+export type RepayPlan = Answer<typeof repayPlan>;
 
 interface Coded {
   code: string;
@@ -265,10 +280,8 @@ interface ProductQuery extends Partial<Paging> {
 }
 
 /** A business licence of the retailer. */
-export interface EnterpriseInfo {
-  enterprise_name: string;
-  used?: boolean;
-}
+const enterpriseInfo = record({ enterprise_name: text, used: flag });
+export type EnterpriseInfo = Answer<typeof enterpriseInfo>;
 
 /** A request that the retailer and the distributors send to addresses of their own. */
 export function sidedEndpoint<Params extends OrderSide>(
@@ -341,14 +354,13 @@ const contractCheck = endpoint<OrderSide>(
   'GET /{partner.code}/contracts/check',
 ).answers(record({ result: needed(flag) }));
 
-const retailers = endpoint<
-  { partner: Coded; keywords?: string } & Partial<Paging>,
-  Page<Coded & { name: string; properties?: { disable_purchase?: boolean } }>
->(CommerceBackendApiPath, 'GET partners/{partner.code}/retailers.json', {
-  query: ['page', 'limit', 'keywords'],
-});
+const retailers = endpoint<{ partner: Coded; keywords?: string } & Partial<Paging>>(
+  CommerceBackendApiPath,
+  'GET partners/{partner.code}/retailers.json',
+  { query: ['page', 'limit', 'keywords'] },
+).answers(page(retailerRow));
 
-const products = endpoint<ProductQuery, Page<ProductRow>>(
+const products = endpoint<ProductQuery>(
   CommerceBackendApiPath,
   'GET partners/{partner.code}/retailers/{retailerCode}/products.json',
   {
@@ -362,7 +374,7 @@ const products = endpoint<ProductQuery, Page<ProductRow>>(
       purchase_order_id: purchaseOrderId,
     }),
   },
-);
+).answers(page(productRow));
 
 const summary = sidedEndpoint<OrderSide>('GET', 'purchase_orders/summary.json').answers(
   orderSummary,
@@ -372,11 +384,6 @@ const balance = endpoint<{ scene: string; code: string }>(
   FinanceAccountApiPath,
   'GET /corvan/service_fee_accounts/balance/{scene}/{code}',
 ).answers(record({ balance: needed(figure) }));
-
-const repayPlans = endpoint<{ code: string; id: Id }, RepayPlan[]>(
-  CommerceBackendApiPath,
-  'GET retailers/{code}/purchase_orders/{id}/purchase_order_repay_plans.json',
-);
 
 /** What the distributor's reviewers did is not the retailer's business. */
 const INTERNAL_EVENTS = /审核不通过|审核通过|修改铺货信息/;
@@ -403,7 +410,7 @@ export const PurchaseOrderApi = {
   memberOperate: orders.memberOperate,
 
   async retailers(params: Parameters<typeof retailers>[0]) {
-    const { records, total } = toPage(await retailers(params));
+    const { records, total } = await retailers(params);
     return {
       records: records.map((retailer) => ({
         ...retailer,
@@ -415,7 +422,7 @@ export const PurchaseOrderApi = {
 
   async products(params: ProductQuery) {
     const { spreadType, productType, selectedProducts = [], day } = params;
-    const { records, total } = toPage(await products(params));
+    const { records, total } = await products(params);
     const marked = records.map((product) => {
       const { product_name, product_code: code } = product;
       const { min, max } = PurchaseOrderHelpers.CalProductDistributeLimit(spreadType, product, day);
@@ -433,16 +440,14 @@ export const PurchaseOrderApi = {
   /** `id` is that of the order's line. */
   refundDetails: sidedEndpoint<OneOrder>('GET', 'purchase_order_details/{id}/refund_details.json'),
 
-  payments: endpoint<{ retailer: Coded; id: Id }, PurchaseOrderPayment[]>(
+  payments: endpoint<{ retailer: Coded; id: Id }>(
     CommerceBackendApiPath,
     'GET retailers/{retailer.code}/purchase_orders/{id}/payments.json',
-    { needs: 'list' },
-  ),
-  payment: endpoint<{ retailer: Coded; id: Id; payment_id: Id }, PurchaseOrderPayment>(
+  ).answers(rows(payment)),
+  payment: endpoint<{ retailer: Coded; id: Id; payment_id: Id }>(
     CommerceBackendApiPath,
     'GET retailers/{retailer.code}/purchase_orders/{id}/payments/{payment_id}.json',
-    { needs: ['state'] },
-  ),
+  ).answers(presentPayment),
   loan: endpoint<PaymentQuery>(
     CommerceBackendApiPath,
     'PUT retailers/{orgCode}/purchase_orders/{id}/payments/{paymentId}/loan.json',
@@ -472,10 +477,13 @@ export const PurchaseOrderApi = {
     { query: ['org_code'], body: ({ params }) => params },
   ),
 
-  getLicenseList: endpoint<{ org_code: string }, { records?: EnterpriseInfo[] } | null>(
+  getLicenseList: endpoint<{ org_code: string }>(
     VeloraGlobalBackendApiPath,
     'GET /collect/collect_tasks/{org_code}/related/enterprise_infos',
-  ),
+  ).answers(record({ records: needed(rows(enterpriseInfo)) })),
 
-  repayPlans: async (params: { code: string; id: Id }) => toPage(await repayPlans(params)),
+  repayPlans: endpoint<{ code: string; id: Id }>(
+    CommerceBackendApiPath,
+    'GET retailers/{code}/purchase_orders/{id}/purchase_order_repay_plans.json',
+  ).answers(page(repayPlan)),
 };

@@ -171,7 +171,11 @@ export const PurchaseOrderHelpers = {
   },
 
   /** How many pieces of a product an order may hold. */
-  CalProductDistributeLimit(kind: string | undefined, product: ProductRow, _days?: number) {
+  CalProductDistributeLimit(
+    kind: string | undefined,
+    product: Pick<ProductRow, 'shipping_qty'>,
+    _days?: number,
+  ) {
     const counts = !isDisplay(kind) && kind !== kinds.GIFT;
     return { max: 999, min: 0, limitNum: counts ? (product.shipping_qty ?? 0) : 0 };
   },

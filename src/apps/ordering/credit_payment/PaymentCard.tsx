@@ -14,7 +14,7 @@ interface Shown {
   note?: string;
 }
 
-const states: Record<PurchaseOrderPayment['state'], Shown> = {
+const states: Record<string, Shown> = {
   locked: { label: '待支付', color: Theme.TEXT_COLOR },
   pending: { label: '支付中', color: Theme.WARNING_COLOR, note: '银行放款中' },
   succeed: { label: '支付成功', color: Theme.SUCCESS_COLOR, note: '已支付' },
@@ -30,7 +30,7 @@ interface PaymentCardProps {
 /** What one legal person pays of an order. */
 export function PaymentCard({ payment, disabled, onPay }: PaymentCardProps) {
   const { state, amount, failed_reason, business_contract_state: isSigned } = payment;
-  const { person_name, funder_name } = payment.financial_credit_account ?? {};
+  const { person_name, funder_name } = payment.financial_credit_account;
   const { label, color, note }: Shown = states[state] ?? { label: '', color: Theme.TEXT_COLOR };
   return (
     <View style={local.card}>
@@ -46,7 +46,7 @@ export function PaymentCard({ payment, disabled, onPay }: PaymentCardProps) {
           {isSigned ? '已签约' : '未签约'}
         </Tag>
       </View>
-      <Text style={local.small}>{`使用${funder_name ?? ''}额度支付`}</Text>
+      <Text style={local.small}>{`使用${funder_name}额度支付`}</Text>
       <View style={local.foot}>
         <View style={styles.fill}>
           <Text style={local.small}>{label}</Text>

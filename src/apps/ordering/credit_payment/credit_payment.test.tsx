@@ -94,6 +94,15 @@ test.each<[string, Case, string | RegExp]>([
     },
     '没有查到需支付的金额，请稍后再试',
   ],
+  [
+    'nobody knows whose credit it would use',
+    {
+      answers: {
+        [`GET ${payments}.json`]: () => [{ ...payment('locked'), financial_credit_account: null }],
+      },
+    },
+    '付款单不完整，请刷新后再试',
+  ],
 ])('nothing is paid while %s', async (_, given, text) => {
   const { jumps } = await pay(given);
   await seen(text);

@@ -23,7 +23,7 @@ export const signing = loadsRecord('Signing', async (query: SigningQuery): Promi
   const person = await BusinessContractApi.getOwnerName({ org_code, phone });
   if (!person?.name) return { name: null, isSigned: false };
   const { result } = await BusinessContractApi.getHavePayedRecords({ ...query, name: person.name });
-  return { name: person.name, isSigned: result === true };
+  return { name: person.name, isSigned: result };
 });
 
 interface Settlement {

@@ -27,6 +27,9 @@ const orSay =
     throw { ...error, message: reasonOf(error) || failure };
   };
 
+/** It is known how much is to be borrowed. */
+type DuePayment = PurchaseOrderPayment & { amount: number };
+
 interface Paying {
   id: Id;
   /** What is bought; asked for when it is needed. */
@@ -51,8 +54,10 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
   const [hasPaid, setPaid] = useState(false);
 
   /** The payment as it stands, if it can be paid now; otherwise the user learns what is in the way. */
-  async function check(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
-    const { owner_name: name, owner_phone: phone, financial_credit_account: account } = payment;
+  async function check(payment: PurchaseOrderPayment): Promise<DuePayment | null> {
+    const { owner_name: name, owner_phone: phone, financial_credit_account } = payment;
+    const { id: account } = financial_credit_account;
+    if (!payment.id || !account) throw { message: '付款单不完整，请刷新后再试' };
     const { state: isEnding } = await BusinessContractApi.getOwnerSettleState({
       org_code,
       name,
@@ -70,7 +75,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
         router.open(paymentCueScene, {
           id,
           is_annual_verification: isReview ? '1' : '0',
-          financial_credit_account_id: account.id,
+          financial_credit_account_id: account,
         });
       }
       return null;
@@ -83,18 +88,18 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     const contract = await BusinessContractApi.getHavePayedRecords({
       ...user,
       name: person?.name ?? '',
-      financial_credit_account_id: account.id,
+      financial_credit_account_id: account,
     }).catch(failure);
     if (!contract.result) return leadToSigning(false);
-    const line = await BusinessContractApi.getIsAnnualVerification(account).catch(failure);
-    if (String(line.is_annual_verification) === '1') return leadToSigning(true);
+    const line = await BusinessContractApi.getIsAnnualVerification({ id: account }).catch(failure);
+    if (line.is_annual_verification === '1') return leadToSigning(true);
 
     // Asked last: it may have been paid elsewhere meanwhile.
     return findDue(payment);
   }
 
   /** The payment as it stands; nothing where nobody can pay it any more. */
-  async function findDue(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
+  async function findDue(payment: PurchaseOrderPayment): Promise<DuePayment | null> {
     const present = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
     const { state, financial_credit_account: payer } = present;
     const amount = present.amount ?? payment.amount;
@@ -108,7 +113,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
       return null;
     }
     await loans.refuseSecond(payment);
-    if (!(Number(amount) > 0)) throw { message: UNKNOWN_AMOUNT };
+    if (!amount || amount < 0) throw { message: UNKNOWN_AMOUNT };
     // The payers may have been chosen anew.
     if (amount !== payment.amount) refresh();
     return { ...payment, amount };

@@ -6,8 +6,8 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface AmountColumn {
   label: string;
-  /** In fen; a missing one is 0. */
-  amount?: number | null;
+  /** In fen. */
+  amount?: number;
   color?: string;
 }
 
@@ -18,7 +18,7 @@ export const AmountColumns = ({ columns }: { columns: AmountColumn[] }) => (
       <View key={label} style={local.column}>
         <Text style={local.label}>{label}</Text>
         <Text numberOfLines={1} adjustsFontSizeToFit style={[local.amount, { color }]}>
-          {formatLedger(amount ?? 0, '￥')}
+          {formatLedger(amount, '￥')}
         </Text>
       </View>
     ))}

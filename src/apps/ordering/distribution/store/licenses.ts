@@ -6,6 +6,6 @@ import { loadsList } from '#store/loads.ts';
 export const licenseList = loadsList(
   'LicenseList',
   async (query: { org_code: string }) =>
-    toPage((await PurchaseOrderApi.getLicenseList(query))?.records),
+    toPage((await PurchaseOrderApi.getLicenseList(query)).records),
   { keepOnLoad: true },
 );
