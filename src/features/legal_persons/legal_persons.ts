@@ -7,7 +7,7 @@ import {
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Id } from '#store/answer.ts';
+import { flag, type Id, id, needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 interface OfOrg {
@@ -21,17 +21,17 @@ interface LegalPerson extends OfOrg {
 }
 
 /** Whether the cooperation contract is signed; with a credit account, whether it is signed for that. */
-const getHavePayedRecords = endpoint<
-  LegalPerson & { financial_credit_account_id?: Id | null },
-  { result: boolean }
->(CommerceBackendJavaPath, 'GET /api/retailers/{org_code}/business_contracts/state.json', {
-  query: ({ name, phone, financial_credit_account_id: account }) => ({
-    name,
-    phone,
-    financial_credit_account_id: account || undefined,
-  }),
-  needs: ['result'],
-});
+const getHavePayedRecords = endpoint<LegalPerson & { financial_credit_account_id?: Id | null }>(
+  CommerceBackendJavaPath,
+  'GET /api/retailers/{org_code}/business_contracts/state.json',
+  {
+    query: ({ name, phone, financial_credit_account_id: account }) => ({
+      name,
+      phone,
+      financial_credit_account_id: account || undefined,
+    }),
+  },
+).answers(record({ result: needed(flag) }));
 
 const sign = endpoint<OfOrg & { id: Id }>(
   ContractCenterApiPath,
@@ -55,25 +55,25 @@ export const BusinessContractApi = {
   ),
 
   /** Begins a signing. The page on which the contract is signed takes its `id` as `sign_id`. */
-  businessContracts: endpoint<LegalPerson, { id: Id }>(
+  businessContracts: endpoint<LegalPerson>(
     CommerceBackendJavaPath,
     'POST /api/retailers/{org_code}/business_contracts.json',
-    { body: ['name', 'phone'], needs: ['id'] },
-  ),
+    { body: ['name', 'phone'] },
+  ).answers(record({ id: needed(id) })),
 
-  getContractTemplate: endpoint<void, { pdf_path: string }>(
+  getContractTemplate: endpoint<void>(
     ContractCenterApiPath,
     'GET /fadada/definitions/business/view.json',
-    { needs: ['pdf_path'] },
-  ),
+  ).answers(record({ pdf_path: needed(text) })),
 
   getHavePayedRecords,
 
-  /** With 1, as a number or a text, the bank reviews the credit line before anything else is paid. */
-  getIsAnnualVerification: endpoint<
-    { id: Id },
-    { is_annual_verification?: number | string | null }
-  >(FinanceAccountApiPath, 'GET /velora/finance/retailer/account', { query: ['id'], needs: [] }),
+  /** With "1" the bank reviews the credit line before anything else is paid. */
+  getIsAnnualVerification: endpoint<{ id: Id }>(
+    FinanceAccountApiPath,
+    'GET /velora/finance/retailer/account',
+    { query: ['id'] },
+  ).answers(record({ is_annual_verification: text })),
 
   /** Nothing where no legal person has that number. */
   getOwnerName: endpoint<OfOrg & { phone: string }, { name?: string } | null>(
@@ -83,11 +83,11 @@ export const BusinessContractApi = {
   ),
 
   /** `state` is set once the legal person has asked to end the cooperation. */
-  getOwnerSettleState: endpoint<LegalPerson, { state?: boolean | number | null }>(
+  getOwnerSettleState: endpoint<LegalPerson>(
     CommerceBackendJavaPath,
     'GET /api/velora/{org_code}/advance_settles/state.json',
-    { query: ['name', 'phone'], needs: [] },
-  ),
+    { query: ['name', 'phone'] },
+  ).answers(record({ state: flag })),
 
   getSignState: ({ org_code, name, phone }: LegalPerson) =>
     getHavePayedRecords({ org_code, name, phone }),
