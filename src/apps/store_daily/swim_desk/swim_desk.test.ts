@@ -282,6 +282,28 @@ test('the settings open again with the rest days that were just saved', async ()
   await expect.element(monday).not.toBeChecked();
 });
 
+test('ticks that aren’t saved wait with their shop while another one shows', async () => {
+  openAs('guide', { 'GET /swim_reservation/shops/:shop/pools.json': () => [] });
+  await openMiniApp('SwimReservationApp');
+  await press('设置');
+  const sunday = page.getByRole('checkbox', { name: '周日' });
+  const choose = async (shop: string) => {
+    await press('选择门店');
+    await page.getByText(shop).last().click();
+    await seen(`设置-${shop}`);
+    await glance();
+  };
+  await sunday.click();
+  await choose('古墩店');
+  await expect.element(sunday).not.toBeChecked();
+  await choose('文新店');
+  await expect.element(sunday).toBeChecked();
+  await choose('古墩店');
+  await press('返回');
+  await seen(/文新店还没有保存/);
+  await press('离开');
+});
+
 test('nobody is called up once another shop shows', async () => {
   const answer = Promise.withResolvers<object>();
   const { requests } = openAs('boss', {

@@ -1,22 +1,28 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { toggled } from '#shell/common/toggled.ts';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useKept, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { SwimPool, SwimShop } from '../store/records';
-import { changeSessionsState, pools as poolsOfShop, settingsOf } from '../store/swim_desk';
+import {
+  changeSessionsState,
+  pools as poolsOfShop,
+  type Settings,
+  settingsOf,
+} from '../store/swim_desk';
 import { getLabelColor, PoolPicture } from './marks';
 import { SessionGrid } from './SessionGrid';
 import { shopSelectScene } from './SwimShopPicker';
@@ -46,21 +52,34 @@ export function SwimPoolSettingsScreen() {
   const pools = useLoaded(poolsOfShop, shop && { shopId: shop.id });
   return (
     <LoadedView store={pools}>
-      {(list) => shop && <Settings key={shop.id} shop={shop} pools={list} />}
+      {(list) => shop && <SettingsForm key={shop.id} shop={shop} pools={list} />}
     </LoadedView>
   );
 }
 
-function Settings({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
-  const [before, setBefore] = useState(() => settingsOf(shop, pools));
-  const [settings, setSettings] = useState(before);
+interface Draft {
+  /** What stood there when the user began to change it. */
+  before: Settings;
+  settings: Settings;
+}
+const noDraft = () => undefined;
+
+const ticksOf = ({ holidays, inactiveSessionIds }: Settings) =>
+  [holidays, inactiveSessionIds].map((list) => [...list].sort().join());
+const hasSameTicks = (a: Settings, b: Settings) => sameContent(ticksOf(a), ticksOf(b));
+
+function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
+  // What isn't saved yet stays with its shop, also while another one shows.
+  const [draft, keep] = useKept<Draft | undefined>(`settings ${shop.id}`, noDraft);
+  const loaded = settingsOf(shop, pools);
+  const { before, settings } = draft ?? { before: loaded, settings: loaded };
   const { holidays, inactiveSessionIds: checked } = settings;
+  const change = (changes: Partial<Settings>) =>
+    keep(() => ({ before, settings: { ...settings, ...changes } }));
+  useUnsaved(!!draft && !hasSameTicks(before, settings), shop.nickname);
   const [save, isSaving] = useSaving(changeSessionsState, {
     stay: true,
-    saved(present) {
-      setBefore(present);
-      setSettings(present);
-    },
+    saved: () => keep(noDraft),
   });
   const confirm = async () => {
     if (!(await Notification.confirm('确定要修改吗？'))) return;
@@ -76,7 +95,7 @@ function Settings({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
             textOf={(day) => `周${weekdayNames[day]}`}
             mark={(day) => <Box isTicked={holidays.includes(day)} />}
             isTicked={(day) => holidays.includes(day)}
-            onPress={(day) => setSettings({ ...settings, holidays: toggled(holidays, day) })}
+            onPress={(day) => change({ holidays: toggled(holidays, day) })}
           />
         </Card>
         {pools.map(({ id, name, seq, sessions }, index) => (
@@ -98,9 +117,7 @@ function Settings({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
               textOf={({ begin_time }) => begin_time}
               mark={(session) => <Box isTicked={checked.includes(session.id)} />}
               isTicked={(session) => checked.includes(session.id)}
-              onPress={(session) =>
-                setSettings({ ...settings, inactiveSessionIds: toggled(checked, session.id) })
-              }
+              onPress={(session) => change({ inactiveSessionIds: toggled(checked, session.id) })}
             />
           </Card>
         ))}

@@ -79,7 +79,7 @@ export const checkContacted = endpoint<
   Pick<SwimReservationRecord, 'contacted_by'>
 >(null, `GET ${SESSION}/{reservationId}/check_contacted.json`, { needs: [] });
 
-interface Settings {
+export interface Settings {
   /** Sessions that are kept for who walks in. */
   inactiveSessionIds: Id[];
   /** Weekdays on which the pools rest. */
@@ -123,7 +123,22 @@ const withSessions =
     if (found.some(({ sessions }) => !sessions)) throw { message: '' };
     return found;
   };
-export const pools = loadsRecord('Pools', withSessions(queryPools));
+export const pools = loadsRecord('Pools', withSessions(queryPools), {
+  handlers: {
+    CHANGE_SESSIONS_STATE_DONE: (
+      { result }: { result: SwimPool[] },
+      { result: { inactiveSessionIds } }: { result: Settings },
+    ) => ({
+      result: result.map((pool) => ({
+        ...pool,
+        sessions: pool.sessions.map((session) => ({
+          ...session,
+          active: !inactiveSessionIds.includes(session.id),
+        })),
+      })),
+    }),
+  },
+});
 
 type PoolSession = SwimPool['sessions'][number];
 /** Until they are renewed the pools, too, show what the desk has just done. */
