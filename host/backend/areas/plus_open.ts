@@ -35,13 +35,13 @@ const staffPlus = (db: Db) =>
     );
   });
 
-function staffRecord(db: Db, { id, name, phone, tl_id }: Staff): MemberByPhone {
+function staffRecord(db: Db, { id, name, phone, tl_id }: Staff): Partial<MemberByPhone> {
   const holding = staffPlus(db).get(id);
   const channel = holding ? 'plus' : 'online';
   return { name, phone, tl_id, member_no: String(id), channel, ...holding };
 }
 
-function recordOf(db: Db, member: Member): MemberByPhone {
+function recordOf(db: Db, member: Member): Partial<MemberByPhone> {
   const { name, phone, birthday, sex, state } = profileOf(db, member);
   const isOnline = state === 'active';
   const record = {

@@ -173,7 +173,7 @@ const PlanRow = ({ plan, isChosen, onChoose }: PlanRowProps) => (
   >
     <Checkbox touchable={false} value={isChosen} />
     <Text style={local.planName}>{plan.name}</Text>
-    <Price value={plan.open_fee / 100} />
+    <Price value={Number(plan.open_fee) / 100} />
     <Text style={local.original}>¥{formatFenPlain(plan.original_fee)}</Text>
   </Press>
 );

@@ -9,7 +9,7 @@ export const PlusMemberOpenAction = actionGroup({
   searchPlusMemberFail: failure,
   updateMemberInfo: (member: BabyDetails) => ({ member }),
   /** The guide has been told what a colleague has entered in place of his correction. */
-  readMemberInfo: (member: BabyDetails) => ({ member }),
+  readMemberInfo: (member: Partial<BabyDetails>) => ({ member }),
 
   setSelectedPlusMemberConfig: (config: PlusBuyPlan) => ({ config }),
   setPlusMemberSelectedShop: (shop: Shop) => ({ shop }),

@@ -1,11 +1,11 @@
 import { endpoint } from '#store/endpoint.ts';
-import type { MemberByPhone } from './records';
+import { type MemberByPhone, memberByPhone } from './records';
 
-const findMember = endpoint<{ phone: string }, MemberByPhone>(
+const findMember = endpoint<{ phone: string }>(
   null,
   'GET /plus_member/member_info/search_member_by_phone.json',
-  { query: ['phone'], needs: ['channel'] },
-);
+  { query: ['phone'] },
+).answers(memberByPhone);
 
 /** Members of the shop alone may not be known across the platform yet. */
 const isWhole = ({ channel, tl_id }: MemberByPhone) =>

@@ -12,7 +12,7 @@ test('all guides of a shop come at once, beside the pages of the list', async ()
   const store = createMiniAppStore(guidesPart);
   const slice = () => store.getState().guides;
   store.dispatch(GuidesAction.loadAllGuides(101));
-  await expect.poll(() => slice().allGuides).toEqual([{ id: 1 }, { id: 2 }]);
+  await expect.poll(() => slice().allGuides).toMatchObject([{ id: 1 }, { id: 2 }]);
   expect(slice()).toMatchObject({ loaded: true, loading: false, records: [] });
   answer = () => refuse(500, '系统维护中');
   store.dispatch(GuidesAction.loadAllGuides(101));

@@ -1,39 +1,34 @@
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, page } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
-import type { PlusLogoGuide } from './records';
+import { type PlusLogoGuide, plusLogoGuide } from './records';
 
 interface OfShop {
   shopId: Id;
 }
 
-const page = fields<Page<PlusLogoGuide>>('records', 'total');
+const rows = fields<Page<PlusLogoGuide>>('records', 'total');
 
 export const GuidesAction = actionGroup({
   loadGuides: fields<OfShop>('shopId'),
-  loadGuidesDone: page,
+  loadGuidesDone: rows,
   loadGuidesFail: failure,
   refreshGuides: fields<OfShop>('shopId'),
-  refreshGuidesDone: page,
+  refreshGuidesDone: rows,
   loadMoreGuides: fields<OfShop & { page: number }>('shopId', 'page'),
-  loadMoreGuidesDone: page,
+  loadMoreGuidesDone: rows,
   loadAllGuides: (shopId: OfShop['shopId']) => ({ shopId }),
   loadAllGuidesDone: (allGuides: PlusLogoGuide[]) => ({ allGuides }),
   loadAllGuidesFail: failure,
 });
 
-const queryGuides = endpoint<OfShop & Paging, { items: PlusLogoGuide[] }>(
-  null,
-  'GET /guides/plus_logo_guides.json',
-  {
-    query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
-    needs: ['items'],
-  },
-);
+const queryGuides = endpoint<OfShop & Paging>(null, 'GET /guides/plus_logo_guides.json', {
+  query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
+}).answers(page(plusLogoGuide));
 
 /** The guides of a shop, page by page; `allGuides` are those that were asked for at once. */
 export const guides = loadsList(GuidesAction, 'Guides', queryGuides, {
@@ -51,7 +46,7 @@ export const guidesPart: StorePart = {
   listeners: [
     requestWorker(GuidesAction, 'loadAllGuides', {
       call: ({ shopId }) => queryGuides({ shopId, page: 1, limit: 9999 }),
-      done: ({ items }) => items,
+      done: ({ records }) => records,
       toast: '数据加载中...',
     }),
   ],

@@ -53,10 +53,10 @@ function checkOwn(
   { config_name, begin_date, end_date, ...found }: MemberByPhone,
   sent: PlusOpening,
 ) {
-  const end = dayjs(begin_date).add(Number(sent.plan.deadline), 'month');
+  const end = dayjs(begin_date).add(sent.plan.deadline, 'month');
   const isOwn =
     !!sent.referee &&
-    !!found.referee?.includes(sent.referee) &&
+    found.referee.includes(sent.referee) &&
     Math.abs(end.diff(dayjs(end_date), 'day')) <= 1;
   if (isOwn) return;
   const plus = [
@@ -75,7 +75,7 @@ async function checkPlan({ order, plan }: PlusOpening) {
   const present = (await findPlans({})).find(
     (one) => one.config_id === config_id && one.id === buy_plan_id,
   );
-  if (present?.open_fee === plan.open_fee && present.deadline === plan.deadline) return;
+  if (present?.deadline === plan.deadline && present.open_fee === plan.open_fee) return;
   const message = `${plan.name}的金额或期限刚刚有变动，没有开通，请核对后再操作`;
   throw { message, isOutdated: true };
 }

@@ -2,7 +2,7 @@ import { put, select } from 'redux-saga/effects';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import type { StaffRecord } from '#shell/launch.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, id, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { isSame, merged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
@@ -65,11 +65,9 @@ export function openParams(
   };
 }
 
-const upgradeCard = endpoint<{ obj: object }, { tl_id: Id }>(
-  null,
-  'POST /members/upgrade_member_card.json',
-  { body: ['obj'], needs: ['tl_id'] },
-);
+const upgradeCard = endpoint<{ obj: object }>(null, 'POST /members/upgrade_member_card.json', {
+  body: ['obj'],
+}).answers(record({ tl_id: needed(id) }));
 
 export interface Upgrade {
   member: MemberUpgradeData;
@@ -86,7 +84,7 @@ const wholes: Record<string, Field[]> = { 姓名: ['name'], 宝宝信息: ['sex'
 /** What a colleague has corrected since stays. Where the guide has changed the same, he hears of it first. */
 function withCorrections({ member, found }: Upgrade, now: MemberByPhone): MemberUpgradeData {
   const details = Object.entries(wholes).map(([name, fields]) => {
-    const of = (record: BabyDetails): BabyDetails =>
+    const of = (record: BabyDetails): Partial<BabyDetails> =>
       Object.fromEntries(fields.map((field) => [field, record[field]]));
     try {
       return merged(of(found), of(member), of(now), { wholes: [fields] });

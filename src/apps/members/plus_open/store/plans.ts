@@ -1,22 +1,27 @@
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  id,
+  needed,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
-/** Fees are in fen. */
-interface BuyPlan {
-  id: Id;
-  /** In months. */
-  deadline: number;
-  open_fee: number;
-  original_fee: number;
-}
+const buyPlan = record({
+  id: needed(id),
+  /** In months. Nobody is sold a term that isn't told. */
+  deadline: needed(figure),
+  /** In fen, as the other. */
+  open_fee: figure,
+  original_fee: figure,
+});
+const plusPackage = record({ id: needed(id), name: text, buy_plans: rows(buyPlan) });
 
-interface PlusPackage {
-  id: Id;
-  name: string;
-  buy_plans: BuyPlan[];
-}
-
-export interface PlusBuyPlan extends BuyPlan {
+export interface PlusBuyPlan extends Answer<typeof buyPlan> {
   /** Of its package. */
   config_id: Id;
   name: string;
@@ -35,20 +40,15 @@ function termLabel(months: number): string {
   return months % 12 ? `${months}月` : `${months / 12}年`;
 }
 
-export const planList = (packages: PlusPackage[]): PlusBuyPlan[] =>
+export const planList = (packages: Answer<typeof plusPackage>[]): PlusBuyPlan[] =>
   packages.flatMap(({ id, name, buy_plans }) =>
-    (buy_plans ?? []).filter(Boolean).map((plan) => ({
+    buy_plans.map((plan) => ({
       ...plan,
       config_id: id,
-      name: `${name}-${cardLabel(Number(plan.deadline))}`,
-      deadlineName: termLabel(Number(plan.deadline)),
+      name: `${name}-${cardLabel(plan.deadline)}`,
+      deadlineName: termLabel(plan.deadline),
     })),
   );
 
-const queryPlans = endpoint<unknown, { items: PlusPackage[] }>(
-  null,
-  'GET /plus_member/configs.json',
-  { needs: ['items'] },
-);
-export const findPlans = async (_: object) =>
-  planList((await queryPlans({})).items.filter(Boolean));
+const queryPlans = endpoint(null, 'GET /plus_member/configs.json').answers(page(plusPackage));
+export const findPlans = async (_: object) => planList((await queryPlans({})).records);

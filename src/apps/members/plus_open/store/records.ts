@@ -1,28 +1,39 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
-import { type Id, isSameId } from '#store/answer.ts';
+import {
+  type Answer,
+  flag,
+  type Id,
+  id,
+  isSameId,
+  needed,
+  or,
+  record,
+  text,
+} from '#store/answer.ts';
 
 /** Who belongs to a phone, customer or referrer. */
-export interface MemberByPhone {
+export const memberByPhone = record({
   /**
    * "online": of the mall, "offline": of the shop alone, and to be upgraded before PLUS can be opened;
    * "plus": holds PLUS; "none": nobody has this phone.
    */
-  channel: 'online' | 'offline' | 'plus' | 'none';
+  channel: needed(text),
   /** The member across the platform. */
-  tl_id?: Id;
-  name?: string;
-  sex?: string;
+  tl_id: id,
+  name: text,
+  sex: text,
   /** Of the baby, or when it is due. */
-  birthday?: string;
-  phone: string;
-  member_no?: string;
+  birthday: text,
+  phone: text,
+  member_no: or(text, undefined),
   // Of those who hold PLUS.
-  config_name?: string;
-  begin_date?: string;
-  end_date?: string;
-  buy_shop?: string;
-  referee?: string;
-}
+  config_name: text,
+  begin_date: text,
+  end_date: text,
+  buy_shop: text,
+  referee: text,
+});
+export type MemberByPhone = Answer<typeof memberByPhone>;
 
 /** What a guide may correct before a customer is upgraded. */
 export type BabyDetails = Pick<MemberByPhone, 'name' | 'sex' | 'birthday'>;
@@ -33,17 +44,17 @@ export const babySex = [
   { label: '孕期中', value: '3' },
 ];
 
-export const babySexLabel = (sex?: Id) => babySex.find(({ value }) => value === String(sex))?.label;
+export const babySexLabel = (sex: string) => babySex.find(({ value }) => value === sex)?.label;
 
-export interface PlusLogoGuide {
-  id: Id;
-  name?: string;
-  phone?: string;
+export const plusLogoGuide = record({
+  id,
+  name: text,
+  phone: text,
   /** Holds PLUS. */
-  is_plus?: boolean;
-  tl_id?: Id;
-}
-
+  is_plus: flag,
+  tl_id: id,
+});
+export type PlusLogoGuide = Answer<typeof plusLogoGuide>;
 export type Referrer = PlusLogoGuide | MemberByPhone;
 export type ReferrerType = 'guide' | 'member';
 
