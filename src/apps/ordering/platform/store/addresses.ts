@@ -2,7 +2,7 @@ import type { Region } from '#components/form/regions.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Id, isSameId } from '#store/answer.ts';
+import { type Answer, type Id, id, isSameId, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -13,15 +13,16 @@ import { saves } from '#store/saves.ts';
 import type { Consignee } from '../records';
 
 /** The back-end keeps the names of the regions, the screens their codes. */
-interface WireConsignee {
-  id?: Id;
-  name: string;
-  phone: string;
-  address: string;
-  province: string;
-  city: string;
-  region: string;
-}
+const wireConsignee = record({
+  id,
+  name: text,
+  phone: text,
+  address: text,
+  province: text,
+  city: text,
+  region: text,
+});
+type WireConsignee = Answer<typeof wireConsignee>;
 
 /** The regions on the way down from the provinces, of which each has the given code or name. */
 async function wayDown(field: 'value' | 'label', wanted: string[]): Promise<Region[]> {
@@ -53,19 +54,16 @@ export async function toWire({ area, ...rest }: Consignee): Promise<WireConsigne
 
 const root = '/:orgCode/eos/consignees';
 const fields = ['id', 'name', 'address', 'phone', 'province', 'city', 'region'] as const;
-const askAddresses = endpoint<object, WireConsignee[]>(CommerceBackendJavaPathV3, `GET ${root}`, {
-  needs: 'list',
-});
-const postAddress = endpoint<WireConsignee, WireConsignee>(
-  CommerceBackendJavaPathV3,
-  `POST ${root}`,
-  { body: fields, needs: ['id'] },
+const askAddresses = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}`).answers(
+  rows(wireConsignee),
 );
-const putAddress = endpoint<WireConsignee, WireConsignee>(
-  CommerceBackendJavaPathV3,
-  `PUT ${root}/{id}`,
-  { body: fields, needs: ['id'] },
-);
+const saved = record({ id: needed(id) });
+const postAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `POST ${root}`, {
+  body: fields,
+}).answers(saved);
+const putAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `PUT ${root}/{id}`, {
+  body: fields,
+}).answers(saved);
 
 export const addresses = loadsRecord(
   'Addresses',
@@ -109,7 +107,10 @@ const changeAddress = ({ id, before, ...mine }: Details & { id: Id; before: Deta
       if (!found) throw { message: '该地址已被他人删除' };
       return detailsOf(found);
     },
-    send: async (merged) => toScreen(await putAddress(await toWire({ id, ...merged }))),
+    async send(merged) {
+      await putAddress(await toWire({ id, ...merged }));
+      return { ...merged, id };
+    },
     // Nothing goes to one person at the place of another.
     isWhole: true,
   });
@@ -153,7 +154,7 @@ export const deleteAddress = saves(
     const found = await findAddress(seen.id).catch(throwUnsent);
     // A colleague may have removed it, or written another place into it.
     if (!found) return;
-    if (!sameContent(found, seen)) {
+    if (!sameContent(detailsOf(found), detailsOf(seen))) {
       throw { message: '该地址刚刚被他人修改，请核对后再删除', isOutdated: true };
     }
     await removeAddress(seen);

@@ -5,7 +5,7 @@ import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Id, isSameId, record, rows } from '#store/answer.ts';
+import { type Answer, type Id, id, isSameId, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -38,12 +38,10 @@ interface QuotaActivation {
   /** What is to be activated, in fen. */
   amount: number;
 }
-interface ActivationOrder {
-  id?: Id;
-  tp_partner_name?: string;
-}
+const activationOrder = record({ id, tp_partner_name: text });
+type ActivationOrder = Answer<typeof activationOrder>;
 
-const postDeposit = endpoint<QuotaActivation, ActivationOrder>(
+const postDeposit = endpoint<QuotaActivation>(
   CommerceBackendApiPath,
   'POST /retailers/:orgCode/purchase_orders/auto_create_mortgage_order.json',
   {
@@ -53,9 +51,8 @@ const postDeposit = endpoint<QuotaActivation, ActivationOrder>(
       credit_amount: amount,
       auto_approve: true,
     }),
-    needs: [],
   },
-);
+).answers(activationOrder);
 
 const accountOf = async ({ accountId }: QuotaActivation) =>
   (await queryAccounts({})).find(({ id }) => isSameId(id, accountId));
@@ -76,7 +73,7 @@ const newActivations = async () => (await queryOrders(1)).records.filter(isActiv
 
 const toAnswer = ({ id, tp_partner }: PurchaseOrder): ActivationOrder => ({
   id,
-  tp_partner_name: tp_partner?.company,
+  tp_partner_name: tp_partner?.company ?? '',
 });
 
 /** What an account pays of an order. */
@@ -85,7 +82,7 @@ async function paymentsBy(accountId: Id, { id }: PurchaseOrder) {
     id,
     retailer: { code: ownCode() ?? '' },
   });
-  return payments.filter(({ financial_credit_account: payer }) => isSameId(payer?.id, accountId));
+  return payments.filter(({ financial_credit_account: payer }) => isSameId(payer.id, accountId));
 }
 
 /** What was ordered for an account and isn't paid yet: that is paid, and no other is ordered. */
