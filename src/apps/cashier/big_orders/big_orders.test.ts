@@ -419,6 +419,32 @@ test('no scanner opens for a page that was left during a slow cancel', async () 
   await expect.element(page.getByLabelText('手机号')).toHaveValue('13900000008');
 });
 
+test('an amount that was agreed on during a slow cancel of another one stays', async () => {
+  let cancelled = () => {};
+  const { answers } = playSlowBuyer();
+  const path = 'PUT /api/velora/customer_retain/pay/:number/cancel.json';
+  answers[path] = () => new Promise((done) => (cancelled = () => done({ success: true })));
+  const { body } = await open({ answers });
+  const changePrice = async (yuan: string) => {
+    await press('订单改价');
+    await page.getByPlaceholder('请输入金额').fill(yuan);
+    await press('确认');
+  };
+  await fill('13900000013');
+  await changePrice('3300');
+  await collect('支付宝一次性支付');
+  await press('取消订单');
+  await seen('正在取消订单');
+  pressBackKey();
+  await glance();
+  await changePrice('3400');
+  cancelled();
+  await seen('之前的大单¥3,300.00交易已取消');
+  await glance();
+  await collect();
+  await expect.poll(() => body().amount).toBe(340_000);
+});
+
 test('looking at the coupons changes nothing', async () => {
   await open();
   await fill('13900000009');

@@ -83,8 +83,11 @@ export const order = slice({ ...OrderAction, ...ProductAction, ...PayAction }, i
   }),
   RESET_MEMBER_INFO: () => ({ ...ofNobody, member: initial.member }),
   SELECT_COUPON: (_, { coupon }) => ({ coupon, orderTotal: null }),
+  // A slow cancel may end after another amount was agreed on.
   CANCEL_PAY_DONE: (order, { order: trade }) =>
-    isOfTrade(order, trade as TradeRequest) ? { orderTotal: null } : {},
+    isOfTrade(order, trade as TradeRequest) && order.orderTotal === (trade as TradeRequest).amount
+      ? { orderTotal: null }
+      : {},
 });
 
 /** What the coupon takes off the price, in fen. */
