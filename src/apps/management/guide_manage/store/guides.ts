@@ -254,7 +254,9 @@ function leavesOnce<Request extends Leaving & { shop?: Shop }>(
     }),
     async find({ request: { guide, shop, receivers } }, isHis) {
       const { place } = await findGuide(guide);
-      if (!place || !isSameId(place.shop, shop)) return undefined;
+      // Who leaves goes to no shop.
+      const isThere = shop == null ? place?.shop == null : isSameId(place?.shop, shop);
+      if (!place || !isThere) return undefined;
       // A colleague may have done it, and dealt the members out otherwise.
       const isDone =
         (await areWith(receivers)) ||
