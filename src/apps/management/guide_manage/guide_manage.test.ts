@@ -15,8 +15,13 @@ const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
   user_name: '',
   user_no: '',
   phone: '',
+  avatar: '',
   shop_id: 1,
+  shop_name: '',
+  type_codes: [],
   attention_member,
+  new_members: [],
+  old_members: [],
 });
 const members = ['a', 'b', 'c', 'd', 'e'].map((member_no) => ({ member_no }));
 
@@ -29,7 +34,7 @@ test('members are dealt out in turn, to those who look after members', () => {
   const given = mappingOf(members, { policy: 'manual', receiver: guideOf(4) }, candidates);
   expect(Object.values(given).map(({ id }) => id)).toEqual([4, 4, 4, 4, 4]);
   expect(mappingOf(members, { policy: 'discard' }, candidates)).toEqual({});
-  expect(mappingOf(null, { policy: 'average' }, candidates)).toEqual({});
+  expect(mappingOf([], { policy: 'average' }, candidates)).toEqual({});
   expect(candidatesFor(guides, { ...leaving, id: '1' })).toEqual(candidates);
 });
 

@@ -36,7 +36,7 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
     type_codes: [COMMON_SKILL],
   }));
   const change = (changes: Partial<NewGuide>) => setGuide((last) => ({ ...last, ...changes }));
-  const { name, user_name, user_no, phone, type_codes = [] } = guide;
+  const { name, user_name, user_no, phone, type_codes } = guide;
   useUnsaved(isLong([name, user_name, user_no, phone]));
   const text = (field: 'name' | 'user_name' | 'user_no' | 'phone') => ({
     placeholder: '请输入',

@@ -23,7 +23,7 @@ export const GuideDetailScreen = ({ guideId }: GuideDetailScreenProps) => (
 
 function Detail({ guide }: { guide: ManagedGuide }) {
   const { id, name, user_name, user_no, phone, shop_name, new_members, old_members } = guide;
-  const [before] = useState(() => ({ type_codes: guide.type_codes ?? [] }));
+  const [before] = useState(() => ({ type_codes: guide.type_codes }));
   const [codes, setCodes] = useState(before.type_codes);
   const [save, isSaving] = useSaving(updateGuide);
   return (
@@ -39,8 +39,8 @@ function Detail({ guide }: { guide: ManagedGuide }) {
         <Field label="手机号" readonly value={phone} />
         <SkillField codes={codes} onChoose={setCodes} />
         <Field label="门店" readonly value={shop_name} />
-        <Field label="经营新客" readonly value={String(new_members?.length ?? 0)} />
-        <Field label="经营老客" readonly value={String(old_members?.length ?? 0)} />
+        <Field label="经营新客" readonly value={String(new_members.length)} />
+        <Field label="经营老客" readonly value={String(old_members.length)} />
       </CellGroup>
     </GuidePage>
   );

@@ -20,6 +20,7 @@ import {
   isDoneBefore,
   type ManagedGuide,
   targetShops,
+  type WholeGuide,
 } from '../store/guides';
 import { candidatesFor, isReady, mappingOf, nameAmong, type Transfer } from '../store/transfer';
 import { GuidePage } from './GuidePage';
@@ -29,7 +30,7 @@ type Kind = 'changeShop' | 'turnover';
 
 interface GuideMoveScreenProps {
   guideId: Id;
-  shopId: Id;
+  shopId?: Id;
   kind: Kind;
 }
 
@@ -56,7 +57,7 @@ export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps)
 }
 
 interface MoveProps {
-  guide: ManagedGuide;
+  guide: WholeGuide;
   kind: Kind;
   candidates: ManagedGuide[];
 }
@@ -91,9 +92,9 @@ function Move({ guide, kind, candidates }: MoveProps) {
           {nameAmong(all, guide)}
           {isMoving ? `换店至${shop?.nickname}` : '离职'}
           {'\n'}
-          <Plan guides={all} kind="新客" count={new_members?.length ?? 0} transfer={ofNew} />
+          <Plan guides={all} kind="新客" count={new_members.length} transfer={ofNew} />
           {'\n'}
-          <Plan guides={all} kind="老客" count={old_members?.length ?? 0} transfer={ofOld} />
+          <Plan guides={all} kind="老客" count={old_members.length} transfer={ofOld} />
         </Text>
       ),
       cancel: '取消',
@@ -150,7 +151,7 @@ function Move({ guide, kind, candidates }: MoveProps) {
       </CellGroup>
       <MemberTransfer
         title="经营新客"
-        count={new_members?.length ?? 0}
+        count={new_members.length}
         canStay={isMoving}
         transfer={ofNew}
         candidates={candidates}
@@ -158,7 +159,7 @@ function Move({ guide, kind, candidates }: MoveProps) {
       />
       <MemberTransfer
         title="经营老客"
-        count={old_members?.length ?? 0}
+        count={old_members.length}
         canStay={isMoving}
         transfer={ofOld}
         candidates={candidates}

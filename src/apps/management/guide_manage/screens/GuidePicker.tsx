@@ -24,8 +24,8 @@ export function GuidePicker({ guides, chosen, onChoose }: GuidePickerProps) {
         renderItem={({ item }) => (
           <ChoiceRow
             title={item.name}
-            note={`工号 ${item.user_no ?? '-'}`}
-            label={`手机号 ${item.phone ?? '-'}`}
+            note={`工号 ${item.user_no || '-'}`}
+            label={`手机号 ${item.phone || '-'}`}
             isChosen={item.id === choice?.id}
             onPress={() => setChoice(item)}
           />

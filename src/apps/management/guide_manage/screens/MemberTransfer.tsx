@@ -69,7 +69,7 @@ export function MemberTransfer({
           </View>
           {receiver && (
             <Text style={local.receiver}>
-              {`姓名 ${receiver.name ?? '-'}\n工号 ${receiver.user_no ?? '-'}\n手机号 ${receiver.phone ?? '-'}`}
+              {`姓名 ${receiver.name || '-'}\n工号 ${receiver.user_no || '-'}\n手机号 ${receiver.phone || '-'}`}
             </Text>
           )}
         </>

@@ -1,9 +1,21 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { scope } from '#features/own_shops/scope.ts';
-import { type Paging, toPage } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { type Id, isSameId } from '#store/answer.ts';
+import {
+  type Answer,
+  flag,
+  type Id,
+  id,
+  isSameId,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
@@ -12,74 +24,74 @@ import { once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { candidatesFor, type mappingOf } from './transfer';
 
-export interface MemberItem {
-  member_no: string;
-}
+const members = rows(record({ member_no: needed(id) }));
+export type MemberItem = Answer<typeof members>[0];
 
-export interface ManagedGuide {
-  id: Id;
-  name: string;
+const guideFields = {
+  id: needed(id),
+  name: text,
   /** To sign in with. */
-  user_name: string;
+  user_name: text,
   /** Staff number. */
-  user_no: string;
-  phone: string;
+  user_no: text,
+  phone: text,
   /** A content id, or a full address. */
-  avatar?: string | null;
-  shop_id: Id;
-  shop_name?: string;
+  avatar: text,
+  shop_id: id,
+  shop_name: text,
   /** Codes of skills. */
-  type_codes?: string[];
+  type_codes: rows(text),
   /** Whether the guide looks after members. */
-  attention_member?: boolean;
-  new_members?: MemberItem[] | null;
-  old_members?: MemberItem[] | null;
-}
+  attention_member: or(flag, undefined),
+  new_members: members,
+  old_members: members,
+};
+const managedGuide = record(guideFields);
+export type ManagedGuide = Answer<typeof managedGuide>;
+const wholeGuide = record({ ...guideFields, shop_id: needed(id) });
+/** With the shop that the guide can leave. */
+export type WholeGuide = Answer<typeof wholeGuide>;
 
-const queryGuides = endpoint<{ shopId: Id } & Paging, { items: ManagedGuide[]; total: number }>(
-  null,
-  'GET /guides.json',
-  {
-    query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
-    needs: ['items'],
-  },
-);
-const getGuide = endpoint<{ id: Id }, ManagedGuide>(null, 'GET /guides/{id}.json', {
-  needs: ['id', 'shop_id'],
-});
-const queryAll = async (shopId: Id) =>
-  toPage(await queryGuides({ shopId, page: 1, limit: 9999 })).records;
+const queryGuides = endpoint<{ shopId?: Id } & Paging>(null, 'GET /guides.json', {
+  query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
+}).answers(page(managedGuide));
+const getGuide = endpoint<{ id: Id }>(null, 'GET /guides/{id}.json').answers(wholeGuide);
+const queryAll = async (shopId?: Id) =>
+  (await queryGuides({ shopId, page: 1, limit: 9999 })).records;
 
 export const guides = loadsList('Guides', queryGuides, { pageSize: 5 });
 /** For who sees in the list what became of each. */
 export const settleGuides = () =>
   void Promise.all([addGuide, changeShop, turnOver].map(({ settle }) => settle()));
 /** All of a shop. */
-export const allGuides = loadsRecord('AllGuides', ({ shopId }: { shopId: Id }) => queryAll(shopId));
+export const allGuides = loadsRecord('AllGuides', ({ shopId }: { shopId?: Id }) =>
+  queryAll(shopId),
+);
 export const guide = loadsRecord('Guide', getGuide);
 export const guideTypes = loadsRecord(
   'GuideTypes',
-  endpoint<object, { code: string; name: string }[]>(null, 'GET /guides/guide_types.json', {
-    needs: 'list',
-  }),
+  endpoint<object>(null, 'GET /guides/guide_types.json').answers(
+    rows(record({ code: needed(text), name: text })),
+  ),
   { empty: [] },
 );
 /** The shops to which a guide can move. */
 export const targetShops = loadsRecord(
   'AllShops',
-  endpoint<object, Shop[]>(null, 'GET /guides/shops.json', { needs: 'list' }),
+  endpoint<object>(null, 'GET /guides/shops.json').answers(
+    rows(record({ id, code: or(text, undefined), name: text, nickname: text })),
+  ),
   {
     failed: ({ message }) =>
       void Notification.alert({ message: message || '数据加载失败', okText: '确认' }),
   },
 );
 
-export type NewGuide = Omit<ManagedGuide, 'id' | 'avatar' | 'new_members' | 'old_members'>;
+export type NewGuide = Omit<WholeGuide, 'id' | 'avatar' | 'new_members' | 'old_members'>;
 
-const postGuide = endpoint<NewGuide, ManagedGuide>(null, 'POST /guides.json', {
+const postGuide = endpoint<NewGuide>(null, 'POST /guides.json', {
   body: (guide) => ({ guide }),
-  needs: ['id'],
-});
+}).answers(managedGuide);
 const withNumber = async ({ shop_id, user_no }: NewGuide) =>
   (await queryAll(shop_id)).filter((one) => one.user_no === user_no);
 
@@ -93,12 +105,18 @@ const stands = (message: string) => () => {
 };
 
 /** What tells a guide from another. */
-const tellingOf = ({ name, user_name, phone, type_codes, attention_member }: NewGuide) => [
+const tellingOf = ({
+  name,
+  user_name,
+  phone,
+  type_codes,
+  attention_member,
+}: Omit<NewGuide, 'shop_id'>) => [
   name,
   user_name,
   phone,
   attention_member,
-  ...[...(type_codes ?? [])].sort(),
+  ...[...type_codes].sort(),
 ];
 
 const guideText = ({ name, user_name, user_no, phone }: ManagedGuide) =>
@@ -142,7 +160,7 @@ const putSkills = endpoint<Skills & { id: Id }>(null, 'PUT /guides/{id}', {
 
 /** What keeps a guide from being saved with these. */
 export const skillFault = ({ type_codes }: Skills) =>
-  type_codes?.length ? undefined : '请至少选择一个技能域';
+  type_codes.length ? undefined : '请至少选择一个技能域';
 
 /** Of a guide only the skills can be changed: those that the form has, for a colleague may have changed others. */
 export const updateGuide = saves(
@@ -151,7 +169,7 @@ export const updateGuide = saves(
     sendMerged<Skills, unknown>({
       before,
       mine: { type_codes },
-      read: async () => ({ type_codes: (await getGuide({ id })).type_codes ?? [] }),
+      read: async () => ({ type_codes: (await getGuide({ id })).type_codes }),
       send: (skills) => putSkills({ id, ...skills }),
       faultOf: skillFault,
     }),
@@ -163,7 +181,7 @@ interface Dealt {
   new_member_mappings: ReturnType<typeof mappingOf>;
 }
 interface Leaving extends Dealt {
-  guide: ManagedGuide;
+  guide: WholeGuide;
 }
 interface Moving extends Leaving {
   shop: Shop;
@@ -200,12 +218,12 @@ async function findGuide({
   id,
   name,
   shop_id,
-}: Pick<ManagedGuide, 'id' | 'name' | 'shop_id'>): Promise<
+}: Pick<WholeGuide, 'id' | 'name' | 'shop_id'>): Promise<
   { place: Place } | { place?: undefined; now?: ManagedGuide; guides: ManagedGuide[] }
 > {
   const now = await findRecord(id);
   if (now && !isSameId(now.shop_id, shop_id)) {
-    return { place: { shop: now.shop_id, text: `${name}已在${now.shop_name ?? '其他门店'}` } };
+    return { place: { shop: now.shop_id, text: `${name}已在${now.shop_name || '其他门店'}` } };
   }
   const guides = await queryAll(shop_id);
   const isHere = guides.some((one) => isSameId(one.id, id));
@@ -213,7 +231,7 @@ async function findGuide({
 }
 
 const numbersOf = ({ new_members, old_members }: ManagedGuide) =>
-  [...(new_members ?? []), ...(old_members ?? [])].map(({ member_no }) => String(member_no)).sort();
+  [...new_members, ...old_members].map(({ member_no }) => String(member_no)).sort();
 
 /** Refuses what somebody else has overtaken since the form was opened. */
 async function checkLeaving({ guide, ...dealt }: Leaving) {
@@ -266,15 +284,15 @@ function leavesOnce<Request extends Leaving & { shop?: Shop }>(
     arrived: stands('导购已按上一次提交的安排办理，请核对门店和会员'),
   });
 }
-const members = ({ mappings, new_member_mappings }: Dealt) => ({ mappings, new_member_mappings });
+const dealt = ({ mappings, new_member_mappings }: Dealt) => ({ mappings, new_member_mappings });
 
 const changeShop = leavesOnce('change_shop', (request: Moving) => ({
-  ...members(request),
+  ...dealt(request),
   shop_code: request.shop.code,
   shop_id: request.shop.id,
-  user_no: request.guide.user_no,
+  user_no: request.guide.user_no || undefined,
 }));
-const turnOver = leavesOnce<Leaving>('turnover', members);
+const turnOver = leavesOnce<Leaving>('turnover', dealt);
 
 const told = { running: '正在处理...', renews: [guides], failed: renewGuides };
 export const guideChangeShop = saves('guideChangeShop', changeShop, {

@@ -19,9 +19,7 @@ export interface Transfer {
 
 /** The guides who can take over members. */
 export const candidatesFor = (guides: ManagedGuide[], leaving: ManagedGuide) =>
-  guides.filter(
-    ({ id, attention_member }) => !isSameId(id, leaving.id) && attention_member === true,
-  );
+  guides.filter(({ id, attention_member }) => !isSameId(id, leaving.id) && attention_member);
 
 /** Namesakes are told apart by their numbers. */
 export const nameAmong = (guides: ManagedGuide[], { id, name, user_no }: ManagedGuide) =>
@@ -30,11 +28,11 @@ export const nameAmong = (guides: ManagedGuide[], { id, name, user_no }: Managed
     : name;
 
 export function isReady(
-  members: MemberItem[] | null | undefined,
+  members: MemberItem[],
   { policy, receiver }: Transfer,
   candidates: ManagedGuide[],
 ): boolean {
-  if (!members?.length || policy === 'discard') return true;
+  if (!members.length || policy === 'discard') return true;
   return policy === 'manual' ? !!receiver : candidates.length > 0;
 }
 
@@ -45,14 +43,14 @@ type MemberMapping = Record<
 
 /** Who looks after each member from then on; with several guides they are dealt out in turn. */
 export function mappingOf(
-  members: MemberItem[] | null | undefined,
+  members: MemberItem[],
   { policy, receiver }: Transfer,
   candidates: ManagedGuide[],
 ): MemberMapping {
   const guides = { average: candidates, manual: receiver ? [receiver] : [], discard: [] }[policy];
   if (!guides.length) return {};
   return Object.fromEntries(
-    (members ?? []).map(({ member_no }, index) => {
+    members.map(({ member_no }, index) => {
       const { id, name, shop_id, type_codes, phone } = guides[index % guides.length]!;
       return [member_no, { id, name, shop_id, type_codes, phone }];
     }),
