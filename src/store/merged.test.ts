@@ -58,6 +58,7 @@ test.each<[string, Partial<Shop>, Partial<Shop>, Partial<Shop>]>([
     { phone: '2024-05-01' },
   ],
   ['both the same', { name: '一店' }, { name: '一店' }, { name: '一店' }],
+  ['the same but for a blank', { name: '一店 ' }, { name: '一店' }, { name: '一店 ' }],
 ])('%s', (_, mine, theirs, wanted) => {
   expect(merged(shop, { ...shop, ...mine }, { ...shop, ...theirs })).toEqual({
     ...shop,

@@ -27,10 +27,16 @@ const isUnset = (value: unknown) =>
   value == null || value === '' || (Array.isArray(value) && !value.length);
 const keysOf = (...records: object[]) => [...new Set(records.flatMap(Object.keys))];
 
-/** A form writes a day, which may come back with a time. */
-const textOf = (value: unknown) => String(value).replace(/^(\d{4}-\d\d-\d\d)[ T]00:00.*$/, '$1');
+/** A form writes a day, which may come back with a time, and a text, which may come back without blanks at its ends. */
+const textOf = (value: unknown) =>
+  String(value)
+    .trim()
+    .replace(/^(\d{4}-\d\d-\d\d)[ T]00:00.*$/, '$1');
 
-/** A form may write as a text what came as a figure, and leave out what came empty. */
+/**
+ * For what was typed, and what the back-end has made of it. A form may write as a text what came as a figure, and leave
+ * out what came empty.
+ */
 export function isSame(a: unknown, b: unknown): boolean {
   if (isUnset(a) || isUnset(b)) return isUnset(a) && isUnset(b);
   if (!isObject(a) || !isObject(b)) return textOf(a) === textOf(b);

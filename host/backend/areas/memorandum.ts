@@ -74,7 +74,7 @@ function noteOf({ body, user }: Call): Remark {
   const { text, images } = body?.record ?? {};
   if (!text || text.length > 100) refuse(422, '请填写100字以内的内容');
   if (!Array.isArray(images) || images.length > 4) refuse(422, '最多上传4张图片');
-  return { text, images, creator: { name: user.staff.name }, created_at: now() };
+  return { text: text.trim(), images, creator: { name: user.staff.name }, created_at: now() };
 }
 
 function openMemo(id: unknown, call: Call): Memo {

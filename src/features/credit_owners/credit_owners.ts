@@ -6,7 +6,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
+import { isSame, sendMerged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
@@ -83,7 +83,7 @@ const addOwner = createsOnce({
   keyOf: ({ org_code, phone }) => [org_code, phone],
   list: async ({ org_code, phone }: NewOwner) =>
     (await listOwners({ org_code })).filter((one) => one.phone === phone),
-  isOnly: (one, { name }) => one.name === name,
+  isOnly: (one, { name }) => isSame(one.name, name),
   nameOf: ({ name, phone }) => `${name}(${phone})`,
   edit: (owner, before) => changeOwner({ ...owner, before }),
 });

@@ -2,7 +2,7 @@ import { noop } from '#shell/common/noop.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
-import { merged, sendMerged } from '#store/merged.ts';
+import { isSame, merged, sendMerged } from '#store/merged.ts';
 import { once, throwUnsent } from '#store/once.ts';
 import {
   itemsOf,
@@ -103,8 +103,10 @@ function changeItem<Change extends ItemChange & { member?: unknown }>(call: `PUT
   return inTurn(async (change: Change) => send({ ...change, item: await itemToSend(change) }));
 }
 
-const noteOf = ({ remark }: Pick<TaskItem, 'remark'>) =>
-  JSON.stringify([remark?.text || '', remark?.images ?? []]);
+const noteOf = ({ remark }: Pick<TaskItem, 'remark'>) => [
+  remark?.text,
+  String(remark?.images ?? []),
+];
 
 const reportOf = (item: TaskItem) =>
   item.type === 'daily_report' ? item.detail?.custom || '' : undefined;
@@ -130,7 +132,7 @@ const settleItem = (name: string, state: TaskItem['state'], call: `PUT ${string}
       if (!now || now.state === 'init') return undefined;
       // Otherwise a colleague has: the back-end says so.
       const isOwn =
-        noteOf(now) === noteOf({ remark }) && (report ?? reportOf(now)) === reportOf(now);
+        isSame(noteOf(now), noteOf({ remark })) && isSame(report ?? reportOf(now), reportOf(now));
       return now.state === state && isOwn ? task : null;
     },
     // The back-end settles no item twice.
@@ -156,7 +158,7 @@ export const finishTask = once({
   async find({ request: { taskId, remark } }) {
     const task = await queryTask({ taskId });
     if (task.state === 'executing') return undefined;
-    const isOwn = !remark || itemsOf(task).some((item) => item.remark?.text === remark);
+    const isOwn = !remark || itemsOf(task).some((item) => isSame(item.remark?.text, remark));
     return isOwn ? task : null;
   },
   patience: 0,

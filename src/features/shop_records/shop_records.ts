@@ -137,7 +137,7 @@ const addShop = createsOnce({
   keep: ({ org_code, shop }) => ({ org_code, ...marksOf(shop) }),
   async list({ org_code, nickname }: OfOrg & ReturnType<typeof marksOf>) {
     const found = await queryAllShops({ org_code, keywords: nickname });
-    const alike = found.filter((one) => one.nickname === nickname);
+    const alike = found.filter((one) => isSame(one.nickname, nickname));
     return Promise.all(
       alike.map(async ({ id }) => parseShopProfile(await getShop({ org_code, id: id! }))),
     );

@@ -207,7 +207,7 @@ const createTask = createsOnce({
     );
     return answers
       .flatMap((answer) => toPage(answer).records)
-      .filter((other) => marks.every((name) => other[name] === task[name]));
+      .filter((other) => marks.every((name) => isSame(other[name], task[name])));
   },
   nameOf: ({ name, begin_date, end_date }) => `分享任务“${name}”（${begin_date}至${end_date}）`,
   answerOf: ({ id }) => ({ id, isFound: true }),

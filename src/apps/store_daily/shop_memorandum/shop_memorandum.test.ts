@@ -77,7 +77,8 @@ test.each([
       return { status: 0, body: 'timeout' };
     };
     await wanted.click();
-    await field.fill(MEMO);
+    // Keyboards add a blank, and back-ends take it away.
+    await field.fill(`${MEMO} `);
     await press(submit);
     if (kind === 'memo') await confirm('确定要创建备忘项吗?');
     await expect.element(field).not.toBeInTheDocument();

@@ -19,7 +19,7 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
+import { isSame, sendMerged } from '#store/merged.ts';
 import { once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { candidatesFor, type mappingOf } from './transfer';
@@ -93,7 +93,7 @@ const postGuide = endpoint<NewGuide>(null, 'POST /guides.json', {
   body: (guide) => ({ guide }),
 }).answers(managedGuide);
 const withNumber = async ({ shop_id, user_no }: NewGuide) =>
-  (await queryAll(shop_id)).filter((one) => one.user_no === user_no);
+  (await queryAll(shop_id)).filter((one) => isSame(one.user_no, user_no));
 
 const DONE_BEFORE = 'done_before';
 /** It was done already, and in another way than it is asked for now. */
@@ -136,7 +136,7 @@ const addGuide = once({
     const made = (await withNumber(request)).find(({ id }) => !before.includes(id));
     if (!made) return undefined;
     // Each number is given once, but a colleague may have typed it.
-    const isAlike = String(tellingOf(made)) === String(tellingOf(request));
+    const isAlike = isSame(tellingOf(made), tellingOf(request));
     return isAlike || (await isHis(made.id, guideText(made))) ? made : undefined;
   },
   // Also where the number was corrected: the person would be there twice.

@@ -6,7 +6,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
+import { isSame, sendMerged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { SHOP_MANAGER, staffFault } from './staff_checks';
@@ -197,7 +197,8 @@ const addAccount = createsOnce({
     );
   },
   // A colleague may have added the same person with other rights.
-  isOnly: ({ nick_name, rights }, sent) => nick_name === sent.nick_name && rights === sent.rights,
+  isOnly: ({ nick_name, rights }, sent) =>
+    isSame(nick_name, sent.nick_name) && rights === sent.rights,
   nameOf: ({ no, nick_name, auth_backend_roles: roles, shops }) =>
     [
       nick_name,

@@ -7,7 +7,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
+import { isSame, sendMerged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import type { Consignee } from '../records';
@@ -124,7 +124,7 @@ const addAddress = createsOnce({
   name: 'consignee',
   send: async (details: Details) => postAddress(await toWire(details)),
   list: async (sent: ReturnType<typeof marksOf>) =>
-    (await askAddresses({})).filter((one) => sameContent(marksOf(one), sent)),
+    (await askAddresses({})).filter((one) => isSame(marksOf(one), sent)),
   idOf: ({ id }) => id!,
   // Who else adds the very same place at this moment has added what was wanted.
   isOnly: true,

@@ -5,7 +5,7 @@ import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
+import { isSame, sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
@@ -114,7 +114,8 @@ async function findAdjustment({ request }: { request: Omit<AdjustmentRequest, 'b
   const has = (amount: number | null, present?: Yuan | null) =>
     amount === null || amount === Number(present);
   const isDone =
-    order?.adjustive_reason === adjustive_reason &&
+    order &&
+    isSame(order.adjustive_reason, adjustive_reason) &&
     has(after_adjustive_price, order.adjustive_price) &&
     has(after_freight_adjustment, order.pay_freight_without_coupon);
   return isDone || undefined;

@@ -6,6 +6,7 @@ import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { isSame } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
@@ -153,7 +154,7 @@ function conflictOf(state: ApplicationState, reason?: string, present = reason) 
   if (state === 'canceled') return '会员已取消该换店申请';
   if (state !== 'rejected') return reason === undefined ? '' : '该换店申请已同意，没有驳回';
   if (reason === undefined) return '该换店申请已驳回，没有同意';
-  return present === reason ? '' : `该换店申请已驳回，${present}\n您填写的原因没有提交`;
+  return isSame(present, reason) ? '' : `该换店申请已驳回，${present}\n您填写的原因没有提交`;
 }
 
 const decision = {

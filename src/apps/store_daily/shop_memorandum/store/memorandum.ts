@@ -5,6 +5,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
+import { isSame } from '#store/merged.ts';
 import { saves } from '#store/saves.ts';
 
 const person = record({ name: text });
@@ -96,7 +97,7 @@ interface NewNote extends Note {
   by?: string;
 }
 const isAlike = (note: Note) => (one: Note) =>
-  one.text === note.text && String(one.images) === String(note.images);
+  isSame(one.text, note.text) && String(one.images) === String(note.images);
 
 /** Colleagues may write the same: who wrote it tells whose it is. */
 const written = {
