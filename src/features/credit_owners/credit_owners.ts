@@ -1,7 +1,16 @@
 import { VeloraGlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import { toPage } from '#shell/common/page.ts';
-import type { SharePayload } from '#shell/services/wechat_share.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  flag,
+  type Id,
+  id,
+  isSameId,
+  needed,
+  or,
+  page,
+  record,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -10,23 +19,32 @@ import { isSame, sendMerged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
+const ifTold = or(text, undefined);
 /** A person whose credit a bank is to check before it lends to the retailer. */
-export interface CreditOwner {
-  id: Id;
-  name: string;
-  phone: string;
-  credit_status: string;
-  /** The main legal person. */
-  main_corporate?: boolean;
+const ownerFields = {
+  id: needed(id),
+  name: text,
+  phone: text,
+  credit_status: text,
+  /** The main legal person; not every back-end tells. */
+  main_corporate: or(flag, undefined),
   /** The bank. */
-  funder_code?: string;
+  funder_code: text,
   /** Set once the identity card is recorded. */
-  id_card_state?: number | string | null;
-  user_id?: Id;
-  collect_task_id?: Id;
+  id_card_state: flag,
+  user_id: id,
+  collect_task_id: id,
   /** What invites the person in WeChat. */
-  share_link_params?: SharePayload | null;
-}
+  share_link_params: record({
+    type: ifTold,
+    title: ifTold,
+    description: ifTold,
+    thumb_image: ifTold,
+    url: ifTold,
+  }),
+};
+const creditOwner = record(ownerFields);
+export type CreditOwner = Answer<typeof creditOwner>;
 
 interface OfOrg {
   org_code: string;
@@ -36,15 +54,15 @@ interface NewOwner extends OfOrg {
   phone: string;
 }
 
-const queryOwners = endpoint<OfOrg, CreditOwner[]>(
+const queryOwners = endpoint<OfOrg>(
   VeloraGlobalBackendApiPath,
   'GET collect/owner/{org_code}.json',
-);
-const postOwner = endpoint<NewOwner, CreditOwner>(
+).answers(page(creditOwner));
+const postOwner = endpoint<NewOwner>(
   VeloraGlobalBackendApiPath,
   'POST collect/owner/{org_code}.json',
-  { body: ({ name, phone }) => ({ owner_material: { name, phone } }), needs: ['id', 'name'] },
-);
+  { body: ({ name, phone }) => ({ owner_material: { name, phone } }) },
+).answers(record({ ...ownerFields, name: needed(text) }));
 const putOwner = endpoint<NewOwner & { id: Id }>(
   VeloraGlobalBackendApiPath,
   'PUT collect/owner/{org_code}/{id}.json',
@@ -55,7 +73,7 @@ const deleteOwner = endpoint<OfOrg & { id: Id }>(
   'DELETE collect/owner/{org_code}/{id}.json',
 );
 
-const listOwners = async (query: OfOrg) => toPage(await queryOwners(query)).records;
+const listOwners = async (query: OfOrg) => (await queryOwners(query)).records;
 
 export const creditOwners = loadsList('CreditOwners', queryOwners, {
   as: 'credit',
@@ -66,12 +84,12 @@ export const creditOwners = loadsList('CreditOwners', queryOwners, {
     }),
     UPDATE_CREDIT_OWNER_DONE: (
       { records },
-      { request: { id, name, phone } }: { request: CreditOwner },
+      { request: { id, name, phone } }: { request: OwnerChange },
     ) => ({
-      records: records.map((one) => (one.id === id ? { ...one, name, phone } : one)),
+      records: records.map((one) => (isSameId(one.id, id) ? { ...one, name, phone } : one)),
     }),
     REMOVE_CREDIT_OWNER_DONE: ({ records }, { request }: { request: { id: Id } }) => ({
-      records: records.filter(({ id }) => id !== request.id),
+      records: records.filter(({ id }) => !isSameId(id, request.id)),
     }),
   },
 });
@@ -110,7 +128,7 @@ const changeOwner = ({ id, before, ...mine }: OwnerChange) =>
     mine,
     async read() {
       const { org_code } = mine;
-      const found = (await listOwners({ org_code })).find((one) => one.id === id);
+      const found = (await listOwners({ org_code })).find((one) => isSameId(one.id, id));
       if (!found) throw { message: '该授信人已被他人删除' };
       return { org_code, name: found.name, phone: found.phone };
     },
@@ -127,7 +145,9 @@ export const updateCreditOwner = saves('updateCreditOwner', changeOwner, {
 
 /** A colleague may have put somebody else in the place of the one whom the user was asked about. */
 async function removeOwner({ name, phone, ...owner }: NewOwner & { id: Id }) {
-  const found = (await listOwners(owner).catch(throwUnsent)).find(({ id }) => id === owner.id);
+  const found = (await listOwners(owner).catch(throwUnsent)).find(({ id }) =>
+    isSameId(id, owner.id),
+  );
   if (found && (found.name !== name || found.phone !== phone)) {
     throw {
       message: `${name}的信息刚刚被他人改为${found.name}(${found.phone})，没有删除`,
