@@ -29,7 +29,7 @@ export function ShopHeader({ label = '收银门店', required, style }: ShopHead
         style={local.button}
       >
         <Text numberOfLines={1} style={local.name}>
-          {currentShop?.name ?? (currentShop || error ? '-' : '加载中')}
+          {currentShop?.name || (currentShop || error ? '-' : '加载中')}
         </Text>
         <Glyph name="caret-down" size={18} color={Theme.WHITE} />
       </Press>

@@ -17,7 +17,7 @@ interface TradeHeadProps {
   /** Says the state, where that is a known one. */
   title?: string;
   /** In fen. */
-  amount: number;
+  amount?: number;
 }
 
 /** How a trade stands, and what it is about. */

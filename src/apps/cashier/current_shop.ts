@@ -1,16 +1,13 @@
 import { put, select } from 'redux-saga/effects';
 import { actionGroup, failure } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, id, page, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { recordSlice } from '#store/slices.ts';
 
-export interface CashierShop {
-  id: Id;
-  code: string;
-  name: string;
-}
+const cashierShop = record({ id, code: text, name: text });
+export type CashierShop = Answer<typeof cashierShop>;
 
 export const NO_SHOPS = '您没有可管理的门店';
 
@@ -51,13 +48,12 @@ interface ShopsOptions {
 
 /** The first shop is the current one until the user chooses another. */
 export function shopsPart({ query, onNone }: ShopsOptions = {}): StorePart {
-  const askShops = endpoint<unknown, { items: CashierShop[] }>(null, 'GET /shops.json', {
+  const askShops = endpoint(null, 'GET /shops.json', {
     query: () => ({ page: 1, limit: 9999, ...query }),
-    needs: ['items'],
-  });
+  }).answers(page(cashierShop));
   const watchLoadShops = requestWorker(ShopAction, 'loadShops', {
     call: askShops,
-    done: ({ items }) => ({ shops: items, current: items[0] }),
+    done: ({ records }) => ({ shops: records, current: records[0] }),
     *after() {
       const { currentShop }: ReturnType<typeof shops> = yield select(({ shops }) => shops);
       if (currentShop) yield put(ShopAction.setCurrentShop(currentShop));

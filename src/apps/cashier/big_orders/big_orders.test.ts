@@ -283,7 +283,8 @@ test('after a restart a charge without an answer counts as open, until its outco
   await leaveOpen({ order, before: { owner: presentOwner(), paid: [] } });
   let isDown = true;
   const payment = { properties: { pay_type: 'WX' } };
-  const records = [{ ...order, trade_no: 'DD1', payment }];
+  // Figures may come as texts.
+  const records = [{ ...order, amount: '95000', trade_no: 'DD1', payment }];
   const path = 'GET /api/velora/customer_retain/staff_trades.json';
   // The same user as before.
   users.reverse();

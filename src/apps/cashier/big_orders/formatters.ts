@@ -6,8 +6,7 @@ const states: Record<string, string> = {
 };
 
 export const formatTradeState = (state: string) => states[state] ?? '未知';
-export const formatStage = (stage?: number) =>
-  Number(stage) > 0 ? `花呗分期(${stage}期)` : '不分期';
+export const formatStage = (stage: number) => (stage > 0 ? `花呗分期(${stage}期)` : '不分期');
 
 /** "138-0013-8000", or "138****8000" where nobody else is to read it. */
 export const formatPhone = (phone: string, masked = false) =>

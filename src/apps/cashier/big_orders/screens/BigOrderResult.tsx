@@ -16,12 +16,16 @@ interface BigOrderResultProps {
 /** What is known of one big order. */
 export function BigOrderResult({ trade, collectedBy }: BigOrderResultProps) {
   const { state, amount, stage, payment } = trade;
-  const { pay_type, buyer_id } = payment?.properties ?? {};
-  const number = payment?.out_trade_no || '-';
+  const { pay_type, buyer_id } = payment.properties;
   const way: TradeLine[] = [
     ['付款方式', stage > 0 ? formatStage(stage) : Formatter.formatPayType(pay_type)],
     ...(stage > 0
-      ? [['分期方案', `${formatCollected(amount / stage)}/期 x ${stage}期`] satisfies TradeLine]
+      ? [
+          [
+            '分期方案',
+            `${formatCollected(Number(amount) / stage)}/期 x ${stage}期`,
+          ] satisfies TradeLine,
+        ]
       : []),
   ];
   const time = Formatter.formatDateTime(trade.trade_at);
@@ -56,7 +60,7 @@ export function BigOrderResult({ trade, collectedBy }: BigOrderResultProps) {
           spread
           lines={[
             ...lines,
-            [pay_type === 'WX' ? '微信交易单号' : alipayNumber, number],
+            [pay_type === 'WX' ? '微信交易单号' : alipayNumber, payment.out_trade_no || '-'],
             !!buyer_id && collectedBy !== 'scanned' && ['买家信息', buyer_id],
           ]}
         />

@@ -72,10 +72,10 @@ function TradeRow({ trade, onPress }: { trade: BigOrderTrade; onPress: () => voi
   const color = colors[trade.state];
   return (
     <TradeCard
-      name={`${trade.member_name || '姓名未填'} ${trade.member_mobile ?? ''}`}
+      name={`${trade.member_name || '姓名未填'} ${trade.member_mobile}`}
       state={color ? { text: formatTradeState(trade.state), color } : undefined}
       lines={[
-        `商品: ${trade.product_name ?? '-'}`,
+        `商品: ${trade.product_name || '-'}`,
         `金额: ${formatFen(trade.amount)}元`,
         `支付方式: ${formatStage(trade.stage)}`,
       ]}

@@ -79,7 +79,7 @@ function CouponSelect({ params }: SelectProps) {
       draw={({ name, coupon_definition: { discount, desc } }) => (
         <>
           <Text style={local.name}>{name}</Text>
-          {!!Number(discount.content_value) && (
+          {!!discount.content_value && (
             <Text style={local.price}>{formatCollectedYuan(discount.content_value)}</Text>
           )}
           {!!desc && <Text style={local.note}>{desc}</Text>}

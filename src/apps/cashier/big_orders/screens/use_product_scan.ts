@@ -2,7 +2,8 @@ import { useDispatch } from 'react-redux';
 import { Audio } from '#shell/services/audio.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
-import { type InstalmentProduct, OrderAction } from '../store/order_form';
+import { OrderAction } from '../store/order_form';
+import type { InstalmentProduct } from '../store/records';
 
 /** Chooses a product by its activity code: scanned, or typed with `manual`. */
 export function useProductScan(products: InstalmentProduct[]) {
@@ -11,7 +12,7 @@ export function useProductScan(products: InstalmentProduct[]) {
     Audio.speak('请扫描活动码');
     const code = await Scanner.scan(manual).catch(() => null);
     if (code === null) return;
-    const product = products.find(({ product_code }) => product_code === code);
+    const product = products.find(({ product_code }) => code && product_code === code);
     if (product) {
       dispatch(OrderAction.selectProduct(product));
       return;

@@ -1,28 +1,33 @@
 import type { CashierShop } from '#apps/cashier/current_shop.ts';
+import { type Answer, figure, needed, or, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
-export interface BigOrderTrade {
-  trade_no: string;
-  state: string;
+const properties = record({ pay_type: text, buyer_id: text });
+const payment = record({
+  /** The payment channel's own number. */
+  out_trade_no: text,
+  properties: or(properties, properties.read({})!),
+});
+const fields = {
+  trade_no: text,
+  state: text,
   /** In fen. */
-  amount: number;
-  member_name?: string;
-  member_mobile: string;
-  product_name: string;
+  amount: figure,
+  member_name: text,
+  member_mobile: text,
+  product_name: text,
   /** How many instalments; 0 for all at once. */
-  stage: number;
-  trade_at: string;
-  shop_name: string;
-  guider_nick_name: string;
-  payment?: {
-    /** For the buyer to scan. */
-    pay_code?: string;
-    /** The payment channel's own number. */
-    out_trade_no?: string;
-    properties?: { pay_type?: string; buyer_id?: string };
-  };
-}
+  stage: or(figure, 0),
+  trade_at: text,
+  shop_name: text,
+  guider_nick_name: text,
+  payment: or(payment, payment.read({})!),
+};
+const bigOrderTrade = record(fields);
+export type BigOrderTrade = Answer<typeof bigOrderTrade>;
+/** How a trade stands by now. */
+export const decidedTrade = record({ ...fields, state: needed(text), amount: needed(figure) });
 
 interface DayQuery {
   /** As "2024-05-01". */
@@ -35,7 +40,7 @@ interface DayQuery {
 }
 
 /** The paid ones of a day. */
-export const queryTrades = endpoint<DayQuery, { records: BigOrderTrade[]; total: number }>(
+export const queryTrades = endpoint<DayQuery>(
   null,
   'GET /api/velora/customer_retain/{scope}_trades.json',
   {
@@ -47,17 +52,15 @@ export const queryTrades = endpoint<DayQuery, { records: BigOrderTrade[]; total:
       end_date: date,
       state: 'TRADE_SUCCESS',
     }),
-    needs: ['records', 'total'],
   },
-);
+).answers(page(bigOrderTrade));
 
 export const trades = loadsList('Trades', queryTrades, { pageSize: 10 });
 
 export const trade = loadsRecord(
   'Trade',
-  endpoint<{ tradeNo: string }, BigOrderTrade>(
+  endpoint<{ tradeNo: string }>(
     null,
     'GET /api/velora/customer_retain/trades/{tradeNo}.json',
-    { needs: ['trade_no', 'state', 'amount'] },
-  ),
+  ).answers(decidedTrade),
 );

@@ -1,35 +1,31 @@
 import { put, select } from 'redux-saga/effects';
 import { QuentaApiPath } from '#shell/common/api_paths.ts';
+import { needed, record, rows, text, type Word } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { Steps } from '#store/requests.ts';
-import {
-  discountOf,
-  type InstalmentProduct,
-  type MemberCoupon,
-  OrderAction,
-  order,
-} from './order_form';
+import { discountOf, OrderAction, order } from './order_form';
 import { productByCodePart } from './product_by_code';
+import { type InstalmentProduct, instalmentProduct, memberCoupon } from './records';
 
 /** Nothing found may come as an empty answer. */
-const rows = <Row>(answer: Row[] | null): Row[] => {
-  if (answer && !Array.isArray(answer)) throw { message: '' };
-  return answer?.filter((row) => row != null) ?? [];
-};
+function orNothing<Row>(row: Word<Row>): Word<Row[], Row[]> {
+  const list = rows(row);
+  return { ...list, read: (answer) => list.read(answer ?? []) };
+}
 
-const askProducts = endpoint<object, InstalmentProduct[] | null>(
+const askProducts = endpoint(
   null,
   'GET /api/velora/customer_retain/instalment_products.json',
-);
+).answers(orNothing(instalmentProduct));
 
 export const findProducts = async (nothing: object) =>
-  rows(await askProducts(nothing)).map((product) => {
-    if (!Array.isArray(product.stages) || !(product.price > 0)) throw { message: '' };
-    const stages = product.stages.map(Number).sort((one, other) => other - one);
-    return { ...product, stages };
+  (await askProducts(nothing)).map((product): InstalmentProduct => {
+    const { price = 0, stages } = product;
+    if (!stages || !(price > 0)) throw { message: '' };
+    return { ...product, price, stages: stages.sort((one, other) => other - one) };
   });
 
 /** The first product is chosen until staff choose another. */
@@ -40,20 +36,16 @@ export const products = loadsRecord('Products', findProducts, {
   },
 });
 
-const askCoupons = endpoint<{ phone: string; product_code: string }, MemberCoupon[] | null>(
+const askCoupons = endpoint<{ phone: string; product_code: string }>(
   QuentaApiPath,
   'GET /global/coupons/find_by_phone.json',
   { query: ['phone', 'product_code'] },
-);
-const noDiscount = { discount: {}, desc: '' };
-const noCoupon: MemberCoupon = { name: '不使用券', code: '', coupon_definition: noDiscount };
+).answers(orNothing(memberCoupon));
+const noCoupon = memberCoupon.read({ name: '不使用券' })!;
 
 /** The buyer's coupons for the product, after the choice of none. */
 export async function findCoupons(buyer: { phone: string; product_code: string }) {
-  const found = rows(await askCoupons(buyer)).map((coupon) => ({
-    ...coupon,
-    coupon_definition: { ...noDiscount, ...coupon.coupon_definition },
-  }));
+  const found = await askCoupons(buyer);
   return found.length ? [noCoupon, ...found] : [];
 }
 
@@ -83,7 +75,7 @@ export function useCoupons() {
   );
 }
 
-const makeQRCode = endpoint<{ orgCode: string }, { content_id: string }>(
+const makeQRCode = endpoint<{ orgCode: string }>(
   null,
   'POST /api/pb/api/weapp/qrcodes/generate.json',
   {
@@ -92,9 +84,8 @@ const makeQRCode = endpoint<{ orgCode: string }, { content_id: string }>(
       org_code: orgCode,
       path: 'pages/card-bag/index',
     }),
-    needs: ['content_id'],
   },
-);
+).answers(record({ content_id: needed(text) }));
 
 /** The code by which members look at their reward in the mini program. */
 export const weappQRCode = loadsRecord('WeappQRCode', makeQRCode);

@@ -4,28 +4,7 @@ import { actionGroup, none } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
 import type { TradeRequest } from './pay_ways';
 import { ProductAction } from './product_by_code';
-
-export interface InstalmentProduct {
-  id: number;
-  /** The code of its activity, which staff scan. */
-  product_code: string;
-  product_name: string;
-  /** In fen. */
-  price: number;
-  /** Numbers of instalments, the most first. */
-  stages: number[];
-  description?: string;
-}
-
-export interface MemberCoupon {
-  name: string;
-  /** Empty for the choice of no coupon. */
-  code: string;
-  coupon_definition: {
-    discount: { /** In yuan. */ content_value?: number | string };
-    desc: string;
-  };
-}
+import type { InstalmentProduct, MemberCoupon } from './records';
 
 interface Member {
   member_mobile: string;
@@ -96,7 +75,7 @@ export const discountOf = ({ coupon }: Pick<Order, 'coupon'>) =>
 
 /** What the product costs with the coupon, in fen: nothing where that is worth more. */
 export const priceOf = ({ product, coupon }: Pick<Order, 'product' | 'coupon'>) =>
-  product ? Math.max(0, Math.round(Number(product.price)) - discountOf({ coupon })) : 0;
+  product ? Math.max(0, Math.round(product.price) - discountOf({ coupon })) : 0;
 
 /** What is collected, in fen. */
 export const amountOf = (order: Order) => order.orderTotal || priceOf(order);

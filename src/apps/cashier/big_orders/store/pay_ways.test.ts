@@ -2,7 +2,11 @@ import { expect, test } from 'vitest';
 import { byBuyersCode, collectionOf } from './pay_ways';
 
 const order = {
-  product: { id: 1, product_code: 'HD1', product_name: '奶粉', price: 321600, stages: [12] },
+  product: {
+    ...{ product_code: 'HD1', product_name: '奶粉', description: '' },
+    price: 321600,
+    stages: [12],
+  },
   stage: 12,
   member: { member_mobile: '13800000001', member_name: '陈雨欣' },
   coupon: null,

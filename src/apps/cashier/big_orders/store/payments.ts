@@ -13,21 +13,26 @@ import { Utils } from '#shell/common/utils.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
+import { needed, record, text } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { listener, type Steps } from '#store/requests.ts';
-import { type BigOrderTrade, queryTrades } from './big_order_trades';
+import { type BigOrderTrade, decidedTrade, queryTrades } from './big_order_trades';
 import { amountOf, isOfTrade, type Order, OrderAction } from './order_form';
 import { BIG_ORDER, byBuyersCode, type TradeRequest } from './pay_ways';
 
-type Created = Pick<BigOrderTrade, 'trade_no' | 'payment'>;
-
-const create = endpoint<TradeRequest & { auth_code?: string }, Created>(
+const create = endpoint<TradeRequest & { auth_code?: string }>(
   null,
   'POST /api/velora/customer_retain/pay.json',
-  { body: (request) => request, needs: ['trade_no', 'payment'] },
+  { body: (request) => request },
+).answers(
+  record({
+    trade_no: needed(text),
+    /** With what the buyer is to scan, unless his own code was charged. */
+    payment: needed(record({ pay_code: text })),
+  }),
 );
 
 /** The clocks of the phone and of the back-end differ a little. */
@@ -110,16 +115,16 @@ const bigOrders = createdTrades<TradeRequest, BigOrderTrade, Before>({
     const numbers = charged();
     if (!authCode) {
       const { trade_no, payment } = await create(order);
-      if (!payment?.pay_code) throw { message: '' };
-      await remember(String(trade_no), numbers);
-      return { tradeNo: String(trade_no), qrCode: payment.pay_code };
+      if (!payment.pay_code) throw { message: '' };
+      await remember(trade_no, numbers);
+      return { tradeNo: trade_no, qrCode: payment.pay_code };
     }
     underWay++;
     try {
       // The code is nobody else's business: the phone doesn't keep it.
       const { trade_no } = await create({ ...order, auth_code: authCode });
-      await remember(String(trade_no), numbers);
-      return { tradeNo: String(trade_no) };
+      await remember(trade_no, numbers);
+      return { tradeNo: trade_no };
     } finally {
       underWay--;
     }
@@ -136,9 +141,9 @@ const bigOrders = createdTrades<TradeRequest, BigOrderTrade, Before>({
     },
     find: findCharged,
   },
-  ask: endpoint(null, 'GET /api/velora/customer_retain/pay/{tradeNo}/query.json', {
-    needs: ['state', 'amount'],
-  }),
+  ask: endpoint(null, 'GET /api/velora/customer_retain/pay/{tradeNo}/query.json').answers(
+    decidedTrade,
+  ),
   cancel: endpoint(null, 'PUT /api/velora/customer_retain/pay/{tradeNo}/cancel.json'),
   stateOf: ({ state }) => state,
   canReopen: true,

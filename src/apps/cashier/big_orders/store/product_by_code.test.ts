@@ -7,7 +7,7 @@ import { OrderAction, order } from './order_form';
 import { findProduct, ProductAction, productByCodePart } from './product_by_code';
 
 const schemas = 'GET /api/unipay/instalment/schemas.json';
-const product = { id: 1, product_code: 'HD1', product_name: '奶粉', price: 100 };
+const product = { product_code: 'HD1', product_name: '奶粉', price: 100, description: '' };
 const offered = [12, '3', 6, 0].map((stage) => ({ stage, instalment_product: product }));
 
 test('a scanned activity code brings the ways to pay its product', async () => {

@@ -1,10 +1,11 @@
 import { scansCode } from '#apps/cashier/scans_code.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, none } from '#store/actions.ts';
+import { figure, or, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
-import type { InstalmentProduct } from './order_form';
+import { type InstalmentProduct, instalmentProduct } from './records';
 
 interface OfCode {
   /** Of the product's activity. */
@@ -17,7 +18,10 @@ export const ProductAction = actionGroup({
   scanProductCodeDone: ({ productCode }: OfCode) => ({ productCode }),
   scanProductCodeFail: none,
   loadProduct: ({ productCode }: OfCode) => ({ productCode }),
-  loadProductDone: ({ productCode, product }: OfCode & { product: InstalmentProduct }) => ({
+  loadProductDone: ({
+    productCode,
+    product,
+  }: OfCode & { product: Pick<InstalmentProduct, 'stages'> }) => ({
     productCode,
     product,
   }),
@@ -27,22 +31,16 @@ export const ProductAction = actionGroup({
   }),
 });
 
-interface Schema {
-  stage: number | string;
-  instalment_product?: InstalmentProduct;
-}
-
-const askSchemas = endpoint<OfCode, Schema[]>(UnipayApiPath, 'GET /instalment/schemas.json', {
+const askSchemas = endpoint<OfCode>(UnipayApiPath, 'GET /instalment/schemas.json', {
   query: ({ productCode }) => ({ product_code: productCode }),
-  needs: 'list',
-});
+}).answers(rows(record({ stage: or(figure, 0), instalment_product: instalmentProduct })));
 
 /** The product of an activity, with the numbers of instalments that are offered for it. */
-export async function findProduct(asked: OfCode): Promise<InstalmentProduct> {
+export async function findProduct(asked: OfCode) {
   const schemas = await askSchemas(asked);
   const product = schemas[0]?.instalment_product;
   if (!product) throw { message: '' };
-  const stages = schemas.map(({ stage }) => Number(stage)).filter((stage) => stage > 0);
+  const stages = schemas.map(({ stage }) => stage).filter((stage) => stage > 0);
   return { ...product, stages: stages.sort((one, other) => other - one) };
 }
 
