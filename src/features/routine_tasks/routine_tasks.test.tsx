@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { ComponentProps } from 'react';
 import { useDispatch } from 'react-redux';
 import { expect, test } from 'vitest';
@@ -25,6 +26,9 @@ const EVENING = 3;
 const note = page.getByPlaceholder('请输入备注信息...');
 const report = page.getByLabelText('自定义日报信息');
 const person = (name: string) => page.getByRole('checkbox', { name });
+
+const keptReports = async () =>
+  (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('daily_report/'));
 
 /** A dashboard was open before, for another shop. */
 function TaskAfterDashboard(props: ComponentProps<typeof TaskDetail>) {
@@ -153,6 +157,41 @@ test('lines of the daily report survive a failed save, and go out with the finis
   await confirm('确定要完成此任务项吗?');
   await seen(/会员日很热闹/);
   expect(sent().at(-1)!.body).toMatchObject({ item: { detail: { custom: '会员日很热闹' } } });
+});
+
+test('lines of the daily report that could not be saved stand there again after a restart, until they are', async () => {
+  const save = 'PUT /normalization/tasks/:id/items/:item.json' as const;
+  await open(EVENING, { [save]: () => refuse(500, '服务器忙') });
+  await report.fill('会员日很热闹');
+  await press('下一步');
+  await seen('服务器忙');
+
+  const { task, sent } = await open(EVENING);
+  await expect.element(report.last()).toHaveValue('会员日很热闹');
+  const item = task.steps
+    .flatMap(({ items }) => items)
+    .find(({ type }) => type === 'daily_report')!;
+  changeAppState('background');
+  await expect.poll(() => item.custom).toBe('会员日很热闹');
+  expect(sent()).toHaveLength(1);
+  await expect.poll(keptReports).toEqual([]);
+});
+
+test('lines of the daily report that were taken back don’t return', async () => {
+  const { task } = await open(EVENING, {
+    'PUT /normalization/tasks/:id/items/:item.json': () => refuse(500, '服务器忙'),
+  });
+  await report.fill('会员日很热闹');
+  await press('下一步');
+  await seen('服务器忙');
+  await press('上一步');
+  await report.fill('');
+  await press('下一步');
+  const { dispatch, getState } = createMiniAppStore(tasksPart);
+  dispatch(TaskAction.loadTask({ taskId: task.id }));
+  await expect.poll(() => getState().task.loaded).toBe(true);
+  await expect.poll(keptReports).toEqual([]);
+  expect(getState().task.written).toEqual({});
 });
 
 test('lines of the daily report are saved when the phone is put away', async () => {

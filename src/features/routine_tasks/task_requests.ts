@@ -2,6 +2,7 @@ import { noop } from '#shell/common/noop.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
+import { journal } from '#store/journal.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
 import { once, throwUnsent } from '#store/once.ts';
 import {
@@ -178,7 +179,7 @@ const putReport = endpoint<ReportChange>(
   'PUT /normalization/tasks/{taskId}/items/{stepItemId}.json',
   { body: ({ detail }) => ({ item: { detail } }) },
 );
-export const updateReport = inTurn((change: ReportChange) =>
+const sendReport = inTurn((change: ReportChange) =>
   sendMerged({
     before: change.before,
     mine: change.detail,
@@ -191,6 +192,28 @@ export const updateReport = inTurn((change: ReportChange) =>
     send: (detail) => putReport({ ...change, detail }),
   }).catch((error) => tellReport(change.stepItemId, error)),
 );
+
+/** The phone may end the program before what was written into a daily report has arrived. */
+const writtenReports = () => journal<ReportChange & { at: number }>('daily_report');
+type OneReport = Pick<ReportChange, 'taskId' | 'stepItemId'>;
+const placeOf = ({ taskId, stepItemId }: OneReport) => [taskId, stepItemId];
+
+export const keepReport = (report: ReportChange) =>
+  writtenReports().hold(placeOf(report), { ...report, at: Date.now() });
+
+export const forgetReport = (report: OneReport) => writtenReports().forget(placeOf(report));
+
+/** What was written beyond what has arrived; where that is all, the phone keeps nothing of it any more. */
+export async function unsentReport(report: OneReport, arrived: { custom: string }) {
+  const kept = await writtenReports().find(placeOf(report)).catch(noop);
+  if (!kept || !isSame(kept.detail, arrived)) return kept || undefined;
+  return forgetReport(report);
+}
+
+export async function updateReport(change: ReportChange) {
+  await sendReport(change);
+  await unsentReport(change, change.detail);
+}
 
 export const logToolUse = endpoint<{ shopId: Id; action: string }>(
   null,

@@ -2,6 +2,7 @@ import { call, put, select } from 'redux-saga/effects';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, type StateOf } from '#store/loads.ts';
 import { listener, type Steps } from '#store/requests.ts';
@@ -295,6 +296,28 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
     if (isTooLate(error)) yield* reload();
   },
 });
+function* keepWritten({ stepItemId, custom }: { stepItemId: Id; custom: string }): Steps {
+  const { data, read }: Carried = (yield select()).task;
+  const report = { taskId: data.id, stepItemId, before: read[stepItemId]!, detail: { custom } };
+  // Who takes his changes back has nothing that is to return.
+  const isSaved = custom === customOf(data, stepItemId);
+  yield call(isSaved ? requests.forgetReport : requests.keepReport, report);
+}
+
+/** What an earlier run of the program could not save stands in its report again. */
+function* restoreReports({ data }: { data: TaskRecord }): Steps {
+  for (const { id: stepItemId } of itemsOf(data).filter(({ type }) => type === 'daily_report')) {
+    const saved = { custom: customOf(data, stepItemId) };
+    const report = { taskId: data.id, stepItemId };
+    const kept: WrittenReport | undefined = yield call(requests.unsentReport, report, saved);
+    const { task: now }: State = yield select();
+    // What is being written there at this moment is newer.
+    if (!kept || now.data?.id !== data.id || now.written[stepItemId] !== undefined) continue;
+    yield put(TaskAction.readReport({ stepItemId, ...kept.before }));
+    yield put(TaskAction.writeCustomReportContent(stepItemId, kept.detail.custom));
+  }
+}
+
 const watchToolReportLog = listener(TaskAction.toolReportLog, function* (action) {
   yield call(requests.logToolUse, action);
 });
@@ -310,6 +333,8 @@ export const tasksPart: StorePart = {
     watchUpdateAttendance,
     watchUpdateCustomReportContent,
     watchToolReportLog,
+    listener(TaskAction.writeCustomReportContent, keepWritten),
+    listener(TaskAction.loadTaskDone, restoreReports),
     listener(TaskAction.skippedStepItemDone, reload),
     listener(TaskAction.finishedStepItemDone, reload),
     listener(TaskAction.finishedTaskDone, reload),
