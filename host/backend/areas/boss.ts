@@ -1,4 +1,4 @@
-import type { Todo } from '#apps/roles/boss_home/todos.ts';
+import type { Todo as ReadTodo } from '#features/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
@@ -16,6 +16,8 @@ const sum = <Row>(rows: Row[], amount: (row: Row) => number) =>
 /** Fewer text messages than these are worth a reminder. */
 const FEW_MESSAGES = 3000;
 
+/** A to-do tells only what concerns its kind. */
+type Todo = Omit<ReadTodo, 'properties'> & { properties: Partial<ReadTodo['properties']> };
 type Order = ReturnType<typeof ordersOf>[number];
 
 const orderTodo = (order: Order, type: string, content: string, time?: string): Todo => ({

@@ -27,7 +27,7 @@ const sales: StoreSales = {
   last_create_member: 3,
   compare_create_member_num: 0,
   day_type: 'daily',
-  day: 15,
+  day: '15',
   compare_date: '2023-05-01',
   updated_at: '2024-05-15 14:05:00',
 };

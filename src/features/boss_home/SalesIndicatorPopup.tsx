@@ -42,7 +42,7 @@ export type SalesPeriod = keyof typeof salesPeriods;
 const { formatDateTime, formatNumber } = Formatter;
 
 /** What the sales of a period are compared with; empty where there is nothing to compare. */
-function comparison(period: SalesPeriod, sales: StoreSales): string {
+function comparison(period: SalesPeriod, sales: Partial<StoreSales>): string {
   const now = dayjs();
   const weekday = (daysAgo: number) => formatDateTime(now.subtract(daysAgo, 'day').toDate(), 'ddd');
   const holiday = `去年${formatDateTime(sales.compare_date, 'MM月DD日')}`;
@@ -72,7 +72,7 @@ export interface SalesIndicatorPopupProps extends Omit<LegacyPopupProps, 'ref' |
   ref?: Ref<PopupRef>;
   type?: SalesIndicator;
   time?: SalesPeriod;
-  result?: StoreSales;
+  result?: Partial<StoreSales>;
 }
 
 /** Explains a figure of the store's sales: what it counts, and how much it has grown. */
@@ -89,7 +89,7 @@ export function SalesIndicatorPopup({
 
   const { name, ...fields } = salesIndicators[type];
   const unit = type === 'sales' ? '元' : '';
-  const shown = (value?: number | null) => formatNumber(value || 0);
+  const shown = (value?: number) => formatNumber(value || 0);
   const figure = shown(result[fields.figure]);
   const compared = shown(result[fields.compared]);
   const growth = Number(result[fields.growth]);

@@ -10,19 +10,17 @@ import { DistributionsAction } from '../purchase_orders/actions';
 import { NoteRechargeAction } from '../sms_allowance/sms_allowance';
 import { MineActions } from '../workbench/mine';
 import {
-  BacklogAction,
   CompanyEyeActions,
   ConfigActions,
   DashboardAction,
   FinancialAction,
-  HistoryAction,
   NoticeAction,
-  PerformanceAction,
-  StatisticsAction,
   StoreAction,
   TargetAction,
   WorkbenchAction,
 } from './boss_groups';
+import { performance } from './performance';
+import { backlog, history, statistics } from './todos';
 
 /** The index of what boss apps can be asked for. A new one starts here; those that stand take single groups. */
 export const BossActions = {
@@ -30,14 +28,14 @@ export const BossActions = {
   ProductionBundleActions,
   ProductionActions,
   CompanyEyeActions,
-  BacklogAction,
-  HistoryAction,
-  StatisticsAction,
+  BacklogAction: backlog.actions,
+  HistoryAction: history.actions,
+  StatisticsAction: statistics.actions,
   HomeAction,
   ArticleAction,
   CollectionAction,
   OperateAction,
-  PerformanceAction,
+  PerformanceAction: performance.actions,
   StoreAction,
   MineActions,
   WorkbenchAction,

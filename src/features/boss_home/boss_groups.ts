@@ -1,24 +1,6 @@
 import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, failure, fields, none, whole } from '#store/actions.ts';
-import type { CompareTargetConfig, LeaderboardQuery } from './store_sales';
-
-type StaffUser = Pick<StaffRecord, 'id' | 'retailer'>;
-
-/** Query of the to-do lists; without a `catalog` they show every catalogue. */
-export interface BacklogQuery {
-  user: StaffUser;
-  catalog?: string | null;
-  page?: number;
-}
-
-export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_preparation';
-/** How many to-dos each catalogue has. */
-export type TodoStatistics = Partial<Record<TodoCatalog, number>>;
-
-/** Query of the leaderboard: `currentTab` "store" ranks the shops, any other the guides. */
-export interface PerformanceQuery extends Partial<LeaderboardQuery> {
-  currentTab?: string;
-}
+import type { CompareTargetConfig } from './store_sales';
 
 /** Query of the sales totals; without a `shopCode` they cover all the user's shops. */
 export interface StoreQuery {
@@ -45,47 +27,6 @@ export const CompanyEyeActions = actionGroup({
   loadCompanyEyeFail: fields('error'),
   refreshCompanyEye: ofOrg,
   refreshCompanyEyeDone: fields('result'),
-});
-
-export const BacklogAction = actionGroup({
-  loadBacklog: whole<BacklogQuery>(),
-  refreshBacklog: whole<BacklogQuery>(),
-  loadMoreBacklog: whole<BacklogQuery>(),
-  loadBacklogDone: whole(),
-  refreshBacklogDone: whole(),
-  loadMoreBacklogDone: whole(),
-  loadBacklogFail: fields('error'),
-  loadMoreBacklogFail: fields('error'),
-});
-
-export const HistoryAction = actionGroup({
-  loadHistory: whole<BacklogQuery>(),
-  refreshHistory: whole<BacklogQuery>(),
-  loadMoreHistory: whole<BacklogQuery>(),
-  loadHistoryDone: whole(),
-  refreshHistoryDone: whole(),
-  loadMoreHistoryDone: whole(),
-  loadHistoryFail: fields('error'),
-  loadMoreHistoryFail: fields('error'),
-});
-
-export const StatisticsAction = actionGroup({
-  loadStatistics: whole<{ user: StaffUser }>(),
-  refreshStatistics: whole<{ user: StaffUser }>(),
-  loadStatisticsDone: fields<{ result: TodoStatistics }>('result'),
-  refreshStatisticsDone: fields<{ result: TodoStatistics }>('result'),
-  loadStatisticsFail: fields('error'),
-});
-
-export const PerformanceAction = actionGroup({
-  loadPerformance: whole<PerformanceQuery>(),
-  refreshPerformance: whole<PerformanceQuery>(),
-  loadMorePerformance: whole<PerformanceQuery>(),
-  loadPerformanceDone: whole(),
-  refreshPerformanceDone: whole(),
-  loadMorePerformanceDone: whole(),
-  loadPerformanceFail: fields('error'),
-  loadMorePerformanceFail: fields('error'),
 });
 
 export const StoreAction = actionGroup({

@@ -1,29 +1,23 @@
+import { figure, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { FinancialAction, NoticeAction, WorkbenchAction } from './boss_groups';
 import { ZidezUvazApi } from './store_sales';
 
 /** The retailer's credit; amounts are in fen. */
-interface RetailerQuota {
-  total_quota_amount?: number;
-  usable_quota_amount?: number;
-}
+const quota = record({ total_quota_amount: figure, usable_quota_amount: figure });
 
 export const financial = loadsRecord(
   FinancialAction,
   'Financial',
-  endpoint<{ org: string }, RetailerQuota>(null, 'GET /cbj/api/retailers/{org}/quota.json', {
-    needs: [],
-  }),
+  endpoint<{ org: string }>(null, 'GET /cbj/api/retailers/{org}/quota.json').answers(quota),
 );
 
 /** What the online mall sold today and yesterday. */
 export const notice = loadsRecord(NoticeAction, 'Notice', () => ZidezUvazApi.getNoticeData());
 
 export const WorkbenchNodeApi = {
-  get: endpoint<unknown, Record<string, unknown>[]>(null, 'GET /app_catalog/nodes.json', {
-    needs: 'list',
-  }),
+  get: endpoint(null, 'GET /app_catalog/nodes.json').answers(rows(record({ code: text }))),
 };
 
 /** The catalogue of all applications. */

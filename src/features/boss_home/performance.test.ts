@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { PerformanceAction } from './boss_groups';
 import { performance } from './performance';
 import { ZidezUvazApi } from './store_sales';
 
@@ -11,35 +10,29 @@ function leaderboard() {
   return { store, requests, slice: () => store.getState().performance };
 }
 
+const { loadPerformance, loadMorePerformance } = performance.actions;
 const shops = { currentTab: 'store', date: '2026-11', sort_key: 'sales', sort_value: 'desc' };
 
-test('places count on over the pages, whatever size a load asks for', async () => {
+test('places count on over the pages', async () => {
   const { store, slice, requests } = leaderboard();
-  store.dispatch(PerformanceAction.loadPerformance({ ...shops, limit: 20 }));
-  await expect.poll(() => slice().items.length).toBe(5);
-  store.dispatch(PerformanceAction.loadMorePerformance({ ...shops, page: 2 }));
-  await expect.poll(() => slice().items.length).toBe(8);
-  expect(slice().items.map(({ sort }: any) => sort)).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
+  store.dispatch(loadPerformance(shops));
+  await expect.poll(() => slice().records.length).toBe(5);
+  store.dispatch(loadMorePerformance(shops, 2));
+  await expect.poll(() => slice().records.length).toBe(8);
+  expect(slice().records.map(({ sort }: any) => sort)).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
   expect(decodeURIComponent(requests[0]!.path)).toBe(
     '/super_data/global/top_sales.json?date=2026-11&page=1&limit=5&sort[sales]=desc',
   );
 });
 
-test('a refresh asks for as many rows as it wants', async () => {
-  const { store, slice } = leaderboard();
-  store.dispatch(PerformanceAction.refreshPerformance({ ...shops, page: 1, limit: 7 }));
-  await expect.poll(() => slice().items.length).toBe(7);
-  expect(slice()).toMatchObject({ loaded: true, refreshing: false, total: 8, page: 1 });
-});
-
 test('the shops never stand under the guides', async () => {
   const { store, slice } = leaderboard();
-  store.dispatch(PerformanceAction.loadPerformance(shops));
+  store.dispatch(loadPerformance(shops));
   await expect.poll(() => slice().loaded).toBe(true);
-  store.dispatch(PerformanceAction.loadPerformance({ ...shops, currentTab: 'staff' }));
-  expect(slice()).toMatchObject({ loading: true, loaded: false, items: [] });
+  store.dispatch(loadPerformance({ ...shops, currentTab: 'staff' }));
+  expect(slice()).toMatchObject({ loading: true, loaded: false, records: [] });
   await expect.poll(() => slice().loaded).toBe(true);
-  expect(slice().items[0].shop.manager.phone).toMatch(/^1\d{10}$/);
+  expect(slice().records[0].shop.manager.phone).toMatch(/^1\d{10}$/);
 });
 
 test.each([
@@ -57,9 +50,9 @@ test.each([
       }),
     },
   });
-  const { items } = await ZidezUvazApi.staffQuery({ sort_value, page: number, limit: 5 });
-  expect(items.map(({ sort }) => sort)).toEqual(places);
-  expect(items[0]).toMatchObject({
+  const { records } = await ZidezUvazApi.staffQuery({ sort_value, page: number, limit: 5 });
+  expect(records.map(({ sort }) => sort)).toEqual(places);
+  expect(records[0]).toMatchObject({
     ...guide,
     total_sales: 9000,
     trade_member_num: 3,

@@ -14,8 +14,13 @@ test('without a shop the totals cover all shops, and their sum is that of the sh
   expect(requests[0]!.path).toMatch(/date=current_month&shop_codes=$/);
 
   const date = dayjs().format('YYYY-MM');
-  const { items } = await ZidezUvazApi.storeQuery({ date, sort_key: 'sales', page: 1, limit: 99 });
-  const sum = items.reduce((total, { total_sales = 0 }) => total + total_sales, 0);
+  const { records } = await ZidezUvazApi.storeQuery({
+    date,
+    sort_key: 'sales',
+    page: 1,
+    limit: 99,
+  });
+  const sum = records.reduce((total, { total_sales = 0 }) => total + total_sales, 0);
   expect(slice().result.total_sales).toBeCloseTo(sum);
 
   store.dispatch(StoreAction.refreshStore({ time: 'today', shopCode: 'S001' }));

@@ -1,78 +1,75 @@
-import { type Page, toPage } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
+import { type Answer, figure, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { StoreAction, type StoreQuery } from './boss_groups';
 
 /** Sales of a day or month beside those that they are compared with. Amounts are in yuan. */
-export interface StoreSales {
-  total_sales?: number | null;
-  last_sale?: number | null;
+const storeSales = record({
+  total_sales: figure,
+  last_sale: figure,
   /** Members who bought. */
-  trade_member_num?: number | null;
-  last_trade_member?: number | null;
+  trade_member_num: figure,
+  last_trade_member: figure,
   /** New members. */
-  create_member_num?: number | null;
-  last_create_member?: number | null;
+  create_member_num: figure,
+  last_create_member: figure,
   /** Growth rates in per cent. */
-  compare_sales?: number | null;
-  compare_trade_member_num?: number | null;
-  compare_create_member_num?: number | null;
-  /** What a day is compared with. */
-  day_type?: 'daily' | 'weekly' | 'holiday' | 'member_day' | 'monthly' | 'yearly';
+  compare_sales: figure,
+  compare_trade_member_num: figure,
+  compare_create_member_num: figure,
+  /** What a day is compared with: "daily", "weekly", "monthly", "yearly", "holiday" or "member_day". */
+  day_type: text,
   /** The day of the month up to which a month is compared. */
-  day?: number | string;
-  /** The compared day. */
-  compare_date?: string;
+  day: text,
   /** Up to when sales are counted. */
-  updated_at?: string;
-}
+  updated_at: text,
+  /** The compared day. */
+  compare_date: text,
+});
+export type StoreSales = Answer<typeof storeSales>;
 
-/** A shop or a shopping guide in the leaderboard. Amounts are in yuan. */
-export interface LeaderboardRow {
-  /** The place in the whole ranking, the best seller being 1. */
-  sort?: number;
-  shop?: { name?: string; manager?: { name?: string; phone?: string } };
-  shop_code?: string;
-  total_sales?: number;
+/** What is told of a shop or a shopping guide. Amounts are in yuan. */
+const seller = record({
+  total_sales: figure,
   /** Members who bought; of a guide, the days with sales. */
-  trade_member_num?: number;
+  trade_member_num: figure,
   /** New members; of a guide, the sales a day. */
-  create_member_num?: number;
+  create_member_num: figure,
+  shop: record({ name: text, manager: record({ name: text, phone: text }) }),
+  shop_code: text,
   /** The month's sales target. */
-  target?: number;
-}
+  target: figure,
+});
+/** `sort` is the place in the whole ranking, the best seller being 1. */
+export type LeaderboardRow = Answer<typeof seller> & { sort?: number };
 
-interface GuideSales {
-  total_amount?: number;
-  date_num?: number;
-  daily_sales_amount?: number;
-  shop_name?: string;
-  guider_name?: string;
-  phone?: string;
-}
+const guideSales = record({
+  total_amount: figure,
+  date_num: figure,
+  daily_sales_amount: figure,
+  shop_name: text,
+  guider_name: text,
+  phone: text,
+  shop_code: text,
+});
 
-export interface Leaderboard {
-  items: LeaderboardRow[];
-  total: number;
-}
-
-export interface LeaderboardQuery {
+export interface LeaderboardQuery extends Paging {
+  /** "store" ranks the shops, any other the guides. */
+  currentTab?: string;
   date_type?: string;
   date?: string;
   /** For shops only. */
   sort_key?: string;
   sort_value?: 'asc' | 'desc' | string;
-  page: number;
-  limit?: number;
   /** For guides only. */
   shop_codes?: string;
 }
 
+const mallSales = record({ uv: figure, total_sales: figure });
 /** Sales of the online mall; amounts are in yuan. */
-export interface DailySummary {
-  today?: { uv: number; total_sales: number };
-  yesterday?: { uv: number; total_sales: number };
-}
+const dailySummary = record({ today: mallSales, yesterday: mallSales });
+export type MallSales = Answer<typeof mallSales>;
 
 /** Which earlier period sales are compared with. */
 export interface CompareTargetConfig {
@@ -94,53 +91,42 @@ export const LEADERBOARD_PAGE = 5;
 function ranked(
   { records, total }: Page<LeaderboardRow>,
   { sort_value, page }: LeaderboardQuery,
-): Leaderboard {
+): Page<LeaderboardRow> {
   const before = LEADERBOARD_PAGE * (page - 1);
   const ranks: Record<string, (index: number) => number> = {
     desc: (index) => before + index + 1,
     asc: (index) => total - before - index,
   };
-  const items = records.map((row, index) => ({
-    ...row,
-    sort: ranks[sort_value ?? '']?.(index),
-  }));
-  return { items, total };
+  const sort = ranks[sort_value ?? ''];
+  return { records: records.map((row, index) => ({ ...row, sort: sort?.(index) })), total };
 }
 
-const topShops = endpoint<LeaderboardQuery, Leaderboard>(
-  null,
-  'GET /super_data/global/top_sales.json',
-  {
-    query: ({ date_type, date, page, limit, sort_key, sort_value }: LeaderboardQuery) => ({
-      date_type,
-      date,
-      page,
-      limit,
-      [`sort[${sort_key}]`]: sort_value,
-    }),
-  },
-);
+const topShops = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/top_sales.json', {
+  query: ({ date_type, date, page, limit, sort_key, sort_value }: LeaderboardQuery) => ({
+    date_type,
+    date,
+    page,
+    limit,
+    [`sort[${sort_key}]`]: sort_value,
+  }),
+}).answers(page(seller));
 
-const topGuides = endpoint<LeaderboardQuery, Page<GuideSales>>(
-  null,
-  'GET /super_data/global/guides_sales.json',
-  {
-    query: ({ date_type, date, page, limit, sort_value, shop_codes }: LeaderboardQuery) => ({
-      date_type,
-      date,
-      page,
-      limit,
-      sort_direct: sort_value,
-      shop_codes,
-    }),
-  },
-);
+const topGuides = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/guides_sales.json', {
+  query: ({ date_type, date, page, limit, sort_value, shop_codes }: LeaderboardQuery) => ({
+    date_type,
+    date,
+    page,
+    limit,
+    sort_direct: sort_value,
+    shop_codes,
+  }),
+}).answers(page(guideSales));
 
 export const ZidezUvazApi = {
-  storeQuery: async (query: LeaderboardQuery) => ranked(toPage(await topShops(query)), query),
+  storeQuery: async (query: LeaderboardQuery) => ranked(await topShops(query), query),
 
   async staffQuery(query: LeaderboardQuery) {
-    const { records, total } = toPage(await topGuides(query));
+    const { records, total } = await topGuides(query);
     const guides = records.map((row) => ({
       ...row,
       total_sales: row.total_amount,
@@ -151,15 +137,15 @@ export const ZidezUvazApi = {
     return ranked({ records: guides, total }, query);
   },
 
-  getStore: endpoint<StoreQuery, StoreSales>(null, 'GET /super_data/global/total_sales.json', {
+  getStore: endpoint<StoreQuery>(null, 'GET /super_data/global/total_sales.json', {
     query: ({ time, shopCode = '' }: StoreQuery) => ({ date: time, shop_codes: shopCode }),
-    needs: [],
-  }),
+  }).answers(storeSales),
 
-  getNoticeData: endpoint<void, DailySummary>(null, 'GET /super_data/global/daily_summary.json', {
-    needs: [],
-  }),
+  getNoticeData: endpoint<void>(null, 'GET /super_data/global/daily_summary.json').answers(
+    dailySummary,
+  ),
 
+  /** Goes back whole. */
   getTarget: endpoint<TargetQuery, CompareTargetConfig>(
     null,
     'GET /target_compare_configs/{params.org_code}.json',

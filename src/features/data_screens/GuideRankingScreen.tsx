@@ -53,7 +53,7 @@ function GuideRankingScreen({ reach }: Reaching) {
   };
   const showAll = () => {
     setShowsAll(true);
-    if (board.items.length < board.total) board.loadMore();
+    if (board.records.length < board.total) board.loadMore();
   };
   const drawRow = useCallback(
     ({ item }: { item: LeaderboardRow }) => (
@@ -80,14 +80,14 @@ function GuideRankingScreen({ reach }: Reaching) {
             sort={sort}
           />
           <SalesTimeLine
-            time={updated_at ?? new Date()}
+            time={updated_at || new Date()}
             onMore={() => router.open(guiderPerformanceScenes[reach])}
           />
         </>
       }
     >
       <SimplePagedList
-        store={{ ...board, records: board.items }}
+        store={board}
         itemView={drawRow}
         loadMore={showsAll ? board.loadMore : noop}
         empty="暂无数据..."

@@ -6,6 +6,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { backlog, statistics, type Todo } from '#features/boss_home/todos.ts';
 import { DrawerButton } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -16,7 +17,6 @@ import { todoHistoryScene } from './TodoHistoryScreen';
 import { TodoRow } from './TodoRow';
 import { useTodoHandling } from './todo_handling';
 import { NoTodos, TodoSummary, useTodos } from './todo_list';
-import { backlog, statistics, type Todo } from './todos';
 
 /** What waits for the boss, each with the way to where it is done. */
 export function BossTodoTab() {

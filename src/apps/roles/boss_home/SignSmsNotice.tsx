@@ -3,16 +3,16 @@ import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { Todo } from '#features/boss_home/todos.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import type { Todo } from './todos';
 
 /** Tells who gets the text message with which the payment contract is signed. */
 export function SignSmsNotice({ newItem }: { newItem: Todo }) {
   const router = useRouter();
-  const { phone, name } = newItem.properties?.owner ?? {};
+  const { phone, name } = newItem.properties.owner;
   return (
     <ScrollView
       style={local.page}

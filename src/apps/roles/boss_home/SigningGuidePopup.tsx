@@ -6,10 +6,10 @@ import { Image } from '#components/picture/Image.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { Todo } from '#features/boss_home/todos.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
-import type { Todo } from './todos';
 
 interface SigningGuidePopupProps {
   ref?: Ref<PopupRef>;

@@ -3,13 +3,13 @@ import { BackButton } from '#components/bars/BackButton.tsx';
 import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { history, statistics, type Todo } from '#features/boss_home/todos.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { TodoRow } from './TodoRow';
 import { NoTodos, TodoSummary, useTodos } from './todo_list';
-import { history, statistics, type Todo } from './todos';
 
 /** What the boss has dealt with. */
 export function TodoHistoryScreen() {

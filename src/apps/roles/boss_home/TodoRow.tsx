@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
+import type { Todo } from '#features/boss_home/todos.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { TodoCatalogTag } from './TodoCatalogTag';
-import type { Todo } from './todos';
 
 const tags: Record<string, string> = {
   purchase_order: '铺货待办',
@@ -15,31 +15,30 @@ const tags: Record<string, string> = {
 
 /** What a to-do is about, line by line. */
 function detailsOf({ catalog, properties }: Todo): (string | false)[] {
-  const { type, purchase_type = '', products, amount, owner, ...more } = properties ?? {};
+  const { type, purchase_type, products, amount, owner, ...more } = properties;
   if (catalog === 'purchase_order') {
     return [
       `类型: ${PurchaseOrderConstants.SPREAD_TYPE[purchase_type] ?? ''}`,
-      !!products?.length && `商品: ${products[0]!.name} ...等${products.length}(种)`,
+      products.length > 0 && `商品: ${products[0]!.name} ...等${products.length}(种)`,
       `商品金额：￥ ${formatLedger(amount)}`,
     ];
   }
-  const name = owner?.name ?? '';
   switch (`${catalog} ${type}`) {
     case 'finance credit_account_apply':
-      return ['类型: 金融额度申请', `申请人: ${name}`];
+      return ['类型: 金融额度申请', `申请人: ${owner.name}`];
     case 'finance unipay_sign':
-      return ['类型: 银联聚合支付合同签署', `签署人: ${name}`, `签署短信: ${owner?.phone ?? ''}`];
+      return ['类型: 银联聚合支付合同签署', `签署人: ${owner.name}`, `签署短信: ${owner.phone}`];
     case 'finance unipay_wxpay_authentication':
       return [
         '类型: 银联聚合支付微信认证',
-        `微信认证人: ${name}`,
-        `聚合支付审核通过日期: ${more.review_at ?? ''}`,
+        `微信认证人: ${owner.name}`,
+        `聚合支付审核通过日期: ${more.review_at}`,
       ];
     case 'system sms_recharge':
       return [
         '类型: 短信服务充值',
         `剩余余量: ${more.count ?? ''}`,
-        `剩余余量统计时间: ${more.time ?? ''}`,
+        `剩余余量统计时间: ${more.time}`,
       ];
     default:
       return [];

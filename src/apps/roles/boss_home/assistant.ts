@@ -2,18 +2,19 @@ import { ConfigActions } from '#features/boss_home/boss_groups.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Page } from '#shell/services/page.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, flag, id, or, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 /** Something of the retailer's business that is to be set up. */
-export interface ChecklistItem {
-  config_name: string;
+const checklistItem = record({
+  config_name: text,
   /** The help article that explains it. */
-  article_id?: Id | null;
-  link?: string | null;
-  is_finished?: boolean;
-}
+  article_id: id,
+  link: or(text, undefined),
+  is_finished: flag,
+});
+export type ChecklistItem = Answer<typeof checklistItem>;
 
 /** Opens the article that explains how to set it up. */
 export const openSetupHelp = ({ article_id, link }: ChecklistItem) =>
@@ -35,13 +36,14 @@ interface OrgQuery {
 }
 
 const path = '/velora/{orgCode}/businesses/config';
-const list = { needs: 'list' } as const;
-const get = endpoint<OrgQuery, ChecklistItem[]>(RetailerBackendJavaApiPath, `GET ${path}`, list);
-const check = endpoint<OrgQuery, ChecklistItem[]>(RetailerBackendJavaApiPath, `POST ${path}`, list);
+const checklistAt = (call: `${'GET' | 'POST'} ${string}`) =>
+  endpoint<OrgQuery>(RetailerBackendJavaApiPath, call).answers(rows(checklistItem));
+const get = checklistAt(`GET ${path}`);
+const check = checklistAt(`POST ${path}`);
 
 const grouped = (items: ChecklistItem[]): ConfigChecklist => ({
-  finished: items.filter((item) => item.is_finished === true),
-  unfinished: items.filter((item) => item.is_finished !== true),
+  finished: items.filter(({ is_finished }) => is_finished),
+  unfinished: items.filter(({ is_finished }) => !is_finished),
 });
 
 export const AssistantConfigApi = {

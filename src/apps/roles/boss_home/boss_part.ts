@@ -1,6 +1,7 @@
 import { articlesPart } from '#features/articles/documents.ts';
 import { notice, workbench } from '#features/boss_home/home_figures.ts';
 import { store } from '#features/boss_home/store_sales.ts';
+import { todosPart } from '#features/boss_home/todos.ts';
 import { financeData } from '#features/finance_data/finance_data.ts';
 import { distributionsPart } from '#features/purchase_orders/requests.ts';
 import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
@@ -11,7 +12,6 @@ import { workbenchPart } from '#features/workbench/workbench.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { config } from './assistant';
 import { companyEye } from './company_eye';
-import { todosPart } from './todos';
 
 /** What the stores of all boss apps hold. */
 export const bossPart: StorePart = {

@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import type { Todo } from '#features/boss_home/todos.ts';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import { press, seen } from '#host/testing.tsx';
-import type { Todo, TodoProperties } from './todos';
+
+type TodoProperties = Omit<Partial<Todo['properties']>, 'owner'> & {
+  owner?: { name: string; phone?: string };
+};
 
 const todos = 'GET /api/rbj/v2/retailers/:org/staffs/:staff/todos';
 const config = '/api/rbj/velora/:org/businesses/config';
@@ -13,7 +17,7 @@ const openTodos = (answers?: Area, params = {}) =>
   openRoleApp('SuperBossV3', { answers }, { initial_tab: 'AGENCY', ...params });
 
 const showTodo = (catalog: string, properties: TodoProperties) => {
-  const todo: Todo = { catalog, content: '待处理', created_at: '2024-05-01 08:00', properties };
+  const todo = { catalog, content: '待处理', created_at: '2024-05-01 08:00', properties };
   return openTodos({ [todos]: () => ({ records: [todo], total: 1 }) });
 };
 

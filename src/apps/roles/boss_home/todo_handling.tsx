@@ -1,5 +1,6 @@
 import { type ReactElement, useRef, useState } from 'react';
 import type { PopupRef } from '#components/popups/Popup.tsx';
+import type { Todo } from '#features/boss_home/todos.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -8,16 +9,15 @@ import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { SigningGuidePopup } from './SigningGuidePopup';
 import { signSmsScene } from './SignSmsNotice';
-import type { Todo } from './todos';
 
 const ORDERS = '/rn.html?app=DistributionManagementApp';
 
 /** What kind of to-do it is, as in "finance unipay_sign". */
-const kindOf = ({ catalog, properties }: Todo) => `${catalog} ${properties?.type}`;
+const kindOf = ({ catalog, properties }: Todo) => `${catalog} ${properties.type}`;
 
 /** The mini app in which a to-do is done. */
 function linkOf(todo: Todo, orgCode: string): string | undefined {
-  const { purchase_type = '', purchase_order_id } = todo.properties ?? {};
+  const { purchase_type, purchase_order_id } = todo.properties;
   switch (kindOf(todo)) {
     case 'purchase_order pay':
     case 'purchase_order confirm_receipt':

@@ -4,12 +4,11 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { TodoCatalog } from '#features/boss_home/boss_groups.ts';
+import type { backlog, history, TodoCatalog } from '#features/boss_home/todos.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { backlog, history } from './todos';
 
 /** The boss's to-dos of one list, of the chosen catalogue. */
 export function useTodos(todos: typeof backlog | typeof history) {

@@ -10,7 +10,7 @@ const signOut = 'POST /velora_mobile/logout';
 const ordering = '/rn.html?app=OrderPlatformApp';
 const guide = `${ordering}&initialScene=guide&code=`;
 
-test.each<[summary: FinancialSummary, ofQuota: string, ofOrders: string | null]>([
+test.each<[summary: Partial<FinancialSummary>, ofQuota: string, ofOrders: string | null]>([
   [{ quota_state: 'activated' }, ordering, ordering],
   [{ quota_state: 'init' }, `${guide}edushenqing`, `${guide}edushenqing`],
   [

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { notice } from '#features/boss_home/home_figures.ts';
-import type { DailySummary } from '#features/boss_home/store_sales.ts';
+import type { MallSales } from '#features/boss_home/store_sales.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -28,7 +28,7 @@ export function MallSummary() {
   );
 }
 
-interface LineProps extends NonNullable<DailySummary['today']> {
+interface LineProps extends MallSales {
   day: string;
   verb: string;
 }
@@ -37,7 +37,7 @@ const Line = ({ day, verb, uv, total_sales }: LineProps) => (
   <View style={local.line}>
     <Text numberOfLines={1} adjustsFontSizeToFit style={local.text}>
       {day}
-      {uv}会员访问商城，{verb}
+      {uv ?? '-'}会员访问商城，{verb}
       {Formatter.toThousands(total_sales)}元
     </Text>
   </View>

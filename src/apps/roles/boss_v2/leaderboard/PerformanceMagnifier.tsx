@@ -78,7 +78,6 @@ export function PerformanceMagnifier() {
   // Of all shops.
   const query = { ...queryOf(filter), shop_codes: '' };
   const board = useLoaded(performance, isRecalled && query);
-  const rows = board.items;
 
   // Shared with the home below, whose period stays.
   const sales = useSlice(store);
@@ -132,7 +131,7 @@ export function PerformanceMagnifier() {
 
   const readMore = () => {
     setLoadMore(true);
-    if (rows.length < board.total) board.loadMore();
+    if (board.records.length < board.total) board.loadMore();
   };
 
   const showSalesAchievement = useCallback((row: LeaderboardRow) => {
@@ -162,7 +161,7 @@ export function PerformanceMagnifier() {
       />
       <SalesTimeLine time={sales.result.updated_at} onMore={getMoreIndicators} />
       <SimplePagedList
-        store={{ ...board, records: rows }}
+        store={board}
         itemView={drawRow}
         empty="暂无数据..."
         refresh={refresh}

@@ -30,7 +30,7 @@ interface SalesReachPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 
 /** Explains how much of its target a shop has sold. */
 export function SalesReachPopup({
   ref,
-  selectedItem = {},
+  selectedItem,
   month,
   showStoresIndicatorsPopup,
   ...popup
@@ -38,7 +38,7 @@ export function SalesReachPopup({
   const router = useRouter();
   const sheet = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
-  const { total_sales, target } = selectedItem;
+  const { total_sales, target } = selectedItem ?? {};
   const setTarget = () =>
     sheet.current?.close(() => {
       if (canSetTarget(month)) router.open(monthTargetScene);
@@ -60,7 +60,7 @@ export function SalesReachPopup({
           unit={!!target && moneyUnit(target)}
         />
         <Text style={local.sign}>=</Text>
-        <Term label="销售达成" value={reachOf(selectedItem)} />
+        <Term label="销售达成" value={reachOf({ total_sales, target })} />
       </View>
       <Text style={popupStyles.heading}>如何设置销售指标</Text>
       <Text style={popupStyles.text}>

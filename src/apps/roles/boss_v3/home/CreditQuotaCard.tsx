@@ -43,7 +43,7 @@ interface CreditQuotaCardProps {
 export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
   const { staff } = useLaunch();
   const { result: summary, error } = credit;
-  const { quota_state = '', wait_repay_amount, repay_date, owner_count } = summary;
+  const { quota_state, wait_repay_amount, repay_date, owner_count } = summary;
   const stamp = stamps[quota_state];
   const open = () => openQuota(summary);
   const repay = () => {

@@ -36,7 +36,7 @@ function Texts({ quota_state, ...orders }: FinancialSummary) {
     default:
       return null;
   }
-  const { total_purchase_count = 0, total_eos_count = 0 } = orders;
+  const { total_purchase_count, total_eos_count } = orders;
   if (!total_purchase_count && !total_eos_count) {
     return <Text style={local.text}>您有额度，但尚未用款，去订货</Text>;
   }

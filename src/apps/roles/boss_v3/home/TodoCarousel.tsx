@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useTodoHandling } from '#apps/roles/boss_home/todo_handling.tsx';
-import { backlog } from '#apps/roles/boss_home/todos.ts';
 import { Press } from '#components/buttons/Press.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { backlog } from '#features/boss_home/todos.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';

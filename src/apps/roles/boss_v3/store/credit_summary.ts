@@ -1,40 +1,39 @@
 import { FinancialAction } from '#features/boss_home/boss_groups.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, id, needed, or, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 /** The retailer's credit; amounts are in fen. */
-export interface FinancialSummary {
+const financialSummary = record({
   /**
    * "init", "applying", "audit", "refused", "unactivated", "activated", "annual_verification" or
    * "disabled".
    */
-  quota_state?: string;
+  quota_state: needed(text),
   /** Of the signed-in user. */
-  quota_amount?: number;
-  used_amount?: number;
+  quota_amount: figure,
+  used_amount: figure,
   /** Legal persons of the retailer, and what they have together. */
-  owner_count?: number;
-  retailer_quota_amount?: number;
-  retailer_used_amount?: number;
-  wait_repay_amount?: number;
-  repay_date?: string | null;
-  financial_credit_account_id?: Id;
+  owner_count: figure,
+  retailer_quota_amount: figure,
+  retailer_used_amount: figure,
+  wait_repay_amount: figure,
+  repay_date: text,
+  financial_credit_account_id: id,
   /** Consignment orders so far. */
-  total_purchase_count?: number;
-  total_purchase_amount?: number;
+  total_purchase_count: or(figure, 0),
+  total_purchase_amount: figure,
   /** Orders of the ordering platform so far. */
-  total_eos_count?: number;
-  total_eos_amount?: number;
-}
+  total_eos_count: or(figure, 0),
+  total_eos_amount: figure,
+});
+export type FinancialSummary = Answer<typeof financialSummary>;
 
 export const financial = loadsRecord(
   FinancialAction,
   'Financial',
-  endpoint<{ org: string }, FinancialSummary>(
-    CommerceBackendJavaPathV3,
-    'GET /{org}/financial/summary',
-    { needs: ['quota_state'] },
+  endpoint<{ org: string }>(CommerceBackendJavaPathV3, 'GET /{org}/financial/summary').answers(
+    financialSummary,
   ),
 );

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
-import { BacklogAction, HistoryAction, StatisticsAction } from '#features/boss_home/boss_groups.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { todosPart } from './todos';
+import { backlog, history, statistics, todosPart } from './todos';
 
 function todoStore() {
   const host = playHost();
@@ -14,12 +13,12 @@ function todoStore() {
 
 test('the counts are those of the lists', async () => {
   const { store, user, slices, requests } = todoStore();
-  store.dispatch(StatisticsAction.loadStatistics({ user }));
+  store.dispatch(statistics.actions.loadStatistics({ user }));
   await expect.poll(() => slices().statistics.loaded).toBe(true);
   const { tranOptions, newOptions } = slices().statistics;
   for (const { label, value, number } of tranOptions) {
     const catalog = value === 'total' ? null : value;
-    store.dispatch(BacklogAction.loadBacklog({ user, catalog }));
+    store.dispatch(backlog.actions.loadBacklog({ user, catalog }));
     await expect.poll(() => slices().backlog.loaded).toBe(true);
     expect([value, slices().backlog.total]).toEqual([value, number]);
     expect(newOptions).toContain(`${label}${number}`);
@@ -35,9 +34,9 @@ test('the counts are those of the lists', async () => {
 
 test('what is done comes page by page', async () => {
   const { store, user, slices } = todoStore();
-  store.dispatch(HistoryAction.loadHistory({ user }));
+  store.dispatch(history.actions.loadHistory({ user }));
   await expect.poll(() => slices().history.loaded).toBe(true);
-  store.dispatch(HistoryAction.loadMoreHistory({ user, page: 2 }));
+  store.dispatch(history.actions.loadMoreHistory({ user }, 2));
   await expect.poll(() => slices().history.records.length).toBe(20);
   expect(new Set(slices().history.records.map((todo: any) => todo.id)).size).toBe(20);
 });

@@ -1,0 +1,99 @@
+import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import type { Paging } from '#shell/common/page.ts';
+import type { StaffRecord } from '#shell/launch.ts';
+import { type Answer, figure, id, needed, or, page, record, rows, text } from '#store/answer.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+
+const person = record({ name: text, phone: text });
+const properties = record({
+  type: text,
+
+  // Of a purchase order; the amount is in fen.
+  purchase_type: text,
+  amount: figure,
+  products: rows(record({ name: text })),
+  purchase_order_id: id,
+
+  // Of a finance step.
+  owner: or(person, person.read({})!),
+  review_at: text,
+  /** The signing QR code's picture, which is the signing link too. */
+  url: or(text, undefined),
+
+  // Of the text messages: how many are left, and when they were counted.
+  count: figure,
+  time: text,
+});
+/** Something that waits for the boss, or that is done. */
+const todo = record({
+  id,
+  /** "purchase_order", "finance" or "system". */
+  catalog: text,
+  content: text,
+  created_at: text,
+  properties: or(properties, properties.read({})!),
+});
+export type Todo = Answer<typeof todo>;
+
+/** How many to-dos each catalogue has. */
+const todoCounts = record({
+  total: needed(figure),
+  purchase_order: or(figure, 0),
+  finance: or(figure, 0),
+  retailer_preparation: or(figure, 0),
+});
+type TodoCounts = Answer<typeof todoCounts>;
+export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_preparation';
+
+interface OfStaff {
+  user: Pick<StaffRecord, 'id' | 'retailer'>;
+}
+/** Without a `catalog` the lists show every catalogue. */
+interface TodoQuery extends OfStaff, Paging {
+  catalog?: string | null;
+}
+
+const path = '/v2/retailers/{user.retailer.code}/staffs/{user.id}/todos' as const;
+const listAt = (call: `GET ${string}`) =>
+  endpoint<TodoQuery>(RetailerBackendJavaApiPath, call, {
+    query: ['catalog', 'page', 'limit'],
+  }).answers(page(todo));
+
+export const backlog = loadsList('Backlog', listAt(`GET ${path}`), { pageSize: 10 });
+export const history = loadsList('History', listAt(`GET ${path}/histories.json`), { pageSize: 10 });
+
+interface TodoOption {
+  label: string;
+  value: TodoCatalog;
+  number: number;
+}
+
+const options: TodoOption[] = [
+  { label: '全部', value: 'total', number: 0 },
+  { label: '铺货待办', value: 'purchase_order', number: 0 },
+  { label: '金融待办', value: 'finance', number: 0 },
+  { label: '系统待办', value: 'retailer_preparation', number: 0 },
+];
+
+function counted(_: unknown, { result }: { result: TodoCounts }) {
+  const tranOptions = options.map((option) => ({ ...option, number: result[option.value] }));
+  return { tranOptions, newOptions: tranOptions.map(({ label, number }) => `${label}${number}`) };
+}
+
+/** How many to-dos there are, in all and by catalogue. */
+export const statistics = loadsRecord(
+  'Statistics',
+  endpoint<OfStaff>(RetailerBackendJavaApiPath, `GET ${path}/statistics.json`).answers(todoCounts),
+  {
+    more: {
+      options,
+      tranOptions: undefined as TodoOption[] | undefined,
+      newOptions: undefined as string[] | undefined,
+    },
+    handlers: { LOAD_STATISTICS_DONE: counted, REFRESH_STATISTICS_DONE: counted },
+  },
+);
+
+export const todosPart: StorePart = { parts: [backlog, history, statistics] };
