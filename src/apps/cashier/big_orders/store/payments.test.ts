@@ -4,11 +4,14 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { newPayment, PayAction, type PayStates } from '#apps/cashier/trades/payments.ts';
 import { seconds, wait } from '#apps/cashier/trades/testing.ts';
 import { chance } from '#host/backend/chance.ts';
+import { presentOwner, presentRetailer } from '#shell/present_launch.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Http } from '#shell/services/http.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { order } from './order_form';
+import { journal } from '#store/journal.ts';
+import { order as orderSlice } from './order_form';
 import { BIG_ORDER } from './pay_ways';
+import { paymentsPart } from './payments';
 
 type Luck = ReturnType<typeof chance>;
 
@@ -32,6 +35,12 @@ function playBackend(seed: string, luck: Luck) {
     const made = { ...trade, state: 'WAIT_BUYER_PAY', trade_at: dayjs().format() };
     trades.push(made);
     if (!request.auth_code) return made;
+    if (luck.next() < 0.2) {
+      // The buyer takes his time, and the request is over before.
+      void wait(luck.between(30, 100)).then(() => (made.state = 'TRADE_SUCCESS'));
+      await wait(15);
+      throw { message: '网络不给力', isUnknown: true };
+    }
     await wait(luck.next() * 12);
     made.state = luck.next() < 0.2 ? 'TRADE_FAILED' : 'TRADE_SUCCESS';
     if (made.state === 'TRADE_FAILED') throw { message: '余额不足' };
@@ -62,7 +71,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test.each(['one', 'two'])(
+test.each(['one', 'two', 'ten'])(
   'each payment is told once, whatever gets lost and however often the program ends: %s',
   async (seed) => {
     await AsyncStorage.clear();
@@ -75,7 +84,7 @@ test.each(['one', 'two'])(
     async function start(run: number) {
       const address = new URL(`./payments.ts?${seed}${run}`, import.meta.url).href;
       const { paymentsPart } = await import(/* @vite-ignore */ address);
-      const store = createMiniAppStore({ reducers: { order }, parts: [paymentsPart] });
+      const store = createMiniAppStore({ reducers: { order: orderSlice }, parts: [paymentsPart] });
       store.subscribe(() => {
         for (const one of (store.getState().pay as PayStates).payments) {
           if (one.state !== 'TRADE_SUCCESS') continue;
@@ -113,3 +122,32 @@ test.each(['one', 'two'])(
     store.close();
   },
 );
+
+test('a payment booked late is told although another charge has taken the later one for its own', async () => {
+  await AsyncStorage.clear();
+  vi.useFakeTimers();
+  vi.spyOn(Audio, 'speak').mockImplementation(() => {});
+  const order = { member_mobile: '13900000001', amount: 1000 };
+  const sent = { first: Date.now() - 90_000, second: Date.now() - 10_000 };
+  const trades = journal('open-trade/big-order', presentRetailer());
+  for (const [payment, at] of Object.entries(sent)) {
+    const charge = { payment, at, order, amount: 1000, kind: BIG_ORDER, scene: 'uniPay' };
+    // Nobody knows what was paid before.
+    await trades.hold(payment, { ...charge, before: { owner: presentOwner() } });
+  }
+  const booked = (payment: keyof typeof sent) => ({
+    ...{ ...order, trade_no: payment, state: 'TRADE_SUCCESS' },
+    trade_at: new Date(sent[payment]).toISOString(),
+  });
+  const records = [booked('second')];
+  vi.spyOn(Http, 'requestJson').mockImplementation(async () => ({ records, total: 1 }) as any);
+  const store = createMiniAppStore({ reducers: { order: orderSlice }, parts: [paymentsPart] });
+  const states = () => (store.getState().pay as PayStates).payments.map(({ state }) => state);
+  store.dispatch(PayAction.recallTrades());
+  await seconds(10);
+  expect(states()).toEqual(['TRADE_SUCCESS', 'CREATING']);
+  records.push(booked('first'));
+  await seconds(10);
+  expect(states()).toEqual(['TRADE_SUCCESS', 'TRADE_SUCCESS']);
+  store.close();
+});

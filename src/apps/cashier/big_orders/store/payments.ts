@@ -18,6 +18,7 @@ import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
+import { LONGEST_WORK } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, decidedTrade, queryTrades } from './big_order_trades';
 import { amountOf, isOfTrade, type Order, OrderAction } from './order_form';
@@ -38,9 +39,9 @@ const create = endpoint<TradeRequest & { auth_code?: string }>(
 /** The clocks of the phone and of the back-end differ a little. */
 const CLOCKS = 60_000;
 
-/** The user's paid trades of an order's shop since the day when it was sent, as far as they could come of it. */
+/** The user's paid trades of an order's shop since the day of `at`, as far as they could come of it; the newest first. */
 async function paidSince(at: number, { shop_code, member_mobile, amount }: TradeRequest) {
-  const times = [at - CLOCKS, Date.now()];
+  const times = [Date.now(), at - CLOCKS];
   const days = [...new Set(times.map(Formatter.formatDay))];
   const answers = await Promise.all(
     days.map((date) =>
@@ -64,30 +65,54 @@ interface Before {
 const LONGEST_BEFORE = 3000;
 /** Trades that came of other payments, by either code. */
 const known = new Set<string>();
-/** The same for the next run of the program, which may still look for what became of a charge. */
-const charged = () => journal<{ tradeNo: string; at: number }>('big-order-charged');
 
-function remember(tradeNo: string, numbers = charged()) {
+/** For which charge without an answer a trade was found. */
+interface Search {
+  payment: string;
+  /** When that charge was sent, or those that it may have been mixed up with. */
+  first: number;
+  last: number;
+}
+/** The same for the next run of the program, which may still look for what became of a charge. */
+const charged = () =>
+  journal<{ tradeNo: string; at: number } & Partial<Search>>('big-order-charged');
+
+function remember(tradeNo: string, numbers = charged(), search?: Search) {
   known.add(tradeNo);
-  return numbers.hold(tradeNo, { tradeNo, at: Date.now() });
+  return numbers.hold(tradeNo, { tradeNo, at: Date.now(), ...search });
 }
 
 /** How many charges have no answer yet: what was paid just now may have come of them. */
 let underWay = 0;
 
+type Lost = KeptTrade<TradeRequest> & { before?: Before };
+
 /** The trade that came of a charge. Its paid ones are asked for alone, so it is paid. */
-async function findCharged({ order, at, before }: KeptTrade<TradeRequest> & { before?: Before }) {
+async function findCharged({ payment, order, at, before }: Lost) {
   if (before?.owner !== presentOwner()) return undefined;
   const { paid } = before;
-  const answer = await paidSince(at, order);
-  const earlier = (await charged().list()).map(({ tradeNo }) => tradeNo);
-  // Another charge may have been answered meanwhile.
-  const others = [...known, ...earlier, ...(paid ?? [])];
-  const trades = answer.filter(({ trade_no }) => !others.includes(trade_no));
-  const found = trades.findLast(({ trade_at }) => paid || dayjs(trade_at).valueOf() > at - CLOCKS);
+  const answer = await paidSince(at - LONGEST_WORK, order);
+  const earlier = await charged().list();
+  const taken = (trade: BigOrderTrade) => earlier.find(({ tradeNo }) => tradeNo === trade.trade_no);
+  // The program has ended before it was told.
+  const own = answer.find((trade) => taken(trade)?.payment === payment);
+  if (own) return own;
+
+  // Nothing tells apart what came of two charges of the same buyer. Where another one has found a payment since, that
+  // may have been this one's: then the other's may still come, and is told for this one.
+  const swapped = answer.map(taken).filter((one) => one && one.at >= at);
+  const first = Math.min(at, ...swapped.map((one) => one?.first ?? at));
+  const last = Math.max(at, ...swapped.map((one) => one?.last ?? at));
+  const trades = answer.filter(
+    // Another charge may have been answered meanwhile.
+    (trade) => !known.has(trade.trade_no) && !taken(trade) && !paid?.includes(trade.trade_no),
+  );
+  const found = trades.findLast(
+    ({ trade_at }) => paid || dayjs(trade_at).valueOf() > first - CLOCKS,
+  );
   if (found && underWay) return undefined;
-  if (found) await remember(found.trade_no);
-  return found ?? (trades.length ? undefined : null);
+  if (found) await remember(found.trade_no, undefined, { payment, first, last });
+  return found ?? (trades.length || Date.now() - last < LONGEST_WORK ? undefined : null);
 }
 
 function* readOrder(): Steps<Order> {
