@@ -1,26 +1,22 @@
-import { type Paging, toPage } from '#shell/common/page.ts';
-import type { Id } from '#store/answer.ts';
+import type { Paging } from '#shell/common/page.ts';
+import { type Answer, id, needed, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
-export interface Named {
-  code: string;
-  name: string;
-}
-
-export interface StaffListRow {
-  id: Id;
-  nick_name: string;
+const staffListRow = record({
+  id: needed(id),
+  nick_name: text,
   /** Staff number. */
-  no: string;
-  phone: string;
+  no: text,
+  phone: text,
   /** "active"; anything else is disabled. */
-  status: string;
-  auth_backend_roles: Named[];
+  status: text,
+  auth_backend_roles: rows(record({ code: text, name: text })),
   /** Their names. */
-  shops?: string[];
-}
+  shops: rows(text),
+});
+export type StaffListRow = Answer<typeof staffListRow>;
 
 interface StaffFilter {
   keywords?: string | null;
@@ -31,25 +27,25 @@ interface StaffFilter {
   loginState?: 'init' | 'finished';
 }
 
-export const queryStaffs = endpoint<
-  StaffFilter & Paging,
-  { records: StaffListRow[]; total: number }
->(null, 'GET /staffs/index_with_roles.json', {
-  query: ({ page, limit, keywords, role, state, loginState }) => ({
-    page,
-    limit,
-    keywords,
-    role,
-    status: state,
-    login_state: loginState,
-  }),
-  needs: ['records'],
-});
+export const queryStaffs = endpoint<StaffFilter & Paging>(
+  null,
+  'GET /staffs/index_with_roles.json',
+  {
+    query: ({ page, limit, keywords, role, state, loginState }) => ({
+      page,
+      limit,
+      keywords,
+      role,
+      status: state,
+      login_state: loginState,
+    }),
+  },
+).answers(page(staffListRow));
 export const staffs = loadsList('Staffs', queryStaffs);
 /** How many of them have signed in. */
 export const signedInStaffs = loadsRecord('SignedInStaffs', async (filter: StaffFilter) => {
   const answer = await queryStaffs({ ...filter, loginState: 'finished', page: 1, limit: 9999 });
-  return { finishedTotal: toPage(answer).total };
+  return { finishedTotal: answer.total };
 });
 
 /** An organisation's staff. */

@@ -26,7 +26,7 @@ export function PartnerAuthScreen() {
             <Text style={local.question}>{question}</Text>
             <Switch
               accessibilityLabel={question}
-              value={isSaving ? wanted : !!isOn}
+              value={isSaving ? wanted : isOn}
               disabled={isSaving}
               trackColor={{ true: Theme.CORVAN_DEPUTY_COLOR, false: Theme.GRAY_5 }}
               onValueChange={(next) => {

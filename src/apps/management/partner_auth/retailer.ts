@@ -1,21 +1,22 @@
 import { put } from 'redux-saga/effects';
+import { type Answer, flag, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, renew } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
-interface Consent {
+const consent = record({
   /** Partners see sums over the brands that they share with the retailer. */
-  enable_non_sensitive_data?: boolean;
-}
+  enable_non_sensitive_data: flag,
+});
 
 export const retailer = loadsRecord(
   'Retailer',
-  endpoint<object, Consent>(null, 'GET /retailer/find', { needs: [] }),
+  endpoint<object>(null, 'GET /retailer/find').answers(consent),
 );
 export const updateRetailer = saves(
   'updateRetailer',
-  endpoint<Consent>(null, 'PUT /retailer/update', {
+  endpoint<Answer<typeof consent>>(null, 'PUT /retailer/update', {
     body: (consent) => ({ retailer: consent }),
   }),
   {

@@ -26,5 +26,5 @@ export function StaffCheck({ task }: { task: NoviceTask }) {
 }
 
 const Row = ({ item }: { item: StaffListRow }) => (
-  <StaffLine staff={item} note={item.shops?.join('，')} />
+  <StaffLine staff={item} note={item.shops.join('，')} />
 );

@@ -36,7 +36,7 @@ export function ReceiveAccountPicker({ shop_id, shopName, onSaved }: ReceiveAcco
       '确定由该账户收取门店的款项吗？',
       shopName,
       name && `法人${name}`,
-      merchant_id && `账户尾号${String(merchant_id).slice(-4)}`,
+      merchant_id && `账户尾号${merchant_id.slice(-4)}`,
     );
     if (await Notification.confirm(message)) await save({ shop_id, id, update_account_info });
   });
@@ -54,12 +54,12 @@ interface AccountRowProps {
 function AccountRow({ account, onChoose }: AccountRowProps) {
   const { name, merchant_id, enabled_status, state } = account;
   if (enabled_status === 'DISABLED') return null;
-  const isUsable = enabled_status === 'ENABLED' && Number(state) === 1;
+  const isUsable = enabled_status === 'ENABLED' && state === 1;
   return (
     <ChoiceRow
-      title={`法人：${name ?? '-'}`}
+      title={`法人：${name || '-'}`}
       note={isUsable ? undefined : '聚合收款申请中暂不可用'}
-      label={`账户号：${merchant_id ?? '-'}`}
+      label={`账户号：${merchant_id || '-'}`}
       disabled={!isUsable}
       onPress={onChoose}
     />

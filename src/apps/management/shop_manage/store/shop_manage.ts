@@ -5,42 +5,34 @@ import {
   shopRecordsPart,
   shops,
 } from '#features/shop_records/shop_records.ts';
-import { type Paging, toPage } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, type Id, id, needed, page, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
 /** Takes the aggregated payments of shops. */
-export interface ReceivingAccount {
-  id: Id;
+const receivingAccount = record({
+  id: needed(id),
   /** Of the legal person. */
-  name: string;
-  merchant_id: string;
+  name: text,
+  merchant_id: text,
   /** "ENABLED" or "DISABLED". */
-  enabled_status: string;
+  enabled_status: text,
   /** 1 once it can be used. */
-  state: number | string;
-}
+  state: figure,
+});
+export type ReceivingAccount = Answer<typeof receivingAccount>;
 
-interface ShopLicence {
-  enterprise_name: string;
-}
-
-const queryAccounts = endpoint<OfOrg & Paging, { records: ReceivingAccount[]; total: number }>(
+const queryAccounts = endpoint<OfOrg & Paging>(
   null,
   'GET /retailers/{org_code}/receiving_accounts.json',
-  {
-    query: ['page', 'limit'],
-    needs: ['records'],
-  },
-);
-const queryLicences = endpoint<OfOrg, { records: ShopLicence[] }>(
-  null,
-  'GET /retailers/{org_code}/licences.json',
-  { needs: ['records'] },
+  { query: ['page', 'limit'] },
+).answers(page(receivingAccount));
+const queryLicences = endpoint<OfOrg>(null, 'GET /retailers/{org_code}/licences.json').answers(
+  page(record({ enterprise_name: needed(text) })),
 );
 
 export const receivingAccounts = loadsList('ReceiveAccount', queryAccounts);
@@ -51,7 +43,7 @@ export const licences = loadsRecord('LicenseList', async ({ org_code }: OfOrg) =
     queryAllShops({ org_code }),
   ]);
   const names = taken.map(({ name }) => name);
-  return toPage(found).records.map((licence) => ({
+  return found.records.map((licence) => ({
     ...licence,
     isUsed: names.includes(licence.enterprise_name),
   }));

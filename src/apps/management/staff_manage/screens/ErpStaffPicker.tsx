@@ -21,7 +21,7 @@ export function ErpStaffPicker({ onChoose }: ErpStaffPickerProps) {
   const [keywords, setKeywords] = useState<string | null>(null);
   const [drawRow] = useState(() => ({ item }: { item: ErpGuide }) => (
     <ChoiceRow
-      title={(item.guider_name ?? '-') + (item.shop_name ? `（${item.shop_name}）` : '')}
+      title={(item.guider_name || '-') + (item.shop_name ? `（${item.shop_name}）` : '')}
       tag={
         item.exist && (
           <Tag color="#E4F4F6" textColor="#48ACBA">

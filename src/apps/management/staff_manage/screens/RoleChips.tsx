@@ -33,7 +33,7 @@ export function RoleChips<Role extends { code: string; name: string }>({
           >
             <Text
               numberOfLines={1}
-              style={[local.name, role.name?.length > 6 && local.long, checked && local.chosenName]}
+              style={[local.name, role.name.length > 6 && local.long, checked && local.chosenName]}
             >
               {role.name}
             </Text>

@@ -201,7 +201,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
             role && (
               <RoleShops
                 key={code}
-                title={`${name ?? ''}管理门店`}
+                title={`${name}管理门店`}
                 shops={shops.filter((shop) => role.shops?.includes(shop.code))}
                 onRemove={(gone) =>
                   changeShops(code, role.shops?.filter((other) => other !== gone) ?? [])

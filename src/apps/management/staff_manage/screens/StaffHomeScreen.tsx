@@ -46,7 +46,7 @@ export function StaffHomeScreen() {
 
   async function changeState({ id, nick_name, no, status, auth_backend_roles }: StaffListRow) {
     if (status !== 'active') return enable({ id });
-    if (auth_backend_roles?.some(({ code }) => code === GUIDE)) {
+    if (auth_backend_roles.some(({ code }) => code === GUIDE)) {
       return Notification.alert(GUIDE_HAS_MEMBERS);
     }
     const message = `您确认离职该员工吗\n${nick_name}（工号${no}）`;

@@ -20,7 +20,7 @@ export function StaffRow({ staff, onMore }: StaffRowProps) {
   const isActive = status === 'active';
   return (
     <RecordCard
-      title={`姓名：${nick_name ?? ''}`}
+      title={`姓名：${nick_name}`}
       name={nick_name}
       onPress={() => router.open(staffDetailScene, { params: { id } })}
       onMore={onMore}
@@ -28,7 +28,7 @@ export function StaffRow({ staff, onMore }: StaffRowProps) {
       <Text style={local.text}>工号：{no}</Text>
       <View style={local.line}>
         <View style={local.roles}>
-          {auth_backend_roles?.map(({ code, name }) => (
+          {auth_backend_roles.map(({ code, name }) => (
             <Text key={code} style={local.role}>
               {name}
             </Text>

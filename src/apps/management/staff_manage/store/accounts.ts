@@ -1,7 +1,18 @@
-import { type Named, queryStaffs, staffs } from '#features/staff_records/staff_records.ts';
-import { type Paging, toPage } from '#shell/common/page.ts';
+import { queryStaffs, staffs } from '#features/staff_records/staff_records.ts';
+import type { Paging } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import { type Id, isSameId } from '#store/answer.ts';
+import {
+  type Answer,
+  flag,
+  type Id,
+  id,
+  isSameId,
+  needed,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -18,6 +29,7 @@ export interface StaffRole {
   shops?: string[];
 }
 
+/** It is sent back whole, and so stays as it came. */
 export interface StaffAccount {
   nick_name: string;
   no: string;
@@ -26,27 +38,28 @@ export interface StaffAccount {
   shops?: { nickname: string }[];
 }
 
-export interface RoleCatalogue {
-  front: Named[];
-  backend: Named[];
-}
+const roleList = needed(rows(record({ code: needed(text), name: text })));
+const roleCatalogue = record({ front: roleList, backend: roleList });
+export type RoleCatalogue = Answer<typeof roleCatalogue>;
 
-export interface ShopChoice {
-  code: string;
-  nickname: string;
-  name: string;
+const shopChoice = record({
+  code: needed(text),
+  nickname: text,
+  name: text,
   /** The account that manages the shop. */
-  manager_id?: Id | null;
-}
+  manager_id: id,
+});
+export type ShopChoice = Answer<typeof shopChoice>;
 
 /** Somebody whom the retailer's ERP system knows as a guide. */
-export interface ErpGuide {
-  guider_name: string;
-  guider_code: string;
-  shop_name?: string;
+const erpGuide = record({
+  guider_name: text,
+  guider_code: text,
+  shop_name: text,
   /** There is an account already. */
-  exist?: boolean;
-}
+  exist: flag,
+});
+export type ErpGuide = Answer<typeof erpGuide>;
 
 export const getStaff = endpoint<{ id: Id }, StaffAccount>(null, 'GET /staffs/{id}.json', {
   // The form sends back all roles: those that are missing would be taken away.
@@ -60,30 +73,23 @@ const choices = ({ page, limit, keywords }: Search) => ({
   limit,
   keywords: keywords || undefined,
 });
-const queryShopChoices = endpoint<Search, { records: ShopChoice[]; total: number }>(
-  null,
-  'GET /shops/shop_choice.json',
-  {
-    query: (search) => ({ ...choices(search), without_virtual: true }),
-    needs: ['records'],
-  },
-);
-const queryErpGuides = endpoint<Search, { records: ErpGuide[]; total: number }>(
-  null,
-  'GET /staffs/query_dw_guides.json',
-  { query: choices, needs: ['records'] },
-);
+const queryShopChoices = endpoint<Search>(null, 'GET /shops/shop_choice.json', {
+  query: (search) => ({ ...choices(search), without_virtual: true }),
+}).answers(page(shopChoice));
+const queryErpGuides = endpoint(null, 'GET /staffs/query_dw_guides.json', {
+  query: choices,
+}).answers(page(erpGuide));
 
 export const staffDetail = loadsRecord('StaffDetail', getStaff);
 export const roles = loadsRecord(
   'Roles',
-  endpoint<object, RoleCatalogue>(null, 'GET /staffs/roles.json', { needs: ['front', 'backend'] }),
+  endpoint<object>(null, 'GET /staffs/roles.json').answers(roleCatalogue),
   { empty: { front: [], backend: [] } },
 );
 /** The shops that a role can be tied to, searched page by page. */
 export const shopChoices = loadsList('ShopList', queryShopChoices);
 const queryAllChoices = async (_: object) =>
-  toPage(await queryShopChoices({ page: 1, limit: 9999 })).records;
+  (await queryShopChoices({ page: 1, limit: 9999 })).records;
 /** All of them. */
 export const allShopChoices = loadsRecord('AllShops', queryAllChoices, { empty: [] });
 export const erpGuides = loadsList('StaffList', queryErpGuides);
@@ -188,7 +194,7 @@ const addAccount = createsOnce({
   keyOf: ({ staff }) => [staff.no, staff.phone],
   async list({ no, phone }: ReturnType<typeof marksOf>) {
     const found = await queryStaffs({ keywords: no, page: 1, limit: 9999 });
-    const alike = toPage(found).records.filter((one) => one.no === no && one.phone === phone);
+    const alike = found.records.filter((one) => one.no === no && one.phone === phone);
     return Promise.all(
       alike.map(async (row) => ({
         ...row,
@@ -203,8 +209,8 @@ const addAccount = createsOnce({
     [
       nick_name,
       `工号${no}`,
-      `岗位：${roles?.map(({ name }) => name).join('、')}`,
-      shops?.length && `门店：${shops.join('、')}`,
+      `岗位：${roles.map(({ name }) => name).join('、')}`,
+      shops.length > 0 && `门店：${shops.join('、')}`,
     ]
       .filter(Boolean)
       .join('，'),
