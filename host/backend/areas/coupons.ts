@@ -1,4 +1,3 @@
-import type { CouponInfo, CouponUse } from '#apps/service_desk/verify_coupon/store/coupons.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
@@ -7,8 +6,15 @@ import { allPurchases } from '../members.ts';
 import { holdsPlus } from '../plus.ts';
 import type { Member } from '../world.ts';
 
-interface Voucher extends CouponInfo {
+interface Voucher {
+  id: number;
   kind: 'coupon' | 'proof';
+  code: string;
+  /** Of a coupon. */
+  name?: string;
+  use_norm?: string;
+  /** Of a proof. */
+  order?: { order_no: string; scene: string; order_items: object[] };
   member: Member;
   use?: { by: { id: number; name: string }; in: { name: string }; at: string };
 }
@@ -78,13 +84,13 @@ export const vouchersOf = (db: Db) =>
     return [...coupons, ...proofs];
   });
 
-const shown = ({ kind: _, member, use, ...info }: Voucher): CouponInfo => ({
+const shown = ({ kind: _, member, use, ...info }: Voucher) => ({
   ...info,
   phone: member.phone,
   is_finished: !!use,
 });
 
-const recordOf = ({ kind, code, name, use_norm, order, member, use }: Voucher): CouponUse => ({
+const recordOf = ({ kind, code, name, use_norm, order, member, use }: Voucher) => ({
   resource_type: kind,
   resource: {
     code,

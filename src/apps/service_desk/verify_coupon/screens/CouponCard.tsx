@@ -39,7 +39,7 @@ export function CouponCard({ coupon, children }: CouponCardProps) {
         {!order && <Cell title="券说明" value={use_norm || desc} />}
         <Cell title="会员手机号" value={phone} />
         {order && <Cell title="商品信息" />}
-        {order?.order_items?.map(({ product, price, num }, index) => (
+        {order?.order_items.map(({ product, price, num }, index) => (
           <View key={index} style={local.item}>
             <ProductImage size="small" images={product?.images} />
             <Text numberOfLines={2} style={local.name}>
@@ -47,7 +47,7 @@ export function CouponCard({ coupon, children }: CouponCardProps) {
             </Text>
             <View style={local.figures}>
               <Price value={price} />
-              <Text style={local.count}>x {num}</Text>
+              <Text style={local.count}>x {num ?? '-'}</Text>
             </View>
           </View>
         ))}

@@ -111,7 +111,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     const [own] = shops.result;
     if (!own) return Toast.info('请选择核销门店');
     const items = coupon.order?.order_items ?? [];
-    const total = items.reduce((sum, { price, num }) => sum + Number(price ?? 0) * (num ?? 1), 0);
+    const total = items.reduce((sum, { price, num }) => sum + Number(price) * Number(num), 0);
     const amount = items.length ? formatYuan(total) : null;
     const question = questionAbout('您确认核销吗？', own.name, `券号${coupon.code}`, amount);
     if (await Notification.confirm(question)) void verifyIn(own, coupon);

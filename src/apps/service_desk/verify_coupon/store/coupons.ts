@@ -1,7 +1,18 @@
 import { Formatter } from '#shell/common/formatter.ts';
-import { type Page, type Paging, toPage } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { asRequestError } from '#shell/services/http.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -11,45 +22,46 @@ import { saves } from '#store/saves.ts';
 /** A proof stands for an order that the customer picks up. */
 export type CouponKind = 'coupon' | 'proof';
 
-/** What was found for a code. */
-export interface CouponInfo {
-  id: Id;
-  code: string;
-  phone?: string;
-  is_finished?: boolean;
-  /** Of a coupon. */
-  name?: string;
-  use_norm?: string;
-  desc?: string;
-  /** Of a proof. */
-  order?: { order_no?: string; scene?: string; order_items?: OrderItem[] };
-}
-
 /** The price is in yuan. */
-interface OrderItem {
-  product?: { name?: string; images?: { image?: string; url?: string }[] };
-  price?: number | string;
-  num?: number;
-}
+const orderItem = record({
+  product: record({ name: text, images: rows(record({ image: text, url: text })) }),
+  price: figure,
+  num: figure,
+});
+const order = record({ scene: text, order_items: rows(orderItem) });
+const couponInfo = record({
+  id,
+  code: text,
+  phone: or(text, undefined),
+  is_finished: flag,
+  /** Of a coupon. */
+  name: text,
+  use_norm: text,
+  desc: text,
+  /** Of a proof. */
+  order,
+});
+/** What was found for a code. */
+export type CouponInfo = Answer<typeof couponInfo>;
 
+const useFields = {
+  resource_type: text,
+  resource: record({
+    code: text,
+    definition: record({ name: text, use_norm: text }),
+    member: record({ name: text, phone: text }),
+    order_no: text,
+  }),
+  in: record({ name: text }),
+  by: record({ name: text }),
+  at: text,
+};
+const couponUse = record(useFields);
 /** Who verified what, and where. */
-export interface CouponUse {
-  resource_type?: string;
-  resource?: {
-    code: string;
-    definition?: { name?: string; use_norm?: string };
-    member?: { name?: string; phone?: string };
-    order_no?: string;
-  } | null;
-  in?: { name: string } | null;
-  by?: { name: string } | null;
-  at?: string | null;
-}
+export type CouponUse = Answer<typeof couponUse>;
 
-export interface Shop {
-  id: Id;
-  name: string;
-}
+const shop = record({ id: needed(id), name: text });
+export type Shop = Answer<typeof shop>;
 
 interface Lookup {
   code: string;
@@ -61,46 +73,42 @@ interface Lookup {
 
 const acrossRetailers = (is: boolean) => (is ? '1' : undefined);
 
-const queryCoupons = endpoint<Lookup, { error?: unknown; records?: CouponInfo[] } | null>(
-  null,
-  'GET /coupons/coupon_info.json',
-  {
-    query: (lookup) => ({
-      code: lookup.code,
-      type: lookup.kind,
-      multiple_retailer: acrossRetailers(lookup.acrossRetailers),
-    }),
-  },
-);
+const queryCoupons = endpoint<Lookup>(null, 'GET /coupons/coupon_info.json', {
+  query: (lookup) => ({
+    code: lookup.code,
+    type: lookup.kind,
+    multiple_retailer: acrossRetailers(lookup.acrossRetailers),
+  }),
+}).answers(record({ error: flag, records: or(rows(couponInfo), undefined) }));
 
 const invalid = { message: '券号无效' };
 
 async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
-  const answer = await queryCoupons(lookup).catch((error) => {
+  const { error, records } = await queryCoupons(lookup).catch((error) => {
     // Without an answer nobody knows whether the code is good.
     throw asRequestError(error).isUnknown ? error : invalid;
   });
-  if (answer?.error || !Array.isArray(answer?.records)) throw invalid;
-  if (!answer.records.length) {
+  if (error || !records) throw invalid;
+  if (!records.length) {
     throw { message: '查询不到信息,请检查手机号或者券号是否正确。' };
   }
   // Of a proof without its order nobody knows whether it is for the desk.
-  return answer.records.map((record) => ({
-    ...record,
-    order: lookup.kind === 'proof' ? (record.order ?? {}) : undefined,
+  return records.map((coupon) => ({
+    ...coupon,
+    order: lookup.kind === 'proof' ? (coupon.order ?? order.read({})) : undefined,
   }));
 }
 
-const queryShops = endpoint<Paging, Shop[]>(null, 'GET /shops/query_by_retailer.json', {
+const queryShops = endpoint<Paging>(null, 'GET /shops/query_by_retailer.json', {
   query: ({ page, limit }) => ({ page, limit, without_closed: true }),
-});
-const queryOwnShops = endpoint<Paging, Shop[]>(null, 'GET /shops.json', {
+}).answers(page(shop));
+const queryOwnShops = endpoint<Paging>(null, 'GET /shops.json', {
   query: ({ page, limit }) => ({ page, limit, without_virtual: true }),
-});
+}).answers(page(shop));
 
 async function findShops(scope: { acrossRetailers: boolean }): Promise<Shop[]> {
   const query = scope.acrossRetailers ? queryOwnShops : queryShops;
-  return toPage(await query({ page: 1, limit: 9999 })).records;
+  return (await query({ page: 1, limit: 9999 })).records;
 }
 
 interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone'> {
@@ -109,10 +117,7 @@ interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone'> {
   acrossRetailers: boolean;
 }
 
-const putVerification = endpoint<
-  Verification,
-  (CouponUse & { error?: unknown; result?: string }) | null
->(null, 'PUT /coupons/delete_coupon.json', {
+const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon.json', {
   body: ({ id, type, code, phone, shop, ...more }: Verification) => ({
     id,
     type,
@@ -123,24 +128,27 @@ const putVerification = endpoint<
   }),
 });
 
+const verified = record({ ...useFields, error: flag, result: text });
+
 async function sendVerification(verification: Verification): Promise<CouponUse | null> {
-  const answer = await putVerification(verification);
-  if (answer?.error) throw { message: answer.result ?? '' };
+  const answer = verified.read(await putVerification(verification));
+  if (answer?.error) throw { message: answer.result };
   // Only a proof is answered with the record of its use; without it nobody knows whether it was used.
   if (verification.type === 'coupon') return null;
   if (!answer?.resource) throw { message: '', isUnknown: true };
   return answer;
 }
 
-const queryUses = endpoint<
-  { type: CouponKind; only_self: 0 | 1; page: number; limit: number },
-  Page<CouponUse>
->(null, 'GET /coupons/used_histories.json', { query: ['page', 'limit', 'type', 'only_self'] });
+const queryUses = endpoint<Paging & { type: CouponKind; only_self: 0 | 1 }>(
+  null,
+  'GET /coupons/used_histories.json',
+  { query: ['page', 'limit', 'type', 'only_self'] },
+).answers(page(couponUse));
 
 /** This user's own. */
 async function usesOf({ type, code }: Pick<Verification, 'type' | 'code'>) {
-  const uses = await queryUses({ type, only_self: 1, page: 1, limit: 50 });
-  return toPage(uses).records.filter(({ resource }) => resource?.code === code);
+  const { records } = await queryUses({ type, only_self: 1, page: 1, limit: 50 });
+  return records.filter(({ resource }) => resource?.code === code);
 }
 
 const describe = ({ resource, in: shop, by, at }: CouponUse) =>
@@ -157,8 +165,7 @@ const verifiesOnce = (name: string, isGoodAgain = false) =>
       for (const use of await usesOf(request)) {
         if (before.includes(use.at)) continue;
         // A shop's people may share an account, and a customer may show a coupon at two desks.
-        if (use.in?.name === request.shop || (await isHis(String(use.at), describe(use))))
-          return use;
+        if (use.in?.name === request.shop || (await isHis(use.at, describe(use)))) return use;
       }
       return undefined;
     },
