@@ -1,7 +1,3 @@
-import type {
-  ApplicationDetail,
-  ApplicationState,
-} from '#apps/service_desk/change_shop/store/applications.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
@@ -9,10 +5,7 @@ import { now } from '../figures.ts';
 import { allPurchases } from '../members.ts';
 import type { Shop } from '../world.ts';
 
-interface Application extends ApplicationDetail {
-  id: number;
-  target: Shop;
-}
+type ApplicationState = 'pending' | 'executing' | 'failed' | 'rejected' | 'finished' | 'canceled';
 
 const reasons = [
   '该商品门店暂时缺货',
@@ -44,13 +37,13 @@ const waiting: ApplicationState[] = ['pending', 'failed', 'executing'];
 const over: ApplicationState[] = ['finished', 'rejected', 'finished', 'canceled'];
 
 const applicationsOf = (db: Db) =>
-  db.table('change_shop_applications', ({ shops, members }): Application[] => {
+  db.table('change_shop_applications', ({ shops, members }) => {
     const luck = chance('change shops');
     const orders = allPurchases(db)
       .filter(({ time }) => time > day(-60) && time < day())
       .sort((one, other) => other.time.localeCompare(one.time));
     // The newest still wait.
-    return orders.slice(0, 90).map((order, index): Application => {
+    return orders.slice(0, 90).map((order, index) => {
       const isOver = index >= 28;
       const state = isOver
         ? over[index % over.length]!
@@ -109,7 +102,7 @@ const applicationsOf = (db: Db) =>
     });
   });
 
-const shown = ({ target: _, ...application }: Application) => application;
+const shown = ({ target: _, ...application }: ReturnType<typeof applicationsOf>[0]) => application;
 
 /** Takes the user's decision down; refuses one on what is decided already. */
 function decide({ params, user, db }: Call, state: ApplicationState, event: string, text: string) {
@@ -117,7 +110,7 @@ function decide({ params, user, db }: Call, state: ApplicationState, event: stri
     applicationsOf(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '换店申请不存在');
   if (found.state !== 'pending') refuse(422, '该申请已处理，请刷新后查看');
   Object.assign(found, { state, audit_person: user.staff.name, audit_time: now() });
-  found.order_change_shop_operate_logs!.push({ event, description: text, created_at: now() });
+  found.order_change_shop_operate_logs.push({ event, description: text, created_at: now() });
   return found;
 }
 

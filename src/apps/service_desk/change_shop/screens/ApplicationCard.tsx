@@ -40,8 +40,7 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
 }
 
 /** A single item with its own price; of several the pictures, and what they cost together. */
-function Items({ order_change_shop_order_items, ...whole }: Application) {
-  const items = order_change_shop_order_items ?? [];
+function Items({ order_change_shop_order_items: items, ...whole }: Application) {
   const [first, ...others] = items;
   const single = others.length ? undefined : first;
   const { price, count } = single
@@ -69,7 +68,7 @@ function Items({ order_change_shop_order_items, ...whole }: Application) {
         <Text style={[styles.number, parts.text]}>
           {formatYuan(price, { sign: '￥', commas: false })}
         </Text>
-        <Text style={parts.caption}>共{count}件</Text>
+        <Text style={parts.caption}>共{count ?? '-'}件</Text>
       </View>
     </View>
   );

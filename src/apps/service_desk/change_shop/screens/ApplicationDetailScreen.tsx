@@ -65,10 +65,10 @@ function History(detail: ApplicationDetail) {
         )}
       </View>
       {note && <Text style={parts.caption}>{note.description}</Text>}
-      {!!logs?.length && (
+      {!!logs.length && (
         // All of it has happened.
         <Steps direction="vertical" current={logs.length} style={local.steps}>
-          {logs.map(({ event = '', description, created_at }, index) => (
+          {logs.map(({ event, description, created_at }, index) => (
             <Steps.Step key={index} title={events[event]}>
               {!!description && <Text style={parts.caption}>{description}</Text>}
               <Text style={parts.caption}>{Formatter.formatMinute(created_at)}</Text>
@@ -96,7 +96,7 @@ function Items(detail: ApplicationDetail) {
           <Glyph name="help-circle-outline" size={20} color={Theme.CAPTION_TEXT_COLOR} />
         </Press>
       </View>
-      {detail.order_change_shop_order_items?.map((item, index) => (
+      {detail.order_change_shop_order_items.map((item, index) => (
         <Item key={index} {...item} />
       ))}
       <LegacyPopup ref={explanation} popupStyle={local.popup}>
@@ -143,7 +143,7 @@ const Item = (item: ApplicationItem) => (
         <Text numberOfLines={1} style={[parts.text, styles.fill]}>
           {item.product_name}
         </Text>
-        <Text style={parts.caption}>共{item.qty}件</Text>
+        <Text style={parts.caption}>共{item.qty ?? '-'}件</Text>
       </View>
       <Amount label="购买价格" {...priceOf(item.order_price)} />
       <Amount label="原下单门店零售价" {...priceOf(item.source_shop_price)} />

@@ -90,15 +90,13 @@ function CompletedCard({ item }: { item: Application }) {
     <ApplicationCard application={item}>
       <Fact label="申请时间" value={Formatter.formatDateTime(created_at)} />
       {isCanceled ? (
-        <Fact label="取消原因" value={item.cancel_reason?.[0]?.description} />
+        <Fact label="取消原因" value={item.cancel_reason[0]?.description} />
       ) : (
         <Fact label="审批人" value={need_audit ? audit_person : '系统'} />
       )}
       <StateLine state={state} />
       {!isCanceled && <Fact label="审核时间" value={Formatter.formatDateTime(audit_time)} />}
-      {state === 'rejected' && (
-        <Text style={parts.fact}>{item.reject_reason?.[0]?.description}</Text>
-      )}
+      {state === 'rejected' && <Text style={parts.fact}>{item.reject_reason[0]?.description}</Text>}
     </ApplicationCard>
   );
 }

@@ -37,7 +37,7 @@ export function PendingApplicationsScreen() {
           style={local.shop}
         >
           <Text numberOfLines={1} style={local.shopName}>
-            {shop?.nickname ?? '全部门店'}
+            {shop ? shop.nickname || '-' : '全部门店'}
           </Text>
           <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
         </Press>
@@ -63,7 +63,7 @@ function PendingCard({ item }: { item: Application }) {
   const approve = useApproval();
   const { id, state, created_at, audit_person, audit_time, need_audit, failed_reason } = item;
   const isPending = state === 'pending';
-  const note = isPending ? need_audit?.[0] : state === 'failed' ? failed_reason?.[0] : undefined;
+  const note = isPending ? need_audit?.[0] : state === 'failed' ? failed_reason[0] : undefined;
   return (
     <ApplicationCard application={item}>
       <Fact label="申请时间" value={Formatter.formatMinute(created_at)} />

@@ -74,7 +74,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
               驳回原因
             </Text>
             <View style={local.chips}>
-              {reasons?.map((text) => (
+              {reasons.map((text) => (
                 <Press
                   key={text}
                   hitSlop={{ top: 4, bottom: 4 }}

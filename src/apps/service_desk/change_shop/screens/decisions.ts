@@ -7,7 +7,7 @@ import { type Application, approveApplication } from '../store/applications';
 
 /** An order and whose it is, for a question about it. */
 export const askAbout = (question: string, { order_no, member_name, total_price }: Application) =>
-  questionAbout(question, `订单${order_no}`, member_name, formatYuan(total_price));
+  questionAbout(question, order_no && `订单${order_no}`, member_name, formatYuan(total_price));
 
 /** Approves an application, once the user has said so twice. */
 export function useApproval() {
@@ -21,5 +21,5 @@ export function useApproval() {
 /** Takes the application up with the customer service. */
 export const contactService = ({ order_no, member_name, member_phone }: Application) =>
   CustomerService.openCustomerServiceWithMessage(
-    `订单号：${order_no} 会员名：${member_name ?? ''}会员手机号：${member_phone ?? ''}`,
+    `订单号：${order_no} 会员名：${member_name}会员手机号：${member_phone}`,
   );

@@ -6,9 +6,9 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
-import type { Application, ApplicationItem, ApplicationState } from '../store/applications';
+import type { Application, ApplicationItem } from '../store/applications';
 
-const states: Record<ApplicationState, { label: string; color: string }> = {
+const states: Record<string, { label: string; color: string }> = {
   pending: { label: '未处理', color: Theme.WARNING_COLOR },
   executing: { label: '系统执行中', color: Theme.WARNING_COLOR },
   failed: { label: '换店失败', color: Theme.DANGER_COLOR },
@@ -18,7 +18,7 @@ const states: Record<ApplicationState, { label: string; color: string }> = {
 };
 
 /** How far an application is. */
-export function StateLine({ state }: { state: ApplicationState }) {
+export function StateLine({ state }: { state: string }) {
   const { label = '', color } = states[state] ?? {};
   return <Text style={[parts.state, { color }]}>状态：{label}</Text>;
 }
@@ -38,7 +38,7 @@ export const ShopsLine = ({
 );
 
 export const ItemPicture = ({ product_imgs }: ApplicationItem) => (
-  <Image src={product_imgs?.[0]?.content_id} style={parts.picture} />
+  <Image src={product_imgs[0]?.content_id} style={parts.picture} />
 );
 
 export const Fact = ({ label, value }: { label: string; value?: string }) => (
@@ -48,15 +48,15 @@ export const Fact = ({ label, value }: { label: string; value?: string }) => (
 );
 
 /** A press calls the member. */
-export const PhoneFact = ({ phone }: { phone?: string | null }) => (
+export const PhoneFact = ({ phone }: { phone: string }) => (
   <Press
-    accessibilityLabel={`拨打${phone ?? ''}`}
+    accessibilityLabel={`拨打${phone}`}
     disabled={!phone}
     hitSlop={12}
-    onPress={() => callUp(phone!)}
+    onPress={() => callUp(phone)}
     style={parts.phone}
   >
-    <Fact label="会员手机号" value={phone ?? ''} />
+    <Fact label="会员手机号" value={phone} />
     <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
   </Press>
 );

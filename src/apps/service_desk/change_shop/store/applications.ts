@@ -1,8 +1,19 @@
-import type { Page } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -10,95 +21,101 @@ import { isSame } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
-export type ApplicationState =
-  'pending' | 'executing' | 'failed' | 'rejected' | 'finished' | 'canceled';
-
 /** Of such a list only the first entry shows. */
-type Reasons = { description: string }[] | null;
+const reasons = rows(record({ description: text }));
 
-/** A member asks to pick up an order in another shop. Amounts are in yuan. */
-export interface Application {
-  id: Id;
-  order_no: string;
-  state: ApplicationState;
-  /** Where the order was placed, and where it is to be picked up. */
-  source_shop_name: string;
-  target_shop_name: string;
-  order_change_shop_order_items?: ApplicationItem[] | null;
-  total_qty?: number;
-  /** What the member paid. */
-  total_price?: number;
-  member_name: string;
-  member_phone: string;
-  created_at: string;
-  audit_person?: string;
-  audit_time?: string;
-  /** There if a person had to decide. */
-  need_audit?: Reasons;
-  failed_reason?: Reasons;
-  reject_reason?: Reasons;
-  cancel_reason?: Reasons;
-}
-
-export interface ApplicationItem {
-  product_name: string;
-  product_imgs?: { content_id: string }[];
-  qty: number;
-  order_price?: number;
+const item = record({
+  product_name: text,
+  product_imgs: rows(record({ content_id: text })),
+  qty: figure,
+  order_price: figure,
   /** What the product costs in either shop. */
-  source_shop_price?: number;
-  target_shop_price?: number;
-}
-
-export interface ApplicationDetail extends Application {
-  total_source_shop_price?: number;
-  total_target_shop_price?: number;
-  order_change_shop_operate_logs?: { event?: string; description?: string; created_at: string }[];
-  /** Ready-made texts for a rejection. */
-  reasons?: string[];
-}
-
-export interface ApprovalShop {
-  id: Id;
-  nickname: string;
-  pending_record_size?: number;
-  failed_record_size?: number;
-}
-
-interface Paged {
-  page: number;
-  limit: number;
-}
-
-const queryPending = endpoint<
-  Paged & { shop_id?: Id; keywords?: string | null },
-  Page<Application>
->(null, 'GET /order_manage/change_shop_applications.json', {
-  query: ({ page, limit, shop_id, keywords }) => ({
-    page,
-    limit,
-    states: 'pending,failed,executing',
-    shop_id,
-    keywords,
-  }),
+  source_shop_price: figure,
+  target_shop_price: figure,
 });
+export type ApplicationItem = Answer<typeof item>;
+
+const applicationFields = {
+  id: needed(id),
+  order_no: text,
+  /** "pending", "executing", "failed", "rejected", "finished" or "canceled". */
+  state: text,
+  /** Where the order was placed, and where it is to be picked up. */
+  source_shop_name: text,
+  target_shop_name: text,
+  order_change_shop_order_items: rows(item),
+  total_qty: figure,
+  /** What the member paid. */
+  total_price: figure,
+  member_name: text,
+  member_phone: text,
+  created_at: text,
+  audit_person: text,
+  audit_time: text,
+  /** There if a person had to decide. */
+  need_audit: or(reasons, undefined),
+  failed_reason: reasons,
+  reject_reason: reasons,
+  cancel_reason: reasons,
+};
+const listedApplication = record(applicationFields);
+/** A member asks to pick up an order in another shop. Amounts are in yuan. */
+export type Application = Answer<typeof listedApplication>;
+
+const applicationDetail = record({
+  ...applicationFields,
+  id,
+  state: needed(text),
+  total_source_shop_price: figure,
+  total_target_shop_price: figure,
+  order_change_shop_operate_logs: rows(
+    record({ event: text, description: text, created_at: text }),
+  ),
+  /** Ready-made texts for a rejection. */
+  reasons: rows(text),
+});
+export type ApplicationDetail = Answer<typeof applicationDetail> & { id: Id };
+
+const approvalShop = record({
+  id: needed(id),
+  nickname: text,
+  pending_record_size: figure,
+  failed_record_size: figure,
+});
+export type ApprovalShop = Answer<typeof approvalShop>;
+
+const queryPending = endpoint<Paging & { shop_id?: Id; keywords?: string | null }>(
+  null,
+  'GET /order_manage/change_shop_applications.json',
+  {
+    query: ({ page, limit, shop_id, keywords }) => ({
+      page,
+      limit,
+      states: 'pending,failed,executing',
+      shop_id,
+      keywords,
+    }),
+  },
+).answers(page(listedApplication));
 /** `month` as "2024-05". */
 const queryCompleted = endpoint<
-  Paged & { audit_mode: 'manual' | 'system'; states: string; month: string },
-  Page<Application>
+  Paging & { audit_mode: 'manual' | 'system'; states: string; month: string }
 >(null, 'GET /order_manage/change_shop_applications.json', {
   query: ['page', 'limit', 'audit_mode', 'states', 'month'],
-});
-const queryShops = endpoint<Paged & { keywords?: string | null }, Page<ApprovalShop>>(
+}).answers(page(listedApplication));
+const queryShops = endpoint<Paging & { keywords?: string | null }>(
   null,
   'GET /order_manage/change_shop_applications/shops.json',
   { query: ({ page, limit, keywords }) => ({ page, limit, states: 'pending,failed', keywords }) },
-);
-const getApplication = endpoint<{ id: Id }, ApplicationDetail>(
+).answers(page(approvalShop));
+const askApplication = endpoint<{ id: Id }>(
   null,
   'GET /order_manage/change_shop_applications/{id}.json',
-  { needs: ['state'] },
-);
+).answers(applicationDetail);
+const getApplication = async ({ id }: { id: Id }): Promise<ApplicationDetail> => ({
+  ...(await askApplication({ id })),
+  id,
+});
 const postApproval = endpoint<{ id: Id }>(
   null,
   'POST /order_manage/change_shop_applications/{id}/approve.json',
@@ -125,7 +142,7 @@ interface Decision {
 }
 
 /** An application is decided once, one way or the other: by this user or by a colleague. */
-const sendDecision = once<Decision, Pick<Application, 'state' | 'reject_reason'>>({
+const sendDecision = once<Decision, { state: string; reason?: string }>({
   name: 'change_shop_decision',
   async send({ id, reason }) {
     if (reason === undefined) await postApproval({ id });
@@ -134,7 +151,8 @@ const sendDecision = once<Decision, Pick<Application, 'state' | 'reject_reason'>
   },
   async find({ request }) {
     const { state, reject_reason } = await getApplication(request);
-    return state === 'pending' ? undefined : { state, reject_reason };
+    const reason = reject_reason[0]?.description || undefined;
+    return state === 'pending' ? undefined : { state, reason };
   },
   keyOf: ({ id }) => id,
   ownerOf: presentRetailer,
@@ -142,15 +160,15 @@ const sendDecision = once<Decision, Pick<Application, 'state' | 'reject_reason'>
 });
 
 async function decide({ id, reason }: Decision) {
-  const { state, reject_reason } = await sendDecision({ id, reason });
-  const message = conflictOf(state, reason, reject_reason?.[0]?.description);
+  const present = await sendDecision({ id, reason });
+  const message = conflictOf(present.state, reason, present.reason);
   if (message) throw { message, isOutdated: true };
   // The back-end needs a moment until its lists know of it.
   await Utils.delay(2000);
 }
 
 /** What is told where something else was decided. */
-function conflictOf(state: ApplicationState, reason?: string, present = reason) {
+function conflictOf(state: string, reason?: string, present = reason) {
   if (state === 'canceled') return '会员已取消该换店申请';
   if (state !== 'rejected') return reason === undefined ? '' : '该换店申请已同意，没有驳回';
   if (reason === undefined) return '该换店申请已驳回，没有同意';
