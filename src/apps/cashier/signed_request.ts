@@ -14,12 +14,12 @@ export interface CashierIdentity {
 }
 
 /** Sends a request that the payment back-end knows to come from a cashier. */
-export async function request<Answer = unknown>(
+export async function request(
   address: string,
   method?: string,
   body: Record<string, unknown> = {},
   identity: Partial<CashierIdentity> = {},
-): Promise<Answer> {
+): Promise<unknown> {
   const key = Settings.cashierKey;
   if (!key) throw { message: '收银密钥未设置，无法收款' };
   return Http.requestJson(

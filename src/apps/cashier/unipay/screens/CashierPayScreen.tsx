@@ -17,8 +17,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
-import type { TradeAnswer } from '../store/cashier_api';
-import { TILL } from '../store/till';
+import { TILL, type ToldTrade } from '../store/till';
 
 const till: PayWay = {
   title: '收款中',
@@ -40,7 +39,7 @@ function CashierPayScreen({ way = till, ...props }: CashierPayProps) {
   const rescan = ({ kind, order, amount }: Payment) =>
     dispatch(PayAction.scanCode({ kind, order, amount, scene: payScene.key }));
   return (
-    <TradePaymentPage<CashierIdentity, TradeAnswer> way={way} onRescan={rescan} {...props}>
+    <TradePaymentPage<CashierIdentity, ToldTrade> way={way} onRescan={rescan} {...props}>
       {(answer, { order }) => <Paid answer={answer} identity={order} />}
     </TradePaymentPage>
   );
@@ -61,7 +60,7 @@ function CashierPayResultScreen() {
   );
 }
 
-function Paid({ answer, identity }: { answer: TradeAnswer; identity: CashierIdentity }) {
+function Paid({ answer, identity }: { answer: ToldTrade; identity: CashierIdentity }) {
   return (
     <ResultPages.Success
       title="收款成功"

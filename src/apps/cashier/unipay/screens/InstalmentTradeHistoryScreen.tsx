@@ -14,7 +14,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import { type InstalmentTradeRecord, instalmentTrades } from '../store/instalment_trades';
+import { instalmentTrades, type ListedTrade } from '../store/instalment_trades';
 import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
 
 /** The trades by instalments of one day. */
@@ -25,7 +25,7 @@ export function InstalmentTradeHistoryScreen() {
   const asked = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };
   const store = useLoaded(instalmentTrades, currentShop && asked);
   const drawTrade = useCallback(
-    ({ item }: { item: InstalmentTradeRecord }) => (
+    ({ item }: { item: ListedTrade }) => (
       <TradeRow
         trade={item}
         onPress={() => router.open(instalmentTradeDetailScene, { tradeNo: item.unipay_order_no })}
@@ -59,9 +59,9 @@ const colors: Record<string, string> = {
   WAIT_BUYER_PAY: Theme.WARNING_COLOR,
   TRADE_CLOSED: Theme.DANGER_COLOR,
 };
-const yuan = (fen: number) => `${formatFen(fen)}元`;
+const yuan = (fen?: number) => `${formatFen(fen)}元`;
 
-function TradeRow({ trade, onPress }: { trade: InstalmentTradeRecord; onPress: () => void }) {
+function TradeRow({ trade, onPress }: { trade: ListedTrade; onPress: () => void }) {
   const { price, cash, stage, trade_status: status } = trade;
   const color = colors[status];
   const plan = stage > 0 ? `${yuan(price)}分${stage}期` : `不分期支付${yuan(price)}`;
@@ -70,9 +70,9 @@ function TradeRow({ trade, onPress }: { trade: InstalmentTradeRecord; onPress: (
       name={trade.product_name}
       state={color ? { text: formatTradeStatus(status), color } : undefined}
       lines={[
-        `订单号: ${trade.unipay_order_no ?? '-'}`,
+        `订单号: ${trade.unipay_order_no || '-'}`,
         `订单金额: ${yuan(Number(price) + Number(cash))}`,
-        `分期方案: ${plan}${cash > 0 ? `, 现金补差${yuan(cash)}` : ''}`,
+        `分期方案: ${plan}${cash && cash > 0 ? `, 现金补差${yuan(cash)}` : ''}`,
       ]}
       time={trade.trade_at}
       onPress={onPress}

@@ -31,7 +31,7 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
         title={titles[trade.trade_status]}
         amount={yuanToFen(price)}
       />
-      {cash > 0 && (
+      {!!cash && cash > 0 && (
         <View style={styles.layoutRow}>
           <Part label={stage > 0 ? '花呗分期收款' : '支付宝收款'} amount={price} />
           <Part label="顾客需补差价" amount={cash} />

@@ -1,20 +1,22 @@
 import { type CashierIdentity, request } from '#apps/cashier/signed_request.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { type Answer, figure, record, text } from '#store/answer.ts';
 
-/** What the payment platform says about a trade. */
-export interface TradeAnswer {
-  code?: string;
-  sub_code?: string;
+const tradeAnswer = record({
+  code: text,
+  sub_code: text,
   /** Why the payment was refused, for the cashier. */
-  msg?: string;
-  pay_type?: string;
+  msg: text,
+  pay_type: text,
   /** In fen. */
-  total_fee?: number;
+  total_fee: figure,
   /** The payment channel's own number. */
-  transaction_id?: string;
-  /** When the phone got the answer. */
-  toldAt?: Date;
-}
+  transaction_id: text,
+  trade_no: text,
+});
+/** What the payment platform says about a trade. */
+export type TradeAnswer = Answer<typeof tradeAnswer>;
+const nothing = tradeAnswer.read({})!;
 
 interface Trade {
   tradeNo: string;
@@ -29,13 +31,10 @@ interface Charge {
 
 export const agent = { agent_code: 'tarvelo', agent_name: '岚拓' };
 
-const post = (path: string, body: object, identity: CashierIdentity) =>
-  request<(TradeAnswer & { trade_no?: string | number }) | null>(
-    UnipayBackendApiPath(path),
-    'POST',
-    { ...agent, ...body },
-    identity,
-  );
+async function post(path: string, body: object, identity: CashierIdentity): Promise<TradeAnswer> {
+  const answer = await request(UnipayBackendApiPath(path), 'POST', { ...agent, ...body }, identity);
+  return tradeAnswer.read(answer) ?? nothing;
+}
 
 export const CashierApi = {
   /** Nothing is charged yet. */
@@ -43,21 +42,21 @@ export const CashierApi = {
     if (!Number.isInteger(totalFee) || totalFee <= 0) throw { message: '收款金额有误' };
     const body = { auth_code: authCode, total_fee: totalFee };
     const answer = await post('/pay_terminals/trade_no.json', body, identity);
-    if (answer?.code !== 'SUCCESS' || !answer.trade_no) throw { message: answer?.msg ?? '' };
-    return String(answer.trade_no);
+    if (answer.code !== 'SUCCESS' || !answer.trade_no) throw { message: answer.msg };
+    return answer.trade_no;
   },
 
-  pay: ({ tradeNo, authCode, totalFee, identity }: Charge & Trade): Promise<TradeAnswer | null> =>
+  pay: ({ tradeNo, authCode, totalFee, identity }: Charge & Trade) =>
     post('/pay.json', { trade_no: tradeNo, auth_code: authCode, total_fee: totalFee }, identity),
 
-  async payQuery({ tradeNo, identity }: Trade): Promise<TradeAnswer | null> {
+  async payQuery({ tradeNo, identity }: Trade) {
     const answer = await post('/pay/status.json', { trade_no: tradeNo }, identity);
     // Without its reason it's the question that has failed, not the payment.
-    return answer?.code === 'FAILED' && !answer.sub_code ? null : answer;
+    return answer.code === 'FAILED' && !answer.sub_code ? nothing : answer;
   },
 
   async cancel({ tradeNo, identity }: Trade) {
     const answer = await post('/pay/cancel.json', { trade_no: tradeNo }, identity);
-    if (answer?.code !== 'SUCCESS') throw { message: answer?.msg ?? '' };
+    if (answer.code !== 'SUCCESS') throw { message: answer.msg };
   },
 };

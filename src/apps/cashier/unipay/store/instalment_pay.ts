@@ -1,6 +1,7 @@
 import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
 import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
+import { needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
 import { InstalmentTradeApi, type InstalmentTradeRecord } from './instalment_trades';
@@ -29,11 +30,9 @@ export const tradeOf = (
   cash: plan.cash,
 });
 
-const create = endpoint<ReturnType<typeof tradeOf>, { trade_no: string; qr_code: string }>(
-  UnipayApiPath,
-  'POST /instalment/pay.json',
-  { body: (order) => order, needs: ['trade_no', 'qr_code'] },
-);
+const create = endpoint<ReturnType<typeof tradeOf>>(UnipayApiPath, 'POST /instalment/pay.json', {
+  body: (order) => order,
+}).answers(record({ trade_no: needed(text), qr_code: needed(text) }));
 
 /** Names the trades that are paid by instalments. */
 export const INSTALMENT = 'instalment';
@@ -43,7 +42,7 @@ export const instalmentPayPart = createdTrades<ReturnType<typeof tradeOf>, Insta
   title: '分期付',
   async create({ order }) {
     const { trade_no, qr_code } = await create(order);
-    return { tradeNo: String(trade_no), qrCode: qr_code };
+    return { tradeNo: trade_no, qrCode: qr_code };
   },
   ask: InstalmentTradeApi.get,
   cancel: endpoint<{ tradeNo: string }>(UnipayApiPath, 'PUT /instalment/pay/{tradeNo}/cancel'),

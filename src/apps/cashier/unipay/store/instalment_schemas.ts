@@ -2,35 +2,39 @@ import { scansCode } from '#apps/cashier/scans_code.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { actionGroup, none } from '#store/actions.ts';
+import { type Answer, figure, id, needed, or, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 
 /** Prices are in yuan. */
-export interface InstalmentProduct {
-  id: number;
-  code: string;
-  product_name: string;
-  price: number;
-}
+const instalmentProduct = record({
+  id,
+  code: or(text, undefined),
+  product_name: text,
+  price: figure,
+});
+export type InstalmentProduct = Answer<typeof instalmentProduct>;
 
-export interface InstalmentPlan {
-  id: number;
-  instalment_schema_id: number;
-  /** What is paid by instalments. */
-  price: number;
+const schemaItem = record({
+  id: needed(id),
+  instalment_schema_id: id,
+  /** What is paid by instalments. The whole price would be paid on top of one that wasn't told. */
+  price: needed(figure),
+});
+export interface InstalmentPlan extends Answer<typeof schemaItem> {
   /** How many instalments; 0 for the whole price at once. */
   stage: number;
   /** What the buyer pays on top. */
   cash: number;
 }
 
-interface SchemaAnswer {
-  stage: number;
-  instalment_product: InstalmentProduct;
-  instalment_schema_items?: Pick<InstalmentPlan, 'id' | 'instalment_schema_id' | 'price'>[] | null;
-}
+const schema = record({
+  stage: or(figure, 0),
+  instalment_product: instalmentProduct,
+  instalment_schema_items: rows(schemaItem),
+});
 
 export const InstalmentSchemaAction = actionGroup({
   /** `manual`: the code is typed. */
@@ -51,7 +55,7 @@ export const InstalmentSchemaAction = actionGroup({
   clearInstalmentSchemas: none,
 });
 
-const askSchemas = endpoint<{ instalmentCode: string }, SchemaAnswer[]>(
+const askSchemas = endpoint<{ instalmentCode: string }>(
   UnipayApiPath,
   'GET /instalment/schemas.json',
   {
@@ -59,9 +63,8 @@ const askSchemas = endpoint<{ instalmentCode: string }, SchemaAnswer[]>(
       product_type: 'HotcakesProduct',
       product_code: instalmentCode,
     }),
-    needs: 'list',
   },
-);
+).answers(rows(schema));
 
 export const InstalmentSchemaApi = {
   /** The product of a code with its plans, most instalments first. */
@@ -75,16 +78,13 @@ export const InstalmentSchemaApi = {
       .sort((one, other) => one.stage - other.stage)
       .reverse()
       .flatMap(({ stage, instalment_schema_items }) =>
-        (instalment_schema_items ?? [])
-          // The whole price would be paid on top of one that wasn't told.
-          .filter(({ price }) => price != null)
-          .map(
-            (item): InstalmentPlan => ({
-              ...item,
-              stage,
-              cash: (yuanToFen(product.price) - yuanToFen(item.price)) / 100,
-            }),
-          ),
+        instalment_schema_items.map(
+          (item): InstalmentPlan => ({
+            ...item,
+            stage,
+            cash: (yuanToFen(product.price) - yuanToFen(item.price)) / 100,
+          }),
+        ),
       );
     return { product, plans };
   },

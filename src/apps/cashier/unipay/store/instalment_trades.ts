@@ -1,29 +1,38 @@
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
-import type { Paging } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
+import { type Answer, figure, needed, or, page, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 const INSTALMENT_TRADES_PER_PAGE = 10;
 
-export interface InstalmentTradeRecord {
+const told = {
   /** The merchant's order number, by which the trade is asked for. */
-  unipay_order_no: string;
+  unipay_order_no: text,
   /** The wallet's own number. */
-  trade_no?: string;
-  trade_status: string;
-  product_name?: string;
+  trade_no: text,
+  trade_status: text,
+  product_name: text,
   /** What is paid through the wallet: in yuan, in the list in fen. */
-  price: number;
+  price: figure,
   /** What the buyer pays on top: in yuan, in the list in fen. */
-  cash: number;
-  stage: number;
-  trade_at: string;
-  shop_name: string;
-  guider_name: string;
-  buyer_id?: string;
-}
+  cash: figure,
+  stage: or(figure, 0),
+  trade_at: text,
+  shop_name: text,
+  guider_name: text,
+  buyer_id: text,
+};
+const listedTrade = record(told);
+export type ListedTrade = Answer<typeof listedTrade>;
+const instalmentTradeRecord = record({
+  ...told,
+  trade_status: needed(text),
+  price: needed(figure),
+});
+export type InstalmentTradeRecord = Answer<typeof instalmentTradeRecord>;
 
 interface DayRequest {
   /** As "2024-05-01". */
@@ -32,16 +41,16 @@ interface DayRequest {
   shopCode: string;
 }
 
-const page = fields<{ records: InstalmentTradeRecord[]; total: number }>('records', 'total');
+const answered = fields<Page<ListedTrade>>('records', 'total');
 
 export const InstalmentTradeAction = actionGroup({
   loadInstalmentTrades: (day: DayRequest) => day,
-  loadInstalmentTradesDone: page,
+  loadInstalmentTradesDone: answered,
   loadInstalmentTradesFail: failure,
   refreshInstalmentTrades: (day: DayRequest) => day,
-  refreshInstalmentTradesDone: page,
+  refreshInstalmentTradesDone: answered,
   loadMoreInstalmentTrades: (day: DayRequest & { page: number }) => day,
-  loadMoreInstalmentTradesDone: page,
+  loadMoreInstalmentTradesDone: answered,
   loadInstalmentTrade: (tradeNo: string) => ({ tradeNo }),
   loadInstalmentTradeDone: (trade: InstalmentTradeRecord) => ({ trade }),
   loadInstalmentTradeFail: failure,
@@ -49,19 +58,12 @@ export const InstalmentTradeAction = actionGroup({
 });
 
 export const InstalmentTradeApi = {
-  query: endpoint<DayRequest & Paging, { items: InstalmentTradeRecord[]; total: number }>(
-    UnipayApiPath,
-    'GET /instalment/pay/details.json',
-    {
-      query: ({ page, limit, date }) => ({ page, limit, beginDate: date, endDate: date }),
-      needs: ['items', 'total'],
-    },
-  ),
+  query: endpoint<DayRequest & Paging>(UnipayApiPath, 'GET /instalment/pay/details.json', {
+    query: ({ page, limit, date }) => ({ page, limit, beginDate: date, endDate: date }),
+  }).answers(page(listedTrade)),
   /** By the merchant's order number. */
-  get: endpoint<{ tradeNo: string }, InstalmentTradeRecord>(
-    UnipayApiPath,
-    'GET /instalment/pay/{tradeNo}/query',
-    { needs: ['trade_status', 'price'] },
+  get: endpoint<{ tradeNo: string }>(UnipayApiPath, 'GET /instalment/pay/{tradeNo}/query').answers(
+    instalmentTradeRecord,
   ),
 };
 

@@ -3,6 +3,11 @@ import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
 import { formatFenPlain } from '#shell/common/money.ts';
 import { CashierApi, type TradeAnswer } from './cashier_api';
 
+export interface ToldTrade extends TradeAnswer {
+  /** When the phone got the answer. */
+  toldAt: Date;
+}
+
 /** Names the trades that are collected by scanning the buyer's code. */
 export const TILL = 'till';
 
@@ -14,7 +19,7 @@ function stateOf({ code, sub_code }: TradeAnswer) {
   return sub_code === 'PAYING' ? 'WAIT_BUYER_PAY' : 'TRADE_FAILED';
 }
 
-export const tillPart = createdTrades<CashierIdentity, TradeAnswer>({
+export const tillPart = createdTrades<CashierIdentity, ToldTrade>({
   name: TILL,
   // Nothing is charged yet.
   async create({ order: identity, amount, authCode = '' }) {
@@ -23,7 +28,7 @@ export const tillPart = createdTrades<CashierIdentity, TradeAnswer>({
   async charge({ tradeNo, order: identity, amount }, authCode) {
     const answer = await CashierApi.pay({ tradeNo, authCode, totalFee: amount, identity });
     // It may come from before the payment platform, which collects all the same: the trade itself decides.
-    if (answer && stateOf(answer) === 'TRADE_FAILED') throw { message: answer.msg ?? '' };
+    if (stateOf(answer) === 'TRADE_FAILED') throw { message: answer.msg };
     return told(answer, amount);
   },
   ask: async ({ tradeNo, order: identity, amount }) =>
@@ -41,8 +46,8 @@ export const tillPart = createdTrades<CashierIdentity, TradeAnswer>({
     })[ending],
 });
 
-const told = (answer: TradeAnswer | null, amount: number): TradeAnswer => ({
+const told = (answer: TradeAnswer, amount: number): ToldTrade => ({
   ...answer,
-  total_fee: answer?.total_fee || amount,
+  total_fee: answer.total_fee || amount,
   toldAt: new Date(),
 });

@@ -3,17 +3,21 @@ import { requiredSetting } from '#settings.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { actionGroup, failure } from '#store/actions.ts';
+import { type Answer, figure, needed, or, record, rows, text } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { agent } from './cashier_api';
 
-export interface TradeRow {
-  gmt_payment?: string;
-  created_at: string;
-  shop_name: string;
+const tradeRow = record({
+  gmt_payment: text,
+  created_at: text,
+  shop_name: text,
   /** In fen. */
-  amount: number;
-  result_status: string;
-}
+  amount: figure,
+  result_status: text,
+});
+export type TradeRow = Answer<typeof tradeRow>;
+const daySums = record({ total_volume: or(figure, 0), total_fee: or(figure, 0) });
+const dayOfTrades = record({ records: needed(rows(tradeRow)) });
 
 interface DayRequest {
   /** As "20240501". */
@@ -45,7 +49,7 @@ export const TradeDetailsApi = {
     const server = requiredSetting('tradeDetailsAddress');
     if (!server.startsWith('https://')) throw { message: '交易明细地址必须使用 https' };
     const shop = encodeURIComponent(identity.shop_code);
-    const answer = await request<{ records?: (TradeRow | null)[] } | null>(
+    const answer = await request(
       urlAppend(`${server}/unipay/shops/${shop}/trade/details.json`, {
         'page[index]': 1,
         'page[size]': 9999,
@@ -53,13 +57,16 @@ export const TradeDetailsApi = {
         end_date: date,
       }),
     );
-    if (!Array.isArray(answer?.records)) throw { message: '' };
-    const records: TradeRow[] = answer.records.filter((row) => row !== null);
-    return { records, total: records.length };
+    const day = dayOfTrades.read(answer);
+    if (!day) throw { message: '' };
+    return { records: day.records, total: day.records.length };
   },
 
-  summary: ({ date, identity }: DayRequest): Promise<{ total_volume: number; total_fee: number }> =>
-    request(UnipayBackendApiPath('/pay/summary.json'), 'POST', { ...agent, day: date }, identity),
+  async summary({ date, identity }: DayRequest) {
+    const path = UnipayBackendApiPath('/pay/summary.json');
+    const answer = await request(path, 'POST', { ...agent, day: date }, identity);
+    return daySums.read(answer) ?? daySums.read({})!;
+  },
 };
 
 export const trades = loadsList(
@@ -68,7 +75,7 @@ export const trades = loadsList(
   async (day) => {
     const list = await TradeDetailsApi.query(day);
     const sums = await TradeDetailsApi.summary(day);
-    return { ...list, settledTotal: sums?.total_volume ?? 0, totalFee: sums?.total_fee ?? 0 };
+    return { ...list, settledTotal: sums.total_volume, totalFee: sums.total_fee };
   },
   {
     done: (answer) => answer,
