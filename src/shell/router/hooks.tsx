@@ -46,6 +46,17 @@ export function useHold(isOn: boolean) {
   }, [scene, allowSwipe, isOn]);
 }
 
+/** For a sheet: while it is open, what opens after an earlier press doesn't cover it. */
+export function useSheet(isOpen: boolean) {
+  const scene = useContext(SceneContext);
+  useLayoutEffect(() => {
+    if (!scene || !isOpen) return;
+    const sheet = {};
+    scene.sheets.add(sheet);
+    return () => void scene.sheets.delete(sheet);
+  }, [scene, isOpen]);
+}
+
 function useSwipe() {
   const scene = useContext(SceneContext);
   const navigation = useContext(NavigationContext);
