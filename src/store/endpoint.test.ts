@@ -20,7 +20,7 @@ test('inserts, encodes and sends what the call declares', async () => {
   );
 });
 
-test.each([{ id: 7 }, ...[{}, '.', '..'].map((code) => ({ org: { code }, id: 7 }))])(
+test.each([{ id: 7 }, ...[{}, '', '.', '..'].map((code) => ({ org: { code }, id: 7 }))])(
   'a call without what its path needs is not sent: %o',
   async (params) => {
     const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});

@@ -97,12 +97,12 @@ function pick<Params>(params: Params, wanted: Fields<Params>): Sent {
   return Object.fromEntries(wanted.map((name) => [name, params?.[name]]));
 }
 
-/** A missing or unfit value would address something else, and so would a dot or two: encoded they stay as they are. */
+/** A missing, empty or unfit value would address something else, and so would a dot or two, which no encoding hides. */
 function valueAt(params: unknown, field: string): string {
   const value = field
     .split('.')
     .reduce((record, name) => (record as Sent | undefined)?.[name], params);
-  if (!['string', 'number'].includes(typeof value) || value === '.' || value === '..') {
+  if (!['string', 'number'].includes(typeof value) || ['', '.', '..'].includes(String(value))) {
     const error = new TypeError('数据不完整，请刷新后再试');
     throw Object.assign(error, { lacks: field, isUnknown: false });
   }
