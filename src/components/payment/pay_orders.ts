@@ -46,7 +46,7 @@ const askPayment = endpoint<{ orderNo: string }, Payment & { state: number }>(
 
 /** Without an answer the outcome is as unknown as before; a payment that has arrived stays paid. */
 export async function askOutcome(payment: StartedPayment) {
-  const isPaid = payment.mark === 'paid';
+  const isPaid = payment.mark === 'paid' || payment.mark === 'told';
   const answer = isPaid ? null : await askPayment(payment).catch(() => null);
   return {
     payment,

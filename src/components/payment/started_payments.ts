@@ -14,8 +14,11 @@ export interface StartedPayment {
   startedAt: number;
   /** Who has started it. */
   by?: string;
-  /** `denied`: the user, or the host, says that no money has left. `paid`: the user knows it. */
-  mark?: 'denied' | 'paid';
+  /**
+   * `denied`: the user, or the host, says that no money has left. `paid`: the user knows it. `told`: he has heard of it
+   * while he paid for something else, and who pays into its account has yet to take it down.
+   */
+  mark?: 'denied' | 'paid' | 'told';
 }
 
 /** A wallet closes an order that nobody pays within hours. */

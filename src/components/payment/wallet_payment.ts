@@ -122,8 +122,11 @@ export function useWalletPayment(options: WalletPaymentOptions) {
 
   /** Whether all that was started before has ended without money; else the user is told. */
   async function isClear(purchase: string, isOn: () => boolean, again: () => void) {
-    const earlier = (await started.list(purchase, latest.current.account)).filter(
-      (payment) => payment.mark !== 'paid' || payment.purchase === purchase,
+    const { account } = latest.current;
+    const isOver = (payment: StartedPayment) =>
+      payment.mark === 'paid' || (payment.mark === 'told' && payment.account !== account);
+    const earlier = (await started.list(purchase, account)).filter(
+      (payment) => !isOver(payment) || payment.purchase === purchase,
     );
     const outcomes = await Promise.all(earlier.map(askOutcome));
     if (!isOn()) return false;
@@ -158,7 +161,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
   }
 
   function settle({ payment, state, amount, channel }: Outcome) {
-    const { purchase, alert, onPaid, onFailed, onEarlierPaid } = latest.current;
+    const { purchase, account, alert, onPaid, onFailed, onEarlierPaid } = latest.current;
     const isPaid = state === PAID;
     const isCurrent = payment.purchase === purchase;
     // Whoever learns of a payment decides anew whether to make another.
@@ -166,7 +169,8 @@ export function useWalletPayment(options: WalletPaymentOptions) {
       ({ orderNo }) =>
         orderNo === payment.orderNo || (isPaid && (isCurrent || orderNo === undefined)),
     );
-    void (isPaid ? started.remember({ ...payment, mark: 'paid' }) : started.forget(payment));
+    const mark = payment.account && payment.account !== account ? 'told' : 'paid';
+    void (isPaid ? started.remember({ ...payment, mark }) : started.forget(payment));
     if (isCurrent) {
       alert.current?.hide();
       (isPaid ? onPaid : onFailed)({ amount, channel, startedAt: payment.startedAt });

@@ -146,6 +146,47 @@ test('an overdraft that was paid while the program ended is not offered again', 
   await expect.element(page.getByRole('textbox', { name: '充值金额' })).toHaveValue('5');
 });
 
+test('an overdraft whose payment was first heard of while other things were paid is not paid again', async () => {
+  const account = { id: 7, balance: 0, available_amount: -12_345 };
+  const { requests } = playHost({
+    answers: {
+      [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
+      [`GET ${ACCOUNTS}/paginate/details`]: () => ({ records: [], total: 0 }),
+      'GET /api/finance_account/api/recharge/pay/query/:orderNo': () => ({
+        state: 3,
+        amount: 12_345,
+        channel: 'wxpay',
+      }),
+    },
+  });
+  const pay = async () => {
+    await press('充值');
+    await glance();
+    await glance();
+    await press('微信支付');
+  };
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await pay();
+  await expect.poll(async () => (await AsyncStorage.getAllKeys()).join()).toContain('started-pay');
+  closeMiniApp();
+
+  await openMiniApp('NoteRechargeApp');
+  await press(/^5000条/);
+  await press('微信支付');
+  await seen(/之前的¥123.45已支付成功/);
+  await press('确定');
+  closeMiniApp();
+
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await pay();
+  await seen(/之前的¥123.45已支付成功/);
+  await press('确定');
+  await press('微信支付');
+  await seen('欠费刚刚由¥123.45变为¥0.00，是否仍要充值？');
+  await press('取消');
+  expect(requests.filter(({ path }) => path.endsWith('/recharge/pay'))).toHaveLength(1);
+});
+
 test('a payment of which nothing was heard is not on its way once the account has booked it', async () => {
   const account = { id: 7, balance: 0, available_amount: -12_345 };
   const lines: object[] = [];
