@@ -605,6 +605,41 @@ test('a credit is activated by one deposit, of the amount that its account tells
   expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 });
 
+test('a deposit is ordered once, also while its account does not tell of it yet', async () => {
+  const played = playHost();
+  const { id } = creditOf(played.backend.db).owners[1]!;
+  answerWith(played, /credit_quota/, async (ask) => {
+    const answer = await ask();
+    const [{ credit_accounts }] = answer.body as any;
+    credit_accounts.find((one: any) => one.id === id).quota_activation_state = null;
+    return answer;
+  });
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: id,
+  });
+  await press('缴纳平台保证金');
+  await seen('￥10000.00');
+  const opened = () =>
+    played.calls.filter(([ability]) => ability === 'jump').map(([, link]) => link);
+  for (const times of [1, 2]) {
+    await glance();
+    await glance();
+    await press('缴纳保证金');
+    await expect.poll(opened).toHaveLength(times);
+  }
+  expect(new Set(opened()).size).toBe(1);
+
+  const [order] = played.backend.db.table('purchase_orders', (): any[] => []);
+  order.payments[0].state = 'succeed';
+  await glance();
+  await glance();
+  await press('缴纳保证金');
+  await seen(/该额度正在激活中/);
+  expect(sentTo(played, /auto_create/)).toHaveLength(1);
+});
+
 test('no deposit is ordered for a credit that a colleague has activated meanwhile', async () => {
   const played = playHost();
   const { id } = creditOf(played.backend.db).owners[1]!;

@@ -1,4 +1,6 @@
+import dayjs from 'dayjs';
 import { type PurchaseOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { CommerceBackendApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
@@ -11,6 +13,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
+import { depositFor } from '../pricing';
 import { type CreditAccount, creditAccount } from '../records';
 
 const ownCode = () => presentLaunch()?.staff.org.code;
@@ -85,26 +88,38 @@ async function paymentsBy(accountId: Id, { id }: PurchaseOrder) {
   return payments.filter(({ financial_credit_account: payer }) => isSameId(payer.id, accountId));
 }
 
+const isOpen = ({ state }: PurchaseOrder) =>
+  state !== PurchaseOrderConstants.CLOSED && state !== PurchaseOrderConstants.REJECTED;
+
+/** How long a paid deposit may take to show in its account. */
+const BOOKING_TIME = 24 * 3600 * 1000;
+const isPaidLately = ({ pay_at, created_at }: PurchaseOrder) =>
+  Date.now() - dayjs(pay_at || created_at || 0).valueOf() < BOOKING_TIME;
+const ACTIVATING = { message: '该额度正在激活中，请稍后再试' };
+
 /** What was ordered for an account and isn't paid yet: that is paid, and no other is ordered. */
 async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | undefined> {
   const account = await accountOf(request);
-  if (account?.quota_activation_state !== 'paying') {
-    // A colleague may have activated it since the user looked.
-    if (account?.inactive_amount === request.amount) return undefined;
+  const isPaying = account?.quota_activation_state === 'paying';
+  // A colleague may have activated it since the user looked.
+  if (!isPaying && account?.inactive_amount !== request.amount) {
     throw { message: '待激活的额度刚刚有变动，请核对后再缴纳', isOutdated: true };
   }
+  // What was ordered just now the account doesn't tell yet.
+  const isMeant = (order: PurchaseOrder) =>
+    isPaying || (isOpen(order) && order.amount === depositFor(request.amount));
   // It may have been left unpaid many orders ago.
   for (let page = 1, isLast = false; !isLast; page++) {
     const { records, total } = await queryOrders(page);
-    for (const order of records.filter(isActivation)) {
-      const payments = await paymentsBy(account.id, order);
-      if (payments.some(({ state }) => ['locked', 'pending'].includes(state))) {
-        return toAnswer(order);
-      }
+    for (const order of records.filter((one) => isActivation(one) && isMeant(one))) {
+      const states = (await paymentsBy(request.accountId, order)).map(({ state }) => state);
+      if (states.includes('locked') || states.includes('pending')) return toAnswer(order);
+      if (!isPaying && states.includes('succeed') && isPaidLately(order)) throw ACTIVATING;
     }
-    isLast = !records.length || page * PAGE_SIZE >= total;
+    isLast = !isPaying || !records.length || page * PAGE_SIZE >= total;
   }
-  throw { message: '该额度正在激活中，请稍后再试' };
+  if (!isPaying) return undefined;
+  throw ACTIVATING;
 }
 
 /** One deposit for one credit, however often its answer is lost. */
