@@ -1,5 +1,5 @@
 import type { StaffRecord } from '#shell/launch.ts';
-import { actionGroup, fields, whole } from '#store/actions.ts';
+import { actionGroup, fields, listActions, recordActions, whole } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { BusinessDocument } from './documents';
 
@@ -37,13 +37,12 @@ export interface Operation extends Reader {
 
 /** Business articles: the list. */
 export const HomeAction = actionGroup({
-  loadHome: whole<ArticlesQuery>(),
-  loadHomeDone: whole(),
-  loadHomeFail: fields('error'),
-  refreshHome: whole<ArticlesQuery>(),
-  refreshHomeDone: whole(),
-  loadMoreHome: whole<ArticlesQuery & { page: number }>(),
-  loadMoreHomeDone: whole(),
+  ...listActions(
+    'Home',
+    whole<ArticlesQuery>(),
+    whole<ArticlesQuery & { page: number }>(),
+    whole(),
+  ),
   loadMoreHomeFail: fields('error'),
   searchHome: whole<ArticlesQuery>(),
   searchHomeDone: whole(),
@@ -52,11 +51,11 @@ export const HomeAction = actionGroup({
 
 /** Business articles: one of them, and that it was read. */
 export const ArticleAction = actionGroup({
-  loadArticle: whole<ArticleQuery>(),
-  loadArticleDone: fields<{ result: BusinessDocument }>('result'),
-  loadArticleFail: fields('error'),
-  refreshArticle: whole<ArticleQuery>(),
-  refreshArticleDone: fields<{ result: BusinessDocument }>('result'),
+  ...recordActions(
+    'Article',
+    whole<ArticleQuery>(),
+    fields<{ result: BusinessDocument }>('result'),
+  ),
   setBrowseHistory: fields<Reader & { path: string }>('id', 'user', 'currentTab', 'path'),
   setBrowseHistoryDone: fields('result'),
   setBrowseHistoryFail: fields<{ error: string }>('error'),

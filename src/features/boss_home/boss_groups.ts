@@ -1,5 +1,5 @@
 import type { StaffRecord } from '#shell/launch.ts';
-import { actionGroup, failure, fields, none, whole } from '#store/actions.ts';
+import { actionGroup, failure, fields, none, recordActions, whole } from '#store/actions.ts';
 import type { CompareTargetConfig } from './store_sales';
 
 /** Query of the sales totals; without a `shopCode` they cover all the user's shops. */
@@ -11,39 +11,19 @@ export interface StoreQuery {
 const ofOrg = fields<{ orgCode: string }>('orgCode');
 
 export const ConfigActions = actionGroup({
-  loadConfig: ofOrg,
-  loadConfigDone: fields('result'),
-  loadConfigFail: fields('error'),
-  refreshConfig: ofOrg,
-  refreshConfigDone: fields('result'),
+  ...recordActions('Config', ofOrg, fields('result')),
   loadChecked: ofOrg,
   loadCheckedDone: fields('result'),
   loadCheckedFail: fields('error'),
 });
 
-export const CompanyEyeActions = actionGroup({
-  loadCompanyEye: ofOrg,
-  loadCompanyEyeDone: fields('result'),
-  loadCompanyEyeFail: fields('error'),
-  refreshCompanyEye: ofOrg,
-  refreshCompanyEyeDone: fields('result'),
-});
+export const CompanyEyeActions = actionGroup(recordActions('CompanyEye', ofOrg, fields('result')));
 
-export const StoreAction = actionGroup({
-  loadStore: whole<StoreQuery>(),
-  refreshStore: whole<StoreQuery>(),
-  loadStoreDone: fields('result'),
-  refreshStoreDone: fields('result'),
-  loadStoreFail: fields('error'),
-});
+export const StoreAction = actionGroup(
+  recordActions('Store', whole<StoreQuery>(), fields('result')),
+);
 
-export const WorkbenchAction = actionGroup({
-  loadWorkbench: none,
-  refreshWorkbench: none,
-  loadWorkbenchDone: fields('result'),
-  refreshWorkbenchDone: fields('result'),
-  loadWorkbenchFail: fields('error'),
-});
+export const WorkbenchAction = actionGroup(recordActions('Workbench', none, fields('result')));
 
 export type DashboardUser = Pick<StaffRecord, 'id' | 'org'>;
 
@@ -59,13 +39,9 @@ export const DashboardAction = actionGroup({
   loadUnreadCountFail: failure,
 });
 
-export const FinancialAction = actionGroup({
-  loadFinancial: whole<{ org: string }>(),
-  refreshFinancial: whole<{ org: string }>(),
-  loadFinancialDone: whole(),
-  refreshFinancialDone: whole(),
-  loadFinancialFail: fields('error'),
-});
+export const FinancialAction = actionGroup(
+  recordActions('Financial', whole<{ org: string }>(), whole()),
+);
 
 export const NoticeAction = actionGroup({
   loadNotice: none,

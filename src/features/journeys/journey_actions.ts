@@ -1,4 +1,4 @@
-import { actionGroup, fields } from '#store/actions.ts';
+import { actionGroup, fields, listActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import { savedMember } from '../member_profiles/member_actions';
 import type { BrandOptions } from '../member_profiles/member_records';
@@ -24,13 +24,13 @@ export const CommerceJourneyMemberAction = actionGroup({
   loadCommerceJourneyMemberSummary: journey,
   loadCommerceJourneyMemberSummaryDone: (summary: JourneyMemberSummary) => ({ summary }),
   loadCommerceJourneyMemberSummaryFail: error,
-  loadCommerceJourneyMembers: fields<MembersQuery>(...members),
-  loadCommerceJourneyMembersDone: page,
-  loadCommerceJourneyMembersFail: error,
-  refreshCommerceJourneyMembers: fields<MembersQuery>(...members),
-  refreshCommerceJourneyMembersDone: page,
-  loadMoreCommerceJourneyMembers: fields<MembersQuery & { page: number }>('page', ...members),
-  loadMoreCommerceJourneyMembersDone: page,
+  ...listActions(
+    'CommerceJourneyMembers',
+    fields<MembersQuery>(...members),
+    fields<MembersQuery & { page: number }>('page', ...members),
+    page,
+    error,
+  ),
   loadCommerceJourneyMember: fields<MemberQuery>(
     'orgCode',
     'guideId',

@@ -1,6 +1,6 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, fields, whole } from '#store/actions.ts';
+import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -32,13 +32,12 @@ interface TaskUpdate {
 }
 
 export const NoviceTasksAction = actionGroup({
-  loadNoviceTasks: whole<TaskQuery>(),
-  loadNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
-  loadNoviceTasksFail: fields('error'),
-  refreshNoviceTasks: whole<TaskQuery>(),
-  refreshNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
-  loadMoreNoviceTasks: whole<TaskQuery>(),
-  loadMoreNoviceTasksDone: fields<Page<NoviceTask>>('records', 'total'),
+  ...listActions(
+    'NoviceTasks',
+    whole<TaskQuery>(),
+    whole<TaskQuery>(),
+    fields<Page<NoviceTask>>('records', 'total'),
+  ),
   updateNoviceTasks: whole<TaskUpdate>(),
   updateNoviceTasksDone: fields('result'),
   updateNoviceTasksFail: fields<{ error: string }>('error'),

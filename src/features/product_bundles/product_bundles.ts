@@ -1,5 +1,5 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
-import { actionGroup, fields } from '#store/actions.ts';
+import { actionGroup, fields, recordActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -56,13 +56,13 @@ export interface BundleDetail {
   description?: string;
 }
 
-export const ProductionBundleActions = actionGroup({
-  loadProductionBundle: (payload: { org_code: string }) => ({ payload }),
-  loadProductionBundleDone: (payload: { result: BundleShow }) => ({ payload }),
-  loadProductionBundleFail: fields('error'),
-  refreshProductionBundle: (payload: { org_code: string }) => ({ payload }),
-  refreshProductionBundleDone: (payload: { result: BundleShow }) => ({ payload }),
-});
+export const ProductionBundleActions = actionGroup(
+  recordActions(
+    'ProductionBundle',
+    (payload: { org_code: string }) => ({ payload }),
+    (payload: { result: BundleShow }) => ({ payload }),
+  ),
+);
 
 export const ProductionActions = actionGroup({
   loadProductionDetail: fields<{ org_code: string; package_id: Id }>('org_code', 'package_id'),

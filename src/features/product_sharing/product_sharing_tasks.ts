@@ -1,5 +1,5 @@
 import type { Paging } from '#shell/common/page.ts';
-import { actionGroup, fields } from '#store/actions.ts';
+import { actionGroup, fields, listActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -85,13 +85,12 @@ interface Rows {
 }
 
 export const ProductSharingTaskActionCreators = actionGroup({
-  loadProductSharingTasks: fields<OfState>('state'),
-  loadProductSharingTasksDone: fields<Rows>('records', 'total'),
-  refreshProductSharingTasks: fields<OfState>('state'),
-  refreshProductSharingTasksDone: fields<Rows>('records', 'total'),
-  loadMoreProductSharingTasks: fields<OfState & { page: number }>('state', 'page'),
-  loadMoreProductSharingTasksDone: fields<Rows>('records', 'total'),
-  loadProductSharingTasksFail: fields<{ error: string }>('error'),
+  ...listActions(
+    'ProductSharingTasks',
+    fields<OfState>('state'),
+    fields<OfState & { page: number }>('state', 'page'),
+    fields<Rows>('records', 'total'),
+  ),
   loadProductSharingTask: fields<{ id: Id }>('id'),
   loadProductSharingTaskDone: fields<{ record: ProductSharingTaskRecord | null }>('record'),
   loadProductSharingTaskFail: fields<{ error: string }>('error'),

@@ -1,5 +1,5 @@
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, fields, whole } from '#store/actions.ts';
+import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
 import { type Answer, figure, flag, or, record, text } from '#store/answer.ts';
 import type { Operation, OrderQuery } from './api';
 
@@ -37,13 +37,7 @@ export interface ContractStatus {
 const page = fields<Page<unknown> & ContractStatus>('records', 'total', 'contractStatus');
 
 export const DistributionsAction = actionGroup({
-  loadDistributions: whole<OrderQuery>(),
-  loadDistributionsDone: page,
-  loadDistributionsFail: fields('error'),
-  refreshDistributions: whole<OrderQuery>(),
-  refreshDistributionsDone: page,
-  loadMoreDistributions: whole<OrderQuery>(),
-  loadMoreDistributionsDone: page,
+  ...listActions('Distributions', whole<OrderQuery>(), whole<OrderQuery>(), page),
   createDistribution: fields<Written>('partner', 'purchaseOrder'),
   createDistributionDone: fields('result'),
   createDistributionFail: fields('error'),

@@ -1,4 +1,4 @@
-import { actionGroup, failure, fields, none } from '#store/actions.ts';
+import { actionGroup, failure, fields, listActions, none } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff, TaskStep } from './task_record';
 
@@ -94,14 +94,13 @@ export const TaskAction = actionGroup({
     'shopId',
     'action',
   ),
-
-  loadHistoryTasks: fields<OneTask>('shopCode', 'taskId'),
-  loadHistoryTasksDone: rows,
-  loadHistoryTasksFail: failure,
-  refreshHistoryTasks: fields<OneTask>('shopCode', 'taskId'),
-  refreshHistoryTasksDone: rows,
-  loadMoreHistoryTasks: fields<OneTask & { page: number }>('shopCode', 'page', 'taskId'),
-  loadMoreHistoryTasksDone: rows,
+  ...listActions(
+    'HistoryTasks',
+    fields<OneTask>('shopCode', 'taskId'),
+    fields<OneTask & { page: number }>('shopCode', 'page', 'taskId'),
+    rows,
+    failure,
+  ),
   loadMoreHistoryTasksFail: failure,
   resetHistoryTasks: none,
 

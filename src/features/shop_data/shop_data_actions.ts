@@ -1,4 +1,4 @@
-import { actionGroup, args, failure, fields, none } from '#store/actions.ts';
+import { actionGroup, args, failure, fields, none, recordActions } from '#store/actions.ts';
 import { MonthTargetAction } from '../month_target/month_target';
 import { TaskAction } from '../routine_tasks/task_actions';
 import type { AppraisalType } from './constants';
@@ -293,11 +293,12 @@ export interface GroupBuyingQuery {
 }
 
 const SpellGroupAction = actionGroup({
-  loadGroupStatistics: fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),
-  loadGroupStatisticsDone: (records: Rows.GroupBuyingRow[]) => ({ records }),
-  loadGroupStatisticsFail: failure,
-  refreshGroupStatistics: fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),
-  refreshGroupStatisticsDone: (records: Rows.GroupBuyingRow[]) => ({ records }),
+  ...recordActions(
+    'GroupStatistics',
+    fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),
+    (records: Rows.GroupBuyingRow[]) => ({ records }),
+    failure,
+  ),
   refreshGroupStatisticsFail: failure,
 });
 

@@ -1,6 +1,6 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { failureText } from '#shell/failure_text.ts';
-import { actionGroup, fields, named } from '#store/actions.ts';
+import { actionGroup, fields, named, recordActions } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -21,11 +21,11 @@ export interface StaffsInfo {
 }
 
 export const MineActions = actionGroup({
-  loadMine: (payload: { org_code?: string }) => ({ payload }),
-  loadMineDone: (payload: { result: BossStatistic }) => ({ payload }),
-  loadMineFail: fields('error'),
-  refreshMine: (payload: { org_code?: string }) => ({ payload }),
-  refreshMineDone: (payload: { result: BossStatistic }) => ({ payload }),
+  ...recordActions(
+    'Mine',
+    (payload: { org_code?: string }) => ({ payload }),
+    (payload: { result: BossStatistic }) => ({ payload }),
+  ),
   getStaffsLogo: named('GETSTAFFSLOGO', fields<{ phone: string; code: string }>('phone', 'code')),
   getStaffsLogoDone: named('GETSTAFFSLOGO_DONE', (result: StaffsInfo) => ({ result })),
   getStaffsLogoFail: named('GETSTAFFSLOGO_FAIL', fields<{ error: string }>('error')),

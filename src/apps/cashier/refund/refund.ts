@@ -5,7 +5,7 @@ import { presentRetailer } from '#shell/present_launch.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
-import { actionGroup, failure, none } from '#store/actions.ts';
+import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
 import { type Answer, figure, needed, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -59,11 +59,7 @@ const numbered = (orderNO: string) => ({ orderNO });
 const answered = (result: RefundOrder) => ({ result });
 
 export const OrderAction = actionGroup({
-  loadOrder: numbered,
-  loadOrderDone: answered,
-  loadOrderFail: failure,
-  refreshOrder: numbered,
-  refreshOrderDone: answered,
+  ...recordActions('Order', numbered, answered, failure),
   /** `refundCode` is the number by which the order was found. */
   refund: (tradeNo: string, refundCode: string) => ({ tradeNo, refundCode }),
   refundDone: (tradeNo: string) => ({ tradeNo }),

@@ -5,7 +5,7 @@ import { failureText } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { actionGroup, failure, none } from '#store/actions.ts';
+import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
 import { type Answer, type Id, id, isSameId, needed, record, text } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -41,11 +41,7 @@ const guideAnswer = (result?: GuideRecord, unsentChange: MemberChangeDetail | nu
 });
 
 export const GuideChangePhoneAction = actionGroup({
-  loadGuide: none,
-  loadGuideDone: guideAnswer,
-  loadGuideFail: errorRecord,
-  refreshGuide: none,
-  refreshGuideDone: guideAnswer,
+  ...recordActions('Guide', none, guideAnswer, errorRecord),
   resetGuide: none,
 
   loadGuideByPhone: (phone: string, showPopup: () => void) => ({ phone, showPopup }),

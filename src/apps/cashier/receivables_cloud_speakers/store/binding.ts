@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import { actionGroup, failure, whole } from '#store/actions.ts';
+import { actionGroup, failure, recordActions, whole } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -38,20 +38,12 @@ type Told<Request> = Request & { callbackFn?: (outcome: unknown) => void };
 const asked = <Request extends object>() => whole<Told<Request>>();
 const handOn = (answer: unknown, { callbackFn }: Told<object>) => callbackFn?.(answer);
 
-export const QrcodeAction = actionGroup({
-  loadQrcode: asked<{ token: string }>(),
-  loadQrcodeDone: answered,
-  loadQrcodeFail: failure,
-  refreshQrcode: asked<{ token: string }>(),
-  refreshQrcodeDone: answered,
-});
-export const CaptchaAction = actionGroup({
-  loadCaptcha: asked<{ device_code: string }>(),
-  loadCaptchaDone: answered,
-  loadCaptchaFail: failure,
-  refreshCaptcha: asked<{ device_code: string }>(),
-  refreshCaptchaDone: answered,
-});
+export const QrcodeAction = actionGroup(
+  recordActions('Qrcode', asked<{ token: string }>(), answered, failure),
+);
+export const CaptchaAction = actionGroup(
+  recordActions('Captcha', asked<{ device_code: string }>(), answered, failure),
+);
 export const SubmitAction = actionGroup({
   loadSubmit: (request: Binding & { goSuccess?: () => void }) => request,
   loadSubmitDone: answered,

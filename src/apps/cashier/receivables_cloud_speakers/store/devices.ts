@@ -1,6 +1,6 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { actionGroup, failure, fields } from '#store/actions.ts';
+import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -29,13 +29,13 @@ const asked = ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_i
 const answered = fields<DevicePage>('records', 'total');
 
 export const DeviceAction = actionGroup({
-  loadDevice: asked,
-  loadDeviceDone: answered,
-  loadDeviceFail: failure,
-  refreshDevice: asked,
-  refreshDeviceDone: answered,
-  loadMoreDevice: (query: DeviceQuery & { page: number }) => query,
-  loadMoreDeviceDone: answered,
+  ...listActions(
+    'Device',
+    asked,
+    (query: DeviceQuery & { page: number }) => query,
+    answered,
+    failure,
+  ),
   loadMoreDeviceFail: failure,
 });
 

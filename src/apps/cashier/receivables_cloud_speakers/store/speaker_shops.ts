@@ -1,6 +1,6 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { type Page, type Paging, toPage } from '#shell/common/page.ts';
-import { actionGroup, failure, fields } from '#store/actions.ts';
+import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -24,15 +24,9 @@ interface ShopsQuery {
 const asked = ({ keywords, getFirstShopFn }: ShopsQuery) => ({ keywords, getFirstShopFn });
 const answered = fields<Page<SpeakerShop>>('records', 'total');
 
-export const ShopsAction = actionGroup({
-  loadShops: asked,
-  loadShopsDone: answered,
-  loadShopsFail: failure,
-  refreshShops: asked,
-  refreshShopsDone: answered,
-  loadMoreShops: (query: ShopsQuery & { page: number }) => query,
-  loadMoreShopsDone: answered,
-});
+export const ShopsAction = actionGroup(
+  listActions('Shops', asked, (query: ShopsQuery & { page: number }) => query, answered, failure),
+);
 
 const find = endpoint<ShopsQuery & Paging, Page<SpeakerShop & { nickname: string }>>(
   UnipayBackendApiPath,

@@ -1,6 +1,6 @@
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
-import { actionGroup, failure, fields } from '#store/actions.ts';
+import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
 import { type Answer, figure, needed, or, page, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -44,13 +44,13 @@ interface DayRequest {
 const answered = fields<Page<ListedTrade>>('records', 'total');
 
 export const InstalmentTradeAction = actionGroup({
-  loadInstalmentTrades: (day: DayRequest) => day,
-  loadInstalmentTradesDone: answered,
-  loadInstalmentTradesFail: failure,
-  refreshInstalmentTrades: (day: DayRequest) => day,
-  refreshInstalmentTradesDone: answered,
-  loadMoreInstalmentTrades: (day: DayRequest & { page: number }) => day,
-  loadMoreInstalmentTradesDone: answered,
+  ...listActions(
+    'InstalmentTrades',
+    (day: DayRequest) => day,
+    (day: DayRequest & { page: number }) => day,
+    answered,
+    failure,
+  ),
   loadInstalmentTrade: (tradeNo: string) => ({ tradeNo }),
   loadInstalmentTradeDone: (trade: InstalmentTradeRecord) => ({ trade }),
   loadInstalmentTradeFail: failure,

@@ -2,7 +2,7 @@ import { type CashierIdentity, request } from '#apps/cashier/signed_request.ts';
 import { requiredSetting } from '#settings.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { actionGroup, failure } from '#store/actions.ts';
+import { actionGroup, failure, recordActions } from '#store/actions.ts';
 import { type Answer, figure, needed, or, record, rows, text } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { agent } from './cashier_api';
@@ -35,13 +35,7 @@ interface DayAnswer {
 const asked = (day: DayRequest) => day;
 const answered = (answer: DayAnswer) => answer;
 
-export const TradeAction = actionGroup({
-  loadTrades: asked,
-  loadTradesDone: answered,
-  loadTradesFail: failure,
-  refreshTrades: asked,
-  refreshTradesDone: answered,
-});
+export const TradeAction = actionGroup(recordActions('Trades', asked, answered, failure));
 
 export const TradeDetailsApi = {
   /** All trades of a day at once; they come from a server of their own. */

@@ -1,6 +1,6 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { actionGroup, failure, fields } from '#store/actions.ts';
+import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -65,13 +65,13 @@ const page = fields<{ records: TradeLogRecord[]; total: number }>('records', 'to
 const numbered = ({ orderNo, shopCode }: ReceiptRequest) => ({ orderNo, shopCode });
 
 export const ReceiptAction = actionGroup({
-  loadReceipts: trades,
-  loadReceiptsDone: page,
-  loadReceiptsFail: failure,
-  refreshReceipts: trades,
-  refreshReceiptsDone: page,
-  loadMoreReceipts: (request: TradesRequest & { page: number }) => request,
-  loadMoreReceiptsDone: page,
+  ...listActions(
+    'Receipts',
+    trades,
+    (request: TradesRequest & { page: number }) => request,
+    page,
+    failure,
+  ),
   loadReceipt: numbered,
   loadReceiptDone: ({ receipt }: { receipt: ShopReceipt }) => ({ receipt }),
   loadReceiptFail: failure,

@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import { actionGroup, failure } from '#store/actions.ts';
+import { actionGroup, failure, recordActions } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -21,13 +21,7 @@ interface SummaryRequest {
 const asked = (request: SummaryRequest) => request;
 const answered = ({ trades }: { trades: TradeSummary[] }) => ({ trades });
 
-export const TradeAction = actionGroup({
-  loadTradesSummary: asked,
-  loadTradesSummaryDone: answered,
-  loadTradesSummaryFail: failure,
-  refreshTradesSummary: asked,
-  refreshTradesSummaryDone: answered,
-});
+export const TradeAction = actionGroup(recordActions('TradesSummary', asked, answered, failure));
 
 /** They come at once. */
 export const trades = loadsList(

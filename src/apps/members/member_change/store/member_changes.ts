@@ -1,7 +1,7 @@
 import { changeCard, type MemberInfo } from '#features/member_profiles/card_changes.ts';
 import { queryChanges, type SubmittedChange } from '#features/member_profiles/queued_changes.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
-import { actionGroup, failure, fields, none } from '#store/actions.ts';
+import { actionGroup, failure, fields, listActions, none } from '#store/actions.ts';
 import { type Answer, id, page, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -25,15 +25,15 @@ export const MemberChangeAction = actionGroup({
   loadMoreMemberChangesDone: fields<Page<MemberChangeRecord>>('records', 'total'),
 });
 
-export const NeedMergeMemberAction = actionGroup({
-  loadNeedMergeMembers: fields<{ q: string }>('q'),
-  loadNeedMergeMembersDone: fields<Page<NeedMergeUser>>('records', 'total'),
-  loadNeedMergeMembersFail: failure,
-  refreshNeedMergeMembers: fields<{ q: string }>('q'),
-  refreshNeedMergeMembersDone: fields<Page<NeedMergeUser>>('records', 'total'),
-  loadMoreNeedMergeMembers: fields<{ q: string; page: number }>('q', 'page'),
-  loadMoreNeedMergeMembersDone: fields<Page<NeedMergeUser>>('records', 'total'),
-});
+export const NeedMergeMemberAction = actionGroup(
+  listActions(
+    'NeedMergeMembers',
+    fields<{ q: string }>('q'),
+    fields<{ q: string; page: number }>('q', 'page'),
+    fields<Page<NeedMergeUser>>('records', 'total'),
+    failure,
+  ),
+);
 
 const queryNeedMerge = endpoint<{ q: string } & Paging>(
   null,

@@ -1,5 +1,5 @@
 import type { Page, Paging } from '#shell/common/page.ts';
-import { actionGroup, failure, fields } from '#store/actions.ts';
+import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
 import { type Id, page } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -14,13 +14,13 @@ interface OfShop {
 const rows = fields<Page<PlusLogoGuide>>('records', 'total');
 
 export const GuidesAction = actionGroup({
-  loadGuides: fields<OfShop>('shopId'),
-  loadGuidesDone: rows,
-  loadGuidesFail: failure,
-  refreshGuides: fields<OfShop>('shopId'),
-  refreshGuidesDone: rows,
-  loadMoreGuides: fields<OfShop & { page: number }>('shopId', 'page'),
-  loadMoreGuidesDone: rows,
+  ...listActions(
+    'Guides',
+    fields<OfShop>('shopId'),
+    fields<OfShop & { page: number }>('shopId', 'page'),
+    rows,
+    failure,
+  ),
   loadAllGuides: (shopId: OfShop['shopId']) => ({ shopId }),
   loadAllGuidesDone: (allGuides: PlusLogoGuide[]) => ({ allGuides }),
   loadAllGuidesFail: failure,

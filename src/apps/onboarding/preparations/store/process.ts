@@ -1,5 +1,5 @@
 import { Notification } from '#shell/services/notification.ts';
-import { actionGroup, fields } from '#store/actions.ts';
+import { actionGroup, fields, recordActions } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -122,13 +122,13 @@ const firstProcess: PreparationProcess = {
   system_check_task: unstarted(['系统校验', 'system_verification', '系统校验未开始']),
 };
 
-export const HomeAction = actionGroup({
-  loadHomeList: fields<OrgQuery>('org_code'),
-  loadHomeListDone: fields<{ result: PreparationProcess }>('result'),
-  loadHomeListFail: fields('error'),
-  refreshHomeList: fields<OrgQuery>('org_code'),
-  refreshHomeListDone: fields<{ result: PreparationProcess }>('result'),
-});
+export const HomeAction = actionGroup(
+  recordActions(
+    'HomeList',
+    fields<OrgQuery>('org_code'),
+    fields<{ result: PreparationProcess }>('result'),
+  ),
+);
 
 export const homeList = loadsRecord(
   HomeAction,

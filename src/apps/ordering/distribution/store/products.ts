@@ -1,6 +1,6 @@
 import { type ProductRow, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, fields, whole } from '#store/actions.ts';
+import { actionGroup, listActions, whole } from '#store/actions.ts';
 import { loadsList } from '#store/loads.ts';
 
 type Products = Parameters<typeof PurchaseOrderApi.products>[0] & {
@@ -9,13 +9,7 @@ type Products = Parameters<typeof PurchaseOrderApi.products>[0] & {
 };
 
 export const ProductsAction = actionGroup({
-  loadProducts: whole<Products>(),
-  loadProductsDone: whole<Page<ProductRow>>(),
-  loadProductsFail: fields('error'),
-  refreshProducts: whole<Products>(),
-  refreshProductsDone: whole<Page<ProductRow>>(),
-  loadMoreProducts: whole<Products>(),
-  loadMoreProductsDone: whole<Page<ProductRow>>(),
+  ...listActions('Products', whole<Products>(), whole<Products>(), whole<Page<ProductRow>>()),
   searchProducts: whole<Products>(),
   searchProductsDone: whole<Page<ProductRow>>(),
 });

@@ -9,7 +9,7 @@ import {
   PurchaseOrderHelpers,
   type RefundGroup,
 } from '#features/purchase_orders/rules.ts';
-import { actionGroup, fields, whole } from '#store/actions.ts';
+import { actionGroup, recordActions, whole } from '#store/actions.ts';
 import { type Id, page } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { RefundOrder } from './refund_orders';
@@ -49,11 +49,7 @@ async function queryProducts(query: RefundProductsQuery) {
 type RefundProducts = ReturnType<typeof withTotals>;
 
 export const RefundProductsAction = actionGroup({
-  loadRefundProducts: whole<RefundProductsQuery>(),
-  loadRefundProductsDone: whole<RefundProducts>(),
-  loadRefundProductsFail: fields('error'),
-  refreshRefundProducts: whole<RefundProductsQuery>(),
-  refreshRefundProductsDone: whole<RefundProducts>(),
+  ...recordActions('RefundProducts', whole<RefundProductsQuery>(), whole<RefundProducts>()),
   checkProductGroup: whole<{ group: RefundGroup }>(),
   checkProducts: whole<{ products: OrderLine[] }>(),
   changeProduct: whole<{ product: OrderLine; num: number; spreadType?: string }>(),

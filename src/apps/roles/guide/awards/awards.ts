@@ -1,6 +1,6 @@
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
 import { type Page, type Paging, toPage } from '#shell/common/page.ts';
-import { actionGroup, failure, none } from '#store/actions.ts';
+import { actionGroup, failure, listActions, none } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -91,17 +91,17 @@ export const AwardAction = actionGroup({
   loadAwardTypes: none,
   loadAwardTypesDone: (keys: AwardType[]) => ({ keys }),
   loadAwardTypesFail: failure,
-  loadAwards: awardsOf,
-  loadAwardsDone: awardsDone,
-  loadAwardsFail: failure,
-  refreshAwards: awardsOf,
-  refreshAwardsDone: awardsDone,
-  loadMoreAwards: (awardType: AwardType | 0, dateType: GuidePeriod, page: number) => ({
-    awardType,
-    dateType,
-    page,
-  }),
-  loadMoreAwardsDone: awardsDone,
+  ...listActions(
+    'Awards',
+    awardsOf,
+    (awardType: AwardType | 0, dateType: GuidePeriod, page: number) => ({
+      awardType,
+      dateType,
+      page,
+    }),
+    awardsDone,
+    failure,
+  ),
   resetAwards: none,
 });
 

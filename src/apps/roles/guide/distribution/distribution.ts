@@ -1,7 +1,7 @@
 import { type GroupOrder, groupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { actionGroup, failure, none } from '#store/actions.ts';
+import { actionGroup, failure, listActions, none } from '#store/actions.ts';
 import { type Id, needed, page, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -80,26 +80,26 @@ const DistributionAction = actionGroup({
 const ordersOf = (dateType: GuidePeriod) => ({ dateType });
 const ordersDone = (result: Page<GroupOrder>) => ({ result });
 const DistributionOrderAction = actionGroup({
-  loadDistributionOrder: ordersOf,
-  loadDistributionOrderDone: ordersDone,
-  loadDistributionOrderFail: failure,
-  refreshDistributionOrder: ordersOf,
-  refreshDistributionOrderDone: ordersDone,
-  loadMoreDistributionOrder: (dateType: GuidePeriod, page: number) => ({ dateType, page }),
-  loadMoreDistributionOrderDone: ordersDone,
+  ...listActions(
+    'DistributionOrder',
+    ordersOf,
+    (dateType: GuidePeriod, page: number) => ({ dateType, page }),
+    ordersDone,
+    failure,
+  ),
   resetDistributionOrder: none,
 });
 
 const productsOf = (channelId?: Id) => ({ channelId });
 const productsDone = (result: Page<DistributionProduct> & { channels?: Channel[] }) => ({ result });
 export const DistributionProductAction = actionGroup({
-  loadDistributionProduct: productsOf,
-  loadDistributionProductDone: productsDone,
-  loadDistributionProductFail: failure,
-  refreshDistributionProduct: productsOf,
-  refreshDistributionProductDone: productsDone,
-  loadMoreDistributionProduct: (channelId: Id | undefined, page: number) => ({ channelId, page }),
-  loadMoreDistributionProductDone: productsDone,
+  ...listActions(
+    'DistributionProduct',
+    productsOf,
+    (channelId: Id | undefined, page: number) => ({ channelId, page }),
+    productsDone,
+    failure,
+  ),
   resetDistributionProduct: none,
 });
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { Utils } from '#shell/common/utils.ts';
-import { actionGroup, failure, fields } from '#store/actions.ts';
+import { actionGroup, failure, fields, recordActions } from '#store/actions.ts';
 import { loadsList } from '#store/loads.ts';
 
 export interface DemoDataRow {
@@ -13,14 +13,10 @@ export interface DemoDataRow {
 }
 
 export const DataActions = actionGroup({
-  loadDatas: fields<{ q?: number }>('q'),
-  loadDatasDone: fields('records', 'total'),
-  loadDatasFail: failure,
+  ...recordActions('Datas', fields<{ q?: number }>('q'), fields('records', 'total'), failure),
   loadMoreDatas: fields<{ page: number; q?: number }>('page', 'q'),
   loadMoreDatasDone: fields('page', 'records', 'total'),
   loadMoreDatasFail: failure,
-  refreshDatas: fields<{ q?: number }>('q'),
-  refreshDatasDone: fields('records', 'total'),
 });
 
 const rows = Array.from(
