@@ -1,4 +1,4 @@
-import type { AdjustableOrder, Adjustment } from '#apps/service_desk/adjust_price/store/orders.ts';
+import type { Adjustment } from '#apps/service_desk/adjust_price/store/orders.ts';
 import type { Area, Db } from '../area.ts';
 import { refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
@@ -8,7 +8,7 @@ const LIMIT = 0.15;
 
 /** What members ordered in the mall lately. Of those for a phone the first waits for its payment. */
 const ordersOf = (db: Db) =>
-  db.table('adjustable_orders', ({ members, shops }): AdjustableOrder[] => {
+  db.table('adjustable_orders', ({ members, shops }) => {
     const luck = chance('adjustable orders');
     const seen = new Set<number>();
     return allPurchases(db)
@@ -59,9 +59,9 @@ export const priceAdjustments: Area = {
       ordersOf(db).find(({ order_no }) => order_no === params.no) ?? refuse(404, '订单不存在');
     if (order.state !== 'removed') refuse(422, '订单已支付，不能改价');
     const log: Adjustment = body.adjustment_price_log;
-    const goods = log.after_adjustive_price ?? Number(order.product_total);
-    const freight = log.after_freight_adjustment ?? Number(order.pay_freight_without_coupon);
-    const full = Number(order.total) - Number(order.freight);
+    const goods = log.after_adjustive_price ?? order.product_total;
+    const freight = log.after_freight_adjustment ?? order.pay_freight_without_coupon;
+    const full = order.total - order.freight;
     if (goods < (1 - LIMIT) * full - 0.001) refuse(422, '调整金额超出可调整范围');
     return Object.assign(order, {
       adjustive_reason: log.adjustive_reason,

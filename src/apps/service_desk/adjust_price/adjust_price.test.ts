@@ -5,7 +5,6 @@ import { formatUnits, inUnits, priceOf, priceRange } from './pricing';
 import type { AdjustableOrder } from './store/orders';
 
 const order: AdjustableOrder = {
-  id: 1,
   order_no: 'D1',
   member: { name: '王芳' },
   state: 'removed',
@@ -13,7 +12,10 @@ const order: AdjustableOrder = {
   freight: 10,
   product_total: 189.9,
   pay_freight_without_coupon: 10,
-  pay_total: '199.9',
+  pay_total: 199.9,
+  created_at: '',
+  order_items: [],
+  adjustive_reason: '',
 };
 const log = 'POST /order_manage/orders/:no/adjustment_price_logs.json';
 const amount = page.getByLabelText('商品实付');
@@ -23,7 +25,9 @@ async function openForm(changes: Partial<AdjustableOrder> = {}, adjust_price_lim
   const present = { ...order, ...changes };
   const { backend } = playHost({
     answers: {
-      'GET /order_manage/orders/query.json': () => [present],
+      'GET /order_manage/orders/query.json': () => [
+        { ...present, pay_total: String(present.pay_total) },
+      ],
       'GET /order_manage/orders/adjustment_configuration.json': () => ({
         adjust_price_limit,
         minimum_account_unit: 2,

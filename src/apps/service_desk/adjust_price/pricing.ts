@@ -24,7 +24,7 @@ export function priceRange(
   // Up to the next fen or tenth, since less than the limit is refused.
   const unit = minimum_account_unit === 1 ? 10 : 1;
   const lowest =
-    adjust_price_limit == null
+    adjust_price_limit === undefined
       ? null
       : Math.ceil(Utils.toFixed(((1 - adjust_price_limit) * highest) / unit, 4)) * unit;
   return { lowest, highest };
@@ -70,6 +70,6 @@ export const adjustmentOf = (
   { goods, freight, reason }: NewPrice,
 ): Adjustment => ({
   after_adjustive_price: goods === null ? (adjustive_price ?? null) : goods / 100,
-  adjustive_reason: reason || adjustive_reason || '',
+  adjustive_reason: reason || adjustive_reason,
   after_freight_adjustment: freight === null ? null : freight / 100,
 });

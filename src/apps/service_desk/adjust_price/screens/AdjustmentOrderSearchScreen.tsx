@@ -53,7 +53,7 @@ export function AdjustmentOrderSearchScreen() {
               contentContainerStyle={local.list}
             >
               {rows.map((order) => (
-                <OrderCard key={order.id} order={order} />
+                <OrderCard key={order.order_no} order={order} />
               ))}
             </ScrollView>
           )}
@@ -80,7 +80,7 @@ function OrderCard({ order }: { order: AdjustableOrder }) {
         会员名称: <Text style={local.member}>{order.member?.name}</Text>
       </Text>
       <Text style={local.fact}>下单门店: {order.shop?.name}</Text>
-      {order.order_items?.map(({ product, num, price }, index) => (
+      {order.order_items.map(({ product, num, price }, index) => (
         <View key={index} style={[local.row, local.item]}>
           <View style={styles.fill}>
             <Text numberOfLines={2} style={local.fact}>
@@ -91,12 +91,12 @@ function OrderCard({ order }: { order: AdjustableOrder }) {
             </Text>
           </View>
           <View style={local.figures}>
-            <Text style={local.fact}>x{num}</Text>
+            <Text style={local.fact}>x{num ?? '-'}</Text>
             <Text style={[styles.number, local.price]}>{formatYuan(price, { commas: false })}</Text>
           </View>
         </View>
       ))}
-      {isAdjustable(order) && (
+      {!!order.order_no && isAdjustable(order) && (
         <View style={[local.row, local.item]}>
           <Text style={local.fact}>需支付：</Text>
           <Text style={[styles.number, styles.fill, local.due]}>

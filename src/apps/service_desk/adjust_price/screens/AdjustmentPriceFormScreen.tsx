@@ -30,7 +30,7 @@ import { type AdjustableOrder, adjustmentLimits, adjustPrice, priceIn } from '..
 /** Takes down what an order is to cost, and why. */
 function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const limits = useLoaded(adjustmentLimits, {});
-  const earlierReason = order.adjustive_reason ?? '';
+  const earlierReason = order.adjustive_reason;
   const [price, setPrice] = useState<NewPrice>({
     goods: null,
     freight: null,
@@ -39,7 +39,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const { goods, freight, reason } = price;
   useUnsaved(isLong(reason, earlierReason));
   const { lowest, highest } = priceRange(order, limits.result);
-  const units = (yuan: number | string) => formatUnits(yuanToFen(yuan), limits.result);
+  const units = (yuan?: number) => formatUnits(yuanToFen(yuan), limits.result);
   const [before] = useState(() => priceIn(order));
   const [save, isSaving] = useSaving(adjustPrice);
 
@@ -92,7 +92,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
               label="运费实付:"
               value={freight}
               onChange={changeFreight}
-              disabled={!Number(order.freight)}
+              disabled={!order.freight}
             />
             <Field
               type="textarea"

@@ -1,7 +1,7 @@
 import { yuanToFen } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, needed, or, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -9,36 +9,40 @@ import { isSame, sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
-/** Numbers and numeric texts, in yuan. */
-type Yuan = number | string;
-
-export interface AdjustableOrder {
-  id: Id;
-  order_no: string;
-  created_at?: string;
-  member?: { name?: string };
-  shop?: { name?: string };
-  order_items?: { product?: { sku?: string; name?: string }; num?: number; price?: Yuan }[];
+const orderItem = record({
+  product: record({ sku: text, name: text }),
+  num: figure,
+  price: figure,
+});
+/** Amounts are in yuan. */
+const adjustableOrder = record({
+  order_no: text,
+  created_at: text,
+  member: record({ name: text }),
+  shop: record({ name: text }),
+  order_items: rows(orderItem),
   /** "removed" while its price can be changed. */
-  state: string;
-  pay_total: Yuan;
+  state: text,
+  pay_total: figure,
   /** What is to be paid for the goods, and for bringing them. */
-  product_total: Yuan;
-  pay_freight_without_coupon: Yuan;
+  product_total: figure,
+  pay_freight_without_coupon: or(figure, 0),
   /** The same before any adjustment: both together, and the freight of it. */
-  total: Yuan;
-  freight: Yuan;
+  total: figure,
+  freight: or(figure, 0),
   /** Of an earlier adjustment. */
-  adjustive_reason?: string | null;
-  adjustive_price?: number | null;
-}
+  adjustive_reason: text,
+  adjustive_price: figure,
+});
+export type AdjustableOrder = Answer<typeof adjustableOrder>;
 
-export interface AdjustmentLimits {
+const limits = record({
   /** The part by which the price of the goods may be lowered. */
-  adjust_price_limit?: number | null;
+  adjust_price_limit: figure,
   /** Decimals of an amount: 1 or 2. */
-  minimum_account_unit?: number | null;
-}
+  minimum_account_unit: figure,
+});
+export type AdjustmentLimits = Answer<typeof limits>;
 
 /** Amounts in yuan; null leaves one as it is. */
 export interface Adjustment {
@@ -47,23 +51,19 @@ export interface Adjustment {
   adjustive_reason: string;
 }
 
-const queryOrders = endpoint<{ phone?: string; orderNo?: string }, AdjustableOrder[]>(
+const queryOrders = endpoint<{ phone?: string; orderNo?: string }>(
   null,
   'GET /order_manage/orders/query.json',
-  {
-    query: ({ phone = '', orderNo = '' }) => ({ member_no: '', phone, order_no: orderNo }),
-    needs: 'list',
-  },
-);
-const getLimits = endpoint<object, AdjustmentLimits>(
+  { query: ({ phone = '', orderNo = '' }) => ({ member_no: '', phone, order_no: orderNo }) },
+).answers(rows(adjustableOrder));
+const getLimits = endpoint<object>(
   null,
   'GET /order_manage/orders/adjustment_configuration.json',
-  { needs: [] },
-);
+).answers(limits);
 
 /** Once it is paid nothing can be changed any more. A price that wasn't told is none of 0. */
-export const isAdjustable = ({ state, pay_total, product_total }: AdjustableOrder) =>
-  state === 'removed' && pay_total != null && product_total != null;
+export const isAdjustable = ({ state, pay_total, product_total, total }: AdjustableOrder) =>
+  state === 'removed' && ![pay_total, product_total, total].includes(undefined);
 
 /** What an order costs, in fen. */
 export const priceIn = (order: AdjustableOrder) => ({
@@ -81,11 +81,11 @@ interface AdjustmentRequest {
 const postAdjustment = endpoint<AdjustmentRequest>(
   null,
   'POST /order_manage/orders/{orderNo}/adjustment_price_logs.json',
-  { body: ({ adjustment }) => ({ adjustment_price_log: adjustment }), needs: ['pay_total'] },
-);
+  { body: ({ adjustment }) => ({ adjustment_price_log: adjustment }) },
+).answers(record({ pay_total: needed(figure) }));
 
 /** A colleague may have agreed on another price with the member since. */
-function sendAdjustment(request: AdjustmentRequest) {
+function sendAdjustment(request: AdjustmentRequest): Promise<unknown> {
   const { orderNo, adjustment, before } = request;
   const { after_adjustive_price: goods, after_freight_adjustment: freight } = adjustment;
   return sendMerged({
@@ -111,8 +111,7 @@ function sendAdjustment(request: AdjustmentRequest) {
 async function findAdjustment({ request }: { request: Omit<AdjustmentRequest, 'before'> }) {
   const { after_adjustive_price, after_freight_adjustment, adjustive_reason } = request.adjustment;
   const [order] = await queryOrders({ orderNo: request.orderNo });
-  const has = (amount: number | null, present?: Yuan | null) =>
-    amount === null || amount === Number(present);
+  const has = (amount: number | null, present?: number) => amount === null || amount === present;
   const isDone =
     order &&
     isSame(order.adjustive_reason, adjustive_reason) &&
