@@ -6,8 +6,9 @@ import {
   ServicePackageApi,
 } from '#features/product_bundles/product_bundles.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { journal } from '#store/journal.ts';
 import { once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
@@ -56,6 +57,14 @@ const subscribe = endpoint<BundleSubscription>(
   { body: (subscription) => subscription },
 );
 
+/** How long what was subscribed may take to show among the retailer's bundles. */
+const BOOKING_TIME = 24 * 3600 * 1000;
+interface Built {
+  bundles: Pick<OwnBundle, 'id' | 'name' | 'from_subscribe_id'>[];
+  at: number;
+}
+const lastBuilt = (retailer_code: string) => journal<Built>('built-system', retailer_code);
+
 /** What the retailer would pay for a second time if it subscribed these: what it has of them, or by a subscription. */
 export async function subscribedAlready(
   retailer_code: string,
@@ -63,7 +72,13 @@ export async function subscribedAlready(
 ) {
   const { open = [] } = await BundleShowApi.get({ org_code: retailer_code });
   const ids = new Set(chosen.map(({ id }) => String(id)));
-  return open.filter(({ id, from_subscribe_id }) => from_subscribe_id || ids.has(String(id)));
+  const known = open.filter(
+    ({ id, from_subscribe_id }) => from_subscribe_id || ids.has(String(id)),
+  );
+  const { bundles = [], at = 0 } = (await lastBuilt(retailer_code).find('last')) ?? {};
+  const isAwaited = Date.now() - at < BOOKING_TIME;
+  const late = bundles.filter(({ id }) => isAwaited && !known.some((one) => isSameId(one.id, id)));
+  return [...known, ...late];
 }
 
 type Offer = Pick<PackageBundle, 'id' | 'price' | 'marked_price'>;
@@ -88,7 +103,7 @@ export async function isOfferKept(
 }
 
 /** One bundle of one subscription. */
-export const bundleKey = ({ id, from_subscribe_id }: OwnBundle) =>
+export const bundleKey = ({ id, from_subscribe_id }: Built['bundles'][number]) =>
   `${id}/${from_subscribe_id ?? ''}`;
 
 export interface Build extends BundleSubscription {
@@ -124,7 +139,10 @@ const build = once({
   async send(request: Build) {
     await Promise.all([checkKnown(request), checkAgreed(request)]).catch(throwUnsent);
     const { known: _, agreed: __, ...subscription } = request;
-    return subscribe(subscription);
+    const answer = await subscribe(subscription);
+    const bundles = subscription.service_package.special_packages;
+    await lastBuilt(request.retailer_code).hold('last', { bundles, at: Date.now() });
+    return answer;
   },
   keyOf: ({ retailer_code }) => retailer_code,
   // A colleague on the same phone must not buy it a second time.

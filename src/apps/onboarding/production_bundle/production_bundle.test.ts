@@ -40,13 +40,16 @@ test('who only looks has nothing to choose', async () => {
   expect(page.getByText('确认选择').elements()).toEqual([]);
 });
 
-test('what is subscribed already is named before it is subscribed again', async () => {
+test.each([
+  ['at once', true],
+  ['late', false],
+])('what shows %s as subscribed is named before it is subscribed again', async (_, shows) => {
   const open: object[] = [];
   const { requests } = playHost({
     answers: {
       'GET /api/rbj/velora/:org/special_package/show': () => ({ open }),
       'POST /api/rbj/velora/:org/retailer_subscribe/service_package': ({ body }) => {
-        for (const bundle of body.service_package.special_packages) {
+        for (const bundle of shows ? body.service_package.special_packages : []) {
           open.push({ ...bundle, from_subscribe_id: 9 });
         }
         return { id: 9 };
