@@ -41,12 +41,12 @@ export function MyBundlesPage() {
 
 interface SectionProps {
   title: string;
-  bundles?: OwnBundle[];
+  bundles: OwnBundle[];
   opened?: boolean;
 }
 
 function Section({ title, bundles, opened = false }: SectionProps) {
-  if (!bundles?.length) return null;
+  if (!bundles.length) return null;
   return (
     <>
       <Text accessibilityRole="header" style={local.heading}>

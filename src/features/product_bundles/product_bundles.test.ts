@@ -12,15 +12,16 @@ test('a service package starts with its required bundles chosen and those not ad
     answers: {
       [packages]: () => [
         {
+          id: 1,
           count: 2,
           special_packages: kinds.map((alternative, id) => ({ id, alternative, checked: true })),
         },
-        { count: 1, special_packages: [{ id: 9, alternative: 'optional' }] },
-        { count: 1, special_packages: null },
+        { id: 2, count: '1', special_packages: [{ id: 9, alternative: 'optional' }] },
+        { id: 3, count: 1, special_packages: null },
       ],
     },
   });
-  expect(await ServicePackageApi.query({ org_code: 'hebei001' })).toEqual([
+  expect(await ServicePackageApi.query({ org_code: 'hebei001' })).toMatchObject([
     {
       count: 2,
       // The bundle of an unknown kind counts, though it is not offered.

@@ -1,60 +1,76 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, fields, recordActions } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  type Id,
+  id,
+  needed,
+  or,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** A product bundle; prices are in yuan a year. */
-export interface Bundle {
-  id: Id;
-  name: string;
-  price?: number;
-  /** Before the discount. */
-  marked_price?: number;
-  selling_point?: string;
-  introduce?: string;
-}
+const bundleFields = {
+  id: needed(id),
+  name: text,
+  /** In yuan a year, now and before the discount. */
+  price: figure,
+  marked_price: figure,
+  selling_point: text,
+  introduce: text,
+};
+const bundle = record(bundleFields);
+export type Bundle = Answer<typeof bundle>;
 
-export interface OwnBundle extends Bundle {
+const ownBundle = record({
+  ...bundleFields,
   /** The last day; without one the bundle is valid for ever. */
-  end_date?: string | null;
+  end_date: text,
   /** The subscription that the bundle came with. */
-  from_subscribe_id?: Id | null;
-}
+  from_subscribe_id: id,
+});
+export type OwnBundle = Answer<typeof ownBundle>;
 
 /** The retailer's bundles. */
-export interface BundleShow {
-  open?: OwnBundle[];
-  unopen?: OwnBundle[];
-}
+const bundleShow = record({ open: rows(ownBundle), unopen: rows(ownBundle) });
+type BundleShow = Answer<typeof bundleShow>;
 
-export interface PackageBundle extends Bundle {
-  code: string;
-  alternative: 'required' | 'optional' | 'disable';
-  recommend?: boolean;
-  checked?: boolean;
+const packageBundle = record({
+  ...bundleFields,
+  code: or(text, undefined),
+  recommend: flag,
+  /** "required", "optional" or "disable". */
+  alternative: text,
+  checked: flag,
+});
+export type PackageBundle = Answer<typeof packageBundle> & {
   /** A remark above the bundle. */
   tip?: string;
-}
+};
 
 /** A set of bundles, of which the retailer chooses `count`. */
-export interface ServicePackage {
-  id: Id;
-  code: string;
-  name: string;
-  description?: string;
-  count: number;
+const servicePackage = record({
+  id: needed(id),
+  code: or(text, undefined),
+  name: text,
+  description: text,
+  special_packages: rows(packageBundle),
+  count: or(figure, 0),
+});
+export type ServicePackage = Omit<Answer<typeof servicePackage>, 'special_packages'> & {
+  special_packages: PackageBundle[];
   /** How many are chosen. */
   choosed: number;
-  special_packages: PackageBundle[];
-}
+};
 
-export interface BundleDetail {
-  name: string;
-  /** HTML. */
-  description?: string;
-}
+/** The description is HTML. */
+const bundleDetail = record({ name: needed(text), description: text });
 
 export const ProductionBundleActions = actionGroup(
   recordActions(
@@ -71,35 +87,31 @@ export const ProductionActions = actionGroup({
 });
 
 export const BundleShowApi = {
-  get: endpoint<{ org_code: string }, BundleShow>(
+  get: endpoint<{ org_code: string }>(
     RetailerBackendJavaApiPath,
     'GET /velora/{org_code}/special_package/show',
-    { needs: [] },
-  ),
+  ).answers(bundleShow),
 };
 
-const servicePackages = endpoint<{ org_code: string }, ServicePackage[]>(
+const servicePackages = endpoint<{ org_code: string }>(
   RetailerBackendJavaApiPath,
   'GET /velora/{org_code}/retailer_subscribe/service_packages',
-  { needs: 'list' },
-);
+).answers(rows(servicePackage));
 
 export const ServicePackageApi = {
   /** The service packages as the chooser starts with them. */
   query: async (params: { org_code: string }) => (await servicePackages(params)).map(prepared),
-  get: endpoint<{ org_code: string; package_id: Id }, BundleDetail>(
+  get: endpoint<{ org_code: string; package_id: Id }>(
     RetailerBackendJavaApiPath,
     'GET /velora/{org_code}/retailer_subscribe/special_package/{package_id}',
-    { needs: ['name'] },
-  ),
+  ).answers(bundleDetail),
 };
 
 const disabledTip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
 
-function prepared(servicePackage: ServicePackage): ServicePackage {
-  const given = servicePackage.special_packages ?? [];
-  const bundles = (kind: PackageBundle['alternative']) =>
-    given
+function prepared(given: Answer<typeof servicePackage>): ServicePackage {
+  const bundles = (kind: string): PackageBundle[] =>
+    given.special_packages
       .filter(({ alternative }) => alternative === kind)
       .map((bundle) => ({ ...bundle, checked: kind === 'required' }));
   const required = bundles('required');
@@ -107,12 +119,12 @@ function prepared(servicePackage: ServicePackage): ServicePackage {
   const disabled = bundles('disable');
   if (disabled[0]) disabled[0].tip = disabledTip;
   // Bundles of another kind are not offered, but those that the retailer has count.
-  const others = given.filter(
+  const others = given.special_packages.filter(
     ({ alternative, checked }) =>
       checked && !['required', 'optional', 'disable'].includes(alternative),
   );
   return {
-    ...servicePackage,
+    ...given,
     special_packages: [...required, ...optional, ...disabled],
     choosed: required.length + others.length,
   };

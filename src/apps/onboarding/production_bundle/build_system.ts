@@ -34,7 +34,7 @@ export function subscriptionOf(
   return {
     retailer_code: org.code,
     retailer_name: org.name,
-    total: chosen.reduce((sum, bundle) => sum + (Number(bundle.marked_price) || 0), 0),
+    total: chosen.reduce((sum, bundle) => sum + (bundle.marked_price ?? 0), 0),
     type: 'service_package',
     identify: 'open',
     properties: { signature: '' },
@@ -70,7 +70,7 @@ export async function subscribedAlready(
   retailer_code: string,
   chosen: Pick<PackageBundle, 'id'>[],
 ) {
-  const { open = [] } = await BundleShowApi.get({ org_code: retailer_code });
+  const { open } = await BundleShowApi.get({ org_code: retailer_code });
   const ids = new Set(chosen.map(({ id }) => String(id)));
   const known = open.filter(
     ({ id, from_subscribe_id }) => from_subscribe_id || ids.has(String(id)),
@@ -130,8 +130,10 @@ async function checkKnown({ known, retailer_code, service_package }: Build) {
 
 /** The subscriptions that the open bundles came with, by bundle. */
 async function openBundles({ retailer_code }: Pick<BundleSubscription, 'retailer_code'>) {
-  const { open = [] } = await BundleShowApi.get({ org_code: retailer_code });
-  return Object.fromEntries(open.map(({ id, from_subscribe_id }) => [id, from_subscribe_id]));
+  const { open } = await BundleShowApi.get({ org_code: retailer_code });
+  return Object.fromEntries(
+    open.map(({ id, from_subscribe_id }) => [id, from_subscribe_id ?? null]),
+  );
 }
 
 const build = once({
