@@ -1,5 +1,6 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { actionGroup, failure } from '#store/actions.ts';
+import { id, needed, or, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -10,12 +11,13 @@ export const ScopeAction = actionGroup({
   setCurrentShop: (shop: Shop) => ({ shop }),
 });
 
-const queryShops = endpoint<void, Shop[]>(null, 'GET /super_data/shops/accessibles.json', {
-  needs: 'list',
-});
+const ifTold = or(text, undefined);
+const queryShops = endpoint<void>(null, 'GET /super_data/shops/accessibles.json').answers(
+  rows(record({ id: needed(id), code: ifTold, name: ifTold, nickname: ifTold })),
+);
 
 async function findShops({ shop }: { shop: Shop | null }) {
-  const shops = shop?.id != null ? [shop] : (await queryShops()).filter(({ id }) => id != null);
+  const shops = shop?.id != null ? [shop] : await queryShops();
   if (!shops.length) throw { message: '您没有可管理的门店' };
   return shops;
 }

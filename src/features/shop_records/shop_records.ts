@@ -1,7 +1,19 @@
 import { put } from 'redux-saga/effects';
-import { type Paging, toPage } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  type Id,
+  id,
+  needed,
+  page,
+  record,
+  rows,
+  text,
+  type Word,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -24,15 +36,31 @@ export interface OfOrg {
   org_code: string;
 }
 
+/** A shop in a list. */
+const listedShop = record({
+  id: needed(id),
+  code: text,
+  name: text,
+  nickname: text,
+  /** Takes part in online sales as "opened" and "resting". */
+  buz_state: text,
+  /** Of the aggregated payment: 0 applied for, 1 configured, 4 not configured. */
+  state: figure,
+  address: text,
+  manager: record({ nick_name: text, phone: text }),
+});
+export type ListedShop = Answer<typeof listedShop>;
+
 /** Who can be made a shop's manager. */
-export interface ManagerCandidate {
-  id: Id;
-  nick_name: string;
-  phone: string;
+const managerCandidate = record({
+  id: needed(id),
+  nick_name: text,
+  phone: text,
   /** Staff number. */
-  no: string;
-  isSelected?: boolean;
-}
+  no: text,
+  isSelected: flag,
+});
+export type ManagerCandidate = Answer<typeof managerCandidate>;
 
 interface ShopFilter extends OfOrg {
   keywords?: string | null;
@@ -43,31 +71,32 @@ interface ShopFilter extends OfOrg {
   isWhole?: boolean;
 }
 
-const askShops = endpoint<
-  ShopFilter & Paging,
-  { records: ShopProfile[]; total: number; update_account_info?: unknown[] }
->(null, 'GET /retailers/{org_code}/shops.json', {
+/** Goes back as it came. */
+const accounts: Word<unknown[]> = {
+  read: (value) => (Array.isArray(value) ? value : undefined),
+  none: () => undefined,
+};
+const askShops = endpoint<ShopFilter & Paging>(null, 'GET /retailers/{org_code}/shops.json', {
   query: ['page', 'limit', 'keywords', 'buz_state', 'without_virtual'],
-  needs: ['records'],
-});
+}).answers(
+  record({ records: needed(rows(listedShop)), total: figure, update_account_info: accounts }),
+);
 const ALL = 99999;
-export const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
+const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
   askShops({ ...filter, limit: isWhole ? ALL : limit });
 export const queryAllShops = async (filter: ShopFilter) =>
-  toPage(await askShops({ ...filter, page: 1, limit: ALL })).records;
+  (await askShops({ ...filter, page: 1, limit: ALL })).records;
 
 const getShop = endpoint<OfOrg & { id: Id }, ShopProfile>(
   null,
   'GET /retailers/{org_code}/shops/{id}.json',
   { needs: ['id'] },
 );
-const queryManagers = endpoint<
-  OfOrg & Paging & { keywords?: string | null },
-  { records: ManagerCandidate[]; total: number }
->(null, 'GET /retailers/{org_code}/shop_managers.json', {
-  query: ['page', 'limit', 'keywords'],
-  needs: ['records'],
-});
+const queryManagers = endpoint<OfOrg & Paging & { keywords?: string | null }>(
+  null,
+  'GET /retailers/{org_code}/shop_managers.json',
+  { query: ['page', 'limit', 'keywords'] },
+).answers(page(managerCandidate));
 
 interface SavedShop extends OfOrg {
   shop: ShopProfile;
@@ -139,7 +168,7 @@ const addShop = createsOnce({
     const found = await queryAllShops({ org_code, keywords: nickname });
     const alike = found.filter((one) => isSame(one.nickname, nickname));
     return Promise.all(
-      alike.map(async ({ id }) => parseShopProfile(await getShop({ org_code, id: id! }))),
+      alike.map(async ({ id }) => parseShopProfile(await getShop({ org_code, id }))),
     );
   },
   // A colleague may have created a shop of that name, which isn't to be overwritten.

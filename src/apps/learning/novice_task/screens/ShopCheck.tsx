@@ -5,8 +5,12 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { NoviceTask } from '#features/novice_tasks/novice_tasks.ts';
 import { shopFormScene } from '#features/shop_records/ShopForm.tsx';
-import type { ShopProfile } from '#features/shop_records/shop_record.ts';
-import { closeShop, openShop, shops } from '#features/shop_records/shop_records.ts';
+import {
+  closeShop,
+  type ListedShop,
+  openShop,
+  shops,
+} from '#features/shop_records/shop_records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -17,7 +21,7 @@ import { useSaving } from '#store/use_saving.ts';
 import { useCompletion } from '../completion';
 import { TaskFoot } from './TaskFoot';
 
-const isSelling = ({ buz_state = '' }: ShopProfile) => ['opened', 'resting'].includes(buz_state);
+const isSelling = ({ buz_state }: ListedShop) => ['opened', 'resting'].includes(buz_state);
 
 /** Every shop that sells online needs an address; the others are taken out. */
 export function ShopCheck({ task }: { task: NoviceTask }) {
@@ -48,19 +52,19 @@ export function ShopCheck({ task }: { task: NoviceTask }) {
   );
 }
 
-const ShopOrHeading = ({ item }: { item: ShopProfile | null }) =>
+const ShopOrHeading = ({ item }: { item: ListedShop | null }) =>
   item ? <ShopCard shop={item} /> : <Text style={local.heading}>以下门店不参与线上销售</Text>;
 
-function ShopCard({ shop }: { shop: ShopProfile }) {
+function ShopCard({ shop }: { shop: ListedShop }) {
   const { id, code, address } = shop;
-  const name = shop.name ?? shop.nickname;
+  const name = shop.name || shop.nickname;
   const router = useRouter();
   const [close] = useSaving(closeShop, { stay: true });
   const [open] = useSaving(openShop, { stay: true });
   const ask = async (question: string, run: typeof open) => {
     // Most names end so themselves.
-    const message = `确定将${name?.replace(/店$/, '') ?? ''}店${question}吗？`;
-    if (await Notification.confirm({ message, okText: '确定' })) await run({ id: id! });
+    const message = `确定将${name.replace(/店$/, '')}店${question}吗？`;
+    if (await Notification.confirm({ message, okText: '确定' })) await run({ id });
   };
   return (
     <View style={local.card}>
@@ -84,7 +88,7 @@ function ShopCard({ shop }: { shop: ShopProfile }) {
               size="small"
               text={address ? '再次编辑' : '编辑'}
               style={styles.fill}
-              onPress={() => router.open(shopFormScene, { params: { id: id! } })}
+              onPress={() => router.open(shopFormScene, { params: { id } })}
             />
             <Button
               size="small"

@@ -2,14 +2,17 @@ import { StyleSheet } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { ShopProfile } from '#features/shop_records/shop_record.ts';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
 
+interface CallManagerProps {
+  manager?: { nick_name?: string; phone?: string } | null;
+}
+
 /** Who manages a shop; a press calls. */
-export function CallManager({ manager }: Pick<ShopProfile, 'manager'>) {
+export function CallManager({ manager }: CallManagerProps) {
   if (!manager?.nick_name) return null;
   const { nick_name, phone } = manager;
   return (

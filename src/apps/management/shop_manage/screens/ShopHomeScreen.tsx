@@ -6,8 +6,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
-import type { ShopProfile } from '#features/shop_records/shop_record.ts';
-import { shops } from '#features/shop_records/shop_records.ts';
+import { type ListedShop, shops } from '#features/shop_records/shop_records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -29,9 +28,9 @@ export function ShopHomeScreen() {
   const [buz_state, setState] = useState(tabs[0]!.index);
   const [keywords, setKeywords] = useState<string | null>(null);
   const sheet = useRef<ActionSheetRef>(null);
-  const [chosen, setChosen] = useState<ShopProfile>();
+  const [chosen, setChosen] = useState<ListedShop>();
   const [reopen] = useSaving(reopenShop, { stay: true });
-  const [drawRow] = useState(() => ({ item }: { item: ShopProfile }) => (
+  const [drawRow] = useState(() => ({ item }: { item: ListedShop }) => (
     <ShopRow
       shop={item}
       onMore={() => {
@@ -61,7 +60,7 @@ export function ShopHomeScreen() {
         title={chosen?.nickname}
         cancelText="取消"
         actions={[{ name: '开店' }]}
-        onSelect={() => chosen?.id && reopen({ org_code, shop_id: chosen.id, action: 'open' })}
+        onSelect={() => chosen && reopen({ org_code, shop_id: chosen.id, action: 'open' })}
       />
     </View>
   );

@@ -3,7 +3,7 @@ import { RecordCard } from '#apps/management/RecordCard.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { ShopProfile } from '#features/shop_records/shop_record.ts';
+import type { ListedShop } from '#features/shop_records/shop_records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -22,14 +22,14 @@ const states: Record<string, { label: string; color: string; isShut?: boolean }>
 };
 
 interface ShopRowProps {
-  shop: ShopProfile;
+  shop: ListedShop;
   onMore: () => void;
 }
 
 /** A shop in the list, with the way to its payments. */
 export function ShopRow({ shop, onMore }: ShopRowProps) {
   const router = useRouter();
-  const { id = '', nickname, code, buz_state = '' } = shop;
+  const { id, nickname, code, buz_state } = shop;
   const state = states[buz_state];
   return (
     <RecordCard
@@ -39,7 +39,7 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
       onMore={state?.isShut && onMore}
       state={
         <>
-          <Text style={local.paid}>{Number(shop.state) === 1 && '聚合已配置'}</Text>
+          <Text style={local.paid}>{shop.state === 1 && '聚合已配置'}</Text>
           {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
         </>
       }
@@ -55,10 +55,9 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
 }
 
 /** How far the shop's aggregated payment is. */
-function Payment({ shop: { id = '', nickname, state } }: Pick<ShopRowProps, 'shop'>) {
+function Payment({ shop: { id, nickname, state } }: Pick<ShopRowProps, 'shop'>) {
   const router = useRouter();
-  if (state === undefined || state === null || state === '') return null;
-  if (Number(state) === 1) {
+  if (state === 1) {
     return (
       <Press
         accessibilityLabel="门店聚合收款码"
@@ -71,7 +70,7 @@ function Payment({ shop: { id = '', nickname, state } }: Pick<ShopRowProps, 'sho
       </Press>
     );
   }
-  if (Number(state) === 0) {
+  if (state === 0) {
     return (
       <>
         <Help text="当前聚合支付在申请中，预计3~5天可申请完成" />
@@ -79,7 +78,7 @@ function Payment({ shop: { id = '', nickname, state } }: Pick<ShopRowProps, 'sho
       </>
     );
   }
-  if (Number(state) !== 4) return null;
+  if (state !== 4) return null;
   return (
     <>
       <Help text="此门店未配置聚合收单，请设置该门店收款对应的聚合收款账户" />
