@@ -76,7 +76,8 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
       </View>
       <Press onPress={openAll} style={local.sum}>
         <Text style={local.small}>
-          ¥<Text style={local.large}>{yuan}</Text>.{decimals}
+          ¥<Text style={local.large}>{yuan}</Text>
+          {amount !== undefined && `.${decimals}`}
         </Text>
         <Text style={local.label}>累计聚合收款</Text>
       </Press>
@@ -96,14 +97,14 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
 
 interface CountProps {
   label: string;
-  count: number;
+  count?: number;
   color?: string;
   onPress: () => void;
 }
 
 const Count = ({ label, count, color = Theme.TEXT_COLOR, onPress }: CountProps) => (
   <Press onPress={onPress} style={local.count}>
-    <Text style={[local.figure, { color }]}>{count}</Text>
+    <Text style={[local.figure, { color }]}>{count ?? '-'}</Text>
     <Text style={local.label}>{label}</Text>
   </Press>
 );

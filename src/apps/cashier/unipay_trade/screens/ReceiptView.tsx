@@ -21,7 +21,7 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
       />
       <View style={local.goods}>
         <GoodsLine name="商品名称" count="数量" price="单价" isHead />
-        {receipt.details?.map((line, index) => (
+        {receipt.details.map((line, index) => (
           <GoodsLine
             key={index}
             name={line.productName || line.barcode}
@@ -34,7 +34,7 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
         spread
         lines={[
           ['商品合计: ', total],
-          ['用券金额: ', formatCollected(receipt.discount_amount || 0)],
+          ['用券金额: ', formatCollected(receipt.discount_amount)],
           ['总计: ', total, Theme.DANGER_COLOR],
         ]}
       />

@@ -35,7 +35,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
   const [save] = useSaving(TradeLogAction.saveMatchOrder, { stay: true });
   const isEqual = isEqualMatch(trade);
   const hasReceipt = !!mode && !!orderNo && !!shopCode;
-  const asked = { orderNo: orderNo ?? '', shopCode };
+  const asked = { orderNo, shopCode };
   const linked = useLoaded(receipt, hasReceipt && asked);
   const proposed = useLoaded(tradeLog, !isEqual && { tradeNo });
 
@@ -63,7 +63,9 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
           <View style={styles.bt}>
             <Text style={local.difference}>
               付款金额比小票记录金额多出{' '}
-              <Text style={local.red}>{formatMoney(amount - linked.receipt.amount)}</Text>
+              <Text style={local.red}>
+                {formatMoney(Number(amount) - Number(linked.receipt.amount))}
+              </Text>
             </Text>
           </View>
         )}

@@ -1,47 +1,53 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import type { Paging } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
+import { type Answer, figure, flag, needed, or, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 /** A payment as the report lists it. */
-export interface TradeLogRecord {
-  trade_no: string;
+const tradeLogRecord = record({
+  trade_no: text,
   /** In fen. */
-  amount: number;
-  result_status: string;
-  channel_type: string;
-  gmt_payment?: string;
-  created_at: string;
-  shop_name: string;
+  amount: figure,
+  result_status: text,
+  channel_type: text,
+  gmt_payment: text,
+  created_at: text,
+  shop_name: text,
   /** How it is linked to a shop's receipt; empty when it isn't. */
-  matched_mode?: string;
-  retailer_order_no?: string;
-}
+  matched_mode: text,
+  retailer_order_no: text,
+});
+export type TradeLogRecord = Answer<typeof tradeLogRecord>;
 
-/** What a shop's cash desk printed for a sale. */
-export interface ShopReceipt {
-  order_no: string;
-  sales_time: string;
-  shop_name: string;
-  member_mobile?: string;
-  member_name?: string;
+const printed = {
+  order_no: text,
+  sales_time: text,
+  shop_name: text,
+  member_mobile: text,
+  member_name: text,
   /** It is linked to a payment already. */
-  matched: boolean;
+  matched: flag,
   /** In fen. */
-  amount: number;
+  amount: figure,
   /** In fen. */
-  discount_amount: number;
-  details?: {
-    productName?: string;
-    barcode?: string;
-    product_count?: number;
-    quantity?: number;
-    /** In yuan. */
-    price: number;
-  }[];
-}
+  discount_amount: or(figure, 0),
+  details: rows(
+    record({
+      productName: text,
+      barcode: text,
+      product_count: figure,
+      quantity: figure,
+      /** In yuan. */
+      price: figure,
+    }),
+  ),
+};
+/** What a shop's cash desk printed for a sale. */
+export const shopReceipt = record(printed);
+export type ShopReceipt = Answer<typeof shopReceipt>;
 
 export type ReceiptType = 'normal' | 'failed';
 
@@ -61,7 +67,6 @@ interface ReceiptRequest {
 }
 
 const trades = (request: TradesRequest) => request;
-const page = fields<{ records: TradeLogRecord[]; total: number }>('records', 'total');
 const numbered = ({ orderNo, shopCode }: ReceiptRequest) => ({ orderNo, shopCode });
 
 export const ReceiptAction = actionGroup({
@@ -69,7 +74,7 @@ export const ReceiptAction = actionGroup({
     'Receipts',
     trades,
     (request: TradesRequest & { page: number }) => request,
-    page,
+    fields<Page<TradeLogRecord>>('records', 'total'),
     failure,
   ),
   loadReceipt: numbered,
@@ -83,7 +88,7 @@ export const ReceiptAction = actionGroup({
 });
 
 export const ReceiptApi = {
-  query: endpoint<TradesRequest & Paging, { records: TradeLogRecord[]; total: number }>(
+  query: endpoint<TradesRequest & Paging>(
     UnipayBackendApiPath,
     'GET /shops/{shopCode}/trade/details.json',
     {
@@ -95,14 +100,12 @@ export const ReceiptApi = {
         type: receiptType,
         keywords: keywords || null,
       }),
-      needs: ['records', 'total'],
     },
-  ),
-  get: endpoint<ReceiptRequest, ShopReceipt>(
+  ).answers(page(tradeLogRecord)),
+  get: endpoint<ReceiptRequest>(
     UnipayBackendApiPath,
     'GET /shops/{shopCode}/receipts/{orderNo}.json',
-    { needs: ['order_no', 'amount'] },
-  ),
+  ).answers(record({ ...printed, order_no: needed(text), amount: needed(figure) })),
 };
 
 export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {

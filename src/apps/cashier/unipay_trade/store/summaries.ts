@@ -1,17 +1,19 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure, recordActions } from '#store/actions.ts';
+import { type Answer, figure, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 /** What a shop collected in one day, week or month. */
-export interface TradeSummary {
-  begin_date: string;
-  end_date: string;
+const tradeSummary = record({
+  begin_date: text,
+  end_date: text,
   /** In fen. */
-  amount: number;
-  order_num: number;
-  failed_num: number;
-}
+  amount: figure,
+  order_num: figure,
+  failed_num: figure,
+});
+export type TradeSummary = Answer<typeof tradeSummary>;
 
 interface SummaryRequest {
   mode: 'day' | 'week' | 'month';
@@ -27,11 +29,9 @@ export const TradeAction = actionGroup(recordActions('TradesSummary', asked, ans
 export const trades = loadsList(
   TradeAction,
   'TradesSummary',
-  endpoint<SummaryRequest, TradeSummary[]>(
-    UnipayBackendApiPath,
-    'GET /shops/{shopCode}/trade/summary.json',
-    { query: ['mode'], needs: 'list' },
-  ),
+  endpoint<SummaryRequest>(UnipayBackendApiPath, 'GET /shops/{shopCode}/trade/summary.json', {
+    query: ['mode'],
+  }).answers(rows(tradeSummary)),
   {
     as: 'trades',
     done: (trades) => ({ trades }),

@@ -3,6 +3,7 @@ import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure } from '#store/actions.ts';
+import { needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -10,7 +11,7 @@ import { throwUnsent } from '#store/once.ts';
 import type { Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { readStanding, type Standing } from './matches';
-import { ReceiptAction, type ShopReceipt, type TradeLogRecord } from './receipts';
+import { ReceiptAction, type ShopReceipt, shopReceipt, type TradeLogRecord } from './receipts';
 
 interface Trade {
   tradeNo: string;
@@ -38,9 +39,9 @@ export const TradeLogAction = actionGroup({
 export const tradeLog = loadsRecord(
   TradeLogAction,
   'MatchOrders',
-  endpoint<Trade, ShopReceipt[]>(UnipayBackendApiPath, 'GET /trade/{tradeNo}/match_orders.json', {
-    needs: 'list',
-  }),
+  endpoint<Trade>(UnipayBackendApiPath, 'GET /trade/{tradeNo}/match_orders.json').answers(
+    rows(shopReceipt),
+  ),
   {
     as: 'tradeLog',
     field: 'orders',
@@ -50,15 +51,10 @@ export const tradeLog = loadsRecord(
   },
 );
 
-const askTrade = endpoint<Trade, Pick<TradeLogRecord, 'result_status'>>(
-  UnipayBackendApiPath,
-  'PUT /trade_logs/refresh',
-  {
-    query: ({ tradeNo }) => ({ trade_no: tradeNo }),
-    body: () => null,
-    needs: ['result_status'],
-  },
-);
+const askTrade = endpoint<Trade>(UnipayBackendApiPath, 'PUT /trade_logs/refresh', {
+  query: ({ tradeNo }) => ({ trade_no: tradeNo }),
+  body: () => null,
+}).answers(record({ result_status: needed(text) }));
 
 /** Asks the payment platform once more how a trade ended. */
 const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
