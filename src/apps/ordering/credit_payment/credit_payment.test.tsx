@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { LONGEST_WORK } from '#store/once.ts';
 import { StepGuideMask } from './StepGuideMask';
 
 const org = '/cbj/v2/api/retailers/:org';
@@ -158,6 +159,12 @@ test('the first loan is explained once, and what was paid is not paid again whil
   await glance();
   await press('立即支付');
   await seen(/不会重复付款/);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  onTestFinished(() => void vi.useRealTimers());
+  await glance();
+  await press('立即支付');
+  await seen(/可能重复借款。\s您确定要缴纳2000.00元/);
+  await press('取消');
   expect(jumps()).toHaveLength(1);
 });
 

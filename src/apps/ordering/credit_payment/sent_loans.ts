@@ -1,4 +1,5 @@
 import type { PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
+import { Formatter } from '#shell/common/formatter.ts';
 import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
@@ -14,6 +15,9 @@ interface SentLoan extends Payment {
 
 /** How long a loan can be confirmed on the bank's page. */
 const LONGEST_VISIT = 60 * 60 * 1000;
+
+/** A bank that hasn't lent by then doesn't. */
+const LONGEST_DECISION = 24 * 60 * 60 * 1000;
 
 /**
  * The loans for an order that may be with the bank. Its answer takes a while, and a payment reads unpaid until then.
@@ -45,6 +49,13 @@ export function sentLoans(orgCode: string, orderId: Id) {
     async refuseSecond({ id }: Payment) {
       const sent = await loans.find(id);
       if (sent) await refuseFor([sent]);
+    },
+    /** Stands before the question whether to pay: the bank may take longer than anybody waits. */
+    async warningOf({ id }: Payment): Promise<string> {
+      const sent = await loans.find(id);
+      if (!sent || Date.now() - sent.at > LONGEST_DECISION) return '';
+      const time = Formatter.formatDateTime(sent.at, 'MM-DD HH:mm');
+      return `${time}的付款还没有收到银行的结果，可能仍在处理。再次付款，可能重复借款。\n`;
     },
     /** Fails while any may be: other payers would get payments of their own, and borrow the amount again. */
     refuseOtherPayers: async () => refuseFor(await loans.list()),

@@ -122,7 +122,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
   async function prepare(shown: PurchaseOrderPayment) {
     const goods = await purchase();
     const payment = await check(shown);
-    return payment && { goods, payment };
+    return payment && { goods, payment, warning: await loans.warningOf(payment) };
   }
 
   async function explain(buzType?: string): Promise<boolean> {
@@ -137,9 +137,9 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     Toast.loading();
     const ready = await here(prepare(shown).finally(Toast.hide));
     if (!ready) return;
-    const { goods, payment } = ready;
+    const { goods, payment, warning } = ready;
     const question = questionAbout(
-      paymentQuestion(goods, payment.amount),
+      warning + paymentQuestion(goods, payment.amount),
       `付款人：${payment.financial_credit_account.person_name}`,
     );
     if (!(await Notification.confirm(question))) return;

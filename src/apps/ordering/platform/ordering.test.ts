@@ -9,6 +9,7 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { LONGEST_WORK } from '#store/once.ts';
 import type { Consignee } from './records';
 
 beforeEach(() => AsyncStorage.clear());
@@ -842,6 +843,12 @@ test('an order is not lent for twice while the bank decides', async () => {
   await glance();
   await button('立即付款').nth(2).click();
   await seen(/还没有收到银行的结果/);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  onTestFinished(() => void vi.useRealTimers());
+  await glance();
+  await button('立即付款').nth(2).click();
+  await seen(/可能重复借款。\s通过晨芽向/);
+  await press('取消');
   expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toHaveLength(1);
 });
 

@@ -57,11 +57,13 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const here = useHere();
   const [show] = useOnce(async (order: EosOrder) => {
     const { tp_partner_code, tp_partner_name, partner_name } = order;
+    const warning = await loansOf(order).warningOf(order);
+    const collector = tp_partner_code ? `通过${tp_partner_name}` : '';
     const question = questionAbout(
-      `通过${tp_partner_name}向${partner_name}采购`,
+      `${warning}${collector}向${partner_name}采购`,
       formatMoney(order.real_amount),
     );
-    if (tp_partner_code && !(await Notification.confirm(question))) return;
+    if ((tp_partner_code || warning) && !(await Notification.confirm(question))) return;
     // The questions before a loan may have stood for long.
     const fresh = await here(askOrder(order));
     if (!isPayable(fresh) || !sameContent(termsOf(fresh), termsOf(order))) {
