@@ -137,6 +137,20 @@ test('nobody borrows in the place of whom a colleague has just chosen to pay', a
   expect(jumps()).toEqual([]);
 });
 
+test('an order of which one payment tells no amount has no sum', async () => {
+  playHost({
+    answers: {
+      [`GET ${payments}.json`]: () => [
+        { ...payment('locked'), amount: '200000' },
+        { ...payment('locked', other), id: 2, amount: null },
+      ],
+    },
+  });
+  await openMiniApp('EosDepositApp', { id: 77 });
+  await seen('￥2000.00');
+  expect(page.getByText('-', { exact: true }).all()).toHaveLength(2);
+});
+
 test('without knowing who the user is, nobody is taken for unsigned', async () => {
   const { asked } = await pay({
     answers: {
