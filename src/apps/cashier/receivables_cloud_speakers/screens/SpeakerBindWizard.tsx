@@ -24,7 +24,7 @@ import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   CaptchaAction,
-  type PaymentCode,
+  paymentCode,
   SpeakerApi,
   SpeakerDeviceApi,
   SubmitAction,
@@ -61,10 +61,10 @@ const tokenOf = (text: string) => text.split('token=').slice(1).join('token=') |
 
 /** The back-end answers or refuses with "error" where the code isn't valid. */
 const findPayment = (token: string) =>
-  SpeakerApi.qrcode({ token }).catch((cause): PaymentCode => {
+  SpeakerApi.qrcode({ token }).catch((cause) => {
     const { code } = asRequestError(cause);
     if (code !== 'error') throw cause;
-    return { code };
+    return paymentCode.read({ code })!;
   });
 
 /** What a refusal says of the scanned code; null for any other failure. */
@@ -134,7 +134,7 @@ function SpeakerBindWizard() {
       if (!type) throw error;
       return refusal.current?.show(type);
     }
-    const own = shop_id ? { id: shop_id, name: shop_name ?? '', code: shop_code ?? '' } : null;
+    const own = shop_id ? { id: shop_id, name: shop_name, code: shop_code } : null;
     setPayment({ token, number, shop: own });
   }, CHECK_FAILED);
 

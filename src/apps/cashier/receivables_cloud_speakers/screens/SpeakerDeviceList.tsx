@@ -72,7 +72,7 @@ function SpeakerDeviceList() {
     dispatch(ShopsAction.loadShops({ keywords, getFirstShopFn: chosen ? undefined : start }));
   const isAsked = useLoad(() => loadShops());
   const isSearch = !!shopStore.request?.keywords;
-  const count = shopStore.records.reduce((sum, { amount = 0 }) => sum + amount, 0);
+  const count = shopStore.records.reduce((sum, { amount }) => sum + amount, 0);
   const query = { org_code: staff.retailer.code, shop_id: chosen?.id };
   const store = useLoaded(device, chosen && query);
   // One may have been bound.

@@ -40,7 +40,7 @@ test.each([
     const repeat = () => store.dispatch(ask({ ...request, callbackFn } as any));
     repeat();
     expect(slice()).toMatchObject({ refreshing: true, refreshed: false });
-    await expect.poll(() => callbackFn.mock.calls).toEqual([[{ number: 'SK1' }]]);
+    await expect.poll(() => callbackFn.mock.calls).toMatchObject([[{ number: 'SK1' }]]);
     expect(slice()).toMatchObject({
       refreshing: false,
       refreshed: true,

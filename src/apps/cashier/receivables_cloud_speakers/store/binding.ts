@@ -1,6 +1,6 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { actionGroup, failure, recordActions, whole } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, id, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -10,15 +10,15 @@ import { submitWorker } from '#store/submit.ts';
 import { queryDevices } from './devices';
 
 /** What the back-end knows of a scanned payment code. */
-export interface PaymentCode {
+export const paymentCode = record({
   /** "error" for a code that isn't valid. */
-  code?: string | number;
-  number?: string;
+  code: text,
+  number: text,
   /** The shop that the code belongs to, if any. */
-  shop_id?: Id | null;
-  shop_name?: string;
-  shop_code?: string;
-}
+  shop_id: id,
+  shop_name: text,
+  shop_code: text,
+});
 
 interface Binding {
   org_code: string;
@@ -59,11 +59,9 @@ export const SpeakerApi = {
     'GET /api/velora/device/captcha',
     { query: ['device_code'] },
   ),
-  qrcode: endpoint<{ token: string }, PaymentCode>(
-    UnipayBackendApiPath,
-    'GET /api/velora/payment',
-    { query: ['token'], needs: [] },
-  ),
+  qrcode: endpoint<{ token: string }>(UnipayBackendApiPath, 'GET /api/velora/payment', {
+    query: ['token'],
+  }).answers(paymentCode),
   submit: endpoint<SentBinding>(UnipayBackendApiPath, 'POST /api/velora/device', {
     body: ['type', 'org_code', 'device_code', 'captcha', 'qr_code_token', 'payment_num', 'shop_id'],
   }),

@@ -1,18 +1,19 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import type { Paging } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, type Id, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 /** A speaker that announces the payments to one payment code of a shop. */
-export interface SpeakerDevice {
-  shop_name: string;
+const speakerDevice = record({
+  shop_name: text,
   /** Number of the payment code. */
-  payment_num: string;
+  payment_num: text,
   /** The speaker's own number. */
-  device_code: string;
-}
+  device_code: text,
+});
+export type SpeakerDevice = Answer<typeof speakerDevice>;
 
 interface DeviceQuery {
   org_code: string;
@@ -20,13 +21,8 @@ interface DeviceQuery {
   shop_id?: Id | null;
 }
 
-interface DevicePage {
-  records: SpeakerDevice[];
-  total: number;
-}
-
 const asked = ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_id });
-const answered = fields<DevicePage>('records', 'total');
+const answered = fields<Page<SpeakerDevice>>('records', 'total');
 
 export const DeviceAction = actionGroup({
   ...listActions(
@@ -39,10 +35,10 @@ export const DeviceAction = actionGroup({
   loadMoreDeviceFail: failure,
 });
 
-export const queryDevices = endpoint<DeviceQuery & Paging, DevicePage>(
+export const queryDevices = endpoint<DeviceQuery & Paging>(
   UnipayBackendApiPath,
   'GET api/velora/device',
-  { query: ['org_code', 'shop_id', 'page', 'limit'], needs: ['records', 'total'] },
-);
+  { query: ['org_code', 'shop_id', 'page', 'limit'] },
+).answers(page(speakerDevice));
 
 export const device = loadsList(DeviceAction, 'Device', queryDevices, { pageSize: 10 });

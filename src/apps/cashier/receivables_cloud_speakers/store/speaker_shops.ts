@@ -1,18 +1,22 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import { type Page, type Paging, toPage } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, flag, id, needed, or, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
-export interface SpeakerShop {
-  id: Id;
-  code: string;
-  name: string;
-  boss_name?: string;
+const speakerShop = record({
+  id: needed(id),
+  code: text,
+  nickname: text,
+  boss_name: text,
   /** Of its speakers. */
-  amount?: number;
-  disabled?: boolean;
+  amount: or(figure, 0),
+  disabled: flag,
+});
+export interface SpeakerShop extends Answer<typeof speakerShop> {
+  /** The same as its nickname. */
+  name: string;
 }
 
 interface ShopsQuery {
@@ -28,7 +32,7 @@ export const ShopsAction = actionGroup(
   listActions('Shops', asked, (query: ShopsQuery & { page: number }) => query, answered, failure),
 );
 
-const find = endpoint<ShopsQuery & Paging, Page<SpeakerShop & { nickname: string }>>(
+const find = endpoint<ShopsQuery & Paging>(
   UnipayBackendApiPath,
   'GET api/velora/device/find_shop_infos.json',
   {
@@ -38,13 +42,13 @@ const find = endpoint<ShopsQuery & Paging, Page<SpeakerShop & { nickname: string
       keywords: keywords || null,
     }),
   },
-);
+).answers(page(speakerShop));
 
 export const shops = loadsList(
   ShopsAction,
   'Shops',
   async (query) => {
-    const { records, total } = toPage(await find(query));
+    const { records, total } = await find(query);
     return { records: records.map((shop) => ({ ...shop, name: shop.nickname })), total };
   },
   {
