@@ -10,7 +10,7 @@ export function useOpenFigure(dateType: GuidePeriod) {
   const router = useRouter();
   return ({ label: title, list }: GuideFigure) => {
     if (list === 'orders') {
-      router.open(orderListScene, { params: { title, url: 'orders', dateType } });
+      router.open(orderListScene, { params: { title, dateType } });
     } else if (list === 'awards') {
       router.open(awardListScene, { params: { title, select: true, dateType } });
     } else {

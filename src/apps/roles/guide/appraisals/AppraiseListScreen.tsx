@@ -38,10 +38,10 @@ const drawAppraisal = ({ item }: { item: GuideAppraisal }) => (
       <Text style={local.date}>{Formatter.formatDay(item.order_sales_date)}</Text>
     </View>
     {item.comments
-      ?.filter((comment) => comment?.type === 'service')
+      .filter(({ type }) => type === 'service')
       .map(({ id, score, max_score, comment, reply }) => (
         <View key={id} style={local.comment}>
-          <Stars score={score} of={max_score} />
+          {score !== undefined && max_score !== undefined && <Stars score={score} of={max_score} />}
           <Text style={[local.text, !comment && local.none]}>{comment || '暂无评价内容'}</Text>
           {!!reply && (
             <Text style={[local.text, local.reply]}>

@@ -1,31 +1,30 @@
 import type { Paging } from '#shell/common/page.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, id, page, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 /** How a customer found one purchase. */
-export interface GuideAppraisal {
-  id: Id;
-  member?: { name?: string } | null;
-  order_sales_date?: string;
-  comments?: AppraisalComment[];
-}
+const appraisal = record({
+  id,
+  member: record({ name: text }),
+  order_sales_date: text,
+  comments: rows(
+    record({
+      id,
+      /** What is rated: the guide's "service" or another thing. */
+      type: text,
+      score: figure,
+      max_score: figure,
+      comment: text,
+      reply: record({ by: record({ name: text }), context: text }),
+    }),
+  ),
+});
+export type GuideAppraisal = Answer<typeof appraisal>;
 
-interface AppraisalComment {
-  id: Id;
-  /** What is rated: the guide's "service" or another thing. */
-  type: string;
-  score: number;
-  max_score: number;
-  comment?: string;
-  reply?: { by?: { name?: string }; context?: string } | null;
-}
-
-const findAppraisals = endpoint<Paging, { items: GuideAppraisal[] }>(
-  null,
-  'GET /appraise/shopping_appraises.json',
-  { query: ({ page, limit }) => ({ type: 'guide', limit, page }) },
-);
+const findAppraisals = endpoint<Paging>(null, 'GET /appraise/shopping_appraises.json', {
+  query: ({ page, limit }) => ({ type: 'guide', limit, page }),
+}).answers(page(appraisal));
 
 /** What customers wrote about the guide. */
 export const appraise = loadsList('Appraises', findAppraisals, { as: 'appraise' });

@@ -15,7 +15,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
 import { awardRankScene } from './AwardRankScreen';
-import { type Award, AwardAction, type AwardType, AwardTypes, awards } from './awards';
+import { type Award, AwardAction, AwardTypes, awards } from './awards';
 
 interface AwardListScreenProps {
   params: {
@@ -28,7 +28,7 @@ interface AwardListScreenProps {
   settlement_mode?: string;
 }
 
-const labels: Record<AwardType, string> = {
+const labels: Record<string, string> = {
   [AwardTypes.NEW_CUSTOMER]: '新客奖励',
   [AwardTypes.COMMAND_RPODUCT]: '重点单品',
   [AwardTypes.CYCLE_BUY]: '周期购',
@@ -42,7 +42,7 @@ export function AwardListScreen({
 }: AwardListScreenProps) {
   const dispatch = useDispatch();
   const router = useRouter();
-  const [{ type, period }, choose] = useState<{ type: AwardType | 0; period: GuidePeriod }>({
+  const [{ type, period }, choose] = useState<{ type: string | 0; period: GuidePeriod }>({
     type: 0,
     period: dateType || 'today',
   });

@@ -1,7 +1,7 @@
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
 import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, listActions, none } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, id, needed, or, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -14,87 +14,74 @@ export const AwardTypes = {
   CYCLE_BUY: 'cycle_buy',
   MANUAL_ADJUST: 'manual_adjust',
 } as const;
-export type AwardType = (typeof AwardTypes)[keyof typeof AwardTypes];
 
 /** Amounts are in yuan. */
-export interface Award {
-  id: Id;
-  title?: string;
-  member_name?: string;
-  created_at?: string;
-  amount?: number;
-}
+const award = record({ id, title: text, member_name: text, created_at: text, amount: figure });
+export type Award = Answer<typeof award>;
 
-/** What a list of awards comes with. */
-interface AwardList {
+const awardList = record({
   /** Of these awards, and those that there are. */
-  type: AwardType | 0;
-  types: AwardType[];
-  stat: { amount?: number; count?: number } | null;
+  type: or(text, undefined),
+  types: rows(text),
+  stat: record({ amount: figure, count: figure }),
+  items: needed(rows(award)),
+  total: figure,
+});
+/** What a list of awards comes with; the type is 0 where the back-end has chosen none. */
+interface AwardList extends Pick<Answer<typeof awardList>, 'types' | 'stat'> {
+  type: string | 0;
 }
 
-export interface RankedGuide {
-  position: number;
-  guider_no?: string;
-  guider_name?: string;
-  avatar?: string;
-  shop_name?: string;
+const rankedGuide = record({
+  guider_no: or(text, undefined),
+  guider_name: text,
+  avatar: text,
+  shop_name: text,
   /** In yuan. */
-  amount?: number;
-}
+  amount: figure,
+});
+export type RankedGuide = Answer<typeof rankedGuide> & { position: number };
 export type RankScope = typeof GuideConstants.SHOP | typeof GuideConstants.COMPANY;
 
-const findAwardTypes = endpoint<unknown, AwardType[]>(null, 'GET /api/rodoz_areru/award_types', {
-  needs: 'list',
-});
+const findAwardTypes = endpoint(null, 'GET /api/rodoz_areru/award_types').answers(rows(text));
 
 interface AwardQuery extends Paging {
   /** 0 leaves the choice to the back-end. */
-  awardType: AwardType | 0;
+  awardType: string | 0;
   dateType: GuidePeriod;
 }
-const findAwards = endpoint<AwardQuery, Partial<AwardList> & { items: Award[] }>(
-  null,
-  'GET /api/rodoz_areru/awards',
-  {
-    query: ({ awardType, dateType, page, limit }) => ({
-      award_type: awardType || undefined,
-      date_type: dateType,
-      page,
-      limit,
-    }),
-    needs: ['items'],
-  },
-);
+const findAwards = endpoint<AwardQuery>(null, 'GET /api/rodoz_areru/awards', {
+  query: ({ awardType, dateType, page, limit }) => ({
+    award_type: awardType || undefined,
+    date_type: dateType,
+    page,
+    limit,
+  }),
+}).answers(awardList);
 
 interface RankQuery {
   rankType: RankScope;
   rankRange: GuidePeriod;
   attentionMember?: string;
 }
-const findRank = endpoint<RankQuery, Omit<RankedGuide, 'position'>[]>(
-  null,
-  'GET /api/rodoz_areru/award_rank_page',
-  {
-    query: ({ rankType, rankRange, attentionMember }) => ({
-      date_type: rankRange.toLowerCase(),
-      select_type: rankType === GuideConstants.COMPANY ? 2 : 1,
-      attention_member: attentionMember?.toLowerCase(),
-    }),
-    needs: 'list',
-  },
-);
+const findRank = endpoint<RankQuery>(null, 'GET /api/rodoz_areru/award_rank_page', {
+  query: ({ rankType, rankRange, attentionMember }) => ({
+    date_type: rankRange.toLowerCase(),
+    select_type: rankType === GuideConstants.COMPANY ? 2 : 1,
+    attention_member: attentionMember?.toLowerCase(),
+  }),
+}).answers(rows(rankedGuide));
 
-const awardsOf = (awardType: AwardType | 0, dateType: GuidePeriod) => ({ awardType, dateType });
+const awardsOf = (awardType: string | 0, dateType: GuidePeriod) => ({ awardType, dateType });
 const awardsDone = (result: Page<Award> & AwardList) => ({ result });
 export const AwardAction = actionGroup({
   loadAwardTypes: none,
-  loadAwardTypesDone: (keys: AwardType[]) => ({ keys }),
+  loadAwardTypesDone: (keys: string[]) => ({ keys }),
   loadAwardTypesFail: failure,
   ...listActions(
     'Awards',
     awardsOf,
-    (awardType: AwardType | 0, dateType: GuidePeriod, page: number) => ({
+    (awardType: string | 0, dateType: GuidePeriod, page: number) => ({
       awardType,
       dateType,
       page,
@@ -124,12 +111,12 @@ const listOf = ({ result: { type, types, stat } }: { result: AwardList }) => ({
 /** The guide's awards of one type and period. */
 export const awards = loadsList(AwardAction, 'Awards', findAwards, {
   clearedBy: AwardAction.resetAwards,
-  more: { type: 0, types: [], stat: null } as AwardList,
+  more: { type: 0, types: [] } as AwardList,
   done: (answer, { awardType }) => ({
     ...toPage(answer),
     type: answer.type ?? awardType,
-    types: answer.types ?? [],
-    stat: answer.stat ?? null,
+    types: answer.types,
+    stat: answer.stat,
   }),
   handlers: {
     LOAD_AWARDS_DONE: (_, action) => listOf(action),

@@ -16,7 +16,7 @@ interface DistributionOrdersScreenProps {
 /** The group purchases that came by the guide, with what they brought. */
 export function DistributionOrdersScreen({ params }: DistributionOrdersScreenProps) {
   const [period, setPeriod] = useState(params?.dateType || 'today');
-  const list = useLoaded(distributionOrders, period);
+  const list = useLoaded(distributionOrders, { dateType: period });
   return (
     <View style={styles.navBodyStyle}>
       <GuidePeriodBar period={period} onChoose={setPeriod} />

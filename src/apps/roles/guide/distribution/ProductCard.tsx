@@ -37,12 +37,12 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
     >
       <View style={local.line}>
         <Text style={local.label}>分销订单</Text>
-        <Text style={[styles.number, local.value]}>{reward_order_size || 0}单</Text>
+        <Text style={[styles.number, local.value]}>{reward_order_size}单</Text>
         <ArrowLink text="去分销" onPress={onShare} />
       </View>
       <View style={[local.line, styles.bt]}>
         <Text style={local.label}>分销奖励</Text>
-        <Text style={[styles.number, local.value]}>{formatGiven(rewards || 0)}元</Text>
+        <Text style={[styles.number, local.value]}>{formatGiven(rewards)}元</Text>
         <View style={local.rates}>
           <Text style={local.rate}>
             {`分销奖励${rateOf(product.kol_level_one_reward)}+${rateOf(product.kol_level_two_reward)}元/个`}

@@ -1,8 +1,8 @@
-import { type GroupOrder, groupOrder } from '#features/order_detail/GroupOrderCard.tsx';
-import { type Page, type Paging, toPage } from '#shell/common/page.ts';
+import { groupOrder } from '#features/order_detail/GroupOrderCard.tsx';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure, listActions, none } from '#store/actions.ts';
-import { type Id, needed, page, record } from '#store/answer.ts';
+import { type Answer, figure, type Id, id, needed, or, page, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -13,33 +13,27 @@ export type DistributionFigures = Partial<
   Record<`${'reward' | 'visited_members' | 'order_num' | 'sales'}_${GuidePeriod}`, number>
 >;
 
-interface Channel {
-  id: Id;
-  name: string;
-}
+const channel = record({ id: needed(id), name: text });
+type Channel = Answer<typeof channel>;
 
 /** What a guide may share; rewards are in yuan. */
-export interface DistributionProduct {
-  id: Id;
-  product_name?: string;
-  end_time?: string;
-  reward_order_size?: number;
-  rewards?: number;
+const distributionProduct = record({
+  id: needed(id),
+  product_name: text,
+  end_time: text,
+  reward_order_size: or(figure, 0),
+  rewards: or(figure, 0),
   /** For one unit that a customer buys, that her friend buys, that the guide buys himself. */
-  kol_level_one_reward?: number;
-  kol_level_two_reward?: number;
-  kol_self_buy_reward?: number;
-}
+  kol_level_one_reward: figure,
+  kol_level_two_reward: figure,
+  kol_self_buy_reward: figure,
+});
+export type DistributionProduct = Answer<typeof distributionProduct>;
 
-interface Wrapped<Data> {
-  data: Data;
-}
-const needs = ['data'];
-
-const findFigures = endpoint<unknown, Wrapped<DistributionFigures>>(
+const findFigures = endpoint<unknown, { data: DistributionFigures }>(
   null,
   'GET /api/group_statistics/reward_statistics.json',
-  { needs },
+  { needs: ['data'] },
 );
 
 interface OrderQuery extends Paging {
@@ -49,19 +43,14 @@ const findOrders = endpoint<OrderQuery>(null, 'GET /api/group_statistics/orders.
   query: ({ dateType, page, limit }) => ({ limit, page, ...daysOf(dateType) }),
 }).answers(record({ data: needed(page(groupOrder)) }));
 
-const findChannels = endpoint<unknown, Wrapped<Channel[]>>(
-  null,
-  'GET /api/group_statistics/channels.json',
-  { needs },
+const findChannels = endpoint(null, 'GET /api/group_statistics/channels.json').answers(
+  record({ data: needed(page(channel)) }),
 );
-const findProducts = endpoint<{ channel: Id } & Paging, Wrapped<Page<DistributionProduct>>>(
+const findProducts = endpoint<{ channel: Id } & Paging>(
   null,
   'GET /api/group_statistics/channels/{channel}/group_activities.json',
-  {
-    query: ['limit', 'page'],
-    needs,
-  },
-);
+  { query: ['limit', 'page'] },
+).answers(record({ data: needed(page(distributionProduct)) }));
 
 /** Retailers without channels have their products in this one. */
 const ONLY_CHANNEL = 1;
@@ -75,19 +64,6 @@ const DistributionAction = actionGroup({
   loadDistribution: none,
   loadDistributionDone: (item: DistributionFigures | null) => ({ item }),
   loadDistributionFail: failure,
-});
-
-const ordersOf = (dateType: GuidePeriod) => ({ dateType });
-const ordersDone = (result: Page<GroupOrder>) => ({ result });
-const DistributionOrderAction = actionGroup({
-  ...listActions(
-    'DistributionOrder',
-    ordersOf,
-    (dateType: GuidePeriod, page: number) => ({ dateType, page }),
-    ordersDone,
-    failure,
-  ),
-  resetDistributionOrder: none,
 });
 
 const productsOf = (channelId?: Id) => ({ channelId });
@@ -106,10 +82,10 @@ export const DistributionProductAction = actionGroup({
 /** A first load brings the channels too. Without a chosen one it shows the first. */
 async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
   const isFirst = type === DistributionProductAction.loadDistributionProduct.type;
-  const channels = isFirst ? toPage((await findChannels({})).data).records : undefined;
+  const channels = isFirst ? (await findChannels({})).data.records : undefined;
   const channel = channelId ?? channels?.[0]?.id ?? ONLY_CHANNEL;
   const { data } = await findProducts({ channel, page, limit });
-  return { ...toPage(data), channels };
+  return { ...data, channels };
 }
 
 /** What the guide earned by sharing group purchases. */
@@ -127,9 +103,8 @@ export const distribution = loadsRecord(
 
 /** Group purchases of one period that came by the guide. */
 export const distributionOrders = loadsList(
-  DistributionOrderAction,
   'DistributionOrder',
-  async (asked) => (await findOrders(asked)).data,
+  async (asked: OrderQuery) => (await findOrders(asked)).data,
   { as: 'distributionOrders', pageSize: 10 },
 );
 

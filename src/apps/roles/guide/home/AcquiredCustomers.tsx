@@ -9,6 +9,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { type Answer, figure, record, rows } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 interface Days {
@@ -16,17 +17,17 @@ interface Days {
   end_date: string;
 }
 
-interface Acquired {
-  new_member_count?: number;
-  online_member_count?: number;
+const acquired = record({
+  new_member_count: figure,
+  online_member_count: figure,
   /** Their part of the new members. */
-  online_rate?: number;
-}
-
-const findAcquired = endpoint<Days, Acquired[]>(null, 'GET /members/acquire_customers.json', {
-  query: ['start_date', 'end_date'],
-  needs: 'list',
+  online_rate: figure,
 });
+type Acquired = Answer<typeof acquired>;
+
+const findAcquired = endpoint<Days>(null, 'GET /members/acquire_customers.json', {
+  query: ['start_date', 'end_date'],
+}).answers(rows(acquired));
 
 /** This month up to yesterday. */
 function daysOfMonth(): Days {
@@ -56,8 +57,6 @@ export function AcquiredCustomers({ onBack }: { onBack: () => void }) {
       isAsked = false;
     };
   }, [days]);
-  const write = (value: unknown, text: (value: number) => string) =>
-    typeof value === 'number' ? text(value) : '-';
   return (
     <View style={local.body}>
       <View style={local.days}>
@@ -82,12 +81,9 @@ export function AcquiredCustomers({ onBack }: { onBack: () => void }) {
           <LoadFailed onRetry={() => setDays({ ...days })} />
         ) : (
           <>
-            <Figure label="新增会员" value={write(found.new_member_count, String)} />
-            <Figure label="线上注册" value={write(found.online_member_count, String)} />
-            <Figure
-              label="线上占比"
-              value={write(found.online_rate, (rate) => Formatter.formatPercent(rate, 1))}
-            />
+            <Figure label="新增会员" value={found.new_member_count ?? '-'} />
+            <Figure label="线上注册" value={found.online_member_count ?? '-'} />
+            <Figure label="线上占比" value={Formatter.formatPercent(found.online_rate, 1)} />
           </>
         )}
       </View>
@@ -96,7 +92,7 @@ export function AcquiredCustomers({ onBack }: { onBack: () => void }) {
   );
 }
 
-const Figure = ({ label, value }: { label: string; value: string }) => (
+const Figure = ({ label, value }: { label: string; value: string | number }) => (
   <View style={local.figure}>
     <Text style={[styles.number, local.value]}>{value}</Text>
     <Text style={local.caption}>{label}</Text>

@@ -42,7 +42,7 @@ export function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
       </View>
       <View style={local.facts}>
         <Text numberOfLines={1} style={local.name}>
-          {guider_name ?? staff.name}
+          {guider_name || staff.name}
           {!!guider_no && <Text style={local.number}>{`   (工号:${guider_no})`}</Text>}
         </Text>
         <Text numberOfLines={2} style={local.shop}>

@@ -7,7 +7,6 @@ import { Pills } from '#features/data_screens/PeriodBar.tsx';
 import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { AwardType } from '../awards/awards';
 import { FigureGrid } from '../FigureGrid';
 import { guideFigures, valued } from '../figures';
 import { useOpenFigure } from '../open_figure';
@@ -18,7 +17,7 @@ const { registered, onlineRegistered, buyers, orders, sales, commission } = guid
 interface MemberFiguresCardProps {
   dashboard: Figures<{ data: PeriodFigures }>;
   /** What the retailer rewards. */
-  awards: AwardType[];
+  awards: string[];
   onCheckIns: () => void;
 }
 

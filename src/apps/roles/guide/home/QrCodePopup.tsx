@@ -64,7 +64,7 @@ function Code({ code, onCustomers }: { code: GuideQrCode; onCustomers: () => voi
         {guider_name && nm_guide_qrcode_type === 'weapp' ? (
           <Image src={pictureAddress(url, contentHost)} fit="contain" style={local.size} />
         ) : (
-          <QRCode value={url} size={SIZE} />
+          !!url && <QRCode value={url} size={SIZE} />
         )}
       </View>
       {!!guider_name && <ArrowLink text="查看拓客数据" onPress={onCustomers} />}

@@ -9,66 +9,59 @@ import {
 import { contestPath } from '#shell/common/pk_config.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, flag, type Id, id, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 /** Who the guide is, as customers know him. */
-export interface GuideSummary {
-  avatar?: string;
-  guider_name?: string;
-  guider_no?: string;
-  org_name?: string;
-  guider_shop?: string;
-}
+const guideSummary = record({
+  avatar: text,
+  guider_name: text,
+  guider_no: text,
+  org_name: text,
+  guider_shop: text,
+});
+export type GuideSummary = Answer<typeof guideSummary>;
 
 /** A code that the guide shows to customers. */
-export interface GuideQrCode {
-  label: string;
+const guideQrCode = record({
+  label: text,
   /** The text of the code; of a mini program's code the picture's address or content id. */
-  url: string;
+  url: text,
   /** Only on the guide's personal code. */
-  guider_name?: string;
-  guider_shop?: string;
+  guider_name: text,
+  guider_shop: text,
   /** "weapp" for the code of a mini program. */
-  nm_guide_qrcode_type?: string;
+  nm_guide_qrcode_type: text,
   /** The code is valid for seconds only; `refresh_url` gives the present one. */
-  auto_refresh?: boolean;
-  refresh_url?: string;
-}
+  auto_refresh: flag,
+  refresh_url: text,
+});
+export type GuideQrCode = Answer<typeof guideQrCode>;
 
-export interface Lesson {
-  id: Id;
-  name: string;
-}
+const lesson = record({ id: needed(id), name: text });
+export type Lesson = Answer<typeof lesson>;
 
 const LESSONS = 5;
 
-const findGuide = endpoint<unknown, GuideSummary>(null, 'GET /members/guider_summary.json', {
-  needs: [],
-});
-const findCodes = endpoint<unknown, GuideQrCode[]>(null, 'GET /members/qrcodes.json', {
-  needs: 'list',
-});
+const findGuide = endpoint(null, 'GET /members/guider_summary.json').answers(guideSummary);
+const findCodes = endpoint(null, 'GET /members/qrcodes.json').answers(rows(guideQrCode));
 const findTasks = endpoint<unknown, TaskEntry[]>(null, 'GET /normalization/tasks/replaced.json', {
   needs: 'list',
 });
-const findLessons = endpoint<unknown, Lesson[]>(null, 'GET /activity_fab_activities.json', {
+const findLessons = endpoint(null, 'GET /activity_fab_activities.json', {
   query: () => ({ activity_types: 'user_help' }),
-  needs: 'list',
-});
+}).answers(rows(lesson));
 const findContests = endpoint<{ shopId: Id }>(
   contestPath,
   'POST /queryGuidesActivity/{shopId}',
   { body: () => null },
   // Who takes part in none may get no record.
 ).answers({ ...contestSummary, read: (answer) => contestSummary.read(answer ?? {}) });
-const findConfig = endpoint<unknown, object>(
-  null,
-  'GET /dashboard/base_interfaces/interface_config.json',
-  { needs: [] },
-);
+const findConfig = endpoint(null, 'GET /dashboard/base_interfaces/interface_config.json', {
+  needs: [],
+});
 
 /** The guide's own entry counts only where there is no other. */
 async function findNodes() {

@@ -10,18 +10,17 @@ import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
-import { OrderListAction, orders, type SalesOrder } from './orders';
+import { orders, type SalesOrder } from './orders';
 
 interface OrderListScreenProps {
-  params: { title?: string; url: 'orders'; dateType?: GuidePeriod };
+  params: { title?: string; dateType?: GuidePeriod };
 }
 
 /** The orders behind one figure of the guide's. */
-export function OrderListScreen({ params: { title, url, dateType } }: OrderListScreenProps) {
-  const { staff } = useLaunch();
+export function OrderListScreen({ params: { title, dateType } }: OrderListScreenProps) {
+  const { staff: user } = useLaunch();
   const [period, setPeriod] = useState(dateType || 'today');
-  const query = { q: '', dateType: period };
-  const list = useLoaded(orders.reducers, OrderListAction.loadOrders(url, query, staff));
+  const list = useLoaded(orders, { period, user });
   useSceneBar({ title: title || '订单信息' });
   return (
     <View style={styles.navBodyStyle}>
@@ -38,7 +37,7 @@ const drawOrder = ({ item }: { item: SalesOrder }) => (
     quantity={item.total_quantity}
     total={Formatter.formatCurrency(item.total_amount)}
     time={item.sales_time}
-    items={item.order_items?.map((one) => ({ ...one, name: one.product_name }))}
+    items={item.order_items.map((one) => ({ ...one, name: one.product_name }))}
   />
 );
 

@@ -1,6 +1,7 @@
 import type { PeriodFigures } from '#features/boss_home/boss_groups.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
+import { type Answer, figure, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -12,10 +13,11 @@ const findStatistics = endpoint<{ dateType: GuidePeriod }, PeriodFigures>(
   { query: ({ dateType }) => ({ date_type: dateType.toLowerCase() }), needs: [] },
 );
 
-interface PlusAnswer {
-  state?: string;
-  rights?: { type?: string; ext_config?: { red_pack_price?: number } }[];
-}
+const plusAnswer = record({
+  state: text,
+  rights: rows(record({ type: text, ext_config: record({ red_pack_price: figure }) })),
+});
+type PlusAnswer = Answer<typeof plusAnswer>;
 
 export interface PlusConfig extends PlusAnswer {
   /** The retailer has a paid membership. */
@@ -24,18 +26,16 @@ export interface PlusConfig extends PlusAnswer {
   introduce: number;
 }
 
-const findPlusConfig = endpoint<unknown, PlusAnswer>(
-  null,
-  'GET /api/plus_member/configs/current.json',
-  { needs: [] },
+const findPlusConfig = endpoint(null, 'GET /api/plus_member/configs/current.json').answers(
+  plusAnswer,
 );
 
 function completed(config: PlusAnswer): PlusConfig {
-  const right = config.rights?.find((one) => one?.type === 'PlusMember::Right::Introduce');
+  const right = config.rights.find(({ type }) => type === 'PlusMember::Right::Introduce');
   return {
     ...config,
     plus: config.state === 'online',
-    introduce: (Number(right?.ext_config?.red_pack_price) || 0) / 100,
+    introduce: (right?.ext_config?.red_pack_price ?? 0) / 100,
   };
 }
 
