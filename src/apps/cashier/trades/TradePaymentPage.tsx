@@ -49,6 +49,9 @@ export interface TradePaymentProps {
   earlier?: string;
 }
 
+/** Reads another code of the buyer after a failure. `leave` closes the page first. */
+export type Rescan<Order> = (payment: Payment<Order>, leave: (then: () => void) => void) => void;
+
 interface TradePaymentPageProps<Order, Trade> extends TradePaymentProps {
   way: PayWay;
   /** What is known of the paid trade. */
@@ -57,8 +60,7 @@ interface TradePaymentPageProps<Order, Trade> extends TradePaymentProps {
   doneText?: string;
   /** Further ways on while the buyer hasn't paid. */
   more?: (payment: Payment<Order>) => ReactNode;
-  /** Reads another code of the buyer after a failure. */
-  onRescan?: (payment: Payment<Order>) => void;
+  onRescan?: Rescan<Order>;
   /** Leads further back than to the scene below. */
   onBack?: () => void;
 }
@@ -101,7 +103,7 @@ export function TradePaymentPage<Order, Trade>({
             {...{ way, more }}
             payment={present}
             leave={() => leave()}
-            onRescan={onRescan && (() => leave(() => onRescan(present)))}
+            onRescan={onRescan && (() => onRescan(present, leave))}
           />
         )}
         {isPaid && (

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef } from 'react';
+import { useContext, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -31,14 +31,14 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
   const store = useStore<{ pay: PayStates<Order> }>();
   const dispatch = useDispatch();
   const router = useRouter();
-  const isSeen = useRef(true);
-  isSeen.current = useContext(ShownContext);
-  useEffect(
-    () => () => {
+  const isShown = useContext(ShownContext);
+  const isSeen = useRef(isShown);
+  useLayoutEffect(() => {
+    isSeen.current = isShown;
+    return () => {
       isSeen.current = false;
-    },
-    [],
-  );
+    };
+  }, [isShown]);
 
   const read = (payment: string) =>
     store.getState().pay.payments.find((one) => one.payment === payment);
@@ -111,6 +111,7 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
       .filter((one, index) => index === 0 || isAlike(one));
   }
 
+  const [agreed, setAgreed] = useState<{ collect: () => void } | null>(null);
   const [start, isChecking] = useOnce(
     async (collect: () => void, collection: Pick<Collection<Order>, 'order' | 'amount'>) => {
       try {
@@ -123,13 +124,19 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
         }
         // The buyer of one may have paid while the question about another stood there.
         const isPaid = earlier.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
-        // Nothing opens over where the user is by now.
-        if (!isPaid && isSeen.current) collect();
+        if (!isPaid) setAgreed({ collect });
       } catch (error) {
         Notification.alert(asRequestError(error).message);
       }
     },
   );
   useRest(isChecking);
+  // It may leave the scene, which rests until now.
+  useLayoutEffect(() => {
+    if (isChecking || !agreed) return;
+    setAgreed(null);
+    // Nothing opens over where the user is by now.
+    if (isSeen.current) agreed.collect();
+  }, [isChecking, agreed]);
   return start;
 }

@@ -128,6 +128,19 @@ test('the buyer is charged what shows, however long an earlier payment is asked 
   await press('返回');
 });
 
+test('before another code is scanned after a refusal, what is still being collected is asked about again', async () => {
+  await leaveUnpaid('15.5');
+  const { requests } = playScanner('134567890123456782', '134567890123456789');
+  await press('扫码支付');
+  await press('再收一笔');
+  await press('重新扫码');
+  await seen(/之前的¥15.50还在收款中/);
+  expect(sent(requests, /trade_no/)).toHaveLength(1);
+  await press('再收一笔');
+  await seen('收款成功');
+  await press('返回');
+});
+
 test('a colleague on the same phone sees the open payment before he collects anything', async () => {
   await leaveUnpaid('13.5');
   closeMiniApp();

@@ -4,7 +4,6 @@ import { useDispatch } from 'react-redux';
 import { ShopAction, shops } from '#apps/cashier/current_shop.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { PayAction } from '#apps/cashier/trades/payments.ts';
-import { useCollect } from '#apps/cashier/trades/use_collect.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -25,10 +24,11 @@ import { Toast } from '#shell/services/toast.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { products, useCoupons } from '../store/form_data';
 import { amountOf, OrderAction, order, priceOf } from '../store/order_form';
-import { BIG_ORDER, collectionOf, type PayScene, type TradeRequest } from '../store/pay_ways';
+import { collectionOf, type PayScene } from '../store/pay_ways';
 import { findPresentTerms } from '../store/present_terms';
 import { OrderForm } from './OrderForm';
 import { PriceChange, type PriceChangeRef } from './PriceChange';
+import { useBigOrders } from './pay_scenes';
 import { tradeHistoryScene } from './TradeHistoryScreen';
 
 /** Prepares one big order of a member, and collects it. */
@@ -62,9 +62,7 @@ function OrderPage() {
   const coupons = useCoupons();
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useCollect(BIG_ORDER, {
-    buyerOf: ({ member_name: name, member_mobile: mobile }: TradeRequest) => ({ name, mobile }),
-  });
+  const collect = useBigOrders();
   const popup = useRef<AlertPopupRef>(null);
   const mobile = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);

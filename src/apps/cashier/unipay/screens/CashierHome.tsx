@@ -5,7 +5,6 @@ import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
 import { RefundAction } from '#apps/cashier/refund/refund.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { PayAction } from '#apps/cashier/trades/payments.ts';
-import { useCollect } from '#apps/cashier/trades/use_collect.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -21,7 +20,7 @@ import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier } from '../store/cashier';
 import { TILL } from '../store/till';
 import { CashierKeypad } from './CashierKeypad';
-import { payScene } from './CashierPayScreen';
+import { payScene, useTill } from './CashierPayScreen';
 import { instalmentFormScene } from './InstalmentFormScreen';
 
 /** The till: an amount is typed and collected by scanning the buyer's code. */
@@ -30,7 +29,7 @@ export function CashierHome() {
   const { displayText, identity } = useSlice({ cashier });
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useCollect(TILL, { isQuick: true });
+  const collect = useTill();
   useSceneBar({
     right: <NavBarButton text="交易历史" onPress={() => router.open('history')} />,
   });

@@ -3,12 +3,14 @@ import { useDispatch } from 'react-redux';
 import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { formatCollected } from '#apps/cashier/trades/amounts.ts';
-import { PayAction, type Payment, pay } from '#apps/cashier/trades/payments.ts';
+import { PayAction, pay } from '#apps/cashier/trades/payments.ts';
 import {
   type PayWay,
+  type Rescan,
   TradePaymentPage,
   type TradePaymentProps,
 } from '#apps/cashier/trades/TradePaymentPage.tsx';
+import { useCollect } from '#apps/cashier/trades/use_collect.ts';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -18,6 +20,9 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { TILL, type ToldTrade } from '../store/till';
+
+/** What the keypad and a further scan ask about first. */
+export const useTill = () => useCollect<CashierIdentity>(TILL, { isQuick: true });
 
 const till: PayWay = {
   title: '收款中',
@@ -36,8 +41,11 @@ type CashierPayProps = TradePaymentProps & { way?: PayWay; onBack?: () => void }
 
 function CashierPayScreen({ way = till, ...props }: CashierPayProps) {
   const dispatch = useDispatch();
-  const rescan = ({ kind, order, amount }: Payment) =>
-    dispatch(PayAction.scanCode({ kind, order, amount, scene: payScene.key }));
+  const collect = useTill();
+  const rescan: Rescan<CashierIdentity> = ({ kind, order, amount }, leave) => {
+    const collection = { kind, order, amount, scene: payScene.key };
+    void collect(() => leave(() => dispatch(PayAction.scanCode(collection))), collection);
+  };
   return (
     <TradePaymentPage<CashierIdentity, ToldTrade> way={way} onRescan={rescan} {...props}>
       {(answer, { order }) => <Paid answer={answer} identity={order} />}
