@@ -41,7 +41,7 @@ const cardOf = (order: OrderRecord) => ({
   quantity: figure(order.product_count, order.quantity, order.total_quantity),
   total: formatGiven(figure(order.pay_total, order.order_total, order.total_amount)),
   time: order.sales_time,
-  items: (order.items ?? order.order_items)?.filter(Boolean).map((item) => ({
+  items: (order.items ?? order.order_items)?.map((item) => ({
     name: item.product_name || item.name,
     quantity: figure(item.product_count, item.quantity),
     price: figure(item.price, item.amount),

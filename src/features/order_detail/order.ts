@@ -1,40 +1,44 @@
 import { Http } from '#shell/services/http.ts';
 import { actionGroup, args } from '#store/actions.ts';
+import { type Answer, figure, or, record, rows, text } from '#store/answer.ts';
 import { recordSlice } from '#store/slices.ts';
 
+const items = or(
+  rows(
+    record({
+      product_name: text,
+      name: text,
+      product_count: figure,
+      quantity: figure,
+      price: figure,
+      amount: figure,
+    }),
+  ),
+  undefined,
+);
 /** One order: sales and group purchases name the same things apart. Amounts are in yuan. */
-export interface OrderRecord {
-  order_no?: string;
-  shop_name?: string;
-  product_count?: number;
-  quantity?: number;
-  total_quantity?: number;
-  pay_total?: number;
-  order_total?: number;
-  total_amount?: number;
-  sales_time?: string;
-  items?: OrderItem[];
-  order_items?: OrderItem[];
-}
-
-interface OrderItem {
-  product_name?: string;
-  name?: string;
-  product_count?: number;
-  quantity?: number;
-  price?: number;
-  amount?: number;
-}
+const orderRecord = record({
+  order_no: text,
+  shop_name: text,
+  product_count: figure,
+  quantity: figure,
+  total_quantity: figure,
+  pay_total: figure,
+  order_total: figure,
+  total_amount: figure,
+  sales_time: text,
+  items,
+  order_items: items,
+});
+export type OrderRecord = Answer<typeof orderRecord>;
 
 const shown = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as const;
 
 /** Some back-ends wrap the order, and some orders have no number. */
 export async function findOrder({ url }: { url: string }): Promise<OrderRecord> {
-  const answer = await Http.requestJson<OrderRecord & { data?: OrderRecord; message?: string }>(
-    url,
-  );
-  const order = answer?.data ?? answer;
-  if (!shown.some((field) => order?.[field])) throw { message: answer?.message ?? '' };
+  const answer = await Http.requestJson<{ data?: unknown; message?: string } | null>(url);
+  const order = orderRecord.read(answer?.data ?? answer);
+  if (!order || !shown.some((field) => order[field])) throw { message: answer?.message ?? '' };
   return order;
 }
 
