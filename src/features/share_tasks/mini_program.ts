@@ -1,42 +1,41 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, flag, type Id, needed, or, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { AppletPageType } from './constants';
 import type { AppletPageLink, OfStaff, ShareTask, StaffShareTask } from './records';
 
 /** How far the organisation's mall is open in WeChat. */
-export interface MiniProgramPermission {
+const miniProgramPermission = record({
   /** Empty without a mini program. One of the organisation's own ("retailer") needs its administrator's consent. */
-  type?: string | null;
-  auth_status?: boolean;
+  type: text,
+  auth_status: flag,
   /** Empty once it is released, else "not_release" or "auditing". */
-  release_status?: string | null;
+  release_status: text,
   /** The administrator gave every right that we ask for. */
-  is_all_permission?: boolean;
+  is_all_permission: flag,
   /** On the main host: where the mini program is opened, on a computer. */
-  create_url?: string;
+  create_url: text,
   /** The invitation to the administrator. */
-  share_params?: { title?: string; url?: string; image?: string };
-}
+  share_params: record({ title: text, url: text, image: or(text, undefined) }),
+});
+export type MiniProgramPermission = Answer<typeof miniProgramPermission>;
 
 const ofStaff = '/v2/retailers/{staff.retailer.code}/staffs/{staff.id}';
 
-const queryPermission = endpoint<OfStaff, MiniProgramPermission>(
+const queryPermission = endpoint<OfStaff>(
   RetailerBackendJavaApiPath,
   `GET ${ofStaff}/mini_programs/check_permission.json`,
-  { needs: [] },
-);
+).answers(miniProgramPermission);
 export const checkPermission = (staff: OfStaff['staff']) => queryPermission({ staff });
 
 /** Whether tasks that lead into the mall can be shared. */
 export const isUsable = ({ type, auth_status, release_status }: MiniProgramPermission): boolean =>
-  !!type && (type !== 'retailer' || (!!auth_status && !release_status));
+  !!type && (type !== 'retailer' || (auth_status && !release_status));
 
-const queryUserName = endpoint<OfStaff, { user_name: string }>(
+const queryUserName = endpoint<OfStaff>(
   RetailerBackendJavaApiPath,
   `GET ${ofStaff}/mini_programs.json`,
-  { needs: ['user_name'] },
-);
+).answers(record({ user_name: needed(text) }));
 /** Under `user_name` stands the name by which WeChat opens the mall. */
 export const getMiniProgramUserName = (staff: OfStaff['staff']) => queryUserName({ staff });
 
@@ -83,14 +82,11 @@ export function cutAt(text: string, mark: string): [before: string, after: strin
   return [before, after.join(mark)];
 }
 
-const queryLink = endpoint<{ orgCode: string; path: string; query: string }, { url_link: string }>(
+const queryLink = endpoint<{ orgCode: string; path: string; query: string }>(
   null,
   'POST /api/pb/{orgCode}/weapp/url_link.json',
-  {
-    body: ['path', 'query'],
-    needs: ['url_link'],
-  },
-);
+  { body: ['path', 'query'] },
+).answers(record({ url_link: needed(text) }));
 
 /** Under `url_link` stands a web address that opens the task's page of the mall. */
 export async function getMiniProgramLink(

@@ -1,5 +1,16 @@
 import type { StaffRecord } from '#shell/launch.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  type Id,
+  id,
+  needed,
+  or,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { AppletPageType, ImageType, ShareParamsType, TargetType } from './constants';
 
 // Amounts are in fen, dates read "YYYY-MM-DD".
@@ -134,140 +145,160 @@ export interface StaffShareTask extends TaskContent {
   index?: number;
 }
 
-export interface VisitLog {
-  member?: { name?: string; phone?: string; member_no?: string; avatar?: string };
-  ordered?: boolean;
-  visit_at?: string;
-}
+export const visitLog = record({
+  member: record({ name: text, phone: text, member_no: text, avatar: text }),
+  ordered: flag,
+  visit_at: text,
+});
+export type VisitLog = Answer<typeof visitLog>;
 
-export interface TaskCounts {
-  will_begin_count?: number;
-  going_count?: number;
+export const taskCounts = record({
+  will_begin_count: or(figure, 0),
+  going_count: or(figure, 0),
   /** Drafts whose end hasn't passed. */
-  draft_going_count?: number;
-}
+  draft_going_count: or(figure, 0),
+});
+export type TaskCounts = Answer<typeof taskCounts>;
 
 /** How a task or tasks were shared, and what that sold. */
-export interface ShareFigures {
-  shared_staffs_num?: number;
-  total_staffs_num?: number;
+const shareFigures = {
+  shared_staffs_num: figure,
+  total_staffs_num: figure,
   /** Visitors. */
-  shared_num?: number;
+  shared_num: figure,
   /** Members among them, and those of these who bought. */
-  shared_members_num?: number;
-  total_shopped_member_num?: number;
-  total_ordered_amount?: number;
+  shared_members_num: figure,
+  total_shopped_member_num: figure,
+  total_ordered_amount: figure,
   /** What visitors bought in the shop within three days. */
-  three_days_total_shopped_amount?: number;
-}
+  three_days_total_shopped_amount: figure,
+};
+const ofShare = record(shareFigures);
+export type ShareFigures = Answer<typeof ofShare>;
 
-export interface ShareStatistics extends ShareFigures {
-  task_count?: number;
-  track_task_count?: number;
-  track_task_members_num?: number;
-}
+const statisticFigures = {
+  ...shareFigures,
+  task_count: figure,
+  track_task_count: figure,
+  track_task_members_num: figure,
+};
+export const shareStatistics = record({ ...statisticFigures, task_count: needed(figure) });
+export type ShareStatistics = Partial<Answer<typeof shareStatistics>>;
 
-export interface ShopOfRow {
-  id: Id;
-  name?: string;
-  manager?: { id?: Id; name?: string; phone?: string } | null;
-}
-export interface StaffOfRow {
-  id?: Id;
-  name?: string;
-  phone?: string;
-  shop?: { id?: Id; name?: string } | null;
-}
+const shopOfRow = record({
+  id,
+  name: text,
+  manager: record({ id, name: text, phone: text }),
+});
+export type ShopOfRow = Answer<typeof shopOfRow>;
+const staffOfRow = record({ id, name: text, phone: text, shop: record({ id, name: text }) });
+export type StaffOfRow = Answer<typeof staffOfRow>;
 
-export interface ShopFigures extends ShareStatistics {
-  shop: ShopOfRow;
+export const shopFigures = record({
+  ...statisticFigures,
+  shop: shopOfRow,
   /** In a ranking. */
-  rank?: number;
-}
-export interface StaffFigures extends ShareFigures {
-  staff: StaffOfRow;
-}
-export interface TaskFigures extends ShareFigures {
-  task?: { id?: Id; name?: string };
+  rank: figure,
+});
+export type ShopFigures = Answer<typeof shopFigures>;
+
+export const staffFigures = record({ ...shareFigures, staff: staffOfRow });
+export type StaffFigures = Answer<typeof staffFigures>;
+
+export const taskFigures = record({
+  ...shareFigures,
+  task: record({ name: text }),
   /** Where the figures are split by shop. */
-  shop?: ShopOfRow;
-}
+  shop: shopOfRow,
+});
+export type TaskFigures = Answer<typeof taskFigures>;
+
 /** How one of the staff carried out one task. */
-export interface PerformRow {
-  staff: StaffOfRow;
-  shared?: boolean;
-  shared_num?: number;
-  total_ordered_amount?: number;
-  three_days_total_shopped_amount?: number;
-}
+export const performRow = record({
+  staff: staffOfRow,
+  shared: flag,
+  shared_num: figure,
+  total_ordered_amount: figure,
+  three_days_total_shopped_amount: figure,
+});
+export type PerformRow = Answer<typeof performRow>;
 
-export interface RewardFigures {
-  total_amount?: number;
-  platform_amount?: number;
-  platform_withdrawn_amount?: number;
-  retailer_amount?: number;
-  retailer_withdrawn_amount?: number;
-}
-export interface ShopReward extends RewardFigures {
-  shop: ShopOfRow;
-}
-export interface StaffReward extends RewardFigures {
-  staff: StaffOfRow;
-  completed_platform_task_count?: number;
-}
+const rewards = {
+  total_amount: figure,
+  platform_amount: figure,
+  platform_withdrawn_amount: figure,
+  retailer_amount: figure,
+  retailer_withdrawn_amount: figure,
+};
+export const rewardFigures = record(rewards);
+export type RewardFigures = Answer<typeof rewardFigures>;
 
+export const shopReward = record({ ...rewards, shop: shopOfRow });
+export type ShopReward = Answer<typeof shopReward>;
+
+export const staffReward = record({
+  ...rewards,
+  staff: staffOfRow,
+  completed_platform_task_count: figure,
+});
+export type StaffReward = Answer<typeof staffReward>;
+
+const place = record({ index: needed(figure) });
 /** A shop's place among all shops of the organisation; 1 is the best. */
-export interface ShopRanking {
-  current_month?: { index: number };
-  current_month_top?: { index: number; ratio: number };
-  current_month_bottom?: { index: number };
-  last_month?: { index: number } | null;
-  notice?: string;
-}
+export const shopRanking = record({
+  current_month: place,
+  current_month_top: record({ index: figure, ratio: or(figure, 0) }),
+  current_month_bottom: place,
+  last_month: place,
+});
+export type ShopRanking = Answer<typeof shopRanking> & { notice?: string };
+
+/** What goes into a task with the user's choice: what wasn't told stays away. */
+const ifTold = or(text, undefined);
 
 /** What the pickers choose from. */
-export interface Choice {
-  id: Id;
-  name: string;
+export const choice = record({
+  id: needed(id),
+  name: text,
   /** Of staff. */
-  nick_name?: string;
-  code?: string;
-}
+  nick_name: ifTold,
+  code: ifTold,
+});
+export type Choice = Answer<typeof choice>;
+
 /** A ready-made text to share with. */
-export interface CommonSpeech {
-  title?: string;
-  content?: string;
-}
+export const commonSpeech = record({ title: text, content: text });
+export type CommonSpeech = Answer<typeof commonSpeech>;
 
 /** A page, product or activity of the mall. */
-export interface MallItem {
-  code: string;
-  name: string;
-  label?: string;
+export const mallItem = record({
+  code: text,
+  name: text,
+  label: ifTold,
   /** Of products. */
-  images?: { url: string }[];
+  images: rows(record({ url: ifTold })),
   /** Of live rooms. */
-  share_img?: string;
-  share_params?: {
-    title?: string;
-    share_in_app_image?: string;
-    image?: string;
-    description?: string;
-  } | null;
-  config?: { share_params?: { image?: string } | null } | null;
-}
+  share_img: ifTold,
+  share_params: record({
+    title: text,
+    share_in_app_image: text,
+    image: ifTold,
+    description: ifTold,
+  }),
+  config: record({ share_params: record({ image: ifTold }) }),
+});
+export type MallItem = Answer<typeof mallItem>;
 
 /** How the mall's own pages are shared. */
-export interface ShareParamConfig {
+export const shareParamConfig = record({
   /** "home" for the mall's first page. */
-  model_type: string;
-  title?: string;
-  image?: string;
-  desc?: string;
-}
+  model_type: text,
+  title: text,
+  image: text,
+  desc: text,
+});
+export type ShareParamConfig = Answer<typeof shareParamConfig>;
 
 /** What an article says about itself. */
-export interface MicroInfo {
-  title?: string;
-  image?: string;
-}
+export const articleInfo = record({ title: text, image: text });
+export type MicroInfo = Answer<typeof articleInfo>;

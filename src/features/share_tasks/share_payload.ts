@@ -5,16 +5,16 @@ import { Utils } from '#shell/common/utils.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { reportDone } from '#shell/services/report_done.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { getMiniProgramLink } from './mini_program';
 import type { OfStaff, StaffShareTask } from './records';
 
-const transfer = endpoint<{ url: string }, { data: string }>(
+const transfer = endpoint<{ url: string }>(
   VireonBackendApiPath,
   'POST api/open/transfer_to_base64.json',
-  { body: ['url'], needs: ['data'] },
-);
+  { body: ['url'] },
+).answers(record({ data: needed(text) }));
 /** A picture's data, which WeChat takes in place of an address. */
 export const getBase64 = async (url: string) => (await transfer({ url })).data;
 

@@ -5,7 +5,7 @@ import type {
   ShareImageMaterial,
   Spot,
 } from '#features/share_tasks/records.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** A picture to share. Where the back-end couldn't compose it, `error` marks the plain one in its place. */
@@ -23,17 +23,17 @@ export interface DealImageRequest {
   channel_params: { path: string; weapp_params: Record<string, string> };
 }
 
-const needs = ['url', 'thumbnail'];
-const compose = endpoint<{ orgCode: string; poster: DealImageRequest }, DealtImage>(
+const composed = record({ url: needed(text), thumbnail: needed(text) });
+const compose = endpoint<{ orgCode: string; poster: DealImageRequest }>(
   null,
   'POST /api/pb/{orgCode}/weapp/deal_image.json',
-  { body: ({ poster }) => poster, needs },
-);
-const composeProduct = endpoint<{ orgCode: string; id: Id; config: object }, DealtImage>(
+  { body: ({ poster }) => poster },
+).answers(composed);
+const composeProduct = endpoint<{ orgCode: string; id: Id; config: object }>(
   null,
   'POST /api/vireon/{orgCode}/share/staff_tasks/{id}/generate_product_share_image.json',
-  { body: ['config'], needs },
-);
+  { body: ['config'] },
+).answers(composed);
 
 /** Lets the back-end draw the user's avatar and code onto a poster. */
 export async function getDealImage(orgCode: string, poster: DealImageRequest): Promise<DealtImage> {

@@ -57,6 +57,8 @@ function openingOf({ type, release_status }: MiniProgramPermission): string {
     : '任务执行需开通微信小程序，请去电脑端完善小程序信息';
 }
 
+type Invitation = Pick<MiniProgramPermission, 'share_params'>;
+
 interface MiniProgramDialogueProps {
   ref: Ref<MiniProgramDialogueRef>;
   place: keyof typeof afterInvitation;
@@ -86,14 +88,14 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     hide();
   }, '复制失败，请重试');
 
-  const [invite] = useOnce(async ({ share_params = {} }: MiniProgramPermission) => {
+  const [invite] = useOnce(async ({ share_params }: Invitation) => {
+    if (!share_params?.url) throw new Error('没有授权链接');
     const { title, url, image } = share_params;
-    if (!url) throw new Error('没有授权链接');
     await WeChatShare.share('session', { type: 'Link', title, url, thumb_image: image });
     showInvited({ share_params });
   }, '分享失败，请重试');
 
-  const showInvited = (permission: MiniProgramPermission) => {
+  const showInvited = (permission: Invitation) => {
     const { title, content, cancel } = afterInvitation[place];
     popup.current?.show({
       title,
@@ -128,7 +130,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     });
   };
 
-  const [askAgain] = useOnce(async (invited: MiniProgramPermission) => {
+  const [askAgain] = useOnce(async (invited: Invitation) => {
     hide();
     const permission = await here(
       ask('正在查询授权结果...').catch((error) => {
@@ -155,7 +157,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
       cancel: '取消',
       cancelFn: hide,
       confirm: '重新授权',
-      confirmFn: () => invite({ ...invited, ...permission }),
+      confirmFn: () => invite(permission.share_params ? permission : invited),
     });
   }, '查询失败，请重试');
 

@@ -1,7 +1,7 @@
-import type { Choice } from '#features/share_tasks/records.ts';
+import { type Choice, choice, commonSpeech } from '#features/share_tasks/records.ts';
 import { GbjPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, id, needed, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -10,23 +10,15 @@ import { shareCall } from './share_path';
 
 // What the pickers of share tasks choose from.
 
-interface AccessibleShop {
-  id: Id;
-  code?: string;
-  name?: string;
-  nickname?: string;
-}
-const queryShops = endpoint<void, AccessibleShop[]>(
-  null,
-  'GET /super_data/shops/accessibles.json',
-  { query: () => ({ without_virtual: true, scenes: 'mall' }), needs: 'list' },
-);
+const queryShops = endpoint<void>(null, 'GET /super_data/shops/accessibles.json', {
+  query: () => ({ without_virtual: true, scenes: 'mall' }),
+}).answers(rows(record({ id: needed(id), code: text, name: text, nickname: text })));
 
 /** All come at once, and are searched here. */
 async function findShops(keywords?: string | null): Promise<Choice[]> {
   const all = await queryShops();
   return all
-    .map(({ id, code, name, nickname }) => ({ id, code, name: nickname || name || '' }))
+    .map(({ id, code, name, nickname }) => ({ id, code, name: nickname || name }))
     .filter(({ name }) => name.includes(keywords ?? ''));
 }
 
@@ -38,14 +30,14 @@ interface Search {
 const queryStaffs = shareCall<Search>('GET tasks/staffs', {
   query: ({ shop_id, task_id, keywords }) => ({ shop_id, task_id, keywords }),
   paged: true,
-});
+}).answers(page(choice));
 const queryTasks = shareCall<Search>('GET tasks/simple_list', {
   query: ({ keywords }) => ({ keywords }),
   paged: true,
-});
+}).answers(page(choice));
 const querySpeeches = endpoint<Paging>(GbjPath, 'GET suggest_words', {
   query: ({ page, limit }) => ({ page, limit, pagination: 'body' }),
-});
+}).answers(page(commonSpeech));
 
 export const shops = loadsList(ShopsAction, 'Shops', ({ keywords }) => findShops(keywords));
 export const staffs = loadsList(StaffsAction, 'Staffs', queryStaffs);

@@ -1,4 +1,4 @@
-import type { MicroInfo } from '#features/share_tasks/records.ts';
+import { articleInfo } from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -12,10 +12,9 @@ import { AppletCodeAction, CheckMenuAction, MicroInfoAction } from './actions';
 export const microInfo = loadsRecord(
   MicroInfoAction,
   'MicroInfo',
-  endpoint<{ url: string }, MicroInfo>(VireonBackendApiPath, 'POST api/open/analysis_micro.json', {
+  endpoint<{ url: string }>(VireonBackendApiPath, 'POST api/open/analysis_micro.json', {
     body: ['url'],
-    needs: [],
-  }),
+  }).answers(articleInfo),
   {
     toast: { load: '正在生成...', refresh: '正在生成...' },
     after: (info, { successFn }) => {

@@ -1,7 +1,8 @@
 import type { AppletPageType, MallItemType } from '#features/share_tasks/constants.ts';
-import type { OfStaff, ShareParamConfig } from '#features/share_tasks/records.ts';
+import { mallItem, type OfStaff, shareParamConfig } from '#features/share_tasks/records.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { page, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { ActivitiesAction, ShareParamConfigsAction } from './actions';
@@ -29,7 +30,7 @@ const queryItems = shareCall<{
 }>('GET activities/{folder}', {
   query: ({ pageType, keywords }) => ({ page_type: pageType, keywords }),
   paged: true,
-});
+}).answers(page(mallItem));
 
 export const activities = loadsList(ActivitiesAction, 'Activities', async (asked) => {
   const folder = folders[asked.pageType as MallItemType];
@@ -40,7 +41,7 @@ export const activities = loadsList(ActivitiesAction, 'Activities', async (asked
 export const shareParamConfigs = loadsRecord(
   ShareParamConfigsAction,
   'ShareParamConfigs',
-  shareCall<OfStaff, ShareParamConfig[]>('GET activities/share_param_configs', { needs: 'list' }),
+  shareCall<OfStaff>('GET activities/share_param_configs').answers(rows(shareParamConfig)),
   {
     empty: [],
     keepOnLoad: true,

@@ -254,7 +254,7 @@ test.each([
     current_month: { index },
     current_month_top: { index: 1, ratio: 0.9567 },
     current_month_bottom: { index: 8 },
-    last_month: before ? { index: before } : null,
+    last_month: before ? { index: before } : undefined,
   };
   expect(rankingNotice(ranking)).toBe(notice);
 });

@@ -1,8 +1,13 @@
 import { withoutTags } from '#components/rich_text/share_text.ts';
-import type { OfStaff, StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
+import {
+  type OfStaff,
+  type StaffShareTask,
+  type TaskState,
+  visitLog,
+} from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { type Page, toPage } from '#shell/common/page.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, page } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -16,7 +21,7 @@ const queryTasks = shareCall<{ state: TaskState }, Page<StaffShareTask>>('GET st
 const queryVisits = shareCall<{ id: Id; ordered?: string | null }>(
   'GET staff_tasks/{id}/visit_logs',
   { query: ({ ordered }) => ({ ordered }), paged: true },
-);
+).answers(page(visitLog));
 const queryTask = endpoint<OfStaff & { id: Id }, StaffShareTask>(
   VireonBackendApiPath,
   'GET {staff.retailer.code}/share/staff_tasks/{id}',

@@ -1,14 +1,20 @@
-import type {
-  RewardFigures,
-  ShareStatistics,
-  ShopRanking,
-  TaskFigures,
+import {
+  performRow,
+  rewardFigures,
+  type ShopRanking,
+  shareStatistics,
+  shopFigures,
+  shopRanking,
+  shopReward,
+  staffFigures,
+  staffReward,
+  type TaskFigures,
+  taskFigures,
 } from '#features/share_tasks/records.ts';
 import { noop } from '#shell/common/noop.ts';
-import { toPage } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, page, type Word } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import {
@@ -34,37 +40,36 @@ const by =
     ...Object.fromEntries(names.map((name) => [name, asked[name]])),
     ...asked.date,
   });
-const figures = <Answer>(path: string, needs: (keyof Answer & string)[], ...names: Filters[]) =>
-  shareCall<Asked, Answer>(`GET ${path}`, { query: by(...names), needs });
-const rows = (path: string, ...names: Filters[]) =>
-  shareCall<Asked>(`GET ${path}`, { query: by(...names), paged: true });
+const figures = <Read extends Word>(read: Read, path: string, ...names: Filters[]) =>
+  shareCall<Asked>(`GET ${path}`, { query: by(...names) }).answers(read);
+const rows = <Row>(row: Word<Row>, path: string, ...names: Filters[]) =>
+  shareCall<Asked>(`GET ${path}`, { query: by(...names), paged: true }).answers(page(row));
 
-const tasksOfAllShops = rows('tasks/statistics', 'task_id');
-const tasksByShop = rows('tasks/statistics_by_shop', 'task_id', 'shop_id');
+const tasksOfAllShops = rows(taskFigures, 'tasks/statistics', 'task_id');
+const tasksByShop = rows(taskFigures, 'tasks/statistics_by_shop', 'task_id', 'shop_id');
 
-const queryRanking = shareCall<{ shop_id: Id; month: string }, ShopRanking>(
-  'GET staff_tasks/ranking_by_month',
-  { query: by('shop_id', 'month'), needs: [] },
-);
+const queryRanking = shareCall<{ shop_id: Id; month: string }>('GET staff_tasks/ranking_by_month', {
+  query: by('shop_id', 'month'),
+}).answers(shopRanking);
 
 /** What a shop's place means. A link to the other shops stands right behind it. */
 export function rankingNotice(ranking: ShopRanking): string | undefined {
   const { current_month, current_month_top, current_month_bottom, last_month } = ranking;
   if (!current_month) return undefined;
-  const place = Number(current_month.index);
+  const place = current_month.index;
   const look = '去看看其他门店效果吧  ';
-  if (place === Number(current_month_top?.index)) return `您的门店分析执行效果最好，${look}`;
-  const ratio = (Number(current_month_top?.ratio ?? 0) * 100).toFixed(2);
+  if (place === current_month_top?.index) return `您的门店分析执行效果最好，${look}`;
+  const ratio = ((current_month_top?.ratio ?? 0) * 100).toFixed(2);
   const best = `员工执行效率最好的门店有${ratio}%，`;
-  if (place === Number(current_month_bottom?.index)) {
+  if (place === current_month_bottom?.index) {
     return `${best}您的门店是最差的了，好好努力哦，${look}`;
   }
   return `${best}您的门店排在第${place}名${moved(place, last_month?.index)}，还需继续努力哦，${look}`;
 }
 
 function moved(place: number, before?: number): string {
-  if (before == null) return '';
-  const places = Number(before) - place;
+  if (before === undefined) return '';
+  const places = before - place;
   if (places === 0) return '（和上月一至）';
   return places > 0 ? `（较上月上升${places}名）` : `（较上月下降${-places}名）`;
 }
@@ -76,14 +81,14 @@ const queryTask = shareCall<DateSpan & { task_id: Id }>('GET tasks/statistics', 
     task_id,
     'sort[share_ratio]': 'desc',
   }),
-});
+}).answers(page(taskFigures));
 
 const keeps = { keepOnLoad: true };
 
 export const statistics = loadsRecord(
   StatisticsAction,
   'Statistics',
-  figures<ShareStatistics>('staff_tasks/statistics', ['task_count'], 'shop_id'),
+  figures(shareStatistics, 'staff_tasks/statistics', 'shop_id'),
   keeps,
 );
 export const overview = loadsRecord(OverviewAction, 'Overview', async (asked) => {
@@ -93,13 +98,13 @@ export const overview = loadsRecord(OverviewAction, 'Overview', async (asked) =>
 export const shopData = loadsList(
   StatisticsByShopAction,
   'StatisticsByShop',
-  rows('staff_tasks/statistics_by_shop', 'shop_id', 'with_ranking'),
+  rows(shopFigures, 'staff_tasks/statistics_by_shop', 'shop_id', 'with_ranking'),
   { as: 'shopData', pageSize: 10, ...keeps },
 );
 export const staffData = loadsList(
   StatisticsByStaffAction,
   'StatisticsByStaff',
-  rows('staff_tasks/statistics_by_staff', 'staff_id', 'shop_id'),
+  rows(staffFigures, 'staff_tasks/statistics_by_staff', 'staff_id', 'shop_id'),
   { as: 'staffData', ...keeps },
 );
 export const taskStatistics = loadsList(
@@ -111,7 +116,7 @@ export const taskStatistics = loadsList(
 export const performDetail = loadsList(
   PerformDetailAction,
   'PerformDetail',
-  rows('tasks/statistics_by_staff', 'task_id', 'staff_id', 'shop_id', 'shared'),
+  rows(performRow, 'tasks/statistics_by_staff', 'task_id', 'staff_id', 'shop_id', 'shared'),
   keeps,
 );
 export const resultData = loadsRecord(
@@ -120,7 +125,7 @@ export const resultData = loadsRecord(
   async ({ refreshType, ...asked }): Promise<TaskFigures> => {
     const hideToast = refreshType === 'click' ? Toast.waiting('刷新中...') : noop;
     try {
-      return toPage(await queryTask(asked)).records[0] ?? {};
+      return (await queryTask(asked)).records[0] ?? {};
     } finally {
       hideToast();
     }
@@ -137,19 +142,19 @@ export const resultData = loadsRecord(
 export const reward = loadsRecord(
   RewardAction,
   'Reward',
-  figures<RewardFigures>('tasks/reward_statistics', []),
+  figures(rewardFigures, 'tasks/reward_statistics'),
   keeps,
 );
 export const rewardTable = loadsList(
   RewardAction,
   'RewardTable',
-  rows('tasks/reward_statistics_by_shop', 'shop_id'),
+  rows(shopReward, 'tasks/reward_statistics_by_shop', 'shop_id'),
   keeps,
 );
 export const rewardStaff = loadsList(
   RewardByStaffAction,
   'RewardByStaff',
-  rows('tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
+  rows(staffReward, 'tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
   { as: 'rewardStaff', pageSize: 10, ...keeps },
 );
 

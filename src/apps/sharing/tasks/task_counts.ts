@@ -1,4 +1,4 @@
-import type { OfStaff, TaskCounts, TaskState } from '#features/share_tasks/records.ts';
+import { type OfStaff, type TaskState, taskCounts } from '#features/share_tasks/records.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { CountByStateAction } from './actions';
 import { shareCall } from './share_path';
@@ -35,17 +35,17 @@ const bottomBar: BottomEntry[] = [
 export const countByState = loadsRecord(
   CountByStateAction,
   'CountByState',
-  shareCall<OfStaff, TaskCounts>('GET staff_tasks/counts_by_state', { needs: [] }),
+  shareCall<OfStaff>('GET staff_tasks/counts_by_state').answers(taskCounts),
   {
     keepOnLoad: true,
     more: { tabs, bottomBar },
     handlers: {
       LOAD_COUNT_BY_STATE_DONE: (_, { result }) => ({
         tabs: tabs.map((tab) =>
-          tab.index === 'will_begin' ? { ...tab, num: Number(result.will_begin_count ?? 0) } : tab,
+          tab.index === 'will_begin' ? { ...tab, num: result.will_begin_count } : tab,
         ),
         bottomBar: bottomBar.map((entry) =>
-          entry.value === 'share' ? { ...entry, num: Number(result.going_count ?? 0) } : entry,
+          entry.value === 'share' ? { ...entry, num: result.going_count } : entry,
         ),
       }),
     },

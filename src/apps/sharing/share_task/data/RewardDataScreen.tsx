@@ -36,15 +36,17 @@ const columns: DataColumn<ShopReward>[] = [
 
 function RetailerReward({ row, color }: { row: ShopReward; color: string }) {
   const router = useRouter();
-  const { shop } = row;
+  const { name = '', id: shop_id } = row.shop ?? {};
   return (
     <LinkCell
       text={retailerColumn.renderColumn(row)}
       color={color}
-      label={`${shop?.name ?? ''}的导购奖励`}
+      label={`${name}的导购奖励`}
       event="share_task_data_award_shop_data"
       // Staff without a shop have no list of their own.
-      onPress={shop && (() => router.open(staffRewardDetailScene, { shop_id: shop.id }))}
+      onPress={
+        shop_id === undefined ? undefined : () => router.open(staffRewardDetailScene, { shop_id })
+      }
     />
   );
 }

@@ -35,15 +35,17 @@ const columns: DataColumn<ShopFigures>[] = [
 function ShopLink({ row, color }: { row: ShopFigures; color: string }) {
   const router = useRouter();
   const text = salesYuan(row.three_days_total_shopped_amount);
-  const { shop } = row;
+  const { name = '', id: shop_id } = row.shop ?? {};
   return (
     <LinkCell
       text={text}
       color={color}
-      label={`${shop?.name ?? ''}的导购数据`}
+      label={`${name}的导购数据`}
       event="share_task_data_area_shop_data"
       onPress={
-        shop && (() => router.open(shopShareDataScene, { shop_id: shop.id, shop_name: shop.name }))
+        shop_id === undefined
+          ? undefined
+          : () => router.open(shopShareDataScene, { shop_id, shop_name: name })
       }
     />
   );

@@ -93,7 +93,7 @@ export const shopColumn = (callPhoneEvent: string): DataColumn<{ shop?: ShopOfRo
 export const staffColumn = (
   title: string,
   callPhoneEvent: string,
-): DataColumn<{ staff: StaffOfRow }> => ({
+): DataColumn<{ staff?: StaffOfRow }> => ({
   title,
   type: 'txt',
   renderColumn: ({ staff }) => (
