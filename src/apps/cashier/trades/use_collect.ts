@@ -1,4 +1,4 @@
-import { useContext, useLayoutEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -11,6 +11,8 @@ import { type Collection, isOpen, PayAction, type Payment, type PayStates } from
 
 /** How long the platform is waited for before another trade is begun. */
 const LONGEST_ANSWER = 5000;
+/** A camera takes a moment to come up, and what is typed in between would show beside another charge. */
+const CAMERA_START = 1000;
 
 interface CollectOptions<Order> {
   /**
@@ -130,13 +132,21 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
       }
     },
   );
-  useRest(isChecking);
+  const [isStarting, setStarting] = useState(false);
+  useEffect(() => {
+    if (!isStarting) return;
+    const timer = setTimeout(() => setStarting(false), CAMERA_START);
+    return () => clearTimeout(timer);
+  }, [isStarting]);
+  useRest(isChecking || isStarting);
   // It may leave the scene, which rests until now.
   useLayoutEffect(() => {
     if (isChecking || !agreed) return;
     setAgreed(null);
     // Nothing opens over where the user is by now.
-    if (isSeen.current) agreed.collect();
+    if (!isSeen.current) return;
+    agreed.collect();
+    setStarting(true);
   }, [isChecking, agreed]);
   return start;
 }

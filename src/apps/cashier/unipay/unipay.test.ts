@@ -141,6 +141,18 @@ test('before another code is scanned after a refusal, what is still being collec
   await press('返回');
 });
 
+test('nothing is typed while the camera comes up', async () => {
+  const scan = Promise.withResolvers<{ cancelled: boolean; text: string }>();
+  const { requests } = playHost({ screen: { scan: () => scan.promise } });
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '7', '扫码支付']) await press(key);
+  await pressInVain('0');
+  await expect.element(page.getByText('70', { exact: true })).not.toBeInTheDocument();
+  scan.resolve({ cancelled: false, text: '134567890123456789' });
+  await seen('￥7.00');
+  expect(sent(requests, /trade_no/)).toMatchObject([{ body: { total_fee: 700 } }]);
+});
+
 test('a colleague on the same phone sees the open payment before he collects anything', async () => {
   await leaveUnpaid('13.5');
   closeMiniApp();
