@@ -138,6 +138,24 @@ test('a speaker that is bound already stays only if the user wants to go on', as
   await expect.element(page.getByRole('button', { name: '播报验证码' })).toBeEnabled();
 });
 
+test('no speaker is bound while the one that was scanned in its place is checked', async () => {
+  let isSlow = false;
+  playScanner([newSpeaker.device, newSpeaker.paymentOfShop, 'YX2'], {
+    [deviceCheck]: () => (isSlow ? new Promise(() => {}) : {}),
+  });
+  await openMiniApp('ReceivablesCloudSpeakersApp');
+  await press('添加设备');
+  await press(scanSpeaker);
+  await press(scanPayment);
+  await seen('SK900002');
+  await page.getByLabelText('验证码').fill('0001');
+  const add = page.getByRole('button', { name: '确认添加' });
+  await expect.element(add).toBeEnabled();
+  isSlow = true;
+  await press(scanSpeaker);
+  await expect.element(add).toBeDisabled();
+});
+
 test('a shop that was chosen elsewhere opens the list once, for the same user', async () => {
   const { requests } = playHost();
   const asked = () =>

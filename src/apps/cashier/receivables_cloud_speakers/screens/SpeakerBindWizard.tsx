@@ -97,7 +97,7 @@ function SpeakerBindWizard() {
     setDigits('');
     startTime(0);
   };
-  const [scanBarcode] = useOnce(async () => {
+  const [scanBarcode, isChecking] = useOnce(async () => {
     const code = await scan();
     if (!code) return;
     try {
@@ -145,7 +145,9 @@ function SpeakerBindWizard() {
         callbackFn: () => startTime(CAPTCHA_SECONDS),
       }),
     );
-  const isComplete = !!barcode && digits.length === CAPTCHA_LENGTH && !!payment && !!shop;
+  // The speaker that still shows isn't the one that was scanned last.
+  const isKnown = !!barcode && !isChecking;
+  const isComplete = isKnown && digits.length === CAPTCHA_LENGTH && !!payment && !!shop;
   const bind = () => {
     if (!payment || !shop) return;
     void save({
