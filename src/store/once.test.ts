@@ -136,6 +136,25 @@ test('the entry ends with its outcome: not while the correction fails, but when 
   expect(await memo({ id: 1, text: 'D' })).toBe('D');
 });
 
+test('who was told once that an earlier one stands can send the other one', async () => {
+  const sent: number[] = [];
+  const call = once<{ id: number; total: number }, object>({
+    name: 'order',
+    async send({ total }) {
+      sent.push(total);
+      if (total === 66) throw lost;
+      return { total };
+    },
+    find: async () => (sent.length > 1 ? { total: 66 } : undefined),
+    keyOf: ({ id }) => id,
+  });
+  await expect(call({ id: 1, total: 66 })).rejects.toMatchObject(lostToo);
+  sent.push(0);
+  const stands = { message: expect.stringContaining('之前的提交已经成功') };
+  await expect(call({ id: 1, total: 77 })).rejects.toMatchObject(stands);
+  expect(await call({ id: 1, total: 77 })).toEqual({ total: 77 });
+});
+
 test.each([
   ['refused', refused, undefined],
   ['lost, and certainly not done', lost, null],

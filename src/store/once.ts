@@ -174,8 +174,10 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
         if (own && opening) own.corrected = found;
         return { answer: await arrived(found, earlier.request, request, own?.request) };
       }
-      if (!isSame(earlier)) throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
-      return { answer: found };
+      if (isSame(earlier)) return { answer: found };
+      // He hears of it once: what he sends after that is another one.
+      await open.forget(earlier);
+      throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
     }
 
     const late: Open[] = [];

@@ -300,6 +300,29 @@ test('a member change that did arrive is not sent again', async () => {
   expect(changes()).toHaveLength(2);
 });
 
+test('a member who followed late, though nobody said so, follows to the next phone too', async () => {
+  const { backend, memberAt } = await open();
+  const { request } = backend;
+  let arrive: () => unknown = () => expect.unreachable('nothing was sent');
+  backend.request = async (wanted: BackendRequest) => {
+    if (!`${wanted.method} ${wanted.path}`.includes('POST /user_changes')) return request(wanted);
+    arrive = () => request(wanted);
+    return { status: 0, body: 'timeout' };
+  };
+  await change(FREE_PHONE);
+  await dismiss('没有收到结果');
+  await expect.element(button('重新提交')).toBeVisible();
+  backend.request = request;
+  await arrive();
+  later(1);
+  await closeMiniApp();
+  await openMiniApp('GuideChangePhoneApp');
+  await seen(FREE_PHONE);
+  await change('13612345679');
+  await seen('已在后台进行');
+  expect(await memberAt('13612345679')).toBe('506');
+});
+
 test('a guide who can’t be shown after the change can be loaded again', async () => {
   const { breakNext } = await open();
   breakNext('find_guide_by_user_id');

@@ -127,6 +127,8 @@ export async function findOwnMember({ phone }: { phone: string }) {
 
 /** The change that is still to be sent for this guide, who has the new phone by now. */
 export async function findUnsentChange({ id, phone }: Guide): Promise<MemberChangeDetail | null> {
+  // A member who has followed holds up no later change.
+  await queueOnce.settle();
   const before = await left.find(phone);
   // Somebody else who tried to get this phone has left a member behind as well.
   if (!before || !isSameId(before.guide, id)) return null;
