@@ -5,6 +5,7 @@ import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, type StateOf } from '#store/loads.ts';
+import { isSame } from '#store/merged.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { shopDataPart } from '../shop_data/shop_data';
@@ -62,7 +63,7 @@ interface Carried extends Shown {
 /** The record came from the back-end: what it holds needn't be kept beside it. */
 function taken({ written, read }: Carried, { data }: { data: TaskRecord }) {
   const saved = itemsOf(data).filter(
-    (item) => item.type === 'daily_report' && item.detail?.custom === written[item.id],
+    (item) => item.type === 'daily_report' && isSame(item.detail?.custom, written[item.id]),
   );
   const rest = <Value>(of: Record<string, Value>) =>
     Object.fromEntries(
@@ -179,7 +180,7 @@ export const unsavedReports = ({ data, written, read }: Carried): WrittenReport[
   itemsOf(data).flatMap((item) => {
     const custom = written[item.id];
     const isOpen = item.type === 'daily_report' && item.state === 'init';
-    if (!isOpen || custom === undefined || custom === (item.detail?.custom ?? '')) return [];
+    if (!isOpen || custom === undefined || isSame(custom, item.detail?.custom)) return [];
     return [{ stepItemId: item.id, before: read[item.id]!, detail: { custom } }];
   });
 
