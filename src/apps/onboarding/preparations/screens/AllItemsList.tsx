@@ -42,7 +42,7 @@ export function AllItemsList({ process, goMaterialsCollection }: AllItemsListPro
     if (type === 'apply_finance_line') {
       return <TextLink text="待授信人员" onPress={() => router.open(creditOwnersScene)} />;
     }
-    if (type?.startsWith('erp_') && state !== 'success') {
+    if (type.startsWith('erp_') && state !== 'success') {
       return <TextLink text="联系筹建客服" onPress={() => tarveloServicePopup.current?.show()} />;
     }
     return null;

@@ -28,8 +28,7 @@ export function MineItemsList({ process, goMaterialsCollection, progress }: Mine
   // Without an answer their lines are missing.
   const { total_quota_amount, usable_quota_amount } = useLoaded(financial, { org: code }).result;
   const goods = useLoaded(placedGoods, { org_code: code }).result;
-  const orders = Number(goods.unclosed_purchase_order_num) || 0;
-  const waiting = Number(goods.waiting_payment_amount) || 0;
+  const { unclosed_purchase_order_num: orders = 0, waiting_payment_amount: waiting = 0 } = goods;
 
   const { supply_chain_finance_task: finance, erp_change_task, erp_open_task } = process;
   const systems = [erp_change_task, erp_open_task, process.system_check_task];

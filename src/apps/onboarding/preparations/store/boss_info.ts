@@ -1,29 +1,26 @@
+import { type Answer, or, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/merged.ts';
 import { saves } from '#store/saves.ts';
 
-interface Boss {
-  boss_name: string;
-  boss_phone: string;
-}
+const boss = record({ boss_name: text, boss_phone: text });
+type Boss = Answer<typeof boss>;
 
-const getRetailer = endpoint<object, { retailer?: Partial<Boss> | null }>(
-  null,
-  'GET /retailer/find.json',
-  { needs: [] },
+const getRetailer = endpoint<object>(null, 'GET /retailer/find.json').answers(
+  record({ retailer: or(boss, { boss_name: '', boss_phone: '' }) }),
 );
 const putRetailer = endpoint<Boss>(null, 'PUT /retailer/update.json', {
   body: ({ boss_name, boss_phone }) => ({ retailer: { boss_name, boss_phone } }),
 });
 
 /** Name and number are one person's: who was named meanwhile isn't mixed with him. */
-const changeBoss = ({ before, ...boss }: Boss & { before: Boss }) =>
+const changeBoss = ({ before, ...mine }: Boss & { before: Boss }) =>
   sendMerged({
     before,
-    mine: boss,
+    mine,
     async read() {
-      const { boss_name = '', boss_phone = '' } = (await getRetailer({})).retailer ?? {};
+      const { boss_name, boss_phone } = (await getRetailer({})).retailer;
       return { boss_name, boss_phone };
     },
     send: putRetailer,

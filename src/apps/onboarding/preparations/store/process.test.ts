@@ -20,6 +20,7 @@ test.each([
   'the connection of the till in one line, whatever the order of its steps: %#',
   (steps, result) => {
     const process = withErp({
+      state: '',
       collect_information_task: taskOf([]),
       erp_change_task: taskOf([]),
       erp_open_task: taskOf(steps),

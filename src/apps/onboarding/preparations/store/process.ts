@@ -1,62 +1,64 @@
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, fields, recordActions } from '#store/actions.ts';
+import { type Answer, figure, flag, id, needed, or, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-export interface PreparationStep {
+const step = record({
   /** Steps of a task follow one another by it. */
-  id?: number;
-  name: string;
-  type?: string;
+  id,
+  name: text,
+  type: text,
   /** For the user. */
-  status: string;
-  state: string;
-  finished?: boolean;
-  finish_time?: string | null;
+  status: text,
+  state: text,
+  finished: flag,
+  finish_time: text,
   /** Of the step "open_unipay": its contract is signed. */
-  signed?: boolean;
-}
+  signed: flag,
+});
+export type PreparationStep = Answer<typeof step>;
 
-export interface PreparationTask {
-  finished_step: number;
-  total_step: number;
-  steps: PreparationStep[];
-}
+const task = record({
+  finished_step: or(figure, 0),
+  total_step: or(figure, 0),
+  steps: needed(rows(step)),
+});
+export type PreparationTask = Answer<typeof task>;
+
+/** How far a retailer has come on its way to the first day of trade. */
+const currentProcess = record({
+  state: text,
+  collect_information_task: needed(task),
+  erp_change_task: needed(task),
+  erp_open_task: needed(task),
+  supply_chain_finance_task: needed(task),
+  system_check_task: needed(task),
+});
+type CurrentProcess = Answer<typeof currentProcess>;
 
 /** The connection of the till, which is told in one line. */
 interface ErpOpening extends PreparationTask {
   finished_arr: PreparationStep[];
   unfinished_arr: PreparationStep[];
-  result: { status: string; status_change_at?: string | null; state?: string; txt?: string };
+  result: { status: string; status_change_at?: string; state?: string; txt?: string };
 }
 
-const taskNames = [
-  'collect_information_task',
-  'erp_change_task',
-  'erp_open_task',
-  'supply_chain_finance_task',
-  'system_check_task',
-] as const;
-
-/** How far a retailer has come on its way to the first day of trade. */
-type Answer = Record<(typeof taskNames)[number], PreparationTask> & { state?: string };
-export type PreparationProcess = Answer & { erp_open_task: ErpOpening };
+export type PreparationProcess = CurrentProcess & { erp_open_task: ErpOpening };
 interface OrgQuery {
   org_code: string;
 }
 
-const getProcess = endpoint<OrgQuery, Answer>(
+const getProcess = endpoint<OrgQuery>(
   null,
   'GET /retailer_preparation/processes/find_current_process.json',
-  { query: ['org_code'], needs: [...taskNames] },
-);
+  { query: ['org_code'] },
+).answers(currentProcess);
 
-export const byId = (steps: PreparationStep[]) =>
+const byId = (steps: PreparationStep[]) =>
   [...steps].sort((one, other) => Number(one.id) - Number(other.id));
 
-/** Each of its tasks must have come with its steps. */
-export function withErp(answer: Answer): PreparationProcess {
-  if (!taskNames.every((name) => Array.isArray(answer[name].steps))) throw { message: '' };
+export function withErp(answer: CurrentProcess): PreparationProcess {
   const steps = byId(answer.erp_open_task.steps);
   return {
     ...answer,
@@ -91,14 +93,15 @@ function withSummary(task: PreparationTask): ErpOpening {
 }
 
 type Row = [name: string, type: string, status: string];
-const unstarted = (...rows: Row[]): PreparationTask => ({
-  finished_step: 0,
-  total_step: rows.length,
-  steps: rows.map(([name, type, status]) => ({ name, type, status, state: 'not_stared' })),
-});
+const unstarted = (...rows: Row[]) =>
+  task.read({
+    total_step: rows.length,
+    steps: rows.map(([name, type, status]) => ({ name, type, status, state: 'not_stared' })),
+  })!;
 
 /** Shows until the first answer. */
 const firstProcess: PreparationProcess = {
+  state: '',
   collect_information_task: unstarted(
     ['商户入驻', 'merchant_access', '商户未入驻'],
     ['资料收集任务', 'collect_data_task', '资料审核未开始'],
@@ -144,13 +147,19 @@ export const homeList = loadsRecord(
 );
 
 /** Finished steps out of all, to the hundredth. */
-export const progressOf = ({ finished_step, total_step }: Partial<PreparationTask>): number =>
-  total_step ? Math.round((100 * (finished_step ?? 0)) / total_step) / 100 : 0;
+export const progressOf = ({
+  finished_step,
+  total_step,
+}: Omit<PreparationTask, 'steps'>): number =>
+  total_step ? Math.round((100 * finished_step) / total_step) / 100 : 0;
 
 /** Everything is done, and the retailer hasn't chosen its bundles yet. */
 export const canChooseBundles = (process: PreparationProcess): boolean =>
-  ['executing', 'pending'].includes(process.state ?? '') &&
-  taskNames.every((name) => {
-    const { finished_step, total_step } = process[name];
-    return total_step > 0 && finished_step === total_step;
-  });
+  ['executing', 'pending'].includes(process.state) &&
+  [
+    process.collect_information_task,
+    process.erp_change_task,
+    process.erp_open_task,
+    process.supply_chain_finance_task,
+    process.system_check_task,
+  ].every(({ finished_step, total_step }) => total_step > 0 && finished_step === total_step);

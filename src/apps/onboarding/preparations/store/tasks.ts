@@ -3,7 +3,7 @@ import {
   GlobalBackendApiPath,
   UnipayBackendApiPath,
 } from '#shell/common/api_paths.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, id, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
@@ -11,35 +11,29 @@ interface OrgQuery {
   org_code: string;
 }
 
-/** Goods that distributors have placed with the retailer. The amount is in fen. */
-interface PlacedGoods {
-  unclosed_purchase_order_num?: number;
-  waiting_payment_amount?: number;
-}
-
-/** Has applied for aggregated payment. */
-export interface Applicant {
-  name: string;
-  phone: string;
-  /** "5" until the contract is signed. */
-  state: string;
-}
-
-const getPlacedGoods = endpoint<OrgQuery, PlacedGoods>(
+const getPlacedGoods = endpoint<OrgQuery>(
   CommerceBackendApiPath,
   'GET /retailers/{org_code}/purchase_orders/summary.json',
-  { needs: [] },
-);
-const getMaterialTask = endpoint<OrgQuery, { id?: Id | null }>(
+).answers(record({ unclosed_purchase_order_num: figure, waiting_payment_amount: figure }));
+const getMaterialTask = endpoint<OrgQuery>(
   GlobalBackendApiPath,
   'GET /collect/collect_task/retailer/{org_code}',
-  { needs: [] },
-);
-const queryApplicants = endpoint<OrgQuery, Applicant[]>(
+).answers(record({ id }));
+
+/** Has applied for aggregated payment. */
+const applicant = record({
+  name: text,
+  phone: text,
+  /** "5" until the contract is signed. */
+  state: text,
+});
+export type Applicant = Answer<typeof applicant>;
+const queryApplicants = endpoint<OrgQuery>(
   UnipayBackendApiPath,
   'GET merchants/{org_code}/persons.json',
-);
+).answers(page(applicant));
 
+/** Goods that distributors have placed with the retailer. The amount is in fen. */
 export const placedGoods = loadsRecord('PlacedGoods', getPlacedGoods);
 /** In which the retailer's documents are collected. */
 export const materialTask = loadsRecord('MaterialTask', getMaterialTask);
