@@ -4,7 +4,6 @@ import type {
   JourneyPolicy,
   JourneyReward,
   JourneyStation,
-  MemberJourney,
   RewardSummary,
 } from '#features/journeys/journey_records.ts';
 import type { Area, Call } from '../area.ts';
@@ -21,7 +20,13 @@ import {
 import type { Member } from '../world.ts';
 import { profileOf } from './members.ts';
 
-interface Journey extends Required<Omit<JourneyPolicy, 'share_params' | 'products'>> {
+interface Station extends Omit<JourneyStation, 'qty' | 'member_prizes'> {
+  qty: number;
+  member_prizes: { name?: string; prize_name?: string }[];
+}
+
+interface Journey extends Required<Omit<JourneyPolicy, 'share_params' | 'products' | 'phases'>> {
+  phases: Station[];
   label: string;
   brand: string;
   /** Days ago. */
@@ -79,7 +84,7 @@ const all: Journey[] = [
 ];
 
 /** What a guide gets for a station in a member's n-th round. */
-function prizeOf({ guide_prize }: JourneyStation, round: number): number {
+function prizeOf({ guide_prize }: Station, round: number): number {
   const { round: rounds, amount = 0, amounts } = guide_prize ?? {};
   if (!Array.isArray(rounds)) return !rounds || rounds === round ? amount : 0;
   const place = rounds.indexOf(round) + 1;
@@ -193,7 +198,7 @@ const summariesOf = (journey: Journey, members: { steps: Step[] }[]): RewardSumm
     };
   });
 
-function progressOf({ db }: Call, journey: Journey, steps: Step[]): MemberJourney {
+function progressOf({ db }: Call, journey: Journey, steps: Step[]) {
   const cans = steps.reduce((total, { qty }) => total + qty, 0);
   const next = stationAt(journey, reached(journey, cans) + 1);
   const { guide_id } = steps[0]!.member;
@@ -371,7 +376,7 @@ function membersOf(call: Call, query: Record<string, string> = {}): Member[] {
   const covers = period ? isIn(period) : () => true;
   return travellers(journey)
     .filter(({ member, steps }) => {
-      const { lack_qty, guide_prize } = progressOf(call, journey, steps).next_station!;
+      const { lack_qty, guide_prize } = progressOf(call, journey, steps).next_station;
       const joined = steps[0]!.time;
       return (
         (memberNo(member) === keywords ||

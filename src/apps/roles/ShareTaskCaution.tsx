@@ -8,27 +8,28 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
-import { toPage } from '#shell/common/page.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ownerOf, useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
+import { type Answer, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useLoad } from '#store/hooks.ts';
 
+const shareTask = record({ name: text, begin_date: text, end_date: text });
 /** Going share tasks of which staff are to be reminded; `items` holds the first page. */
 export interface ShareCautionTasks {
   total: number;
-  items: { name: string; begin_date: string; end_date: string }[];
+  items: Answer<typeof shareTask>[];
 }
 
-const queryTasks = endpoint<{ code: string }, ShareCautionTasks>(
+const queryTasks = endpoint<{ code: string }>(
   VireonBackendApiPath,
   'GET {code}/share/staff_tasks.json',
   { query: () => ({ state: 'going', alert: true, pagination: 'body' }) },
-);
+).answers(page(shareTask));
 export async function shareCaution(orgCode: string): Promise<ShareCautionTasks> {
-  const { records: items, total } = toPage(await queryTasks({ code: orgCode }));
+  const { records: items, total } = await queryTasks({ code: orgCode });
   return { items, total };
 }
 

@@ -22,7 +22,7 @@ import {
 import { commerceJourneyAwards } from './journeys';
 import { useJourneyOwner } from './use_journey_owner';
 
-const AwardTypeLabels: Record<AwardType, string> = {
+const AwardTypeLabels: Record<string, string> = {
   all: '全部',
   journey: '旅程奖金',
   commission: '销售提成',
@@ -100,7 +100,7 @@ const columns = [
     title="提成金额"
     width={55}
     renderText={({ reward_amount }: JourneyReward) =>
-      Number(reward_amount) ? Formatter.formatNumber(reward_amount, 2) : '0'
+      reward_amount ? Formatter.formatNumber(reward_amount, 2) : '0'
     }
   />,
   <Column
@@ -125,13 +125,13 @@ const columns = [
     key="bought"
     title="小票数量"
     width={55}
-    renderText={({ order_qty }: JourneyReward) => order_qty || '0'}
+    renderText={({ order_qty }: JourneyReward) => String(order_qty)}
   />,
   <Column
     key="valid"
     title="有效数量"
     width={55}
-    renderText={({ valid_qty }: JourneyReward) => valid_qty || '0'}
+    renderText={({ valid_qty }: JourneyReward) => String(valid_qty)}
   />,
 ];
 

@@ -13,8 +13,8 @@ export function CommerceJourneyCard({ records }: { records: JourneySummary[] }) 
       <RewardPages
         journeyId={journeyId}
         label={label}
-        periods={(summaries ?? []).map(({ period }) => period)}
-        summaries={summaries ?? []}
+        periods={summaries.map(({ period }) => period)}
+        summaries={summaries}
         onOpen={(dateType) =>
           router.open(journeyHomeScene, {
             params: { journeyLabel: label, journeyId, dateType, currentApp: 'ZurUzeraZovar' },

@@ -28,7 +28,12 @@ import {
   MemberFacts,
   PrizeLines,
 } from './journey_pieces';
-import type { JourneyMember, JourneyMemberParams, MemberJourney } from './journey_records';
+import {
+  type JourneyMember,
+  type JourneyMemberParams,
+  type MemberJourney,
+  memberJourneys,
+} from './journey_records';
 import { useJourneyOwner } from './use_journey_owner';
 
 /** One member of a journey. */
@@ -52,7 +57,8 @@ export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberP
 function Profile({ member, params }: { member: JourneyMember; params: JourneyMemberParams }) {
   const router = useRouter();
   const { journeyId, tlId } = params;
-  const { journeys, products, remark } = member;
+  const { products, remark } = member;
+  const journeys = memberJourneys.read(member.journeys) ?? [];
   const communicate = () => openCommunication(member.member_no);
   const openOrders = (title: string, journey: string) =>
     router.open(journeyOrderListScene, { params: { title, journeyId: journey, tlId } });
@@ -81,28 +87,27 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
         </View>
       </Card>
       <Card title="旅程详情" color={Theme.DEPUTY_COLOR}>
-        {journeys?.map((journey, index) => (
-          <View key={index} style={[local.body, index > 0 && styles.bt]}>
-            <JourneyProgress journey={journey} />
-            <View style={local.links}>
-              <ArrowLink
-                text="活动详情"
-                onPress={() =>
-                  router.open(journeyPolicyScene, {
-                    params: {
-                      title: journey.retailer_activity?.label,
-                      journeyId: journey.activity_code,
-                    },
-                  })
-                }
-              />
-              <ArrowLink
-                text="旅程消费记录"
-                onPress={() => openOrders('旅程消费记录', journey.activity_code)}
-              />
+        {journeys.map((journey, index) => {
+          const { activity_code: id, retailer_activity } = journey;
+          return (
+            <View key={index} style={[local.body, index > 0 && styles.bt]}>
+              <JourneyProgress journey={journey} />
+              {!!id && (
+                <View style={local.links}>
+                  <ArrowLink
+                    text="活动详情"
+                    onPress={() =>
+                      router.open(journeyPolicyScene, {
+                        params: { title: retailer_activity?.label, journeyId: id },
+                      })
+                    }
+                  />
+                  <ArrowLink text="旅程消费记录" onPress={() => openOrders('旅程消费记录', id)} />
+                </View>
+              )}
             </View>
-          </View>
-        ))}
+          );
+        })}
       </Card>
       <Card
         color={Theme.DEPUTY_COLOR}
@@ -135,6 +140,7 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
   const { staff } = useLaunch();
   const { retailer_activity, round, first_buy_at, total_qty, service_guide } = journey;
   const { lack_qty, position, guide_prize, member_prizes } = journey.next_station ?? {};
+  const isPaid = Number(guide_prize) > 0;
   const isOwn = isSameId(service_guide?.user_no, staff.no);
   return (
     <>
@@ -154,16 +160,14 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
         <View style={journeyStyles.pair}>
           <Text style={journeyStyles.label}>会员可以获得</Text>
           <View style={journeyStyles.values}>
-            <PrizeLines prizes={member_prizes} />
+            <PrizeLines prizes={member_prizes ?? []} />
           </View>
         </View>
         <View style={journeyStyles.pair}>
           <Text style={journeyStyles.label}>{isOwn ? '您' : service_guide?.name}可获得提成</Text>
           {guide_prize !== undefined && (
-            <Text style={[journeyStyles.value, Number(guide_prize) > 0 && local.prize]}>
-              {Number(guide_prize) > 0
-                ? `${formatGiven(guide_prize)}元`
-                : `站点${position}无旅程奖金`}
+            <Text style={[journeyStyles.value, isPaid && local.prize]}>
+              {isPaid ? `${formatGiven(guide_prize)}元` : `站点${position}无旅程奖金`}
             </Text>
           )}
         </View>

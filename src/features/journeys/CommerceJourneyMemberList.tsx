@@ -76,14 +76,15 @@ interface MemberCardProps {
 function MemberCard({ member, journeyId }: MemberCardProps) {
   const router = useRouter();
   const { tl_id: tlId, member_no: memberNo, journeys } = member;
+  const open =
+    tlId && memberNo
+      ? () => router.open(journeyMemberScene, { params: { journeyId, tlId, memberNo } })
+      : undefined;
   return (
     <View style={local.card}>
-      <Press
-        onPress={() => router.open(journeyMemberScene, { params: { journeyId, tlId, memberNo } })}
-        style={local.facts}
-      >
+      <Press disabled={!open} onPress={open} style={local.facts}>
         <MemberFacts member={member} />
-        {!!journeys?.length && (
+        {journeys.length > 0 && (
           <View style={journeyStyles.box}>
             {journeys.map((journey, index) => (
               <JourneyLines key={index} journey={journey} />
@@ -120,7 +121,7 @@ function JourneyLines({ journey }: { journey: MemberJourney }) {
         <Text style={journeyStyles.caption}>
           差{lack_qty}听到站点{position}
         </Text>
-        {Number(guide_prize) ? (
+        {guide_prize ? (
           <Text style={journeyStyles.caption}>
             您可额外获得旅程奖励<Text style={journeyStyles.red}>{formatGiven(guide_prize)}元</Text>
           </Text>

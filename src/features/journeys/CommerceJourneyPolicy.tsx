@@ -51,12 +51,12 @@ interface PolicyProps {
 
 function Policy({ journey, children }: PolicyProps) {
   const { products, phases, member_price, guide_commission } = journey;
-  const length = phases?.at(-1)?.qty;
+  const length = phases.at(-1)?.qty;
   return (
     <>
       <Card title="活动详情" color={Theme.DEPUTY_COLOR} bodyStyle={journeyStyles.body}>
         <Text style={journeyStyles.text}>活动商品:</Text>
-        {products?.map(({ name }, index) => (
+        {products.map(({ name }, index) => (
           <Text key={index} style={journeyStyles.text}>
             {name}
           </Text>
@@ -76,9 +76,9 @@ function Policy({ journey, children }: PolicyProps) {
       <Card title="旅程奖励" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
         <Text style={journeyStyles.text}>
           {length}听为1次旅程，超过{length}听，开始下一次旅程，重新计算旅程购买量。每次旅程设有
-          {phases?.length ?? 0}个站点，分别是
+          {phases.length}个站点，分别是
         </Text>
-        {phases?.map((station, index) => (
+        {phases.map((station, index) => (
           <Station key={index} station={station} />
         ))}
         <Text style={journeyStyles.caption}>

@@ -35,8 +35,11 @@ const sumOf = (...yuan: (number | undefined)[]) =>
   yuan.reduce<number>((fen, amount) => fen + yuanToFen(amount), 0);
 
 /** The lines of what an event brought or cost. */
-function rewardLines({ valid_qty, journey_rewards, commission_reward_amount }: JourneyEvent) {
-  const rewards = journey_rewards ?? [];
+function rewardLines({
+  valid_qty,
+  journey_rewards: rewards,
+  commission_reward_amount,
+}: JourneyEvent) {
   const isLoss = valid_qty < 0;
   const verb = isLoss ? '我失去' : '我获得';
   return [
@@ -46,7 +49,7 @@ function rewardLines({ valid_qty, journey_rewards, commission_reward_amount }: J
     })),
     {
       text: `${isLoss && !rewards.length ? verb : ''}销售提成`,
-      amount: commission_reward_amount ?? 0,
+      amount: commission_reward_amount,
     },
   ];
 }
@@ -80,7 +83,7 @@ function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: 
         </View>
         <Text style={journeyStyles.text}>
           会员<Text style={local.mark}>{member_phone}</Text>购买
-          {(order_items ?? []).map(({ qty, name }, index) => (
+          {order_items.map(({ qty, name }, index) => (
             <Text key={index}>
               <Text style={local.mark}>{qty}</Text>听{name},
             </Text>

@@ -37,7 +37,7 @@ const drawOrder = ({ item }: { item: JourneyOrder }) => (
     quantity={item.order_qty}
     total={item.total_amount}
     time={item.sales_time}
-    items={item.order_items?.map(({ name, barcode, qty, price }) => ({
+    items={item.order_items.map(({ name, barcode, qty, price }) => ({
       name: name || barcode,
       quantity: qty,
       price,

@@ -27,7 +27,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
     </View>
     <View style={local.pair}>
       <Text style={journeyStyles.text}>订单号: {orderNo || '-'}</Text>
-      <Text style={journeyStyles.text}>共{quantity}件商品</Text>
+      <Text style={journeyStyles.text}>共{quantity ?? '-'}件商品</Text>
     </View>
     <View style={local.pair}>
       <Text style={journeyStyles.text}>合计: ￥{total ?? '-'}元</Text>
@@ -38,7 +38,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
         <Text numberOfLines={2} style={[journeyStyles.caption, journeyStyles.values]}>
           {item.name}
         </Text>
-        <Text style={journeyStyles.caption}>x{item.quantity}</Text>
+        <Text style={journeyStyles.caption}>x{item.quantity ?? '-'}</Text>
         <Text style={[journeyStyles.caption, local.price]}>{formatGiven(item.price, '￥')}</Text>
       </View>
     ))}

@@ -1,4 +1,5 @@
-import { orNoRows, type Page, type Paging } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
+import { isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -18,22 +19,22 @@ import {
   type MemberQuery,
   type MembersQuery,
 } from './journey_actions';
-import type {
-  JourneyMember,
-  JourneyMemberRow,
-  JourneyMemberSummary,
-  OfJourney,
+import {
+  type JourneyMember,
+  type JourneyMemberRow,
+  journeyMemberRow,
+  journeyMemberSummary,
+  type OfJourney,
+  pageOrNone,
 } from './journey_records';
 
 const base =
   '/api/commerce_journey/retailers/{orgCode}/guides/{guideId}/journeys/{journeyId}' as const;
 const PAGE_SIZE = 10;
 
-const findMemberSummary = endpoint<OfJourney, JourneyMemberSummary>(
-  null,
-  `GET ${base}/members/summary.json`,
-  { query: ({ orgCode }) => ({ org_code: orgCode }), needs: [] },
-);
+const findMemberSummary = endpoint<OfJourney>(null, `GET ${base}/members/summary.json`, {
+  query: ({ orgCode }) => ({ org_code: orgCode }),
+}).answers(journeyMemberSummary);
 
 const filters: Record<string, object> = {
   lack_n_to_arrive: { lack_n_to_arrive: 1 },
@@ -41,23 +42,19 @@ const filters: Record<string, object> = {
   latest_n_days: { latest_n_days: 7 },
 };
 
-const findMembers = endpoint<MembersQuery & Paging, Page<JourneyMemberRow>>(
-  null,
-  `GET ${base}/members.json`,
-  {
-    query: ({ page, limit, keywords = '', dateType = '' }) => ({
-      page,
-      limit,
-      pagination: 'body',
-      keywords,
-      ...(filters[dateType] ?? { period: dateType }),
-    }),
-  },
-);
+const findMembers = endpoint<MembersQuery & Paging>(null, `GET ${base}/members.json`, {
+  query: ({ page, limit, keywords = '', dateType = '' }) => ({
+    page,
+    limit,
+    pagination: 'body',
+    keywords,
+    ...(filters[dateType] ?? { period: dateType }),
+  }),
+}).answers(pageOrNone(journeyMemberRow));
 
 const findMember = endpoint<
   MemberQuery,
-  JourneyMemberRow & { brands?: Partial<MemberBrands>; remark?: string }
+  Omit<JourneyMember, 'brands'> & { brands?: Partial<MemberBrands> }
 >(null, `GET ${base}/members/{tlId}.json`, { needs: ['tl_id', 'member_no'] });
 
 async function loadMember(query: MemberQuery) {
@@ -84,14 +81,16 @@ export const commerceJourneyMemberSummary = loadsRecord(
   { field: 'summary' },
 );
 
-const withMember = (records: JourneyMemberRow[], member?: Partial<JourneyMemberRow>) => ({
-  records: records.map((row) => (row.tl_id === member?.tl_id ? { ...row, ...member } : row)),
+const withMember = (records: JourneyMemberRow[], member?: Partial<JourneyMember>) => ({
+  records: records.map((row) =>
+    isSameId(row.tl_id, member?.tl_id) ? journeyMemberRow.read({ ...row, ...member })! : row,
+  ),
 });
 
 export const commerceJourneyMembers = loadsList(
   CommerceJourneyMemberAction,
   'CommerceJourneyMembers',
-  async (query) => orNoRows(await findMembers(query)) as Page<JourneyMemberRow>,
+  findMembers,
   {
     pageSize: PAGE_SIZE,
     handlers: {

@@ -8,7 +8,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { phoneOf } from '../member_profiles/member_contact';
-import type { JourneyMemberRow, JourneyPrize } from './journey_records';
+import type { JourneyMember, JourneyMemberRow, JourneyPrize } from './journey_records';
 
 interface ArrowProps {
   text: string;
@@ -63,7 +63,7 @@ export const CardHead = ({ title, children, link, onPress, topic }: CardHeadProp
 const babies: Record<string, string> = { 1: '男', 2: '女' };
 
 /** Who a member is. */
-export function MemberFacts({ member }: { member: JourneyMemberRow }) {
+export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMember }) {
   const { avatar, name, sex, birthday, tags } = member;
   return (
     <View style={local.member}>
@@ -89,8 +89,8 @@ export function MemberFacts({ member }: { member: JourneyMemberRow }) {
 }
 
 /** What a member gets at a station, line by line. */
-export const PrizeLines = ({ prizes }: { prizes?: JourneyPrize[] }) =>
-  prizes?.map(({ name, prize_name }, index) => (
+export const PrizeLines = ({ prizes }: { prizes: JourneyPrize[] }) =>
+  prizes.map(({ name, prize_name }, index) => (
     <Text key={index} style={journeyStyles.value}>
       {name || prize_name}
     </Text>

@@ -1,10 +1,29 @@
+import { orNoRows } from '#shell/common/page.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+  type Word,
+} from '#store/answer.ts';
 import type {
   EditableMember,
   FavoriteProduct,
   MemberCoupon,
 } from '../member_profiles/member_records';
+
+/** Without a single row the back-end may leave the list out. */
+export const pageOrNone = <Row>(row: Word<Row>) => {
+  const described = page(row);
+  return { ...described, read: (answer: unknown) => described.read(orNoRows(answer)) };
+};
 
 // Amounts are in yuan; quantities count cans.
 
@@ -37,116 +56,134 @@ export interface OfJourney extends JourneyOwner {
 }
 
 /** What a guide earned in one period. */
-export interface RewardSummary {
-  period: string;
-  reward_amount?: number;
-  journey_member_count?: number;
-  journey_reward_amount?: number;
-  sales_reward_amount?: number;
-}
+const rewardSummary = record({
+  period: text,
+  reward_amount: figure,
+  journey_member_count: figure,
+  journey_reward_amount: figure,
+  sales_reward_amount: figure,
+});
+export const rewardSummaries = rows(rewardSummary);
+export type RewardSummary = Answer<typeof rewardSummary>;
 
-export interface JourneySummary {
-  label: string;
-  activity_code: string;
-  summaries?: RewardSummary[];
-}
+export const journeySummary = record({
+  label: text,
+  activity_code: needed(text),
+  summaries: rewardSummaries,
+});
+export type JourneySummary = Answer<typeof journeySummary>;
 
-export interface JourneyPrize {
-  name?: string;
-  prize_name?: string;
-}
+const prizes = rows(record({ name: text, prize_name: text }));
+export type JourneyPrize = Answer<typeof prizes>[0];
 
-export interface GuidePrize {
+/** Null isn't the same as none told. */
+const rounds: Word<number | number[] | null, undefined> = {
+  read: (value) => (value === null ? null : (rows(figure).read(value) ?? figure.read(value))),
+  none: () => undefined,
+};
+const guidePrize = record({
   /** In which rounds of a member the guide gets it; 0 for all. */
-  round?: number | number[] | null;
-  amount?: number;
+  round: rounds,
+  amount: figure,
   /** By "amount1", "amount2", …: of the first listed round, of the second, … */
-  amounts?: Record<string, number>;
-}
+  amounts: record({}) as Word<Record<string, number>, undefined>,
+});
+export type GuidePrize = Answer<typeof guidePrize>;
 
-export interface JourneyStation {
-  label: string;
+const station = record({
+  label: text,
   /** Cans since the start of the round. */
-  qty: number;
-  guide_prize?: GuidePrize | null;
-  member_prizes?: JourneyPrize[];
-}
+  qty: figure,
+  guide_prize: guidePrize,
+  member_prizes: prizes,
+});
+export type JourneyStation = Answer<typeof station>;
 
-export interface JourneyPolicy {
-  activity_code: string;
-  share_params?: SharePayload | null;
-  products?: { name: string }[];
+export const journeyPolicy = record({
+  activity_code: needed(text),
+  /** Goes on as it came. */
+  share_params: record({}) as Word<SharePayload, undefined>,
+  products: rows(record({ name: text })),
   /** In order; with the last one a round is complete. */
-  phases?: JourneyStation[];
-  member_price?: number;
-  guide_commission?: number;
-}
+  phases: rows(station),
+  member_price: figure,
+  guide_commission: figure,
+});
+export type JourneyPolicy = Answer<typeof journeyPolicy>;
 
 /** A purchase of today, or a return. */
-export interface JourneyEvent {
-  order_time: string;
+export const journeyEvent = record({
+  order_time: text,
   /** Below 0 for a return. */
-  valid_qty: number;
-  journey_rewards?: { round: number; position: number; amount: number }[];
-  journey_reward_amount?: number;
-  commission_reward_amount?: number;
-  member_phone: string;
-  order_items?: { qty: number; name: string }[];
-  order_no: string;
-  shop_name: string;
-}
+  valid_qty: or(figure, 0),
+  journey_rewards: rows(record({ round: or(id, ''), position: or(id, ''), amount: figure })),
+  journey_reward_amount: figure,
+  commission_reward_amount: or(figure, 0),
+  member_phone: text,
+  order_items: rows(record({ qty: figure, name: text })),
+  order_no: text,
+  shop_name: text,
+});
+export type JourneyEvent = Answer<typeof journeyEvent>;
 
 export type AwardType = 'all' | 'journey' | 'commission';
 
-export interface JourneyReward {
-  order_time: string;
-  reward_type: Exclude<AwardType, 'all'>;
-  reward_amount?: number;
-  order_no: string;
-  shop_name: string;
-  member_phone: string;
-  order_qty?: number;
-  valid_qty?: number;
-}
+export const journeyReward = record({
+  order_time: text,
+  /** "journey" or "commission". */
+  reward_type: text,
+  reward_amount: or(figure, 0),
+  order_no: text,
+  shop_name: text,
+  member_phone: text,
+  order_qty: or(figure, 0),
+  valid_qty: or(figure, 0),
+});
+export type JourneyReward = Answer<typeof journeyReward>;
 
-export interface JourneyMemberSummary {
-  total_members?: number;
-  lack_one_phase_members?: number;
-  lack_one_reward_members?: number;
-  latest_7_days_new_members?: number;
-}
+export const journeyMemberSummary = record({
+  total_members: figure,
+  lack_one_phase_members: figure,
+  lack_one_reward_members: figure,
+  latest_7_days_new_members: figure,
+});
+export type JourneyMemberSummary = Answer<typeof journeyMemberSummary>;
 
 /** How far a member has come on one journey. */
-export interface MemberJourney {
-  retailer_activity?: { label?: string };
+const memberJourney = record({
+  retailer_activity: record({ label: text }),
   /** Whoever completes a journey starts it anew. */
-  round: number;
-  activity_code: string;
-  first_buy_at: string;
+  round: or(id, ''),
+  /** The journey opens by it. */
+  activity_code: or(text, undefined),
+  first_buy_at: text,
   /** In this round. */
-  total_qty: number;
-  next_station?: {
-    position: number;
-    lack_qty: number;
-    guide_prize?: number | null;
-    member_prizes?: JourneyPrize[];
-  };
-  service_guide?: { user_no: string; name: string };
-}
+  total_qty: figure,
+  next_station: record({
+    position: or(id, ''),
+    lack_qty: figure,
+    guide_prize: or(figure, null),
+    member_prizes: prizes,
+  }),
+  service_guide: record({ user_no: or(text, undefined), name: text }),
+});
+export type MemberJourney = Answer<typeof memberJourney>;
+export const memberJourneys = rows(memberJourney);
 
-export interface JourneyMemberRow {
-  id: Id;
-  tl_id: Id;
-  member_no: string;
-  avatar?: string;
-  name?: string;
-  phone?: string;
-  member_mobile?: string;
-  sex?: string | number;
-  birthday?: string;
-  tags?: { label?: string }[];
-  journeys?: MemberJourney[];
-}
+export const journeyMemberRow = record({
+  /** He opens by both. */
+  tl_id: id,
+  member_no: or(text, undefined),
+  avatar: text,
+  name: text,
+  phone: text,
+  member_mobile: text,
+  sex: text,
+  birthday: text,
+  tags: rows(record({ label: text })),
+  journeys: memberJourneys,
+});
+export type JourneyMemberRow = Answer<typeof journeyMemberRow>;
 
 /** Which of a guide's journey members a screen is about. */
 export interface JourneyMemberParams {
@@ -155,16 +192,23 @@ export interface JourneyMemberParams {
   memberNo: string;
 }
 
-export interface JourneyMember extends JourneyMemberRow, Omit<EditableMember, 'tl_id'> {
+/** It is sent back whole, and so stays as it came. */
+export interface JourneyMember extends EditableMember {
+  member_no: string;
+  phone?: string;
+  member_mobile?: string;
+  tags: { label?: string }[];
+  journeys?: unknown;
   products: FavoriteProduct[];
   coupons: MemberCoupon[];
 }
 
-export interface JourneyOrder {
-  order_no: string;
-  shop_name: string;
-  order_qty: number;
-  total_amount: number;
-  sales_time?: string;
-  order_items?: { name?: string; barcode?: string; qty: number; price: number }[];
-}
+export const journeyOrder = record({
+  order_no: text,
+  shop_name: text,
+  order_qty: figure,
+  total_amount: figure,
+  sales_time: text,
+  order_items: rows(record({ name: text, barcode: text, qty: figure, price: figure })),
+});
+export type JourneyOrder = Answer<typeof journeyOrder>;

@@ -1,70 +1,59 @@
-import { orNoRows, type Page } from '#shell/common/page.ts';
-import type { Id } from '#store/answer.ts';
+import type { Paging } from '#shell/common/page.ts';
+import { type Id, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { journeyMembersPart } from './journey_members';
-import type {
-  AwardType,
-  JourneyEvent,
-  JourneyOrder,
-  JourneyOwner,
-  JourneyPeriod,
-  JourneyPolicy,
-  JourneyReward,
-  JourneySummary,
-  OfJourney,
-  RewardSummary,
+import {
+  type AwardType,
+  type JourneyOwner,
+  type JourneyPeriod,
+  journeyEvent,
+  journeyOrder,
+  journeyPolicy,
+  journeyReward,
+  journeySummary,
+  type OfJourney,
+  pageOrNone,
+  rewardSummaries,
 } from './journey_records';
 
 const base = '/api/commerce_journey/retailers/{orgCode}/guides/{guideId}/journeys';
 const ofOrg = { query: ({ orgCode }: JourneyOwner) => ({ org_code: orgCode }) };
 
-const findSummaries = endpoint<JourneyOwner, JourneySummary[]>(null, `GET ${base}/summaries.json`, {
-  ...ofOrg,
-  needs: 'list',
-});
-const findJourney = endpoint<OfJourney, JourneyPolicy>(null, `GET ${base}/{journeyId}.json`, {
-  ...ofOrg,
-  needs: ['activity_code'],
-});
-const findRewardSummaries = endpoint<OfJourney, RewardSummary[]>(
+const findSummaries = endpoint<JourneyOwner>(null, `GET ${base}/summaries.json`, ofOrg).answers(
+  rows(journeySummary),
+);
+const findJourney = endpoint<OfJourney>(null, `GET ${base}/{journeyId}.json`, ofOrg).answers(
+  journeyPolicy,
+);
+const findRewardSummaries = endpoint<OfJourney>(
   null,
   `GET ${base}/{journeyId}/rewards/summaries.json`,
-  { needs: 'list' },
-);
-const findEvents = endpoint<OfJourney, JourneyEvent[]>(
+).answers(rewardSummaries);
+const findEvents = endpoint<OfJourney>(
   null,
   `GET ${base}/{journeyId}/rewards/events.json`,
-  { ...ofOrg, needs: 'list' },
-);
+  ofOrg,
+).answers(rows(journeyEvent));
 interface AwardsQuery extends OfJourney {
   awardType: AwardType;
   dateType: JourneyPeriod;
 }
-const findRewards = endpoint<AwardsQuery, JourneyReward[]>(
-  null,
-  `GET ${base}/{journeyId}/rewards.json`,
-  {
-    query: ({ dateType, awardType }) => ({
-      period: dateType,
-      reward_type: awardType === 'all' ? '' : awardType,
-    }),
-    needs: 'list',
-  },
-);
+const findRewards = endpoint<AwardsQuery>(null, `GET ${base}/{journeyId}/rewards.json`, {
+  query: ({ dateType, awardType }) => ({
+    period: dateType,
+    reward_type: awardType === 'all' ? '' : awardType,
+  }),
+}).answers(rows(journeyReward));
 
-interface OrdersQuery extends OfJourney {
+interface OrdersQuery extends OfJourney, Paging {
   /** Nothing for the orders of all members. */
   tlId: Id;
-  page: number;
-  limit: number;
 }
-const findOrders = endpoint<OrdersQuery, Page<JourneyOrder>>(
-  null,
-  `GET ${base}/{journeyId}/orders.json`,
-  { query: ({ page, limit, tlId }) => ({ tl_id: tlId, page, limit, pagination: 'body' }) },
-);
+const findOrders = endpoint<OrdersQuery>(null, `GET ${base}/{journeyId}/orders.json`, {
+  query: ({ page, limit, tlId }) => ({ tl_id: tlId, page, limit, pagination: 'body' }),
+}).answers(pageOrNone(journeyOrder));
 
 // They run side by side, and fail and are tried again alone.
 
@@ -93,13 +82,9 @@ export const commerceJourneyAwards = loadsRecord('CommerceJourneyAwards', findRe
 });
 
 /** What was bought on it. */
-export const commerceJourneyOrders = loadsList(
-  'CommerceJourneyOrders',
-  async (query: OrdersQuery) => orNoRows(await findOrders(query)) as Page<JourneyOrder>,
-  {
-    pageSize: 10,
-  },
-);
+export const commerceJourneyOrders = loadsList('CommerceJourneyOrders', findOrders, {
+  pageSize: 10,
+});
 
 export const journeysPart: StorePart = {
   parts: [

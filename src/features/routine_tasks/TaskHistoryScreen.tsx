@@ -7,6 +7,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { shortName } from './names';
 import { taskPreviewScene } from './TaskPreviewScreen';
@@ -14,7 +15,7 @@ import type { TaskRun } from './task_record';
 import { historyTasks } from './tasks';
 
 interface TaskHistoryScreenProps {
-  taskId: number;
+  taskId: Id;
   /** Of the shop for which the task is carried out. */
   shopCode?: string | null;
 }

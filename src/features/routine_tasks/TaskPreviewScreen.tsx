@@ -6,12 +6,12 @@ import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { StepItem } from './items/StepItem';
 import { StepViewer } from './StepViewer';
 import { TaskAction } from './task_actions';
-import type { TaskRun, TaskShop } from './task_record';
+import type { TaskRun } from './task_record';
 import { previewTask } from './tasks';
 
 interface TaskPreviewScreenProps {
   task: Pick<TaskRun, 'id' | 'name' | 'finished_at'>;
-  shop: TaskShop;
+  shop: TaskRun['shop'];
 }
 
 /** An earlier run of a task, step by step. */

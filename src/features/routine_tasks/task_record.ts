@@ -1,5 +1,7 @@
-import type { Id } from '#store/answer.ts';
-// A shop's routine task as the back-end sends it. Rates are fractions of one.
+import { type Answer, figure, flag, type Id, id, needed, or, record, text } from '#store/answer.ts';
+
+// A shop's routine task as the back-end sends it: its items go back whole, and so stay as they came. Rates are
+// fractions of one.
 
 export type TaskState = 'executing' | 'finished' | 'auto_completed' | 'not_execute';
 export type TaskItemState = 'init' | 'finished' | 'skipped' | 'expired';
@@ -108,25 +110,29 @@ export interface TaskRecord {
 }
 
 /** A task in a shop's list. */
-export interface TaskEntry {
-  id: number;
-  name: string;
-  state: TaskState;
-  item_done: number;
-  item_total: number;
-}
+export const taskEntry = record({
+  id: needed(id),
+  name: text,
+  state: text,
+  item_done: or(figure, 0),
+  item_total: or(figure, 0),
+});
+export type TaskEntry = Answer<typeof taskEntry>;
 
+const runShop = record({ id, code: or(text, null), name: text });
 /** An earlier run of a task. */
-export interface TaskRun extends TaskRecord {
-  finished_at: string;
-  finished_by?: {
-    /** Spelt so by the back-end: somebody stood in for the person in charge. */
-    replacted?: boolean;
-  } | null;
-  responsible_person?: { name: string } | null;
-  item_done: number;
-  item_total: number;
-}
+export const taskRun = record({
+  id: needed(id),
+  name: text,
+  shop: or(runShop, runShop.read({})!),
+  finished_at: text,
+  /** Spelt so by the back-end: somebody stood in for the person in charge. */
+  finished_by: record({ replacted: flag }),
+  responsible_person: record({ name: text }),
+  item_done: or(figure, 0),
+  item_total: or(figure, 0),
+});
+export type TaskRun = Answer<typeof taskRun>;
 
 /** Back-ends leave out lists that are empty. */
 export const withItems = (task: TaskRecord): TaskRecord => ({

@@ -1,17 +1,18 @@
 import { noop } from '#shell/common/noop.ts';
+import type { Paging } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, page, rows } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
 import { once, throwUnsent } from '#store/once.ts';
 import {
   itemsOf,
-  type TaskEntry,
   type TaskItem,
   type TaskRecord,
-  type TaskRun,
   type TaskStaff,
+  taskEntry,
+  taskRun,
   withItems,
 } from './task_record';
 
@@ -26,18 +27,15 @@ function taskEndpoint<Params>(call: `${'GET' | 'PUT'} ${string}`, body?: Body<Pa
   return async (params: Params) => withItems(await send(params));
 }
 
-export const queryTasks = endpoint<OfShop, TaskEntry[]>(null, 'GET /normalization/tasks.json', {
+export const queryTasks = endpoint<OfShop>(null, 'GET /normalization/tasks.json', {
   query: ({ shopCode }) => ({ shop_code: shopCode ?? '', role: 'region_shopowner' }),
-  needs: 'list',
-});
+}).answers(rows(taskEntry));
 export const queryTask = taskEndpoint<{ taskId: Id }>('GET /normalization/tasks/{taskId}.json');
-export const queryHistory = endpoint<
-  OfShop & { taskId: Id; page: number; limit: number },
-  { items: TaskRun[]; total: number }
->(null, 'GET /normalization/tasks/{taskId}/histories.json', {
-  query: ({ page, limit, shopCode }) => ({ page, limit, shop_code: shopCode ?? '' }),
-  needs: ['items'],
-});
+export const queryHistory = endpoint<OfShop & Paging & { taskId: Id }>(
+  null,
+  'GET /normalization/tasks/{taskId}/histories.json',
+  { query: ({ page, limit, shopCode }) => ({ page, limit, shop_code: shopCode ?? '' }) },
+).answers(page(taskRun));
 
 const PATIENCE = 10_000;
 let last: Promise<unknown> = Promise.resolve();

@@ -38,7 +38,7 @@ test('counters that arrive first leave the mark of the running logo request', as
   expect(slice().refreshing).toBe(true);
   answerLogo({ retailer: { logo: 'logo-1' } });
   await expect.poll(() => slice().refreshing).toBe(false);
-  expect(slice().staffsInfo).toEqual({ retailer: { logo: 'logo-1' } });
+  expect(slice().staffsInfo).toMatchObject({ retailer: { logo: 'logo-1' } });
 });
 
 test('a logo request that fails is told and leaves the counters', async () => {

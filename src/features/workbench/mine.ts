@@ -1,24 +1,27 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, fields, named, recordActions } from '#store/actions.ts';
+import { type Answer, figure, or, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
 
-export interface BossStatistic {
-  special_package_count?: number | null;
-  qfb?: number | null;
-  purchase_count?: number | null;
-  view_count?: number | null;
-}
+const bossStatistic = record({
+  special_package_count: or(figure, 0),
+  qfb: or(figure, 0),
+  purchase_count: or(figure, 0),
+  view_count: or(figure, 0),
+});
+type BossStatistic = Answer<typeof bossStatistic>;
 
-export interface StaffsInfo {
+const staffsInfo = record({
   /** `avatar` is an address. */
-  member?: { avatar?: string };
+  member: record({ avatar: text }),
   /** `logo` is a content id; `sms_gateway_type` "platform" offers to recharge text messages. */
-  retailer?: { logo?: string; sms_gateway_type?: string };
-}
+  retailer: record({ logo: text, sms_gateway_type: text }),
+});
+export type StaffsInfo = Answer<typeof staffsInfo>;
 
 export const MineActions = actionGroup({
   ...recordActions(
@@ -32,19 +35,18 @@ export const MineActions = actionGroup({
 });
 
 export const BossStatisticApi = {
-  get: endpoint<{ org_code?: string }, BossStatistic>(
-    GlobalBackendApiPath,
-    'GET /velora/statistic.json',
-    { query: ['org_code'], needs: [] },
-  ),
+  get: endpoint<{ org_code?: string }>(GlobalBackendApiPath, 'GET /velora/statistic.json', {
+    query: ['org_code'],
+  }).answers(bossStatistic),
 };
 
 /** The signed-in user as a member, and the retailer's logo. */
-const queryStaffsInfo = endpoint<{ phone: string }, StaffsInfo>(
+const queryStaffsInfo = endpoint<{ phone: string }>(
   null,
   'GET /staffs/query_member_and_retailer.json',
   { query: ['phone'] },
-);
+  // Who is no member may get no record.
+).answers({ ...staffsInfo, read: (answer) => staffsInfo.read(answer ?? {}) });
 
 export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
   call: queryStaffsInfo,
@@ -63,7 +65,7 @@ function numbered({ payload }: { payload: { result: BossStatistic } }) {
   return {
     tranOptions: options.map((option) => ({
       ...option,
-      number: payload.result[option.value] || 0,
+      number: payload.result[option.value],
     })),
   };
 }
@@ -71,10 +73,10 @@ function numbered({ payload }: { payload: { result: BossStatistic } }) {
 /** What the request for `staffsInfo` does to a slice that keeps it. */
 export const staffsInfoHandlers = {
   GETSTAFFSLOGO: () => ({ refreshing: true, error: null }),
-  GETSTAFFSLOGO_DONE: (_: unknown, { result }: { result: StaffsInfo | null }) => ({
+  GETSTAFFSLOGO_DONE: (_: unknown, { result }: { result: StaffsInfo }) => ({
     loaded: true,
     refreshing: false,
-    staffsInfo: result ?? {},
+    staffsInfo: result,
   }),
   GETSTAFFSLOGO_FAIL: (_: unknown, { error }: { error: string }) => ({
     loading: false,

@@ -1,6 +1,7 @@
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { actionGroup, fields, named, none } from '#store/actions.ts';
+import { type Answer, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -8,10 +9,8 @@ import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** A post that the signed-in user holds. */
-export interface WorkbenchRole {
-  role_code: string;
-  role_name: string;
-}
+const workbenchRole = record({ role_code: text, role_name: text });
+export type WorkbenchRole = Answer<typeof workbenchRole>;
 
 interface RoleChange {
   params: {
@@ -35,16 +34,14 @@ export const SuperRoleActions = actionGroup({
 });
 
 export const SuperRoleApi = {
-  query: endpoint<unknown, WorkbenchRole[]>(null, 'GET /velora_mobile/roles_list.json', {
-    needs: 'list',
-  }),
+  query: endpoint(null, 'GET /velora_mobile/roles_list.json').answers(rows(workbenchRole)),
   change: endpoint<RoleChange>(null, 'POST /velora_mobile/choose_role.json', {
     body: ({ params }) => params,
     needs: [],
   }),
-  get: endpoint<unknown, WorkbenchRole>(null, 'GET /velora_mobile/current_role.json', {
-    needs: ['role_code'],
-  }),
+  get: endpoint(null, 'GET /velora_mobile/current_role.json').answers(
+    record({ role_code: needed(text), role_name: text }),
+  ),
 };
 
 /** The back-end answers with what the host has to do: it opens the app of the chosen role. */

@@ -1,6 +1,5 @@
-import { toPage } from '#shell/common/page.ts';
 import { actionGroup, args, fields, named, none } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, id, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -8,28 +7,22 @@ import { slice } from '#store/slices.ts';
 import { MineActions, type StaffsInfo, staffsInfoHandlers, watchGetStaffsLogo } from './mine';
 import { SuperRoleActions } from './roles';
 
-export interface WorkbenchGroup {
-  label: string;
-  children: WorkbenchApp[];
-}
-
-export interface WorkbenchApp {
-  id: Id;
-  label: string;
+const workbenchApp = record({
+  id,
+  label: text,
   /** A launch link or a web path. ":shopId" in it asks for a shop. */
-  url: string;
+  url: text,
   /** Name of an icon, where there is no picture. */
-  icon?: string;
+  icon: text,
   /** A content id or an address. */
-  icon_img?: string;
-}
+  icon_img: text,
+});
+export type WorkbenchApp = Answer<typeof workbenchApp>;
+const workbenchGroup = record({ label: text, children: rows(workbenchApp) });
 
-export interface AccessibleShop {
-  id: Id;
-  code?: string;
-  name?: string;
-  nickname?: string;
-}
+const accessibleShop = record({ id, code: text, name: text, nickname: text });
+export type AccessibleShop = Answer<typeof accessibleShop>;
+const accessibleShops = page(accessibleShop);
 
 interface RoleQuery {
   /** `role` is the code of the role whose applications are asked for. */
@@ -43,7 +36,7 @@ export const AdminWorkBenchActions = actionGroup({
   refreshAdminWorkbench: named('REFRESH_ADMINWORKBENCH', fields<RoleQuery>('params')),
   refreshAdminWorkbenchDone: named('REFRESH_ADMINWORKBENCH_DONE', fields('result')),
   loadShops: none,
-  loadShopsDone: (shops?: AccessibleShop[] | null) => ({ shops: shops ?? [] }),
+  loadShopsDone: (shops: AccessibleShop[]) => ({ shops }),
   loadShopsFail: args('error'),
 });
 
@@ -54,16 +47,16 @@ export const SuperMineActions = { getStaffsLogo, getStaffsLogoDone, getStaffsLog
 export const WorkbenchShellActions = { SuperRoleActions, SuperMineActions, AdminWorkBenchActions };
 
 export const AdminWorkbenchApi = {
-  query: endpoint<RoleQuery, WorkbenchGroup[]>(null, 'GET /velora_mobile/workbench.json', {
+  query: endpoint<RoleQuery>(null, 'GET /velora_mobile/workbench.json', {
     query: ({ params }) => params,
-    needs: 'list',
-  }),
+  }).answers(rows(workbenchGroup)),
 };
 
-const queryShops = endpoint<unknown, AccessibleShop[]>(
-  null,
-  'GET /super_data/shops/accessibles.json',
-);
+const queryShops = endpoint(null, 'GET /super_data/shops/accessibles.json').answers({
+  ...accessibleShops,
+  // Who has none may get no list.
+  read: (answer) => accessibleShops.read(answer ?? []),
+});
 
 export const adminworkbench = loadsRecord(
   AdminWorkBenchActions,
@@ -72,7 +65,7 @@ export const adminworkbench = loadsRecord(
     (await AdminWorkbenchApi.query(request)).map(({ children, ...group }) => ({
       ...group,
       // What leads nowhere can't be opened.
-      children: (children ?? []).filter((app) => app?.url),
+      children: children.filter(({ url }) => url),
     })),
   {
     as: 'adminworkbench',
@@ -99,7 +92,7 @@ export const superMine = slice(
 export const shops = loadsRecord(
   AdminWorkBenchActions,
   'Shops',
-  async () => toPage((await queryShops(undefined)) ?? []).records,
+  async () => (await queryShops({})).records,
   { field: 'shops', empty: [] },
 );
 

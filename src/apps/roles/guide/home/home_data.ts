@@ -1,5 +1,5 @@
 import { WorkbenchNodeApi } from '#features/boss_home/home_figures.ts';
-import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
+import { type TaskEntry, taskEntry } from '#features/routine_tasks/task_record.ts';
 import { contestSummary, type PkActivitySummary } from '#features/shop_data/records.ts';
 import {
   QrcodeAction,
@@ -47,9 +47,7 @@ const LESSONS = 5;
 
 const findGuide = endpoint(null, 'GET /members/guider_summary.json').answers(guideSummary);
 const findCodes = endpoint(null, 'GET /members/qrcodes.json').answers(rows(guideQrCode));
-const findTasks = endpoint<unknown, TaskEntry[]>(null, 'GET /normalization/tasks/replaced.json', {
-  needs: 'list',
-});
+const findTasks = endpoint(null, 'GET /normalization/tasks/replaced.json').answers(rows(taskEntry));
 const findLessons = endpoint(null, 'GET /activity_fab_activities.json', {
   query: () => ({ activity_types: 'user_help' }),
 }).answers(rows(lesson));
