@@ -224,6 +224,8 @@ test('a payment that the user gave up can be made again at once', async () => {
   await expect.poll(() => calls).toContain('wechatPay');
   await comeBack();
   await press('支付宝');
+  // He is not to deny it for the one that he is about to make.
+  await seen(/暂未查到\d\d-\d\d \d\d:\d\d另一笔¥5.00的支付结果/);
   await press('未支付');
   await expect.poll(() => calls).toContain('aliPay');
   // The first may still turn out to be paid.

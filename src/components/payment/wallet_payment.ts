@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -183,9 +184,12 @@ export function useWalletPayment(options: WalletPaymentOptions) {
   }
 
   function askUser(payment: StartedPayment, again?: () => void) {
-    const { alert } = latest.current;
-    const whose = started.isColleagues(payment) ? '同事在本机发起的' : '';
-    const text = `暂未查到${whose}${formatMoney(payment.amount)}的支付结果`;
+    const { alert, purchase } = latest.current;
+    const time = Formatter.formatDateTime(payment.startedAt, 'MM-DD HH:mm');
+    // Who takes another one for that which he is about to make denies it, and may pay it twice.
+    const another = payment.purchase === purchase ? '' : `${time}另一笔`;
+    const which = started.isColleagues(payment) ? '同事在本机发起的' : another;
+    const text = `暂未查到${which}${formatMoney(payment.amount)}的支付结果`;
     if (!alert.current) return Toast.info(`${text}\n如已付款，请勿重复支付`, 4);
     tell(`${text}\n请确认是否完成支付`, {
       cancel: '未支付',
