@@ -39,8 +39,8 @@ interface QuotaCardsProps {
 /** The accounts, of which one at a time shows its shops. */
 export function QuotaCards({ accounts, drawActions }: QuotaCardsProps) {
   const [openId, setOpenId] = useState<Id>();
-  return accounts.map((account) => {
-    const id = account.business_credit_account_id;
+  return accounts.map((account, index) => {
+    const id = account.business_credit_account_id ?? `row ${index}`;
     return (
       <QuotaCard
         key={id}

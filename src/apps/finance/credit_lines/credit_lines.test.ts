@@ -53,6 +53,14 @@ test('the sums above the flows are asked for anew with each choice', async () =>
   await expect.poll(asked).toBe(2);
 });
 
+test('an account without an id leads to nobody else’s loans', async () => {
+  const person = { cust_name: '陈国栋', apply_state: 1, used_amount: 12300 };
+  playHost({ answers: { [`GET ${CREDIT}/quota_management.json`]: () => [person] } });
+  await openMiniApp('Finance');
+  await seen('¥123.00');
+  expect(page.getByRole('button', { name: /已用额度|保证金/ }).elements()).toEqual([]);
+});
+
 test('the quotas show also while the balance of the platform account is not to be had', async () => {
   const { backend } = playMoody((asked) =>
     asked.includes('service_fee_accounts/balance') ? 'refused' : undefined,

@@ -39,34 +39,38 @@ export function OwnerBillsScreen({
   financial_credit_account_id,
 }: OwnerBillsScreenProps) {
   const { staff, params } = useLaunch();
-  const given: Id | undefined =
-    nick_name && phone ? undefined : (financial_credit_account_id ?? params.creditAccountId);
+  const isNamed = !!nick_name && !!phone;
+  const isOwn = nick_name === undefined;
+  const given: Id | undefined = isNamed
+    ? undefined
+    : (financial_credit_account_id ?? (isOwn ? params.creditAccountId : undefined));
+  // Somebody of whom too little is known isn't looked for: the signed-in user would be found.
+  const isUnknown = !isOwn && !isNamed && !given;
   const lookup = useLoaded(
     ownerLookup,
-    !given && {
-      org_code: staff.org.code,
-      owner_name: nick_name || staff.nick_name,
-      phone: phone || staff.phone,
-    },
+    !given &&
+      !isUnknown && {
+        org_code: staff.org.code,
+        owner_name: nick_name || staff.nick_name,
+        phone: phone || staff.phone,
+      },
   );
   const id = given || lookup.result?.id;
   const isMissing = lookup.loaded && !id;
   useEffect(() => {
     if (isMissing) Toast.info('没有查询到账户');
   }, [isMissing]);
-  const name = nick_name || (given ? '' : staff.nick_name);
+  const name = nick_name || (given || !isOwn ? '' : staff.nick_name);
   useSceneBar(id ? {} : barOf(name));
   if (id) return <Bills id={id} name={name} />;
-  return (
-    <LoadedView store={lookup}>
-      <LoadEmptyView message="未查询到账户" />
-    </LoadedView>
-  );
+  const nothing = <LoadEmptyView message="未查询到账户" />;
+  return isUnknown ? nothing : <LoadedView store={lookup}>{nothing}</LoadedView>;
 }
 
+/** Without an account the usage of somebody else would open. */
 const barOf = (name: string, id?: Id) => ({
   title: name ? `${name}账户` : undefined,
-  right: <NavBarButton text="用款明细" onPress={() => openUsage(id)} />,
+  right: !!id && <NavBarButton text="用款明细" onPress={() => openUsage(id)} />,
 });
 
 /** Until the account is there, `name` says whose it is. */

@@ -7,6 +7,7 @@ import { cardOf } from '#host/backend/areas/cycle_bills.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 
+const lookup = 'GET /api/finance_account/api/velora/:org';
 const back = () => page.getByRole('button', { name: '返回', exact: true }).last().click();
 test('an account number never stands under another name, while the next one loads or when it fails', async () => {
   let mood: 'late' | 'refused' | undefined;
@@ -78,7 +79,17 @@ test('the lines, the sums and the spreadsheet are those of the bill that was cho
     ]);
 });
 
-const lookup = 'GET /api/finance_account/api/velora/:org';
+test('an account without an id and a phone shows nobody else’s bills', async () => {
+  const { requests } = playHost({
+    answers: { [`${lookup}/bills.json`]: () => [{ owner_name: '陈国栋', phone: null }] },
+  });
+  await openMiniApp('CompanyBillApp');
+  await press('陈国栋的账单');
+  await seen('未查询到账户');
+  expect(page.getByRole('button', { name: '用款明细' }).elements()).toEqual([]);
+  expect(requests.some(({ path }) => path.includes('owner_name='))).toBe(false);
+});
+
 test.each<[string, Area, string]>([
   ['without an account', { [lookup]: () => ({}) }, '未查询到账户'],
   ['after a failure', { [lookup]: () => refuse(503, '繁忙') }, '重新加载'],

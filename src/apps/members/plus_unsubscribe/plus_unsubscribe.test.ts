@@ -270,6 +270,18 @@ test('nobody loses rewards that the clerk was not told of', async () => {
   expect(sent('PUT', 'recede')).toHaveLength(1);
 });
 
+test('rewards of which no sum was told are not named as 0', async () => {
+  const { cards } = await open({
+    [READ]: async (call) => ({
+      ...((await plusUnsubscribe[READ]!(call)) as object),
+      ...{ plus_group_unused_sum: null, plus_coupon_unused_count: null },
+    }),
+  });
+  await fillForm(cards[0]!);
+  await seen(/并收回没有提现的分销奖励/);
+  await seen(/收回没有使用的优惠券和兑换券/);
+});
+
 test('a member in the wrong state leads back to the summary, with the record anew', async () => {
   const { cards, requests } = await open({
     [RECEDE]: () => refuse(422, '该会员正在退订中', 'wrong_state'),

@@ -16,8 +16,8 @@ import { saves } from '#store/saves.ts';
 export interface BundleSubscription {
   retailer_code: string;
   retailer_name?: string;
-  /** In yuan, before any discount. */
-  total: number;
+  /** In yuan, before any discount; nothing where the back-end hasn't told each price. */
+  total?: number;
   type: 'service_package';
   identify: 'open';
   properties: { signature: '' };
@@ -31,10 +31,11 @@ export function subscriptionOf(
   { id, code, name }: ServicePackage,
   chosen: PackageBundle[],
 ): BundleSubscription {
+  const total = chosen.reduce((sum, { marked_price = Number.NaN }) => sum + marked_price, 0);
   return {
     retailer_code: org.code,
     retailer_name: org.name,
-    total: chosen.reduce((sum, bundle) => sum + (bundle.marked_price ?? 0), 0),
+    total: Number.isNaN(total) ? undefined : total,
     type: 'service_package',
     identify: 'open',
     properties: { signature: '' },

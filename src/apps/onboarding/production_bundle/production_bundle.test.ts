@@ -1,9 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import type { PackageBundle, ServicePackage } from '#features/product_bundles/product_bundles.ts';
 import { refuse } from '#host/backend/area.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
+import { subscriptionOf } from './build_system';
 
 beforeEach(async () => {
   vi.spyOn(Utils, 'delay').mockResolvedValue();
@@ -67,6 +69,14 @@ test.each([
   await press('取消');
   await expect.element(page.getByText('您已选择 3/3')).toBeVisible();
   expect(posts()).toHaveLength(1);
+});
+
+test.each([
+  [[100, 200], 300],
+  [[100, undefined], undefined],
+])('bundles of %o yuan come to %s', (prices, total) => {
+  const bundles = prices.map((marked_price, id) => ({ id, marked_price }) as PackageBundle);
+  expect(subscriptionOf({ code: 'a' }, { id: 1 } as ServicePackage, bundles).total).toBe(total);
 });
 
 /** Builds from a third bundle, which the back-end does without an answer, and is asked about again after that. */

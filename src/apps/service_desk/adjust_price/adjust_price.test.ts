@@ -188,6 +188,18 @@ test.each([
   expect(priceOf(order, { ...typed, reason: '' })).toBe(fen);
 });
 
+test('a freight that was not told is no freight of 0', async () => {
+  await openForm({ pay_freight_without_coupon: undefined });
+  await amount.fill('170');
+  await expect.element(page.getByText(/^¥170/)).not.toBeInTheDocument();
+  await page.getByLabelText('改价原因').fill('补差价');
+  await press('确认改价');
+  await seen(/商品改为¥170.00，运费另计/);
+  await press('取消');
+  await page.getByLabelText('运费实付').fill('5');
+  await seen('¥175.00');
+});
+
 test('a shop that reckons in tenths takes no single fen', () => {
   expect(inUnits(125, { minimum_account_unit: 1 })).toBe(120);
   expect(inUnits(125, { minimum_account_unit: 2 })).toBe(125);

@@ -36,31 +36,34 @@ export const inUnits = (fen: number | null, { minimum_account_unit }: Adjustment
 
 /** Such shops write one decimal, unless that would hide some fen. */
 export const formatUnits = (
-  fen: number,
+  fen: number | undefined,
   { minimum_account_unit }: AdjustmentLimits,
   sign: MoneyForm['sign'] = '¥',
 ) =>
   formatMoney(fen, {
     sign,
-    digits: minimum_account_unit === 1 ? fewDigits(fen / 100) : 2,
+    digits: minimum_account_unit === 1 && fen !== undefined ? fewDigits(fen / 100) : 2,
     commas: false,
   });
 
-/** What the order then costs, in fen. */
-export const priceOf = (order: AdjustableOrder, { goods, freight }: NewPrice): number =>
-  goods === null && freight === null
-    ? yuanToFen(order.pay_total)
-    : (goods ?? yuanToFen(order.product_total)) +
-      (freight ?? yuanToFen(order.pay_freight_without_coupon));
+/** What the order then costs, in fen; nothing where its freight was neither told nor typed. */
+export function priceOf(order: AdjustableOrder, { goods, freight }: NewPrice): number | undefined {
+  if (goods === null && freight === null) return yuanToFen(order.pay_total);
+  const { product_total, pay_freight_without_coupon: present } = order;
+  if (freight === null && present === undefined) return undefined;
+  return (goods ?? yuanToFen(product_total)) + (freight ?? yuanToFen(present));
+}
 
 /** Whose order gets which price, for the last question before it. */
 export function changeText(order: AdjustableOrder, price: NewPrice): string {
   const { order_no, member, pay_total } = order;
   const due = priceOf(order, price);
   const change =
-    due === yuanToFen(pay_total)
-      ? `仍需支付${formatMoney(due)}`
-      : `需支付${formatYuan(pay_total)}改为${formatMoney(due)}`;
+    due === undefined
+      ? `商品改为${formatMoney(price.goods)}，运费另计`
+      : due === yuanToFen(pay_total)
+        ? `仍需支付${formatMoney(due)}`
+        : `需支付${formatYuan(pay_total)}改为${formatMoney(due)}`;
   return `${member?.name || '会员'}的订单${order_no}：${change}`;
 }
 

@@ -268,6 +268,21 @@ test('an answer that says nothing of a proof’s use hands out nothing', async (
   await seen('没有收到核销结果');
 });
 
+test('goods whose price was not told don’t count as free', async () => {
+  const order_items = [{ price: 80, num: 1 }, { num: 1 }];
+  playHost({
+    answers: {
+      'GET /coupons/coupon_info.json': () => ({
+        records: [{ id: 1, code: 'TH9', order: { scene: 'di', order_items } }],
+      }),
+    },
+  });
+  await openMiniApp('MultipleRetailerVerifyCouponApp');
+  await find('TH9');
+  await press('确认核销');
+  await seen(/^您确认核销吗？\s.+，券号TH9$/);
+});
+
 test('a proof without its order is not handed out', async () => {
   playHost({
     answers: { 'GET /coupons/coupon_info.json': () => ({ records: [{ id: 1, code: 'TH9' }] }) },

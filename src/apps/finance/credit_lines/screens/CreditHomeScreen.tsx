@@ -45,8 +45,11 @@ export function CreditHomeScreen() {
             {(all) =>
               all
                 .filter(hasCredit)
-                .map((account) => (
-                  <PersonCard key={account.business_credit_account_id} account={account} />
+                .map((account, index) => (
+                  <PersonCard
+                    key={account.business_credit_account_id ?? `row ${index}`}
+                    account={account}
+                  />
                 ))
             }
           </LoadedView>
@@ -131,6 +134,7 @@ function PersonCard({ account }: { account: QuotaManagementAccount }) {
   const router = useRouter();
   const { business_credit_account_id: account_id, cust_name, used_amount } = account;
   const { activate_amount, activate_deposit_amount } = account;
+  const opening = (open: () => void) => (account_id ? open : undefined);
   return (
     <View style={local.card}>
       <Text style={local.name}>{cust_name}</Text>
@@ -138,19 +142,21 @@ function PersonCard({ account }: { account: QuotaManagementAccount }) {
       <Row
         title="已用额度"
         amount={used_amount}
-        onPress={() => router.open(amountUsedScene, { account_id, used_amount, cust_name })}
+        onPress={opening(() =>
+          router.open(amountUsedScene, { account_id, used_amount, cust_name }),
+        )}
       />
       <Row
         title="已缴纳保证金"
         amount={activate_deposit_amount}
-        onPress={() =>
+        onPress={opening(() =>
           router.open(depositPaidScene, {
             account_id,
             cust_name,
             activate_amount,
             activate_deposit_amount,
-          })
-        }
+          }),
+        )}
       />
     </View>
   );

@@ -8,6 +8,7 @@ import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
+import { formatGiven } from '#shell/common/money.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -23,7 +24,7 @@ import {
   reasonName,
 } from '../refund_reasons';
 import { PlusMemberAction, plusMember, sentUnsubscription } from '../store/plus_member';
-import { numberAndName, Panel, plainYuan } from './parts';
+import { numberAndName, Panel } from './parts';
 import { ReceiptPicturePicker } from './ReceiptPicture';
 import {
   Numbered,
@@ -173,13 +174,17 @@ const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
 /** What can't become an amount stays as it was typed: "-5" must not turn into a refund of 5. */
 const typedAmount = (text: string) => (/^\d*\.?\d*$/.test(text) ? Regex.formatAmount(text) : text);
 
+/** How much is lost, as far as that was told. */
+const lost = (count: number | null | undefined, unit: string) =>
+  count == null ? '' : `${formatGiven(count)}${unit}`;
+
 function consequencesOf(member: PlusMemberInfo): string[] {
   const { coupons_count, ticket_count } = member.plus_coupon_unused_count ?? {};
   return [
     `会员身份退回到${member.back_level ?? ''}`,
-    `撤回拼团2级网红身份,并收回${plainYuan(member.plus_group_unused_sum)}没有提现的分销奖励`,
-    `收回没有使用的${coupons_count ?? 0}张优惠券和${ticket_count ?? 0}张兑换券`,
-    `回收${member.plus_bean_unused_sum ?? 0}豆`,
+    `撤回拼团2级网红身份,并收回${lost(member.plus_group_unused_sum, '元')}没有提现的分销奖励`,
+    `收回没有使用的${lost(coupons_count, '张')}优惠券和${lost(ticket_count, '张')}兑换券`,
+    `回收${lost(member.plus_bean_unused_sum, '')}豆`,
   ];
 }
 

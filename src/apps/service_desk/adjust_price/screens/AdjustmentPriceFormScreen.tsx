@@ -39,7 +39,8 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const { goods, freight, reason } = price;
   useUnsaved(isLong(reason, earlierReason));
   const { lowest, highest } = priceRange(order, limits.result);
-  const units = (yuan?: number) => formatUnits(yuanToFen(yuan), limits.result);
+  const units = (yuan?: number) =>
+    formatUnits(yuan === undefined ? undefined : yuanToFen(yuan), limits.result);
   const [before] = useState(() => priceIn(order));
   const [save, isSaving] = useSaving(adjustPrice);
 

@@ -26,7 +26,7 @@ const adjustableOrder = record({
   pay_total: figure,
   /** What is to be paid for the goods, and for bringing them. */
   product_total: figure,
-  pay_freight_without_coupon: or(figure, 0),
+  pay_freight_without_coupon: figure,
   /** The same before any adjustment: both together, and the freight of it. */
   total: figure,
   freight: or(figure, 0),

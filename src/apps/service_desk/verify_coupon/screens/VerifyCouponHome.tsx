@@ -112,7 +112,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     if (!own) return Toast.info('请选择核销门店');
     const items = coupon.order?.order_items ?? [];
     const total = items.reduce((sum, { price, num }) => sum + Number(price) * Number(num), 0);
-    const amount = items.length ? formatYuan(total) : null;
+    const amount = items.length && Number.isFinite(total) ? formatYuan(total) : null;
     const question = questionAbout('您确认核销吗？', own.name, `券号${coupon.code}`, amount);
     if (await Notification.confirm(question)) void verifyIn(own, coupon);
   };
