@@ -1,0 +1,197 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import type { EosOrder } from '#host/backend/areas/ordering.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Toast } from '#shell/services/toast.ts';
+
+import {
+  answerWith,
+  button,
+  cartOf,
+  holdIntervals,
+  letColleagueDo,
+  openCart,
+  openCheckout,
+  sentTo,
+  tab,
+} from './testing';
+
+beforeEach(() => AsyncStorage.clear());
+afterEach(() => vi.restoreAllMocks());
+
+test('a cart of a hundred lines answers at once to quick taps, and agrees with the back-end afterwards', async () => {
+  const shops = cartOf(100);
+  const line = shops[0]!.items[0]!;
+  let answer = () => {};
+  const answered = new Promise<void>((done) => {
+    answer = done;
+  });
+  const played = playHost({
+    answers: {
+      'GET /velora/:org/eos/cart': () => ({ items: shops }),
+      async 'PUT /velora/:org/eos/cart/items/:id/quantity'({ body }) {
+        await answered;
+        line.quantity = body.quantity;
+        // A price that the screen can't know.
+        line.deal_amount = body.quantity * 900;
+        return {};
+      },
+    },
+  });
+  await openCart(played);
+  await seen('¥1,000.00');
+  const plus = button('增加').first().element() as HTMLElement;
+  for (let tap = 0; tap < 8; tap++) plus.click();
+  await seen('¥1,080.00');
+  answer();
+  // The first goes out at once, and of those that follow only the last.
+  await expect.poll(() => sentTo(played, /quantity$/)).toEqual([{ quantity: 2 }, { quantity: 9 }]);
+  await seen('¥1,071.00');
+  await expect.element(button('数量9')).toBeVisible();
+});
+
+test('a quantity that is refused is told and taken back, and the others stay', async () => {
+  const played = playHost();
+  const refusal = { status: 422, body: { status: 422, message: '库存不足' } };
+  answerWith(played, /items\/100\/quantity/, () => refusal);
+  // It shows for two seconds, which a busy machine may miss.
+  const tell = vi.spyOn(Toast, 'fail');
+  await openCart(played);
+  await button('增加').first().click();
+  await button('增加').nth(2).click();
+  await expect.poll(() => tell.mock.calls).toEqual([['库存不足']]);
+  await expect.element(button('数量5')).toBeVisible();
+  await expect.element(button('数量18')).not.toBeInTheDocument();
+});
+
+test('a quantity that a colleague has changed meanwhile stays, and is told', async () => {
+  const played = playHost();
+  const tell = vi.spyOn(Toast, 'fail');
+  await openCart(played);
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  await played.backend.request({ method: 'PUT', path, body: { quantity: 60 } });
+  await button('增加').first().click();
+  await expect.poll(() => tell.mock.calls).toEqual([[expect.stringContaining('他人改为60')]]);
+  await expect.element(button('数量60')).toBeVisible();
+  await button('增加').first().click();
+  await expect.element(button('数量66')).toBeVisible();
+  // The colleague's, and the second press.
+  await expect
+    .poll(() => sentTo(played, /quantity$/))
+    .toEqual([{ quantity: 60 }, { quantity: 66 }]);
+});
+
+test('lines of which a colleague has just ordered more stay in the cart, and are told', async () => {
+  const played = playHost();
+  await openCart(played);
+  await press('编辑');
+  await press('删除');
+  await seen('确认要删除这3种商品吗?');
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  await played.backend.request({ method: 'PUT', path, body: { quantity: 60 } });
+  await press('确认');
+  await seen(/数量刚刚被他人改为60，没有删除/);
+  await press('确认');
+  expect(sentTo(played, /cart.remove$/)).toEqual([]);
+  await expect.element(button('数量60')).toBeVisible();
+  await press('删除');
+  await press('确认');
+  await expect.element(button('数量60')).not.toBeInTheDocument();
+});
+
+test('a typed quantity does not undo what a colleague has changed while the keypad stood open', async () => {
+  holdIntervals();
+  const played = playHost();
+  const tell = vi.spyOn(Toast, 'fail');
+  await openCheckout(played);
+  await button('数量12').first().click();
+  await glance();
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  await played.backend.request({ method: 'PUT', path, body: { quantity: 60 } });
+  // The checkout is asked for anew.
+  vi.advanceTimersByTime(30_000);
+  await expect.element(page.getByText('60', { exact: true })).toBeVisible();
+  await press('加1箱');
+  await press('完成');
+  await expect.poll(() => tell.mock.calls).toEqual([[expect.stringContaining('他人改为60')]]);
+  await expect.element(button('数量60')).toBeVisible();
+  expect(sentTo(played, /quantity$/)).toEqual([{ quantity: 60 }]);
+});
+
+test('goods are in the cart where the buyer says so, not where a colleague has filled it', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  letColleagueDo(played, /again.json$/, {});
+  await button('再来一单').first().click();
+  await seen(/购物车中商品的数量由\d+变为\d+\s*这是之前提交的吗/);
+  await press('不是');
+  await seen(/不会重复提交/);
+});
+
+test('goods ordered again without an answer are asked about, also once their order has gone on', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  const comeRound = answerWith(played, /again.json$/, async (ask) => {
+    await ask();
+    return { status: 0, body: 'timeout' };
+  });
+  await button('再来一单').first().click();
+  await seen(/这是之前提交的吗/);
+  await press('稍后再说');
+  await seen(/不会重复提交/);
+  comeRound();
+  const [order] = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  order!.order_state = 'TBD';
+  await tab('待审核');
+  await button('再来一单').first().click();
+  await seen(/还要再提交一份吗/);
+  await press('不用了');
+  expect(played.requests.filter(({ path }) => path.endsWith('again.json'))).toHaveLength(1);
+});
+
+test('what was chosen stays until it is in the cart', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  const refused = { status: 422, body: { message: '库存不足' } };
+  const comeRound = answerWith(played, /^POST .*cart/, () => refused);
+  await button(/^加入购物车/)
+    .first()
+    .click();
+  await glance();
+  await press('确定');
+  await seen('库存不足');
+  await expect.element(button('确定')).toBeVisible();
+  comeRound();
+  await press('确定');
+  await seen('添加购物车成功');
+  await expect.element(button('确定')).not.toBeInTheDocument();
+});
+
+test('a distributor tries its goods in a cart that ends with the visit', async () => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  const add = async () => {
+    await button(/^加入购物车/)
+      .first()
+      .click();
+    await glance();
+    await press('确定');
+    await seen('添加购物车成功');
+    await glance();
+  };
+  await add();
+  await add();
+  await tab('购物车');
+  await expect.element(button('数量12')).toBeVisible();
+  await expect.element(button('去结算 (12)')).toBeDisabled();
+  await button('返回').first().click();
+  await expect.poll(() => played.calls).toContainEqual(['back']);
+
+  await openMiniApp('OrderPlatformApp');
+  await tab('购物车');
+  await seen('购物车空空如也');
+  expect(sentTo(played, /cart/)).toEqual([]);
+});

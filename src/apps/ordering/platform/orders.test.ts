@@ -1,0 +1,204 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import type { EosOrder } from '#host/backend/areas/ordering.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, button, sentTo, tab } from './testing';
+
+beforeEach(() => AsyncStorage.clear());
+afterEach(() => vi.restoreAllMocks());
+
+test('the detail of an order also says why its distributor cannot go on with it', async () => {
+  playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  const reasons = page.getByText(/^驳回原因：/);
+  await expect.poll(() => reasons.elements().length).toBe(1);
+  await button(/审核未通过/).click();
+  await seen('买家下单');
+  expect(reasons.elements()).toHaveLength(2);
+});
+
+test('a deferral that a colleague has just agreed on is not set back with another price', async () => {
+  const { backend } = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await button('调整订单').first().click();
+  const amount = page.getByLabelText('金额(元)').first();
+  await amount.fill('12');
+  await page.getByLabelText('改价原因').fill('老客户');
+  const orders = backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  order.defer_amount = 100;
+  await press('确认调整');
+  await seen('修改成功');
+  expect([order.defer_amount, order.items[0]!.deal_amount]).toEqual([100, 1200]);
+
+  await button('调整订单').first().click();
+  await amount.fill('13');
+  await page.getByLabelText('改价原因').fill('老客户');
+  order.items[0]!.deal_amount = 1100;
+  await press('确认调整');
+  await seen(/“金额”刚刚被他人修改/);
+  await press('确认');
+  expect(order.items[0]!.deal_amount).toBe(1100);
+});
+
+test('a price is not lowered again where a colleague has just lowered that of other goods', async () => {
+  const { backend, requests } = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await button('调整订单').first().click();
+  const amount = page.getByLabelText('金额(元)').first();
+  await amount.fill('12');
+  await page.getByLabelText('改价原因').fill('老客户');
+  const orders = backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  order.items[1]!.deal_amount = 100;
+  await press('确认调整');
+  await seen(/刚刚被他人修改.*订单合计会变为¥13.00/s);
+  await press('确认');
+  await expect.element(amount).toHaveValue('12');
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
+test('a price is not lowered below the deferral that a colleague has just agreed on', async () => {
+  const { backend, requests } = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await button('调整订单').first().click();
+  const amount = page.getByLabelText('金额(元)').first();
+  await amount.fill('0.01');
+  await page.getByLabelText('改价原因').fill('老客户');
+  const orders = backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  order.defer_amount = order.items.reduce((sum, { deal_amount }) => sum + deal_amount, 0);
+  await press('确认调整');
+  await seen(/刚刚被他人修改.*贴息展期金额不能大于订单总金额/s);
+  await press('确认');
+  await expect.element(amount).toHaveValue('0.01');
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
+test.each([
+  ['is not made again', '3', [300]],
+  ['is put right in the same form', '4', [300, 400]],
+])('a deferral alone that was changed without an answer %s', async (_, corrected, sent) => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('调整订单').first()).toBeVisible();
+  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  order.is_defer_order = true;
+  const price = order.items[0]!.deal_amount;
+  await tab('待审核');
+  await button('调整订单').first().click();
+  await page.getByLabelText('贴息展期金额').fill('3');
+  await page.getByLabelText('改价原因').fill('老客户');
+  const answerAgain = answerWith(played, /change_amount/, async (ask) => {
+    await ask();
+    return { status: 0, body: 'timeout' };
+  });
+  const answerOrders = answerWith(played, /^GET .*orders.\d+$/, async (ask) =>
+    sentTo(played, /change_amount/).length ? { status: 0, body: 'timeout' } : ask(),
+  );
+  await press('确认调整');
+  await seen(/没有收到结果/);
+  await press('确认');
+  answerOrders();
+  answerAgain();
+  expect([order.defer_amount, order.items[0]!.deal_amount]).toEqual([300, price]);
+  await glance();
+  await page.getByLabelText('贴息展期金额').fill(corrected);
+  await press('确认调整');
+  await seen('修改成功');
+  const changes = sentTo(played, /change_amount/) as { defer_amount: number }[];
+  expect(changes.map(({ defer_amount }) => defer_amount)).toEqual(sent);
+});
+
+test('no price is changed where nobody knows which line it is of', async () => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('调整订单').first()).toBeVisible();
+  const orders = played.backend.db.table('eos_orders', (): any[] => []);
+  const order = orders.find(({ order_state }) => order_state === 'TBD');
+  for (const item of order.items) item.id = null;
+  await tab('待审核');
+  await button('调整订单').first().click();
+  await page.getByLabelText('金额(元)').first().fill('12');
+  await page.getByLabelText('改价原因').fill('老客户');
+  await press('确认调整');
+  await seen('没有查到全部商品的信息，暂时不能改价');
+  expect(sentTo(played, /change_amount/)).toEqual([]);
+});
+
+test('a deferral that was not told is no deferral of 0', async () => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('调整订单').first()).toBeVisible();
+  const orders = played.backend.db.table('eos_orders', (): any[] => []);
+  const order = orders.find(({ order_state }) => order_state === 'TBD');
+  Object.assign(order, { is_defer_order: true, defer_amount: null });
+  await tab('待审核');
+  await button('调整订单').first().click();
+  await page.getByLabelText('金额(元)').first().fill('12');
+  await page.getByLabelText('改价原因').fill('老客户');
+  await press('确认调整');
+  await seen('请填写贴息展期金额');
+  await press('知道了');
+  expect(sentTo(played, /change_amount/)).toEqual([]);
+  await page.getByLabelText('贴息展期金额').fill('3');
+  await press('确认调整');
+  await seen('修改成功');
+  expect(sentTo(played, /change_amount/)).toMatchObject([{ defer_amount: 300 }]);
+});
+
+test('an order goes out for the amount that its distributor has agreed to', async () => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('审核发货').first()).toBeVisible();
+  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  for (const order of orders) order.check_result = undefined;
+  await tab('待审核');
+  await button('审核发货').first().click();
+  await expect.element(page.getByText(/是否确认审核发货|会支付到贵单位/)).toBeVisible();
+  for (const order of orders) order.real_amount = 123_456;
+  await press(/^确认/);
+  await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
+  expect(sentTo(played, /deliver.json$/)).toEqual([]);
+});
+
+test('goods are received for the amount that the shop has agreed to', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('再来一单').first()).toBeVisible();
+  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  orders[0]!.order_state = 'TBR';
+  await tab('待付款');
+  await tab('全部');
+  await button('确认收货').first().click();
+  await seen(/您是否已收到该订单商品/);
+  orders[0]!.real_amount = 123_456;
+  await press('确认');
+  await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
+  expect(sentTo(played, /receive.json$/)).toEqual([]);
+});
+
+test('an order isn’t called off for a price that its distributor has just changed', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('取消订单').first()).toBeVisible();
+  await button('取消订单').first().click();
+  await seen(/您确认取消该订单吗/);
+  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
+    order.real_amount = 123_456;
+  await press('确认');
+  await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
+  expect(sentTo(played, /close.json$/)).toEqual([]);
+});

@@ -1,0 +1,326 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { creditOf } from '#host/backend/areas/credit.ts';
+import type { EosOrder } from '#host/backend/areas/ordering.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { formatMoney } from '#shell/common/money.ts';
+import { LONGEST_WORK } from '#store/once.ts';
+import { answerWith, button, isTicked, letColleagueDo, openCheckout, sentTo, tab } from './testing';
+
+beforeEach(() => AsyncStorage.clear());
+afterEach(() => vi.restoreAllMocks());
+
+test('a shop without credit can order all the same', async () => {
+  const played = playHost();
+  answerWith(played, /credit_quota/, () => ({ status: 200, body: [] }));
+  await openCheckout(played);
+  await seen('尚未获得金融额度');
+  await isTicked('手机微信/支付宝支付');
+});
+
+test('a credit is activated by one deposit, of the amount that its account tells, and that can be paid later', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: creditOf(played.backend.db).owners[1]!.id,
+    quotaAmount: 1,
+  });
+  await seen('缴纳平台保证金引导');
+  await press('缴纳平台保证金');
+  await seen('￥10000.00');
+  await glance();
+  await button('缴纳保证金').dblClick();
+  const opened = () =>
+    played.calls.filter(([ability]) => ability === 'jump').map(([, link]) => link);
+  const payment = expect.stringMatching(/app=EosDepositApp&id=\d+&tp_/);
+  await expect.poll(opened).toEqual([payment]);
+  await glance();
+  await glance();
+  // More is ordered meanwhile than a page shows.
+  const orders = played.backend.db.table('purchase_orders', (): any[] => []);
+  const goods = orders.find(({ buz_type }) => buz_type !== 'quota_activation');
+  orders.unshift(...Array.from({ length: 25 }, (_, index) => ({ ...goods, id: 9000 + index })));
+  await press('缴纳保证金');
+  await expect.poll(opened).toEqual([payment, opened()[0]]);
+  expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
+});
+
+test('a deposit is ordered once, also while its account does not tell of it yet', async () => {
+  const played = playHost();
+  const { id } = creditOf(played.backend.db).owners[1]!;
+  answerWith(played, /credit_quota/, async (ask) => {
+    const answer = await ask();
+    const [{ credit_accounts }] = answer.body as any;
+    credit_accounts.find((one: any) => one.id === id).quota_activation_state = null;
+    return answer;
+  });
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: id,
+  });
+  await press('缴纳平台保证金');
+  await seen('￥10000.00');
+  const opened = () =>
+    played.calls.filter(([ability]) => ability === 'jump').map(([, link]) => link);
+  for (const times of [1, 2]) {
+    await glance();
+    await glance();
+    await press('缴纳保证金');
+    await expect.poll(opened).toHaveLength(times);
+  }
+  expect(new Set(opened()).size).toBe(1);
+
+  const [order] = played.backend.db.table('purchase_orders', (): any[] => []);
+  order.payments[0].state = 'succeed';
+  await glance();
+  await glance();
+  await press('缴纳保证金');
+  await seen(/该额度正在激活中/);
+  expect(sentTo(played, /auto_create/)).toHaveLength(1);
+});
+
+test('no deposit is ordered for a credit that a colleague has activated meanwhile', async () => {
+  const played = playHost();
+  const { id } = creditOf(played.backend.db).owners[1]!;
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: id,
+  });
+  await press('缴纳平台保证金');
+  await seen('￥10000.00');
+  answerWith(played, /credit_quota/, async (ask) => {
+    const answer = await ask();
+    const [{ credit_accounts }] = answer.body as any;
+    credit_accounts.find((one: any) => one.id === id).inactive_amount = 0;
+    return answer;
+  });
+  await glance();
+  await press('缴纳保证金');
+  await seen(/待激活的额度刚刚有变动/);
+  await press('确认');
+  await expect.element(button('缴纳保证金')).toBeDisabled();
+  expect(sentTo(played, /auto_create/)).toEqual([]);
+});
+
+test('a deposit without an answer never opens that for another legal person', async () => {
+  const played = playHost();
+  const [other, own] = creditOf(played.backend.db).owners;
+  other!.name = own!.name;
+  letColleagueDo(played, /auto_create/, { credit_account_id: other!.id });
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: own!.id,
+    quotaAmount: 5_000_000,
+  });
+  await press('缴纳平台保证金');
+  await seen('￥10000.00');
+  await glance();
+  for (const _ of ['lost', 'looked for']) {
+    const before = played.requests.length;
+    await press('缴纳保证金');
+    await expect.poll(() => played.requests.length).toBeGreaterThan(before);
+    await expect.element(button('缴纳保证金')).toBeEnabled();
+    await glance();
+  }
+  expect(sentTo(played, /auto_create/)).toHaveLength(1);
+  expect(played.calls.filter(([ability]) => ability === 'jump')).toEqual([]);
+});
+
+test('an order that a wallet has paid goes on', async () => {
+  const played = playHost({ screen: { pay: async () => 'paid' } as object });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('支付金额');
+  await press('支付宝');
+  await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  const [sent] = sentTo(played, /recharge\/pay$/);
+  expect(sent).toMatchObject({ busi_type: 'eos', source: 'velora', channel: 'alipay' });
+  const paid = played.backend.db
+    .table('eos_orders', (): any[] => [])
+    .find(({ payments }) => payments[0].order_no === (sent as any).business_order_no);
+  expect((sent as any).amount).toBe((paid.real_amount / 100).toFixed(2));
+  await expect.poll(() => paid.order_state).toBe('TBR');
+});
+
+test('a wallet pays nothing that a colleague has paid meanwhile, and no unknown amount', async () => {
+  const played = playHost({ screen: { pay: async () => 'paid' } as object });
+  const orders = () => played.backend.db.table('eos_orders', (): any[] => []);
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('支付金额');
+  const unpaid = orders().filter(({ order_state }) => order_state === 'TBP');
+  for (const order of unpaid) order.order_state = 'TBR';
+  await press('支付宝');
+  await seen('订单状态已变化，无需再支付');
+  await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  for (const order of unpaid) Object.assign(order, { order_state: 'TBP', payments: [{}] });
+  await tab('全部');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('没有查到需支付的金额，请稍后再试');
+  expect(sentTo(played, /recharge\/pay$/)).toEqual([]);
+});
+
+test('what a colleague has paid while a question about the first try stood there is not paid again', async () => {
+  const played = playHost({ screen: { pay: () => new Promise(() => {}) } as object });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('支付金额');
+  await press('支付宝');
+  await expect.poll(() => sentTo(played, /recharge\/pay$/)).toHaveLength(1);
+  await expect.element(page.getByText('支付中')).not.toBeInTheDocument();
+  await press('微信支付');
+  await seen(/暂未查到.*的支付结果/);
+  for (const order of played.backend.db.table('eos_orders', (): any[] => [])) {
+    if (order.order_state === 'TBP') order.order_state = 'TBR';
+  }
+  await press('未支付');
+  await seen('订单状态已变化，无需再支付');
+  expect(sentTo(played, /recharge\/pay$/)).toHaveLength(1);
+});
+
+test('a payment that the order was given anew while its sheet stood open is told as paid', async () => {
+  const played = playHost({ screen: { pay: async () => 'paid' } as object });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('支付金额');
+  for (const { payments } of played.backend.db.table('eos_orders', (): any[] => [])) {
+    if (payments?.[0]) payments[0].order_no += '-2';
+  }
+  await press('支付宝');
+  await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  expect(sentTo(played, /recharge\/pay$/)).toMatchObject([
+    { business_order_no: expect.stringMatching(/-2$/) },
+  ]);
+});
+
+test('no wallet opens for who has closed its sheet before the order was looked up', async () => {
+  const played = playHost({ screen: { pay: async () => 'paid' } as object });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').first().click();
+  await seen('支付金额');
+  const answer = Promise.withResolvers<void>();
+  const isAnswered = vi.fn();
+  answerWith(played, /GET .*orders.\d+$/, async (ask) => {
+    await answer.promise;
+    return ask().finally(isAnswered);
+  });
+  await press('支付宝');
+  await button('返回').last().click();
+  await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  answer.resolve();
+  await expect.poll(() => isAnswered.mock.calls.length).toBe(1);
+  await glance();
+  expect(sentTo(played, /recharge\/pay$/)).toEqual([]);
+});
+
+test('an order is not lent for twice while the bank decides', async () => {
+  const played = playHost();
+  answerWith(played, /GET .*orders.\d+$/, async (ask) => {
+    const { body, ...answer } = await ask();
+    const collector = { tp_partner_code: 'TP702', tp_partner_name: '晨芽' };
+    return { ...answer, body: { ...(body as object), ...collector } };
+  });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').nth(2).click();
+  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const amount = formatMoney(
+    orders.find((one) => one.order_state === 'TBP' && one.payment_type === 'finance')!.real_amount,
+  );
+  for (const _ of '123') await press('点击继续');
+  await seen(new RegExp(`^通过晨芽向.*采购\\s${amount}$`));
+  await press('确认');
+  await press('已完成');
+  await glance();
+  await button('立即付款').nth(2).click();
+  await seen(/还没有收到银行的结果/);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  onTestFinished(() => void vi.useRealTimers());
+  await glance();
+  await button('立即付款').nth(2).click();
+  await seen(/可能重复借款。\s通过晨芽向/);
+  await press('取消');
+  expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toHaveLength(1);
+});
+
+test.each([
+  ['a colleague has closed', (order: any) => Object.assign(order, { order_state: 'CO' })],
+  [
+    'is to be paid back otherwise',
+    (order: any) => {
+      for (const payment of order.payments) payment.period = 9;
+    },
+  ],
+])('an order that %s while loans were explained is not lent for', async (_, change) => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await button('立即付款').nth(2).click();
+  await press('点击继续');
+  for (const order of played.backend.db.table('eos_orders', (): any[] => [])) change(order);
+  await press('点击继续');
+  await press('点击继续');
+  await seen('订单已变化，请核对后再支付');
+  expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toEqual([]);
+});
+
+test.each([
+  ['amount', { real_amount: null }],
+  ['deferral', { is_defer_order: true, defer_amount: null }],
+])('nothing is lent for an order whose %s was not told', async (_, untold) => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await expect.element(button('立即付款').nth(2)).toBeVisible();
+  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
+    Object.assign(order, untold);
+  await button('立即付款').nth(2).click();
+  await seen('没有查到需支付的金额，请稍后再试');
+  await expect.element(page.getByText('点击继续')).not.toBeInTheDocument();
+});
+
+test('nothing is lent for another amount than stood beside the button', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await expect.element(button('立即付款').nth(2)).toBeVisible();
+  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
+    order.real_amount = 123_456;
+  await button('立即付款').nth(2).click();
+  await seen('订单金额已变化，请核对后再支付');
+  await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
+  await expect.element(page.getByText('点击继续')).not.toBeInTheDocument();
+});
+
+test('an order that a colleague has closed meanwhile is not paid', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  await expect.element(button('立即付款').first()).toBeVisible();
+  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
+    order.order_state = 'CO';
+  await button('立即付款').first().click();
+  await seen('订单状态已变化');
+  await expect.element(button('立即付款')).not.toBeInTheDocument();
+});

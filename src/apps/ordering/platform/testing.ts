@@ -1,0 +1,91 @@
+import { expect, onTestFinished, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import type { BackendAnswer } from '#host/backend/index.ts';
+import { glance, openMiniApp, type playHost, press, seen } from '#host/testing.tsx';
+
+export const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+
+export const button = (name: string | RegExp) => page.getByRole('button', { name });
+
+export type Played = ReturnType<typeof playHost>;
+
+/** Stands before the back-end: what it gives for a request is the answer. */
+export function answerWith(
+  { backend }: Played,
+  pattern: RegExp,
+  answer: (ask: () => Promise<BackendAnswer>) => Promise<BackendAnswer> | BackendAnswer,
+) {
+  const { request } = backend;
+  backend.request = async (wanted) =>
+    pattern.test(`${wanted.method} ${wanted.path}`)
+      ? answer(() => request(wanted))
+      : request(wanted);
+  return () => {
+    backend.request = request;
+  };
+}
+
+/** A colleague's request gets through in the place of the first one, which never arrives. */
+export function letColleagueDo({ backend }: Played, pattern: RegExp, instead: object) {
+  const { request } = backend;
+  let isFirst = true;
+  backend.request = async (wanted) => {
+    if (!isFirst || !pattern.test(`${wanted.method} ${wanted.path}`)) return request(wanted);
+    isFirst = false;
+    await request({ ...wanted, body: { ...(wanted.body as object), ...instead } });
+    return { status: 0, body: 'timeout' };
+  };
+}
+
+/** What is asked for again now and then waits until the test lets the time pass. */
+export function holdIntervals() {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+}
+
+export const sentTo = ({ requests }: Played, pattern: RegExp) =>
+  requests.filter(({ method, path }) => pattern.test(`${method} ${path}`)).map(({ body }) => body);
+
+/** A cart of one distributor with so many lines. */
+export function cartOf(count: number) {
+  const lines = Array.from({ length: count }, (_, index) => ({
+    id: index + 1,
+    product_id: index,
+    product_code: `P${index}`,
+    stock_id: index,
+    product_name: `商品${index + 1}号`,
+    sale_price: 1000,
+    quantity: 1,
+    deal_amount: 1000,
+    selected: true,
+    stock: 99,
+  }));
+  return [{ partner_code: 'TP701', partner_name: '安朵商贸', selected: true, items: lines }];
+}
+
+export async function openCart(played: Played) {
+  await openMiniApp('OrderPlatformApp');
+  await tab('购物车');
+  await expect.element(button('增加').first()).toBeVisible();
+  return played;
+}
+
+export async function openCheckout(played: Played) {
+  await openCart(played);
+  await press('正常结算');
+  await seen('禾信金支付');
+}
+
+export const isTicked = (title: string) =>
+  expect.element(button(new RegExp(`^${title}.*已选中`))).toBeVisible();
+
+/** Opens the list of addresses and comes back: the checkout is then asked for anew. */
+export async function comeBack(played: Played) {
+  const count = () => sentTo(played, /pre_generate/).length;
+  const before = count();
+  await button(/文新路/).click();
+  await glance();
+  await button('返回').last().click();
+  await expect.poll(count).toBeGreaterThan(before);
+  await glance();
+}
