@@ -114,13 +114,13 @@ export async function sendCartChange(change: CartChange): Promise<unknown> {
 export function fillsCart<Request>(
   name: string,
   send: (request: Request) => Promise<unknown>,
-  /** Which of the lines it makes larger. */
-  isMeant?: (line: CartItem, request: Request) => boolean,
+  /** The one stock that it puts there; others needn't wait for its outcome. */
+  stockOf?: (request: Request) => Id,
 ) {
   const count = async (request: Request) => {
     const lines = (await askShops())
       .flatMap((shop) => shop.items)
-      .filter((line) => !isMeant || isMeant(line, request));
+      .filter(({ stock_id }) => !stockOf || isSameId(stock_id, stockOf(request)));
     return sum(lines, ({ quantity }) => quantity);
   };
   return once<Request, { change?: string }, number>({
@@ -132,16 +132,16 @@ export function fillsCart<Request>(
     before: count,
     async find({ request, before }, isHis) {
       const now = await count(request);
-      const change = `购物车中${isMeant ? '该' : ''}商品的数量由${before}变为${now}`;
+      const change = `购物车中${stockOf ? '该' : ''}商品的数量由${before}变为${now}`;
       return now > before && (await isHis(now, change)) ? { change } : undefined;
     },
     nameOf: ({ change = '' }) => change,
+    keyOf: stockOf,
+    subjectOf: stockOf,
   });
 }
 
-const addOnce = fillsCart('eos-cart', addLine, ({ stock_id }, { stockId }) =>
-  isSameId(stock_id, stockId),
-);
+const addOnce = fillsCart('eos-cart', addLine, ({ stockId }) => stockId);
 
 async function add(added: Added, opening?: string) {
   const { product, stockId, quantity } = added;

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
@@ -8,7 +9,7 @@ import { cartTotals } from '../cart/cart_figures';
 import { stepped, typed } from '../quantity/entry';
 import type { EosProduct } from '../records';
 import { addressesPart, saveAddress, toScreen, toWire } from './addresses';
-import { cart, cartPart } from './cart';
+import { addToCart, cart, cartPart } from './cart';
 import { queryPartnerBrands, withOfferedOptions } from './catalogue';
 import { buildDraft, checkoutPart } from './checkout';
 import { achievementList, achievementTotal, distributorPart, partnerConfig } from './distributor';
@@ -58,6 +59,29 @@ test('an address whose answer got lost is corrected by the next save, not added 
   expect(answer).toMatchObject({ phone: '13600002222' });
   expect(added.phone).toBe('13600002222');
   expect(there).toHaveLength(count);
+});
+
+test('another specification goes into the cart while the first has no answer, the first not again', async () => {
+  await AsyncStorage.clear();
+  const { backend } = playHost();
+  const { request } = backend;
+  const sent: unknown[] = [];
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST') return request(wanted);
+    sent.push((wanted.body as { stock_id: number }).stock_id);
+    return sent.length === 1 ? { status: 0, body: 'timeout' } : { status: 200, body: {} };
+  };
+  const { dispatch } = createMiniAppStore(cartPart);
+  const add = async (stockId: number, quantity: number, opening: string) => {
+    const wanted = { product: { id: 1 } as EosProduct, stockId, quantity };
+    const { error } = await submitted(dispatch, addToCart.send(wanted), opening);
+    return error?.isUnknown;
+  };
+  expect(await add(11, 1, 'one form')).toBe(true);
+  expect(await add(12, 1, 'one form')).toBeUndefined();
+  expect(await add(11, 1, 'one form')).toBe(true);
+  expect(await add(11, 2, 'the next')).toBe(true);
+  expect(sent).toEqual([11, 12]);
 });
 
 test('an order that a wallet pays names the credit that stood ready for it', async () => {
