@@ -77,10 +77,10 @@ function TaskCard({ record, state }: TaskCardProps) {
   const opened = { params: { id: record.id } };
   const openTask = () => router.open(productSharingTaskDetailScene, opened);
   const results = [
-    ['朋友转发访问人数', `${record.indirect_visitors_count ?? 0}人`],
-    ['累计产生订单', `${record.orders_count ?? 0}单`],
-    ['销售金额', `${Formatter.formatCurrency(record.sales_total ?? 0)}元`],
-    ['分销奖励', `${Formatter.formatCurrency(record.distribution_reward_total ?? 0)}元`],
+    ['朋友转发访问人数', `${record.indirect_visitors_count}人`],
+    ['累计产生订单', `${record.orders_count}单`],
+    ['销售金额', `${Formatter.formatCurrency(record.sales_total)}元`],
+    ['分销奖励', `${Formatter.formatCurrency(record.distribution_reward_total)}元`],
     ['开始时间', Formatter.formatDateTime(plan.start_at) || '-'],
     ['结束时间', Formatter.formatDateTime(plan.end_at) || '-'],
   ];
@@ -126,7 +126,7 @@ function TaskCard({ record, state }: TaskCardProps) {
         style={[local.line, local.visitors]}
       >
         <Text style={local.label}>直接访问人数</Text>
-        <Text style={local.count}>{record.direct_visitors_count ?? 0}人</Text>
+        <Text style={local.count}>{record.direct_visitors_count}人</Text>
         <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
       </Press>
       <Press onPress={openTask}>
@@ -152,7 +152,7 @@ function StatusText({ record, state }: TaskCardProps) {
   const { target_visitor_count, plan } = taskOf(record);
   const short =
     target_visitor_count != null &&
-    Math.max(0, target_visitor_count - (record.direct_visitors_count ?? 0));
+    Math.max(0, target_visitor_count - record.direct_visitors_count);
   const lacking = short !== false && (
     <Text style={local.status}>
       还差<Text style={local.red}>{short}</Text>人

@@ -3,12 +3,11 @@ import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { closingPicture, openingPicture } from './album_frames';
-import type { ProductSharingTaskImage, ProductSharingTaskRecord } from './product_sharing_tasks';
 
 const records = '/api/group_buying/product_sharing_task_records';
 const SAVE = '保存图片并复制分享文本';
 
-const taskWith = (images: ProductSharingTaskImage[]): ProductSharingTaskRecord => ({
+const taskWith = (images: object[]) => ({
   id: 7,
   entry_url: 'https://s.test/7',
   org_code: 'R9',
@@ -37,7 +36,7 @@ const video = {
 };
 
 async function open(
-  images: ProductSharingTaskImage[],
+  images: object[],
   { answers, ...play }: NonNullable<Parameters<typeof playHost>[0]> = {},
 ) {
   const task = taskWith(images);
@@ -104,7 +103,7 @@ test('a video is saved from its source, and what has no data is left out', async
 });
 
 test('a picture without its address leaves the task readable', async () => {
-  await open([{ id: 3 } as unknown as ProductSharingTaskImage]);
+  await open([{ id: 3 }]);
   await seen('只复制分享文本');
 });
 

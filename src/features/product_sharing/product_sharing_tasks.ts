@@ -1,58 +1,79 @@
 import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, fields, listActions } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  type Id,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
-export interface ProductSharingTaskImage {
-  /** "product" and "custom" pictures are drawn for the guide, with his code; any other is plain. */
-  img_type?: 'video' | 'product' | 'custom' | (string & {});
-  url: string;
-  /** Of a video; `duration` is in seconds. */
-  img_location?: { source_url?: string; duration?: number | string };
-  /** Of a "product" picture. */
-  product_code?: string;
-  /** Of a "custom" picture. */
-  link?: string;
-  id?: Id;
-}
+/** What goes back, or into a path. */
+const ifTold = or(text, undefined);
 
-interface Task {
-  speech: string;
+const taskImage = record({
+  /** "product" and "custom" pictures are drawn for the guide, with his code; any other is plain. */
+  img_type: text,
+  url: text,
+  /** Of a video; `duration` is in seconds. */
+  img_location: record({ source_url: text, duration: figure }),
+  /** Of a "product" picture. */
+  product_code: ifTold,
+  /** Of a "custom" picture. */
+  link: ifTold,
+  id,
+});
+export type ProductSharingTaskImage = Answer<typeof taskImage>;
+
+const plan = record({ name: text, start_at: text, end_at: text });
+/** What the retailer asks for. */
+const task = record({
+  speech: text,
   /** In yuan. */
-  reward_amount: number | string;
+  reward_amount: figure,
   /** Direct visitors that it takes. */
-  target_visitor_count: number;
-  plan: { name?: string; start_at?: string; end_at?: string };
-  images: ProductSharingTaskImage[];
-}
+  target_visitor_count: figure,
+  plan: or(plan, plan.read({})!),
+  images: rows(taskImage),
+});
+const noTask = task.read({})!;
 
 /** What one guide has to share, and what it has brought; amounts are in yuan. */
-export interface ProductSharingTaskRecord {
-  id: Id;
+const taskRecord = record({
+  id: needed(id),
   /** The guide's own link. */
-  entry_url?: string;
-  org_code?: string;
-  tl_id?: Id;
-  direct_visitors_count?: number;
-  indirect_visitors_count?: number;
-  orders_count?: number;
-  sales_total?: number;
-  distribution_reward_total?: number;
-  target?: { task?: Partial<Task> };
-}
+  entry_url: text,
+  org_code: ifTold,
+  tl_id: id,
+  direct_visitors_count: or(figure, 0),
+  indirect_visitors_count: or(figure, 0),
+  orders_count: or(figure, 0),
+  sales_total: or(figure, 0),
+  distribution_reward_total: or(figure, 0),
+  target: record({ task: or(task, noTask) }),
+});
+export type ProductSharingTaskRecord = Answer<typeof taskRecord>;
 
-export interface DirectVisitorRecord {
-  id: Id;
-  visitor_avatar_url?: string;
-  visitor_nickname?: string;
-  visitor_mobile?: string;
-  visit_time?: string;
-  visitor_role_name?: string;
+const directVisitor = record({
+  id,
+  visitor_avatar_url: text,
+  visitor_nickname: text,
+  visitor_mobile: text,
+  visit_time: text,
+  visitor_role_name: text,
   /** The visit counts for the guide. */
-  effective?: boolean;
-}
+  effective: flag,
+});
+export type DirectVisitorRecord = Answer<typeof directVisitor>;
 
 export const ProductSharingTaskStates = {
   ON_GOING: 'on_going',
@@ -62,19 +83,14 @@ export const ProductSharingTaskStates = {
 export type ProductSharingTaskState =
   (typeof ProductSharingTaskStates)[keyof typeof ProductSharingTaskStates];
 
-type KnownTask = Partial<Task> & Pick<Task, 'plan' | 'images'>;
-
-/** What the retailer asks for. Some records come without it. */
-export function taskOf({ target }: ProductSharingTaskRecord): KnownTask {
-  const task = target?.task;
-  return { ...task, plan: task?.plan ?? {}, images: task?.images ?? [] };
-}
+/** Some records come without it. */
+export const taskOf = ({ target }: ProductSharingTaskRecord) => target?.task ?? noTask;
 
 export const isVideoTask = (record: ProductSharingTaskRecord) =>
   taskOf(record).images.some(({ img_type }) => img_type === 'video');
 
 export const shareText = (record: ProductSharingTaskRecord) =>
-  `${taskOf(record).speech ?? ''}${record.entry_url ?? ''}`;
+  `${taskOf(record).speech}${record.entry_url}`;
 
 interface OfState {
   state: ProductSharingTaskState;
@@ -109,15 +125,11 @@ export const ProductSharingTaskApi = {
       state,
       pagination: 'body',
     }),
-  }),
-  get: endpoint<{ id: Id }, ProductSharingTaskRecord>(null, `GET ${path}/{id}.json`, {
-    needs: ['id'],
-  }),
+  }).answers(page(taskRecord)),
+  get: endpoint<{ id: Id }>(null, `GET ${path}/{id}.json`).answers(taskRecord),
   start: endpoint<{ id: Id }>(null, `PUT ${path}/{id}/start.json`),
-  queryDirectVisitors: endpoint<{ id: Id }, DirectVisitorRecord[]>(
-    null,
-    `GET ${path}/{id}/visit_logs`,
-    { needs: 'list' },
+  queryDirectVisitors: endpoint<{ id: Id }>(null, `GET ${path}/{id}/visit_logs`).answers(
+    rows(directVisitor),
   ),
 };
 

@@ -4,7 +4,7 @@ import { asRequestError, Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { reportDone } from '#shell/services/report_done.ts';
 import { actionGroup, fields, none } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, flag, type Id, or, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { Steps } from '#store/requests.ts';
@@ -57,19 +57,16 @@ export const productSharingResourcesCopy = slice(SaveResourcesAction, idle, {
   SAVE_PRODUCT_SHARING_TASK_RESOURCES_COMPLETE: () => idle,
 });
 
-interface Drawn {
-  success?: boolean;
-  data?: string;
-}
-const drawProduct = endpoint<ProductSharingTaskImage, Drawn>(
+const drawn = record({ success: flag, data: or(text, undefined) });
+const drawProduct = endpoint<ProductSharingTaskImage>(
   null,
   'GET /api/group_statistics/product_sharing_task_images/{product_code}.json',
-);
-const drawCustom = endpoint<{ org_code?: string; tl_id?: Id; link?: string; id?: Id }, Drawn>(
+).answers(drawn);
+const drawCustom = endpoint<{ org_code?: string; tl_id?: Id; link?: string; id?: Id }>(
   null,
   'POST /api/group_buying/product_sharing_task_records/get_custom_img_url.json',
   { body: ['org_code', 'tl_id', 'link', 'id'] },
-);
+).answers(drawn);
 
 async function getImageBase64Code(
   image: ProductSharingTaskImage,
@@ -77,7 +74,7 @@ async function getImageBase64Code(
 ): Promise<string> {
   const { img_type, url, link, id } = image;
   const isDrawn = img_type === 'product' || img_type === 'custom';
-  const asked: Promise<Drawn | null> =
+  const asked: Promise<Partial<Answer<typeof drawn>> | null> =
     img_type === 'product'
       ? drawProduct(image)
       : img_type === 'custom'
@@ -87,7 +84,7 @@ async function getImageBase64Code(
     if (error.success === false && !error.message) return null;
     throw error;
   });
-  if (answer?.data == null || (isDrawn && answer.success !== true)) {
+  if (answer?.data == null || (isDrawn && !answer.success)) {
     throw { message: '保存图片失败' };
   }
   return answer.data;
