@@ -14,7 +14,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type HelpArticle, helpArticle, noteReading } from './help_articles';
+import { helpArticle, noteReading, type WholeArticle } from './help_articles';
 
 export interface HelpArticleProps {
   id: Id;
@@ -43,9 +43,13 @@ export function HelpArticleScreen({ id, resource_type, disabledFooter }: HelpArt
   );
 }
 
-function Article(article: HelpArticle) {
-  const { title, release_time, content, video } = article;
-  const related = article.document_associations?.filter(({ snapshot_id }) => snapshot_id != null);
+function Article({
+  title,
+  release_time,
+  content,
+  video,
+  document_associations: related,
+}: WholeArticle) {
   const router = useRouter();
   return (
     <ScrollView contentContainerStyle={local.content}>
@@ -57,17 +61,17 @@ function Article(article: HelpArticle) {
         {video && <Video {...video} />}
         <HtmlText content={content} />
       </View>
-      {!!related?.length && (
+      {related.length > 0 && (
         <Text accessibilityRole="header" style={[local.text, local.heading]}>
           推荐阅读
         </Text>
       )}
-      {related?.map((one) => (
+      {related.map((one) => (
         <ArticleLine
           key={one.snapshot_id}
           title={one.title}
           // The mini app's own scene: it knows where its back button leads.
-          onPress={() => router.open(helpArticleScene, { id: one.snapshot_id })}
+          onPress={() => router.open<typeof helpArticleScene>('article', { id: one.snapshot_id })}
         />
       ))}
     </ScrollView>
