@@ -1,4 +1,3 @@
-import type { HelpArticle } from '#apps/learning/help_articles/help_articles.ts';
 import type { Call } from './area.ts';
 import { paged, refuse } from './area.ts';
 import { articleHtml } from './article_texts.ts';
@@ -9,7 +8,7 @@ import { pictureAddress } from './pictures.ts';
 const documents = helpTexts.map(({ id, category, group, title, text }, index) => {
   const next = helpTexts.filter((one) => one.group === group && one.id !== id);
   const luck = chance(`help ${id}`);
-  const document: HelpArticle = {
+  const document = {
     id,
     type: 'use_help',
     title,
@@ -33,7 +32,7 @@ const documents = helpTexts.map(({ id, category, group, title, text }, index) =>
 export function findHelp({ query }: Call) {
   const { keywords = '', business_code } = query;
   const found = documents.filter(
-    ({ category, document: { title, content = '' } }) =>
+    ({ category, document: { title, content } }) =>
       (!business_code || category === business_code) &&
       [title, content].some((text) => text.toLowerCase().includes(keywords.toLowerCase())),
   );

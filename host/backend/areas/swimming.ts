@@ -1,9 +1,5 @@
 import dayjs from 'dayjs';
-import type {
-  SwimPool,
-  SwimReservationRecord,
-  SwimSession,
-} from '#apps/store_daily/swim_desk/store/records.ts';
+import type { SwimSession } from '#apps/store_daily/swim_desk/store/records.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
@@ -21,12 +17,19 @@ const sessionsOf = (shopId: number): SwimSession[] =>
     end_time: dayjs(`2024-01-01T${begin_time}`).add(45, 'minute').format('HH:mm'),
   }));
 
+interface Reservation extends Record<string, unknown> {
+  id: string;
+  state: string;
+  finish_time?: string;
+  contacted_by: { name: string; time: string } | null;
+}
+
 interface Desk {
   holidays: Record<string, number[]>;
   /** Ids of a pool's own sessions that are kept for who walks in. */
   closed: string[];
   /** What the desk has done, by reservation. */
-  changes: Record<string, Partial<SwimReservationRecord> & { finish_time?: string }>;
+  changes: Record<string, Partial<Reservation>>;
 }
 const deskOf = (db: Db): Desk =>
   db.table('swimming', ({ shops }) => ({
@@ -43,7 +46,7 @@ function reservationOf(
   session: SwimSession,
   index: number,
   date: string,
-): SwimReservationRecord | null {
+): Reservation | null {
   const { between, next } = chance(`swim ${date} ${pool.id} ${index}`);
   const isFar = dayjs(date).diff(dayjs().startOf('day'), 'day') > 2;
   if (next() > (isFar ? 0.25 : 0.65)) return null;
@@ -79,7 +82,7 @@ function reservationOf(
   };
 }
 
-function poolsOn(call: Call, shopId: number, date: string): SwimPool[] {
+function poolsOn(call: Call, shopId: number, date: string) {
   const { closed } = deskOf(call.db);
   const sessions = sessionsOf(shopId);
   return POOL_NAMES.slice(0, shopId % 2 ? 3 : 2).map((name, at) => {
@@ -107,7 +110,7 @@ function poolsOn(call: Call, shopId: number, date: string): SwimPool[] {
 
 const shopOf = ({ params }: Call) => Number(params.shop);
 
-function bookedFor(call: Call): SwimReservationRecord[] {
+function bookedFor(call: Call): Reservation[] {
   const shopId = shopOf(call);
   const index = sessionsOf(shopId).findIndex(({ id }) => String(id) === call.params.session);
   return poolsOn(call, shopId, day()).flatMap(({ id, seq }) => {
@@ -118,7 +121,7 @@ function bookedFor(call: Call): SwimReservationRecord[] {
 }
 
 /** A reservation of any day: those of the next days are called as well. */
-function find(call: Call): SwimReservationRecord {
+function find(call: Call): Reservation {
   const id = call.params.reservation!;
   const date = dayjs(id.slice(0, 8)).format('YYYY-MM-DD');
   const all = poolsOn(call, shopOf(call), date).flatMap(({ sessions }) =>
@@ -127,11 +130,11 @@ function find(call: Call): SwimReservationRecord {
   return all.find((one) => one.id === id) ?? refuse(404, '该预约已取消');
 }
 
-function change(call: Call, changes: Desk['changes'][string]): SwimReservationRecord {
+function change(call: Call, changes: Desk['changes'][string]): Reservation {
   const found = find(call);
   if (changes.state && found.state !== 'reserved') refuse(422, '该预约的状态已变更，请刷新后再试');
   const desk = deskOf(call.db);
-  desk.changes[String(found.id)] = { ...desk.changes[String(found.id)], ...changes };
+  desk.changes[found.id] = { ...desk.changes[found.id], ...changes };
   return { ...found, ...changes };
 }
 

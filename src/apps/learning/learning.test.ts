@@ -10,7 +10,7 @@ import { helpArticle } from './help_articles/help_articles';
 import { inSections } from './help_center/sections';
 
 test('documents of one part of the business stand together, whatever page they came on', () => {
-  const rows = ['a', 'b', 'a', null, 'b'].map((business_codes, id) => ({
+  const rows = ['a', 'b', 'a', '', 'b'].map((business_codes, id) => ({
     id,
     title: '',
     business_codes,
@@ -21,7 +21,7 @@ test('documents of one part of the business stand together, whatever page they c
     [2, undefined],
     [1, 'part b'],
     [4, undefined],
-    [3, 'part null'],
+    [3, 'part '],
   ]);
 });
 

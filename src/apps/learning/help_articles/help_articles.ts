@@ -1,6 +1,6 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import type { Page, Paging } from '#shell/common/page.ts';
-import type { Id } from '#store/answer.ts';
+import type { Paging } from '#shell/common/page.ts';
+import { type Answer, type Id, id, needed, or, page, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
@@ -10,32 +10,37 @@ interface Reader {
   user_id: Id;
 }
 
-export interface HelpArticle {
-  id: Id;
-  /** The kind of the document. */
-  type?: string;
-  title: string;
-  release_time?: string;
+/** A document in full. */
+const wholeArticle = record({
+  title: needed(text),
+  release_time: text,
   /** HTML. */
-  content?: string;
-  video?: { source_url: string; snapshot_url: string } | null;
+  content: text,
+  video: record({ source_url: text, snapshot_url: text }),
   /** Recommended after it. */
-  document_associations?: { snapshot_id: Id; title: string }[] | null;
+  document_associations: rows(record({ snapshot_id: needed(id), title: text })),
+});
+export type WholeArticle = Answer<typeof wholeArticle>;
+
+const listedArticle = record({
+  id: needed(id),
+  title: text,
+  /** The kind of the document, which is noted with its reader. */
+  type: or(text, undefined),
   /** The part of the business that it belongs to. */
-  business_codes?: string | null;
-  business_names?: string;
-}
+  business_codes: text,
+  business_names: text,
+});
+export type HelpArticle = Answer<typeof listedArticle>;
 
-export interface HelpCategory {
-  code: string;
-  name: string;
-}
+const helpCategory = record({ code: needed(text), name: text });
+export type HelpCategory = Answer<typeof helpCategory>;
 
-const getArticle = endpoint<Reader & { id: Id }, HelpArticle>(
+const getArticle = endpoint<Reader & { id: Id }>(
   GlobalBackendApiPath,
   'GET {org}/velora/documents/{id}.json',
-  { query: ({ user_id }) => ({ user_id, type: 'use_help', need_browse: '1' }), needs: ['title'] },
-);
+  { query: ({ user_id }) => ({ user_id, type: 'use_help', need_browse: '1' }) },
+).answers(wholeArticle);
 
 /** Notes that somebody has read a document. */
 export const noteReading = endpoint<Reader & { id: Id; resource_type?: string }>(
@@ -52,27 +57,27 @@ export const noteReading = endpoint<Reader & { id: Id; resource_type?: string }>
   },
 );
 
-const queryArticles = endpoint<
-  { org: string; keywords?: string; business_code?: string } & Paging,
-  Page<HelpArticle>
->(GlobalBackendApiPath, 'GET {org}/velora/documents.json', {
-  query: ({ keywords, business_code, page, limit }) => ({
-    keywords: keywords || undefined,
-    business_code,
-    type: 'use_help',
-    page,
-    limit,
-  }),
-});
+const queryArticles = endpoint<{ org: string; keywords?: string; business_code?: string } & Paging>(
+  GlobalBackendApiPath,
+  'GET {org}/velora/documents.json',
+  {
+    query: ({ keywords, business_code, page, limit }) => ({
+      keywords: keywords || undefined,
+      business_code,
+      type: 'use_help',
+      page,
+      limit,
+    }),
+  },
+).answers(page(listedArticle));
 
 export const helpArticle = loadsRecord('HelpArticle', getArticle);
 export const helpArticles = loadsList('HelpArticles', queryArticles, { pageSize: 10 });
 export const helpCategories = loadsRecord(
   'HelpCategories',
-  endpoint<object, HelpCategory[]>(
+  endpoint<object>(
     GlobalBackendApiPath,
     'GET special_package/business/root.json?document_type=use_help',
-    { needs: 'list' },
-  ),
+  ).answers(rows(helpCategory)),
   { empty: [] },
 );

@@ -352,7 +352,7 @@ test.each([
   ],
   [
     cancelReservation.actions.cancelReservationDone({ id: 1, state: 'canceled' }, settlement),
-    { state: 'idle', reservation: null },
+    { state: 'idle', reservation: undefined },
   ],
   [
     contact.actions.contactDone(
@@ -366,7 +366,7 @@ test.each([
   const sessions = [{ id: 21, begin_time: '23:58', state: 'reserved', reservation }];
   const pool = { id: 7, name: '1号池', seq: 1, total: 1, sessions };
   const store = createMiniAppStore({ parts: [{ reducers: poolsByDate.reducers }] });
-  store.dispatch(poolsByDate.actions.loadPoolsByDateDone([pool]));
+  store.dispatch(poolsByDate.actions.loadPoolsByDateDone([pool] as never));
   store.dispatch(done);
   expect(store.getState().poolsByDate.result[0].sessions).toMatchObject([session]);
 });

@@ -52,7 +52,7 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
             <Text style={local.link}>查看订单详情</Text>
           </Press>
         </View>
-        {comments?.filter(Boolean).map(
+        {comments.map(
           ({ target, score, max_score }, index) =>
             target && (
               <View key={index} style={local.rating}>
@@ -64,7 +64,7 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
             ),
         )}
         {!!content && <Text style={local.text}>{content}</Text>}
-        {!!labels?.length && (
+        {labels.length > 0 && (
           <View style={local.labels}>
             <Glyph name="tag" size={16} color={Theme.GRAY_5} />
             {labels.map((label, index) => (
@@ -74,7 +74,7 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
             ))}
           </View>
         )}
-        {!content && !labels?.length && <Text style={local.nothing}>顾客没有填写评价内容</Text>}
+        {!content && !labels.length && <Text style={local.nothing}>顾客没有填写评价内容</Text>}
         {!!reply && (
           <Text style={local.reply}>
             {reply.by?.name}

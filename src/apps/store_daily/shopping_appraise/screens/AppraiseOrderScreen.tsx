@@ -29,7 +29,7 @@ export const AppraiseOrderScreen = ({ appraiseId }: AppraiseOrderScreenProps) =>
   </View>
 );
 
-const paid = (yuan?: number | null) => `${formatYuan(yuan, { digits: fewDigits(yuan) })}元`;
+const paid = (yuan?: number) => `${formatYuan(yuan, { digits: fewDigits(yuan) })}元`;
 
 function Order({ order }: { order: AppraisalOrderDetail }) {
   const { member_name, order_no, quantity, total, sales_time, items } = order;
@@ -46,7 +46,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
         <Text style={local.text}>合计: {paid(total)}</Text>
         <Text style={local.text}>购买时间: {Formatter.formatMinute(sales_time)}</Text>
       </View>
-      {items?.filter(Boolean).map(({ name, quantity, price }, index) => (
+      {items.map(({ name, quantity, price }, index) => (
         <View key={index} style={[local.line, local.item]}>
           <Text numberOfLines={2} style={[local.text, styles.fill]}>
             {name || '-'}

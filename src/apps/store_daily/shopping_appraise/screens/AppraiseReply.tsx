@@ -32,7 +32,7 @@ export function AppraiseReply({ appraisal: { id, member } }: { appraisal: Shoppi
     ({ replyTexts }: { replyTexts: ReplyTexts }) => replyTexts[id]?.text ?? '',
   );
   const change = (next: string) =>
-    dispatch(ReplyTextAction.writeReply(id, { text: next, member: member?.name, shopId }));
+    dispatch(ReplyTextAction.writeReply(id, { text: next, member: member?.name ?? '', shopId }));
   const quote = useReadyText(text, (present) => QuickReplies.includes(present), change);
   const [reply, isSending] = useSaving(replyAppraise, { stay: true });
   const send = () => {

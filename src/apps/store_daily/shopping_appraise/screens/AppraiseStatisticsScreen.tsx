@@ -62,7 +62,7 @@ function Figures({ shopping, service }: AppraisalStatistics) {
         </View>
       </Box>
       <Box title="导购接待评价" average={service.average}>
-        <Table width={width - 2 * (EDGE + 1)} data={service.guides?.filter(Boolean)}>
+        <Table width={width - 2 * (EDGE + 1)} data={service.guides}>
           <Table.Column
             title="导购"
             width={56}
@@ -71,12 +71,12 @@ function Figures({ shopping, service }: AppraisalStatistics) {
           <Table.Column
             title="未评价订单数"
             width={80}
-            renderText={({ no_appraise }: GuideAppraisals) => no_appraise ?? 0}
+            renderText={({ no_appraise }: GuideAppraisals) => no_appraise}
           />
           <Table.Column
             title="已评价订单数"
             width={80}
-            renderText={({ appraised }: GuideAppraisals) => appraised ?? 0}
+            renderText={({ appraised }: GuideAppraisals) => appraised}
           />
           <Table.Column
             title="平均评分"

@@ -1,85 +1,97 @@
+import type { Paging } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
 
-export interface ShoppingAppraisal {
-  id: Id;
-  type: string;
-  member: { name: string; phone?: string; avatar?: string };
-  shop: { name: string };
-  guide?: { name: string } | null;
-  order_sales_date: string;
-  content?: string;
-  labels?: string[];
-  comments?: {
-    id: Id;
-    /** What is rated. */
-    target?: { title: string } | null;
-    score: number;
-    max_score: number;
-  }[];
+const named = record({ name: text });
+const shopReply = record({ context: text, by: named });
+const appraisalFields = {
+  id: needed(id),
+  member: record({ name: text, phone: text, avatar: text }),
+  shop: named,
+  guide: named,
+  order_sales_date: text,
+  content: text,
+  labels: rows(text),
+  comments: rows(
+    record({
+      /** What is rated. */
+      target: record({ title: text }),
+      score: or(figure, 0),
+      max_score: or(figure, 0),
+    }),
+  ),
   /** The shop's answer. */
-  reply?: { context: string; by: { name: string } } | null;
-}
+  reply: shopReply,
+};
+const appraisal = record(appraisalFields);
+export type ShoppingAppraisal = Answer<typeof appraisal>;
 
 /** Amounts are in yuan. */
-export interface AppraisalOrderDetail {
-  member_name: string;
-  order_no: string;
-  quantity: number;
-  total: number;
-  sales_time: string;
-  items?: { name: string; quantity: number; price: number }[];
-}
+const appraisalOrder = record({
+  member_name: text,
+  order_no: needed(text),
+  quantity: figure,
+  total: figure,
+  sales_time: text,
+  items: rows(record({ name: text, quantity: figure, price: figure })),
+});
+export type AppraisalOrderDetail = Answer<typeof appraisalOrder>;
 
-interface Rating {
-  average?: number;
-  no_appraise?: number;
-  appraised?: number;
-}
-export interface GuideAppraisals extends Rating {
-  name?: string;
-  guide_code?: string;
-}
-export interface AppraisalStatistics {
-  shopping: Rating;
-  service: { average?: number; guides?: GuideAppraisals[] };
-}
+const guideAppraisals = record({
+  name: text,
+  guide_code: text,
+  average: figure,
+  no_appraise: or(figure, 0),
+  appraised: or(figure, 0),
+});
+export type GuideAppraisals = Answer<typeof guideAppraisals>;
+
+const appraisalStatistics = record({
+  shopping: needed(record({ average: figure, no_appraise: figure, appraised: figure })),
+  service: needed(record({ average: figure, guides: rows(guideAppraisals) })),
+});
+export type AppraisalStatistics = Answer<typeof appraisalStatistics>;
 
 interface ShopQuery {
   shopId: Id;
 }
 
 const queryAppraisals = (state: 'no_reply' | 'replied') =>
-  endpoint<
-    ShopQuery & { limit: number; page: number },
-    { items: ShoppingAppraisal[]; total: number }
-  >(null, 'GET /appraise/shopping_appraises.json', {
+  endpoint<ShopQuery & Paging>(null, 'GET /appraise/shopping_appraises.json', {
     query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId, state }),
-  });
+  }).answers(page(appraisal));
 
-const sendReply = endpoint<{ appraiseId: Id; context: string }, ShoppingAppraisal>(
+const sendReply = endpoint<{ appraiseId: Id; context: string }>(
   null,
   'PUT /appraise/shopping_appraises/{appraiseId}/reply.json',
-  { body: ['context'], needs: ['id', 'reply'] },
-);
-const queryOrder = endpoint<{ appraiseId: Id }, AppraisalOrderDetail>(
+  { body: ['context'] },
+).answers(record({ ...appraisalFields, reply: needed(shopReply) }));
+const queryOrder = endpoint<{ appraiseId: Id }>(
   null,
   'GET /appraise/shopping_appraises/{appraiseId}/order_detail.json',
-  { needs: ['order_no'] },
-);
+).answers(appraisalOrder);
 /** Days as "2024-05-01". */
-const queryStatistics = endpoint<
-  ShopQuery & { begin_date: string; end_date: string },
-  AppraisalStatistics
->(null, 'GET /appraise/shopping_appraises/statistics.json', {
-  query: ({ shopId, begin_date, end_date }) => ({ shop_id: shopId, begin_date, end_date }),
-  needs: ['shopping', 'service'],
-});
+const queryStatistics = endpoint<ShopQuery & { begin_date: string; end_date: string }>(
+  null,
+  'GET /appraise/shopping_appraises/statistics.json',
+  { query: ({ shopId, begin_date, end_date }) => ({ shop_id: shopId, begin_date, end_date }) },
+).answers(appraisalStatistics);
 
 /** What waits for an answer. */
 export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {

@@ -21,6 +21,7 @@ test('the desk begins at the first shop with pools', () => {
     code: '',
     nickname: '',
     has_pools,
+    holidays: [],
   }));
   expect(shopOf(shops, null)?.id).toBe(1);
   expect(shopOf(shops, 2)?.id).toBe(2);

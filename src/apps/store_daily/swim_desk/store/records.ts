@@ -1,58 +1,58 @@
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, flag, id, needed, or, record, rows, text } from '#store/answer.ts';
 
-export interface SwimShop {
-  id: Id;
-  code: string;
-  nickname: string;
+const shop = record({
+  id: needed(id),
+  code: text,
+  nickname: text,
   /** Without any it can't be chosen. */
-  has_pools: boolean;
+  has_pools: flag,
   /** Weekdays on which it rests: 0 for Sunday up to 6 for Saturday. */
-  holidays?: number[];
-}
+  holidays: rows(figure),
+});
+export type SwimShop = Answer<typeof shop>;
 
-export interface SwimConfiguration {
-  is_manager?: boolean;
-  shops: SwimShop[];
-}
+export const configuration = record({ is_manager: flag, shops: needed(rows(shop)) });
+export type SwimConfiguration = Answer<typeof configuration>;
 
 /** A time slot of a shop's day, as "09:45". */
-export interface SwimSession {
-  id: Id;
-  begin_time: string;
-  end_time: string;
-}
+const times = { begin_time: text, end_time: text };
+export const session = record({ id: needed(id), ...times });
+export type SwimSession = Answer<typeof session>;
 
-export interface SwimReservationRecord {
-  id: Id;
+export const reservation = record({
+  id: needed(id),
   /** "reserving", "reserved", "finished" or "canceled". */
-  state: string;
-  member?: { name?: string; phone?: string };
-  session?: Pick<SwimSession, 'begin_time' | 'end_time'>;
-  session_id: Id;
-  pool?: { id: Id; seq: Id };
+  state: needed(text),
+  member: record({ name: text, phone: text }),
+  session: record(times),
+  session_id: id,
+  pool: record({ seq: id }),
   /** When the customer came. */
-  finish_time?: string;
+  finish_time: text,
   /** What kind of reservation it is, in words. */
-  type_tip?: string;
+  type_tip: text,
   /** "deposit": who doesn't come loses it. */
-  reservation_type?: string;
+  reservation_type: text,
   /** Who called the customer, and when. */
-  contacted_by?: { name: string; time: string } | null;
-}
+  contacted_by: record({ name: text, time: text }),
+});
+export type SwimReservationRecord = Answer<typeof reservation>;
 
-export interface SwimPool {
-  id: Id;
-  name: string;
+const poolSession = record({
+  id: needed(id),
+  begin_time: text,
+  /** False for those held back for walk-in customers. */
+  active: or(flag, undefined),
+  /** "idle", "reserved", "closed" or "footprint", on one day. */
+  state: text,
+  reservation,
+});
+export const pool = record({
+  id: needed(id),
+  name: text,
   /** Its number in the shop. */
-  seq: Id;
-  total: number;
-  sessions: {
-    id: Id;
-    begin_time: string;
-    /** False for those held back for walk-in customers. */
-    active?: boolean;
-    /** "idle", "reserved", "closed" or "footprint", on one day. */
-    state?: string;
-    reservation?: SwimReservationRecord | null;
-  }[];
-}
+  seq: id,
+  total: figure,
+  sessions: or(rows(poolSession), undefined),
+});
+export type SwimPool = Answer<typeof pool> & { sessions: Answer<typeof poolSession>[] };

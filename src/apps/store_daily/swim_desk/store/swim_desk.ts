@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
-import { type Id, isSameId } from '#store/answer.ts';
+import { type Answer, type Id, id, isSameId, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -10,44 +10,43 @@ import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
-import type {
-  SwimConfiguration,
-  SwimPool,
-  SwimReservationRecord,
-  SwimSession,
-  SwimShop,
+import {
+  configuration,
+  pool,
+  reservation,
+  type SwimConfiguration,
+  type SwimPool,
+  type SwimReservationRecord,
+  type SwimShop,
+  session,
 } from './records';
 
-const queryConfiguration = endpoint<object, SwimConfiguration>(
+const queryConfiguration = endpoint<object>(
   null,
   'GET /swim_reservation/configuration.json',
-  { needs: ['shops'] },
-);
-const querySessions = endpoint<{ shopId: Id }, SwimSession[]>(
+).answers(configuration);
+const querySessions = endpoint<{ shopId: Id }>(
   null,
   'GET /swim_reservation/shops/{shopId}/sessions.json',
-  { needs: 'list' },
-);
-const queryPools = endpoint<{ shopId: Id }, SwimPool[]>(
+).answers(rows(session));
+const queryPools = endpoint<{ shopId: Id }>(
   null,
   'GET /swim_reservation/shops/{shopId}/pools.json',
-  { needs: 'list' },
-);
-const queryPoolsByDate = endpoint<{ shopId: Id; date: string }, SwimPool[]>(
+).answers(rows(pool));
+const queryPoolsByDate = endpoint<{ shopId: Id; date: string }>(
   null,
   'GET /swim_reservation/shops/{shopId}/pools/by_date.json',
-  { query: ['date'], needs: 'list' },
-);
+  { query: ['date'] },
+).answers(rows(pool));
 
 const SESSION = '/swim_reservation/shops/{shopId}/sessions/{sessionId}/reservations' as const;
-const queryReservations = endpoint<{ shopId: Id; sessionId: Id }, SwimReservationRecord[]>(
+const queryReservations = endpoint<Omit<ReservationPlace, 'reservationId'>>(
   null,
   `GET ${SESSION}.json`,
-  { needs: 'list' },
-);
+).answers(rows(reservation));
 
 /** Each with its day: the desk may stay open overnight. */
-async function queryToday(place: { shopId: Id; sessionId: Id }) {
+async function queryToday(place: Omit<ReservationPlace, 'reservationId'>) {
   const date = dayjs().format('YYYY-MM-DD');
   return (await queryReservations(place)).map((reservation) => ({ ...reservation, date }));
 }
@@ -55,29 +54,26 @@ async function queryToday(place: { shopId: Id; sessionId: Id }) {
 /** One reservation, where it stands. */
 interface ReservationPlace {
   shopId: Id;
-  sessionId: Id;
+  sessionId?: Id;
   reservationId: Id;
 }
-const needs = ['id', 'state'];
-const sendFinish = endpoint<ReservationPlace, SwimReservationRecord>(
-  null,
-  `PUT ${SESSION}/{reservationId}/finish.json`,
-  { body: () => ({}), needs },
-);
-const sendCancel = endpoint<ReservationPlace, SwimReservationRecord>(
-  null,
-  `PUT ${SESSION}/{reservationId}/cancel.json`,
-  { body: () => ({}), needs },
-);
-const sendContacted = endpoint<ReservationPlace, SwimReservationRecord>(
+/** It goes into what shows: what the answer leaves out stays there. */
+const changed = record({ id: needed(id), state: needed(text) });
+const sendFinish = endpoint<ReservationPlace>(null, `PUT ${SESSION}/{reservationId}/finish.json`, {
+  body: () => ({}),
+}).answers(changed);
+const sendCancel = endpoint<ReservationPlace>(null, `PUT ${SESSION}/{reservationId}/cancel.json`, {
+  body: () => ({}),
+}).answers(changed);
+const sendContacted = endpoint<ReservationPlace>(
   null,
   `POST ${SESSION}/{reservationId}/contacted.json`,
-  { body: () => null, needs },
-);
-export const checkContacted = endpoint<
-  ReservationPlace,
-  Pick<SwimReservationRecord, 'contacted_by'>
->(null, `GET ${SESSION}/{reservationId}/check_contacted.json`, { needs: [] });
+  { body: () => null },
+).answers(changed);
+export const checkContacted = endpoint<ReservationPlace>(
+  null,
+  `GET ${SESSION}/{reservationId}/check_contacted.json`,
+).answers(record({ contacted_by: record({}) }));
 
 export interface Settings {
   /** Sessions that are kept for who walks in. */
@@ -117,11 +113,11 @@ export const scopes = loadsRecord(
 export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
 /** Without its sessions a pool would read as free, and saving the settings would open what is held back. */
 const withSessions =
-  <Query>(query: (asked: Query) => Promise<SwimPool[]>) =>
+  <Query>(query: (asked: Query) => Promise<Answer<typeof pool>[]>) =>
   async (asked: Query) => {
     const found = await query(asked);
     if (found.some(({ sessions }) => !sessions)) throw { message: '' };
-    return found;
+    return found as SwimPool[];
   };
 export const pools = loadsRecord('Pools', withSessions(queryPools), {
   handlers: {
@@ -162,7 +158,7 @@ export const poolsByDate = loadsRecord('PoolsByDate', queryDay, {
       state: 'footprint',
       reservation: { ...reservation!, finish_time, state: 'finished' },
     })),
-    CANCEL_RESERVATION_DONE: changesSession(() => ({ state: 'idle', reservation: null })),
+    CANCEL_RESERVATION_DONE: changesSession(() => ({ state: 'idle', reservation: undefined })),
     CONTACT_DONE: changesSession(({ reservation }, answer) => ({
       reservation: { ...reservation!, ...answer },
     })),
