@@ -1,4 +1,4 @@
-import { type Page, rowsOf, toPage } from '#shell/common/page.ts';
+import { orNoRows, type Page, rowsOf, toPage } from '#shell/common/page.ts';
 
 // Words that describe an answer as the back-end's record reads. Each of them forgives: what is missing or makes no
 // sense is an empty list, an empty text, otherwise undefined. `needed` doesn't.
@@ -103,3 +103,18 @@ export const page = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => (
   },
   none: nothing,
 });
+
+/** An answer that may not come at all where there is nothing: `orEmpty(rows(coupon), [])`. */
+export const orEmpty = <Value, None>(
+  described: Word<Value, None>,
+  empty: object,
+): Word<Value, None> => ({
+  ...described,
+  read: (answer) => described.read(answer ?? empty),
+});
+
+/** One page, also where the back-end leaves the list out because there are no rows. */
+export const pageOrNone = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => {
+  const described = page(row);
+  return { ...described, read: (answer) => described.read(orNoRows(answer)) };
+};

@@ -1,28 +1,41 @@
 import { GlobalBackendJavaPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { figure, type Id } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  type Id,
+  id,
+  needed,
+  or,
+  orEmpty,
+  record,
+  rows,
+  text,
+  type Word,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** Figures by range of comparison: "province_percent_rank", "province_name"... */
 type Ranks = { recommend_range_type: string } & Record<string, string | number | null | undefined>;
+const ranks = record({ recommend_range_type: text }) as Word<Ranks, undefined>;
+
+const prominentIndicator = record({
+  id,
+  org_code: or(text, undefined),
+  is_excellent: flag,
+  dim_date_id: text,
+  value: figure,
+  value_type: text,
+  // What has no name, or is compared with nobody, says nothing.
+  data_indicator_definition: needed(
+    record({ id, code: text, name: needed(text), description: text, unit: text }),
+  ),
+  ranks: needed(ranks),
+});
 
 /** An indicator in which the company stands out for better or worse. */
-export interface CompanyEyeIndicator {
-  id: Id;
-  org_code: string;
-  is_excellent: boolean;
-  dim_date_id: Id;
-  value: number;
-  value_type?: string;
-  data_indicator_definition: {
-    id: Id;
-    code: string;
-    name: string;
-    description?: string;
-    unit?: string | null;
-  };
-  ranks: Ranks;
-
+export interface CompanyEyeIndicator extends Answer<typeof prominentIndicator> {
   name: string;
   /** The share of similar companies that are worse, or of a weak point, better. */
   percent: number;
@@ -32,51 +45,44 @@ export interface CompanyEyeIndicator {
   desc: string;
 }
 
-export interface CompanyEyeDefinition {
-  name: string;
-  /** HTML. */
-  reason?: string;
-  suggestion?: string;
-}
-
 export interface CompanyEyeReference {
-  value_type?: string;
-  unit?: string;
+  value_type: string;
+  unit: string;
   items: { value?: number; label: string }[];
 }
 
 interface OrgQuery {
-  orgCode: string;
+  orgCode?: string;
 }
 
 interface RecordQuery extends OrgQuery {
-  id: Id;
+  id?: Id;
 }
 
-const prominent = endpoint<OrgQuery & { month: string }, CompanyEyeIndicator[] | null>(
+const prominent = endpoint<OrgQuery & { month: string }>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/prominent.json',
   { query: ({ month }) => ({ month: month.replace(/-/g, '') }) },
-);
-const reference = endpoint<RecordQuery, Ranks>(
+).answers(orEmpty(rows(prominentIndicator), []));
+const reference = endpoint<RecordQuery>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/{id}/reference.json',
-  { needs: ['recommend_range_type'] },
+).answers(
+  record({
+    recommend_range_type: needed(text),
+    country_average_value: figure,
+    value_type: text,
+    unit: text,
+  }),
 );
-const trend = endpoint<RecordQuery, (Ranks & { month: number | string })[] | null>(
+const trend = endpoint<RecordQuery>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/{id}/trend.json',
-);
-const visits = endpoint<OrgQuery, { dim_date_id: Id; visit_count: number } | null>(
+).answers(orEmpty(rows(ranks), []));
+const visits = endpoint<OrgQuery>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/retailer_data_eye/read.json',
-);
-
-/** Nothing stands for no rows; what isn't a list is a failure. */
-function rowsOf<Row>(answer: Row[] | null): Row[] {
-  if (answer && !Array.isArray(answer)) throw { message: '' };
-  return (answer ?? []).filter((row) => row != null);
-}
+).answers(orEmpty(record({ dim_date_id: text, visit_count: figure }), {}));
 
 /** 202003 as "3月". */
 const monthLabel = (month: number | string) => `${Number(String(month).slice(-2))}月`;
@@ -85,17 +91,13 @@ const monthLabel = (month: number | string) => `${Number(String(month).slice(-2)
 const ranged = (ranks: Ranks, name: string) => ranks[`${ranks.recommend_range_type}_${name}`];
 const figureOf = (ranks: Ranks, name: string) => figure.read(ranged(ranks, name));
 
-/** What has no name, or is compared with nobody, says nothing. */
-const isTelling = ({ data_indicator_definition: definition, ranks }: CompanyEyeIndicator) =>
-  !!definition?.name && !!ranks;
-
-function told(indicator: CompanyEyeIndicator): CompanyEyeIndicator {
+function told(indicator: Answer<typeof prominentIndicator>): CompanyEyeIndicator {
   const { data_indicator_definition: definition, ranks, is_excellent, value } = indicator;
   const { name } = definition;
   const rank = Number(ranged(ranks, 'percent_rank'));
   const percent = is_excellent ? rank : 100 - rank;
   const month = monthLabel(indicator.dim_date_id);
-  const unit = indicator.value_type === 'percent' ? '%' : (definition.unit ?? '');
+  const unit = indicator.value_type === 'percent' ? '%' : definition.unit;
   const [finding, compared] = is_excellent ? ['亮点', '打败了'] : ['弱项', '落后于'];
   return {
     ...indicator,
@@ -111,16 +113,13 @@ function told(indicator: CompanyEyeIndicator): CompanyEyeIndicator {
 
 /** Compares a retailer's month with those of similar companies. */
 export const CompanyEyeApi = {
-  query: async (params: OrgQuery & { month: string }) =>
-    rowsOf(await prominent(params))
-      .filter(isTelling)
-      .map(told),
+  query: async (params: OrgQuery & { month: string }) => (await prominent(params)).map(told),
 
-  get: endpoint<RecordQuery, CompanyEyeDefinition>(
+  /** The reason and the suggestion are HTML. */
+  get: endpoint<RecordQuery>(
     GlobalBackendJavaPath,
     'GET retailers/{orgCode}/indicator_definitions/{id}.json',
-    { needs: ['name'] },
-  ),
+  ).answers(record({ name: needed(text), reason: text, suggestion: text })),
 
   async reference(params: RecordQuery): Promise<CompanyEyeReference> {
     const answer = await reference(params);
@@ -128,23 +127,22 @@ export const CompanyEyeApi = {
     const items = [
       { value: figureOf(answer, 'excellent_value'), label: `${range}优秀值` },
       { value: figureOf(answer, 'average_value'), label: `${range}均值` },
-      { value: figure.read(answer.country_average_value), label: '全国均值' },
+      { value: answer.country_average_value, label: '全国均值' },
     ];
     return { ...answer, items };
   },
 
   trend: async (params: RecordQuery) =>
-    rowsOf(await trend(params))
+    (await trend(params))
       .map((point) => ({
-        label: monthLabel(point.month),
+        label: monthLabel(point.month ?? ''),
         value: figureOf(point, 'percent_rank')!,
       }))
       .filter(({ value }) => value != null),
 
   async read(params: OrgQuery) {
-    const report = await visits(params);
-    if (report?.visit_count == null) return {};
-    const { dim_date_id, visit_count } = report;
+    const { dim_date_id, visit_count } = await visits(params);
+    if (visit_count === undefined) return {};
     return {
       month: monthLabel(dim_date_id),
       isRed: visit_count === 0,

@@ -1,5 +1,5 @@
 import type { Paging } from '#shell/common/page.ts';
-import { isSameId } from '#store/answer.ts';
+import { isSameId, pageOrNone } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -25,7 +25,6 @@ import {
   journeyMemberRow,
   journeyMemberSummary,
   type OfJourney,
-  pageOrNone,
 } from './journey_records';
 
 const base =

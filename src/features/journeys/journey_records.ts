@@ -1,4 +1,3 @@
-import { orNoRows } from '#shell/common/page.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
 import {
   type Answer,
@@ -7,7 +6,6 @@ import {
   id,
   needed,
   or,
-  page,
   record,
   rows,
   text,
@@ -18,12 +16,6 @@ import type {
   FavoriteProduct,
   MemberCoupon,
 } from '../member_profiles/member_records';
-
-/** Without a single row the back-end may leave the list out. */
-export const pageOrNone = <Row>(row: Word<Row>) => {
-  const described = page(row);
-  return { ...described, read: (answer: unknown) => described.read(orNoRows(answer)) };
-};
 
 // Amounts are in yuan; quantities count cans.
 

@@ -1,5 +1,5 @@
 import type { Paging } from '#shell/common/page.ts';
-import { type Id, rows } from '#store/answer.ts';
+import { type Id, pageOrNone, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -14,7 +14,6 @@ import {
   journeyReward,
   journeySummary,
   type OfJourney,
-  pageOrNone,
   rewardSummaries,
 } from './journey_records';
 

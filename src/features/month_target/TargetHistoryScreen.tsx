@@ -13,7 +13,7 @@ import { MonthTargetAction, monthTargetHistory, type TargetOperateLog } from './
 
 export function TargetChange({ updated_at, updated_by, action }: TargetOperateLog) {
   const time = Formatter.formatMinute(updated_at);
-  return <Text style={local.change}>{`${time}  ${updated_by ?? ''}${action ?? ''}`}</Text>;
+  return <Text style={local.change}>{`${time}  ${updated_by}${action}`}</Text>;
 }
 
 /** Who changed the month's targets, and when. */

@@ -1,6 +1,6 @@
-import { type Page, toPage } from '#shell/common/page.ts';
+import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, id, needed, or, page, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -12,21 +12,19 @@ import { submitWorker } from '#store/submit.ts';
 export type TargetKind = 'sales' | 'new_customer';
 
 /** A shop's target of a month beside what it reached before. */
-export interface MonthTargetRow {
-  shop: { code: string; name: string };
+const monthTargetRow = record({
+  /** A target without it can't be saved. */
+  shop: needed(record({ code: needed(text), name: text })),
   /** The month before; null without figures. */
-  last_month: number | null;
+  last_month: or(figure, null),
   /** The same month of the year before. */
-  last_year: number | null;
-  value: number;
-}
+  last_year: or(figure, null),
+  value: or(figure, 0),
+});
+export type MonthTargetRow = Answer<typeof monthTargetRow>;
 
-export interface TargetOperateLog {
-  id: Id;
-  updated_at: string;
-  updated_by: string;
-  action: string;
-}
+const targetOperateLog = record({ id, updated_at: text, updated_by: text, action: text });
+export type TargetOperateLog = Answer<typeof targetOperateLog>;
 
 interface TargetRequest {
   /** `year_month` is "202405". */
@@ -75,20 +73,16 @@ export const MonthTargetAction = actionGroup({
   ),
 });
 
-const targets = endpoint<TargetRequest, MonthTargetRow[]>(
+const targets = endpoint<TargetRequest>(
   null,
   'GET /sales_breakdown/{params.org_code}/targets.json',
   { query: ({ params }) => ({ year_month: params.year_month, type: params.type }) },
-);
+).answers(page(monthTargetRow));
 
 export const MonthTargetApi = {
-  query: async (request: TargetRequest) =>
-    toPage(await targets(request))
-      // A target without its shop can't be saved.
-      .records.filter(({ shop }) => shop)
-      .map((row) => ({ ...row, value: row.value || 0 })),
+  query: async (request: TargetRequest) => (await targets(request)).records,
 
-  history: endpoint<LogRequest, Page<TargetOperateLog>>(
+  history: endpoint<LogRequest>(
     null,
     'GET /sales_breakdown/{params.org_code}/targets/operate_logs.json',
     {
@@ -98,7 +92,7 @@ export const MonthTargetApi = {
         ...params,
       }),
     },
-  ),
+  ).answers(page(targetOperateLog)),
 
   update: endpoint<Pick<TargetChange, 'params'>>(
     null,
@@ -164,7 +158,7 @@ export const monthOperate = recordSlice(
 export const monthTargetHistory = loadsList(
   MonthTargetAction,
   'TargetHistory',
-  async (request) => toPage(await MonthTargetApi.history(request)),
+  MonthTargetApi.history,
   {
     as: 'monthTargetHistory',
     done: (result) => ({ result }),

@@ -1,23 +1,25 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, type Id, id, needed, or, page, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** One of the steps by which a new retailer sets up the system. */
-export interface NoviceTask {
-  id: Id;
-  name: string;
-  state: 'completed' | 'uncompleted';
-  novice_task_code: string;
+const noviceTask = record({
+  id: needed(id),
+  name: text,
+  /** "completed" or "uncompleted". */
+  state: text,
+  novice_task_code: text,
   /** Where it is done. */
-  url?: string | null;
+  url: or(text, undefined),
   /** The help article that explains it. */
-  article_id?: Id | null;
-}
+  article_id: id,
+});
+export type NoviceTask = Answer<typeof noviceTask>;
 
 interface TaskQuery {
   orgCode: string;
@@ -28,7 +30,7 @@ interface TaskQuery {
 interface TaskUpdate {
   id: Id;
   orgCode: string;
-  payload: { state: NoviceTask['state'] };
+  payload: { state: 'completed' | 'uncompleted' };
 }
 
 export const NoviceTasksAction = actionGroup({
@@ -44,11 +46,11 @@ export const NoviceTasksAction = actionGroup({
 });
 
 export const NoviceTaskApi = {
-  query: endpoint<TaskQuery & { limit?: number }, Page<NoviceTask>>(
+  query: endpoint<TaskQuery & { limit?: number }>(
     GlobalBackendApiPath,
     'GET {orgCode}/user_novice_tasks.json',
     { query: ({ page, limit, staffId }) => ({ page, limit, staff_id: staffId }) },
-  ),
+  ).answers(page(noviceTask)),
   update: endpoint<TaskUpdate>(GlobalBackendApiPath, 'PUT {orgCode}/user_novice_tasks/{id}', {
     body: ({ payload }) => ({ user_novice_task: payload }),
   }),

@@ -1,10 +1,10 @@
 import type { Paging } from '#shell/common/page.ts';
-import type { Word } from '#store/answer.ts';
+import { pageOrNone, type Word } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { beside } from '#store/slices.ts';
 import { checkInActivities } from './answers';
-import { get, pageOf } from './paths';
+import { get } from './paths';
 import {
   type AssessmentStatistics,
   assessedGuide,
@@ -38,7 +38,7 @@ function assessments<Row>(
 ) {
   const path = `/api/group_buying/${who}_product_sharing_task_assessments`;
   const figures = get(assessmentStatistics, `${path}/statistics`, whose);
-  const rows = get(pageOf(row), path, (query: Assessed & Paging) => {
+  const rows = get(pageOrNone(row), path, (query: Assessed & Paging) => {
     const { page, limit, uncompletedOnly, ...asked } = query;
     return {
       ...whose(asked),

@@ -1,15 +1,15 @@
 import type { Paging } from '#shell/common/page.ts';
-import { page, type Word } from '#store/answer.ts';
+import { page, pageOrNone, type Word } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { beside } from '#store/slices.ts';
-import { company, get, latestSalesTime, ofDays, ofDistrict, pageOf } from './paths';
+import { company, get, latestSalesTime, ofDays, ofDistrict } from './paths';
 import { guideSale, promotionPlan } from './records';
 import { type DaysQuery, type PlansQuery, ShopDataActions } from './shop_data_actions';
 
 const { GuiderPerformanceAction, PromotionBopAction } = ShopDataActions;
 
 const salesPage = company(
-  pageOf(guideSale),
+  pageOrNone(guideSale),
   'guides_sales.json',
   ({ page, limit, ...asked }: DaysQuery & Paging) => ({ ...ofDays(asked), page, limit }),
 );

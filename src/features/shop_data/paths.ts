@@ -1,5 +1,4 @@
-import { orNoRows, type Page } from '#shell/common/page.ts';
-import { page, type Word } from '#store/answer.ts';
+import type { Word } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { ShopDataConstants } from './constants';
 import { monthOf, parseDateRange } from './date_ranges';
@@ -22,12 +21,6 @@ export function get<Answer, Asked extends object = object>(
     return send({ month: monthOf(dateRange), ...asked });
   };
 }
-
-/** One page, also where there are no rows at all. */
-export const pageOf = <Row>(row: Word<Row>): Word<Page<Row>, undefined> => {
-  const { read, none } = page(row);
-  return { read: (answer) => read(orNoRows(answer)), none };
-};
 
 export const isGlobal = ({ scopeType }: ScopeQuery) => scopeType === ShopDataConstants.GLOBAL;
 

@@ -1,4 +1,5 @@
 import { failureText } from '#shell/failure_text.ts';
+import { id, isSameId, needed, or, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -18,24 +19,22 @@ interface Scopes {
   shops: ScopeShop[];
 }
 
-const ownShops = endpoint<void, ScopeShop[]>(null, 'GET /shops.json', { needs: 'list' });
-export const allDistricts = endpoint<void, District[]>(
-  null,
-  'GET /super_data/global/districts.json',
-  {
-    needs: 'list',
-  },
+const shopRows = rows(
+  record({ id, code: or(text, null), name: text, nickname: text, parent_id: id }),
 );
-const allShops = endpoint<void, ScopeShop[]>(null, 'GET /super_data/global/shops.json', {
-  needs: 'list',
-});
+const ownShops = endpoint<void>(null, 'GET /shops.json').answers(shopRows);
+const allShops = endpoint<void>(null, 'GET /super_data/global/shops.json').answers(shopRows);
+/** Without its id a district's figures would be those of all. */
+export const allDistricts = endpoint<void>(null, 'GET /super_data/global/districts.json').answers(
+  rows(record({ id: needed(id), nickname: text })),
+);
 
 /** Without its code nothing can be asked about a shop. */
 const askable = (shops: ScopeShop[]) => shops.filter(({ code }) => code);
 
 async function loadShops(): Promise<Scopes> {
   const shops = askable(await ownShops());
-  return { shops: shops.map((shop) => ({ ...shop, nickname: shop.name ?? shop.nickname })) };
+  return { shops: shops.map((shop) => ({ ...shop, nickname: shop.name || shop.nickname })) };
 }
 
 async function loadDistricts(): Promise<Scopes> {
@@ -43,10 +42,10 @@ async function loadDistricts(): Promise<Scopes> {
   const shops = askable(everyShop);
   const districts = answered.map((district) => ({
     ...district,
-    code: district.id!,
+    code: district.id,
     shops: [
       { nickname: district.nickname + ALL_SHOPS, code: null },
-      ...shops.filter((shop) => shop.parent_id === district.id),
+      ...shops.filter((shop) => isSameId(shop.parent_id, district.id)),
     ],
   }));
   const all: District = {

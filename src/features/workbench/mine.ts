@@ -1,7 +1,7 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, fields, named, recordActions } from '#store/actions.ts';
-import { type Answer, figure, or, record, text } from '#store/answer.ts';
+import { type Answer, figure, or, orEmpty, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -46,7 +46,7 @@ const queryStaffsInfo = endpoint<{ phone: string }>(
   'GET /staffs/query_member_and_retailer.json',
   { query: ['phone'] },
   // Who is no member may get no record.
-).answers({ ...staffsInfo, read: (answer) => staffsInfo.read(answer ?? {}) });
+).answers(orEmpty(staffsInfo, {}));
 
 export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
   call: queryStaffsInfo,

@@ -1,5 +1,5 @@
 import { actionGroup, args, fields, named, none } from '#store/actions.ts';
-import { type Answer, id, page, record, rows, text } from '#store/answer.ts';
+import { type Answer, id, orEmpty, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -22,7 +22,6 @@ const workbenchGroup = record({ label: text, children: rows(workbenchApp) });
 
 const accessibleShop = record({ id, code: text, name: text, nickname: text });
 export type AccessibleShop = Answer<typeof accessibleShop>;
-const accessibleShops = page(accessibleShop);
 
 interface RoleQuery {
   /** `role` is the code of the role whose applications are asked for. */
@@ -52,11 +51,10 @@ export const AdminWorkbenchApi = {
   }).answers(rows(workbenchGroup)),
 };
 
-const queryShops = endpoint(null, 'GET /super_data/shops/accessibles.json').answers({
-  ...accessibleShops,
-  // Who has none may get no list.
-  read: (answer) => accessibleShops.read(answer ?? []),
-});
+// Who has none may get no list.
+const queryShops = endpoint(null, 'GET /super_data/shops/accessibles.json').answers(
+  orEmpty(page(accessibleShop), []),
+);
 
 export const adminworkbench = loadsRecord(
   AdminWorkBenchActions,

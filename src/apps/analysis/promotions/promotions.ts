@@ -32,7 +32,7 @@ export type PromotionPlanRow = Answer<typeof plan>;
 
 async function queryDistricts(): Promise<PromotionDistrict[]> {
   const districts = await allDistricts();
-  const own = districts.map(({ id, nickname }) => ({ code: id!, nickname }));
+  const own = districts.map(({ id, nickname }) => ({ code: id, nickname }));
   return [{ code: null, nickname: '全部分区' }, ...own];
 }
 

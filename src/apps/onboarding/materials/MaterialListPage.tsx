@@ -76,10 +76,10 @@ function TaskRow({ task }: { task: CollectTask }) {
       <View style={local.head}>
         <Text style={local.name}>{owner_name}</Text>
         <StateTag {...creditStatus(credit_status)} />
-        <StateTag {...states[state]} />
+        <StateTag {...states[state ?? -1]} />
       </View>
       <Text style={local.fact}>{main_shop_name}</Text>
-      <Text style={local.fact}>营业执照：{business_licence_quantity}</Text>
+      <Text style={local.fact}>营业执照：{business_licence_quantity ?? '-'}</Text>
     </View>
   );
 }

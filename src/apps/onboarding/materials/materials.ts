@@ -1,37 +1,36 @@
 import { VeloraGlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 /** The documents of one legal person. */
-export interface CollectTask {
-  id: Id;
-  owner_name: string;
-  credit_status: string;
+const collectTask = record({
+  id,
+  owner_name: text,
+  credit_status: text,
   /** How far the further documents have come, from 0 to 3. */
-  state: number;
-  main_shop_name?: string;
-  business_licence_quantity?: number;
-}
+  state: figure,
+  main_shop_name: text,
+  business_licence_quantity: figure,
+});
+export type CollectTask = Answer<typeof collectTask>;
 
 interface OrgQuery {
   org_code: string;
 }
 
-const queryTasks = endpoint<OrgQuery, CollectTask[]>(
+const queryTasks = endpoint<OrgQuery>(
   VeloraGlobalBackendApiPath,
   'GET collect/collect_tasks/{org_code}.json',
-  { needs: 'list' },
-);
+).answers(rows(collectTask));
 /** What can be done with the documents now. */
-const getOperation = endpoint<OrgQuery, { operate_type?: string }>(
+const getOperation = endpoint<OrgQuery>(
   VeloraGlobalBackendApiPath,
   'GET collect/collect_tasks/{org_code}/operate_type.json',
-  { needs: [] },
-);
+).answers(record({ operate_type: text }));
 
 export const materials = loadsRecord('Materials', async (query: OrgQuery) => {
   const records = await queryTasks(query);
-  const { operate_type = '' } = await getOperation(query);
+  const { operate_type } = await getOperation(query);
   return { records, operate_type };
 });

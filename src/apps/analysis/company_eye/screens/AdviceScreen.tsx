@@ -14,7 +14,7 @@ import { dataIndicator } from '../indicators';
 
 interface AdviceScreenProps {
   /** Of the indicator's definition. */
-  id: Id;
+  id?: Id;
   /** What is told of it. */
   page: 'reason' | 'suggestion';
 }
@@ -51,10 +51,10 @@ function AdviceScreen({ id, page }: AdviceScreenProps) {
 }
 
 const adviceScene = (page: AdviceScreenProps['page'], title: string) =>
-  scene<{ id: Id }>({
+  scene<{ id?: Id }>({
     key: page,
     title,
-    screen: (props: { id: Id }) => <AdviceScreen {...props} page={page} />,
+    screen: (props: { id?: Id }) => <AdviceScreen {...props} page={page} />,
     ...lightBar,
   });
 

@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { QuentaApiPath } from '#shell/common/api_paths.ts';
-import { needed, record, rows, text, type Word } from '#store/answer.ts';
+import { needed, orEmpty, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
@@ -10,16 +10,10 @@ import { discountOf, OrderAction, order } from './order_form';
 import { productByCodePart } from './product_by_code';
 import { type InstalmentProduct, instalmentProduct, memberCoupon } from './records';
 
-/** Nothing found may come as an empty answer. */
-function orNothing<Row>(row: Word<Row>): Word<Row[], Row[]> {
-  const list = rows(row);
-  return { ...list, read: (answer) => list.read(answer ?? []) };
-}
-
 const askProducts = endpoint(
   null,
   'GET /api/velora/customer_retain/instalment_products.json',
-).answers(orNothing(instalmentProduct));
+).answers(orEmpty(rows(instalmentProduct), []));
 
 export const findProducts = async (nothing: object) =>
   (await askProducts(nothing)).map((product): InstalmentProduct => {
@@ -40,7 +34,7 @@ const askCoupons = endpoint<{ phone: string; product_code: string }>(
   QuentaApiPath,
   'GET /global/coupons/find_by_phone.json',
   { query: ['phone', 'product_code'] },
-).answers(orNothing(memberCoupon));
+).answers(orEmpty(rows(memberCoupon), []));
 const noCoupon = memberCoupon.read({ name: '不使用券' })!;
 
 /** The buyer's coupons for the product, after the choice of none. */

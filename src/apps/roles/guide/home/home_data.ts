@@ -9,7 +9,17 @@ import {
 import { contestPath } from '#shell/common/pk_config.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
-import { type Answer, flag, type Id, id, needed, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  flag,
+  type Id,
+  id,
+  needed,
+  orEmpty,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -56,7 +66,7 @@ const findContests = endpoint<{ shopId: Id }>(
   'POST /queryGuidesActivity/{shopId}',
   { body: () => null },
   // Who takes part in none may get no record.
-).answers({ ...contestSummary, read: (answer) => contestSummary.read(answer ?? {}) });
+).answers(orEmpty(contestSummary, {}));
 const findConfig = endpoint(null, 'GET /dashboard/base_interfaces/interface_config.json', {
   needs: [],
 });
