@@ -7,6 +7,8 @@ import { digest, journal } from './journal';
 
 /** How long the back-end may still work on a request that it hasn't answered. */
 export const LONGEST_WORK = 2 * 60 * 1000;
+/** How long what it has done may take to show in its records. */
+export const LONGEST_BOOKING = 24 * 3600 * 1000;
 
 /** Something that was sent, and whose outcome nobody knows yet. */
 export interface Sent<Request, Before = undefined> {

@@ -11,7 +11,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { LONGEST_WORK, throwUnsent, unknown } from '#store/once.ts';
+import { LONGEST_BOOKING, LONGEST_WORK, throwUnsent, unknown } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 
@@ -77,8 +77,6 @@ const putRefund = endpoint<{ tradeNo: string }, { code?: string; msg?: string } 
 
 /** Refunds that the platform's records don't show yet. None is sent a second time. */
 const sentRefunds = () => journal<SentRefund>('refund', presentRetailer());
-/** An accepted refund is in the records within a day. */
-const LONGEST_BOOKING = 24 * 3600 * 1000;
 /** Whether nobody may send another one, since this may still show. */
 const isAwaited = ({ at, isAccepted }: SentRefund) =>
   Date.now() - at <= (isAccepted ? LONGEST_BOOKING : LONGEST_WORK);

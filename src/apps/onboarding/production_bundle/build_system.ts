@@ -9,7 +9,7 @@ import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { once, throwUnsent } from '#store/once.ts';
+import { LONGEST_BOOKING, once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 /** What a retailer's system is built from. */
@@ -58,8 +58,7 @@ const subscribe = endpoint<BundleSubscription>(
   { body: (subscription) => subscription },
 );
 
-/** How long what was subscribed may take to show among the retailer's bundles. */
-const BOOKING_TIME = 24 * 3600 * 1000;
+/** What was subscribed here, and may not show among the retailer's bundles yet. */
 interface Built {
   bundles: Pick<OwnBundle, 'id' | 'name' | 'from_subscribe_id'>[];
   at: number;
@@ -77,7 +76,7 @@ export async function subscribedAlready(
     ({ id, from_subscribe_id }) => from_subscribe_id || ids.has(String(id)),
   );
   const { bundles = [], at = 0 } = (await lastBuilt(retailer_code).find('last')) ?? {};
-  const isAwaited = Date.now() - at < BOOKING_TIME;
+  const isAwaited = Date.now() - at < LONGEST_BOOKING;
   const late = bundles.filter(({ id }) => isAwaited && !known.some((one) => isSameId(one.id, id)));
   return [...known, ...late];
 }

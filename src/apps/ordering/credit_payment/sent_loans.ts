@@ -3,7 +3,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_BOOKING, LONGEST_WORK } from '#store/once.ts';
 
 type Payment = Pick<PurchaseOrderPayment, 'id'>;
 
@@ -15,9 +15,6 @@ interface SentLoan extends Payment {
 
 /** How long a loan can be confirmed on the bank's page. */
 const LONGEST_VISIT = 60 * 60 * 1000;
-
-/** A bank that hasn't lent by then doesn't. */
-const LONGEST_DECISION = 24 * 60 * 60 * 1000;
 
 /**
  * The loans for an order that may be with the bank. Its answer takes a while, and a payment reads unpaid until then.
@@ -53,7 +50,7 @@ export function sentLoans(orgCode: string, orderId: Id) {
     /** Stands before the question whether to pay: the bank may take longer than anybody waits. */
     async warningOf({ id }: Payment): Promise<string> {
       const sent = await loans.find(id);
-      if (!sent || Date.now() - sent.at > LONGEST_DECISION) return '';
+      if (!sent || Date.now() - sent.at > LONGEST_BOOKING) return '';
       const time = Formatter.formatDateTime(sent.at, 'MM-DD HH:mm');
       return `${time}的付款还没有收到银行的结果，可能仍在处理。再次付款，可能重复借款。\n`;
     },

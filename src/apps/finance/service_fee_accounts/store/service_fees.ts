@@ -23,7 +23,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { LONGEST_WORK, once, throwUnsent, unknown } from '#store/once.ts';
+import { LONGEST_BOOKING, LONGEST_WORK, once, throwUnsent, unknown } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 // Amounts are in fen.
@@ -143,8 +143,6 @@ export const createRecharge = endpoint<AccountOwner & { amount: number }>(
   { body: ['amount'] },
 ).answers(record({}));
 
-/** How long a payment may take to show in the account. */
-const BOOKING_TIME = 24 * 3600 * 1000;
 /** The clocks of the phone and of the back-end differ a little. */
 const CLOCKS = 60_000;
 
@@ -165,7 +163,7 @@ async function isBooked(
   { amount, before, at, since = at }: Unbooked,
   available: number,
 ) {
-  if (available >= before + amount || Date.now() - at > BOOKING_TIME) return true;
+  if (available >= before + amount || Date.now() - at > LONGEST_BOOKING) return true;
   const start = since - CLOCKS;
   const lines = await askDetails({
     ...owner,

@@ -11,7 +11,7 @@ import { type Answer, type Id, id, isSameId, record, rows, text } from '#store/a
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { once, throwUnsent } from '#store/once.ts';
+import { LONGEST_BOOKING, once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { depositFor } from '../pricing';
 import { type CreditAccount, creditAccount } from '../records';
@@ -91,10 +91,8 @@ async function paymentsBy(accountId: Id, { id }: PurchaseOrder) {
 const isOpen = ({ state }: PurchaseOrder) =>
   state !== PurchaseOrderConstants.CLOSED && state !== PurchaseOrderConstants.REJECTED;
 
-/** How long a paid deposit may take to show in its account. */
-const BOOKING_TIME = 24 * 3600 * 1000;
 const isPaidLately = ({ pay_at, created_at }: PurchaseOrder) =>
-  Date.now() - dayjs(pay_at || created_at || 0).valueOf() < BOOKING_TIME;
+  Date.now() - dayjs(pay_at || created_at || 0).valueOf() < LONGEST_BOOKING;
 const ACTIVATING = { message: '该额度正在激活中，请稍后再试' };
 
 /** What was ordered for an account and isn't paid yet: that is paid, and no other is ordered. */
