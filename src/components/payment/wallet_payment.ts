@@ -80,14 +80,9 @@ export function useWalletPayment(options: WalletPaymentOptions) {
    * there a colleague may have paid. A screen that has just learnt of another `purchase` names it: the next draw is
    * still to come.
    */
-  async function pay(
-    channel: PayChannel,
-    fields: PayFields,
-    again: () => void,
-    purchase = latest.current.purchase,
-  ): Promise<void> {
+  async function pay(channel: PayChannel, fields: PayFields, again: () => void): Promise<void> {
     if (isBusy()) return;
-    const { source } = latest.current;
+    const { source, purchase } = latest.current;
     const work: Work = { purchase };
     const isOn = begin(work);
     const end = () => stop((one) => one === work);

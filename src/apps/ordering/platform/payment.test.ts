@@ -207,6 +207,30 @@ test('a payment that the order was given anew while its sheet stood open is told
   ]);
 });
 
+test('an order that was paid is not paid again under another number of its payment', async () => {
+  const played = playHost({
+    screen: {
+      pay: async () => {
+        for (const { payments } of played.backend.db.table('eos_orders', (): any[] => [])) {
+          if (payments?.[0]) payments[0].order_no += '-2';
+        }
+        return 'paid';
+      },
+    } as object,
+  });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待付款');
+  for (const _ of ['paid', 'not booked']) {
+    await button('立即付款').first().click();
+    await seen('支付金额');
+    await press('支付宝');
+    await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+    await glance();
+  }
+  expect(sentTo(played, /recharge\/pay$/)).toHaveLength(1);
+});
+
 test('no wallet opens for who has closed its sheet before the order was looked up', async () => {
   const played = playHost({ screen: { pay: async () => 'paid' } as object });
   await openMiniApp('OrderPlatformApp');

@@ -34,8 +34,6 @@ function payableOf(order?: EosOrder): OrderPayment | undefined {
   return first && Number(first.amount) > 0 ? first : undefined;
 }
 
-const purchaseOf = ({ order_no }: OrderPayment) => `${BUSI_TYPE}/${order_no}`;
-
 /** Pays an order with a wallet on the phone. */
 export function UniPay({ ref, onComplete }: UniPayProps) {
   const [order, setOrder] = useState<EosOrder>();
@@ -50,7 +48,8 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
     onComplete();
   };
   const { isBusy, pay, callOff } = useWalletPayment({
-    purchase: payment ? purchaseOf(payment) : '',
+    // Its payment may be given another number, also after it was paid.
+    purchase: order ? `${BUSI_TYPE}/order ${order.id}` : '',
     source,
     alert,
     onPaid() {
@@ -85,8 +84,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       busi_type: BUSI_TYPE,
       source,
     };
-    // The bank or a colleague may have had another payment made of it.
-    void pay(channel, fields, () => payBy(channel), purchaseOf(due));
+    void pay(channel, fields, () => payBy(channel));
   });
   return (
     <WalletSheet
