@@ -1,4 +1,3 @@
-import type { TrainVideo } from '#apps/store_daily/train_videos/store/records.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, Refusal, refuse } from '../area.ts';
 import { pictureAddress } from '../pictures.ts';
@@ -16,17 +15,15 @@ const lessons: [name: string, seconds: number, description: string | null][] = [
   ['门店消防与安全', 3725, '每位员工每季度看一遍。'],
 ];
 
-const videos: Omit<TrainVideo, 'status'>[] = lessons.map(
-  ([name, duration, description], index) => ({
-    id: 8101 + index,
-    name,
-    duration,
-    description,
-    snapshot_url: pictureAddress(`poster-${8101 + index}`),
-    video_url: pictureAddress(`video-${8101 + index}`),
-    md5: String(8101 + index).padStart(32, '0'),
-  }),
-);
+const videos = lessons.map(([name, duration, description], index) => ({
+  id: 8101 + index,
+  name,
+  duration,
+  description,
+  snapshot_url: pictureAddress(`poster-${8101 + index}`),
+  video_url: pictureAddress(`video-${8101 + index}`),
+  md5: String(8101 + index).padStart(32, '0'),
+}));
 /** The last ones are still on their way to the smart screens. */
 const isLoaded = (index: number) => index < videos.length - 2;
 

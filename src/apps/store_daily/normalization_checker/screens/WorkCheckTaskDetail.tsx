@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
-import type { TaskShop } from '#features/routine_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -21,7 +20,7 @@ interface WorkCheckTaskDetailProps {
 /** One shop's steps of a flow; from here the checker goes on to other shops and days. */
 export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) {
   const { day } = useDay();
-  const [shop, setShop] = useState<TaskShop>(opened.task.shop);
+  const [shop, setShop] = useState(opened.task.shop);
 
   const rows = useLoaded(tasks, { date: day, workFlowId: flow.id });
   const known = rows.loaded ? rows.records : day === opened.day ? [opened.task] : [];

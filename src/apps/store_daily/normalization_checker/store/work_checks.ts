@@ -1,20 +1,27 @@
 import { type TaskRecord, withItems } from '#features/routine_tasks/task_record.ts';
 import { actionGroup } from '#store/actions.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, type Id, id, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
 
 /** A sequence of steps that every shop goes through on a day. */
-export interface WorkFlow {
-  id: Id;
-  name: string;
-  item_total: number;
-}
+const workFlow = record({ id: needed(id), name: text, item_total: figure });
+export type WorkFlow = Answer<typeof workFlow>;
 
 /** How far one shop has come with a flow. */
-export type TaskRow = Omit<TaskRecord, 'steps'>;
+const taskRow = record({
+  id: needed(id),
+  state: text,
+  shop: needed(record({ id, name: text })),
+  shop_manager: record({ name: text, phone: text }),
+  item_finished: figure,
+  item_skipped: figure,
+  item_init: figure,
+  item_finished_percent: figure,
+});
+export type TaskRow = Answer<typeof taskRow>;
 
 // Days as "2024-05-01".
 
@@ -22,16 +29,16 @@ export const ScopeAction = actionGroup({
   setCurrentDate: (date: string | null) => ({ date }),
 });
 
-const queryFlows = endpoint<{ date: string }, WorkFlow[]>(
+const queryFlows = endpoint<{ date: string }>(
   null,
   'GET /normalization/work_flows/flow_statistics.json',
-  { query: ['date'], needs: 'list' },
-);
-const queryTasks = endpoint<{ date: string; workFlowId: Id }, TaskRow[]>(
+  { query: ['date'] },
+).answers(rows(workFlow));
+const queryTasks = endpoint<{ date: string; workFlowId: Id }>(
   null,
   'GET /normalization/tasks/load_by_work_flow.json',
-  { query: ({ date, workFlowId }) => ({ date, work_flow_id: workFlowId }), needs: 'list' },
-);
+  { query: ({ date, workFlowId }) => ({ date, work_flow_id: workFlowId }) },
+).answers(rows(taskRow));
 const queryTask = endpoint<{ taskId: Id }, TaskRecord>(
   null,
   'GET /normalization/tasks/{taskId}.json',
@@ -39,9 +46,7 @@ const queryTask = endpoint<{ taskId: Id }, TaskRecord>(
 );
 
 export const flow_statistics = loadsList('FlowStatistics', queryFlows, { as: 'flow_statistics' });
-export const tasks = loadsList('Tasks', async (query: { date: string; workFlowId: Id }) =>
-  (await queryTasks(query)).filter(({ shop }) => shop),
-);
+export const tasks = loadsList('Tasks', queryTasks);
 export const task = loadsRecord('Task', async (query: { taskId: Id }) =>
   withItems(await queryTask(query)),
 );

@@ -56,7 +56,7 @@ export function TVideoChooseDeviceScreen({ shopId, md5 }: TVideoChooseDeviceScre
                   ['设备位置', item.position],
                   ['IP', item.local_ip],
                 ]}
-                order={item.local_ip ? '播放' : undefined}
+                order={item.local_ip && item.control_url ? '播放' : undefined}
                 onPress={() => play(item)}
               />
             )}

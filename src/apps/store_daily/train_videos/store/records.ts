@@ -1,37 +1,36 @@
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, id, needed, or, record, text } from '#store/answer.ts';
 
-export interface TVideoShop {
-  id: Id;
-  code?: string;
-  nickname: string;
-}
+export const videoShop = record({ id: needed(id), code: or(text, undefined), nickname: text });
+export type TVideoShop = Answer<typeof videoShop>;
 
-export interface TrainVideo {
-  id: Id;
-  name: string;
-  snapshot_url?: string;
+export const trainVideo = record({
+  id: needed(id),
+  name: text,
+  snapshot_url: or(text, undefined),
   /** In seconds. */
-  duration?: number;
-  description?: string | null;
+  duration: figure,
+  description: text,
   /** By it the smart screens know the video. */
-  md5: string;
-  video_url: string;
+  md5: text,
+  video_url: text,
   /** "playing" while a smart screen shows it; else how far the screens have loaded it. */
-  status: string;
-}
+  status: text,
+});
+export type TrainVideo = Answer<typeof trainVideo>;
 
 /** A smart screen, which takes its orders from phones on the shop's network. */
-export interface StbDevice {
-  id: Id;
+export const stbDevice = record({
+  id: needed(id),
   /** By which the screen names itself. */
-  guid?: string;
-  name?: string;
-  position_name?: string;
-  position?: string;
+  guid: text,
+  name: text,
+  position_name: text,
+  position: text,
   /** None while it isn't on the network. */
-  local_ip?: string | null;
-  control_url: string;
-}
+  local_ip: text,
+  control_url: text,
+});
+export type StbDevice = Answer<typeof stbDevice>;
 
 export interface PlayingDevice extends StbDevice {
   md5: string;

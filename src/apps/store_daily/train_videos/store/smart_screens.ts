@@ -1,13 +1,12 @@
 import { Utils } from '#shell/common/utils.ts';
 import { asRequestError, Http } from '#shell/services/http.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, rows } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import type { PlayingDevice, StbDevice } from './records';
+import { type PlayingDevice, stbDevice } from './records';
 
-const queryDevices = endpoint<{ shopId: Id }, StbDevice[]>(null, 'GET /stbs/stb_devices.json', {
+const queryDevices = endpoint<{ shopId: Id }>(null, 'GET /stbs/stb_devices.json', {
   query: ({ shopId }) => ({ shop_id: shopId }),
-  needs: 'list',
-});
+}).answers(rows(stbDevice));
 
 /** So long a smart screen has to say what it plays. */
 const PATIENCE = 5000;
@@ -24,7 +23,7 @@ const playedOn = (control_url: string) =>
 /** The smart screens of a shop that play something. */
 export async function queryPlayingDevices(shop: { shopId: Id }): Promise<PlayingDevice[]> {
   const devices = await queryDevices(shop);
-  const asked = devices.filter(({ local_ip }) => local_ip);
+  const asked = devices.filter(({ local_ip, control_url }) => local_ip && control_url);
   const answers = await Promise.all(asked.map(({ control_url }) => playedOn(control_url)));
   return answers.flatMap((answer) =>
     answer?.guid && answer.md5

@@ -1,30 +1,28 @@
 import { Notification } from '#shell/services/notification.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
-import type { StbDevice, TrainVideo, TVideoShop } from './records';
+import { stbDevice, trainVideo, videoShop } from './records';
 import { playOn, queryPlayingDevices, stopOn } from './smart_screens';
 
 interface OfShop {
   shopId: Id;
 }
 
-const queryShops = endpoint<object, TVideoShop[]>(null, 'GET /smart_shop/shops/all_shops.json', {
+const queryShops = endpoint<object>(null, 'GET /smart_shop/shops/all_shops.json', {
   query: () => ({ device_type: 0 }),
-  needs: 'list',
-});
-const queryVideos = endpoint<OfShop, TrainVideo[]>(null, 'GET /stbs/video_materials', {
+}).answers(rows(videoShop));
+const queryVideos = endpoint<OfShop>(null, 'GET /stbs/video_materials', {
   query: ({ shopId }) => ({ shop_id: shopId }),
-  needs: 'list',
-});
+}).answers(rows(trainVideo));
 /** Those that have loaded the video. */
-export const queryPlayableDevices = endpoint<OfShop & { md5: string }, StbDevice[]>(
+export const queryPlayableDevices = endpoint<OfShop & { md5: string }>(
   null,
   'GET /stbs/material_playable_devices',
-  { query: ({ shopId, md5 }) => ({ shop_id: shopId, video_md5: md5 }), needs: 'list' },
-);
+  { query: ({ shopId, md5 }) => ({ shop_id: shopId, video_md5: md5 }) },
+).answers(rows(stbDevice));
 
 /** The shops with smart screens. */
 export const scopes = loadsRecord('Scopes', queryShops, { empty: [] });
