@@ -1,6 +1,19 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Http } from '#shell/services/http.ts';
-import { figure, flag, id, needed, or, page, record, rows, text, type Word } from './answer';
+import {
+  figure,
+  flag,
+  id,
+  needed,
+  or,
+  orEmpty,
+  page,
+  pageOrNone,
+  record,
+  rows,
+  text,
+  type Word,
+} from './answer';
 import { endpoint } from './endpoint';
 
 afterEach(() => vi.restoreAllMocks());
@@ -53,6 +66,8 @@ test.each<[string, Word, unknown, unknown]>([
     { enough: undefined, isOver: false },
   ],
   ['or bare', page(plan), [{ id: 1 }, {}], { records: 1, total: 1 }],
+  ['or not at all, where there are none', pageOrNone(plan), { total: 0 }, { records: 0, total: 0 }],
+  ['nothing may stand for no rows', orEmpty(rows(plan), []), null, []],
 ])('%s', async (_, described, answer, outcome) => {
   const told: any = await ask(described, answer);
   expect(Array.isArray(told.records) ? { ...told, records: told.records.length } : told).toEqual(
@@ -67,6 +82,8 @@ test.each<[Word, unknown, object]>([
   [record({}), [], { message: '', isUnknown: true }],
   [rows(text), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
   [page(bill), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
+  [pageOrNone(bill), { total: 3 }, { message: '', isUnknown: true }],
+  [orEmpty(rows(text), []), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
   [
     record({}),
     { success: false, message: '已停用', code: 7 },
