@@ -536,6 +536,16 @@ test('who withdraws hears first of what a colleague has withdrawn since the form
   expect(sent()).toMatchObject([{ body: { amount: 10_000 } }]);
 });
 
+test('a withdrawal asks for the balance once before the question, and once just before it is sent', async () => {
+  const { requests } = playHost({ answers: fullAccount().answers });
+  await openForm();
+  const opened = requests.length;
+  await send();
+  await seen('提现申请成功');
+  const asked = requests.slice(opened).map(({ method }) => method);
+  expect(asked.slice(0, 3)).toEqual(['GET', 'GET', 'POST']);
+});
+
 test('an account that failed to load can be asked for again, and offers nothing before', async () => {
   let isFirst = true;
   playMoody((asked) => {
@@ -548,6 +558,27 @@ test('an account that failed to load can be asked for again, and offers nothing 
   expect(page.getByRole('button', { name: '提现' }).elements()).toHaveLength(0);
   await press('重新加载');
   await seen('循环支用');
+});
+
+test('in his own host app a distributor sees his account, with what it is for', async () => {
+  const { requests } = playHost({
+    hostApp: 'corvan',
+    answers: {
+      [`GET ${ACCOUNTS}/:code/partner/balance`]: () => ({
+        ...{ id: 7, balance: 0, available_amount: -12_345 },
+      }),
+      [`POST ${ACCOUNTS.replace('accounts', 'transfer_records')}/:code/online`]: () => ({}),
+    },
+  });
+  await openMiniApp('RetailerServiceFeeAccounts');
+  await seen(/直收模式/);
+  await press('充值');
+  await glance();
+  await glance();
+  await press('微信支付');
+  await expect
+    .poll(() => requests.findLast(({ method }) => method === 'POST')?.body)
+    .toMatchObject({ source: 'corvan', account_type: 'partner' });
 });
 
 test('a distributor’s account is asked for as such', async () => {

@@ -1,8 +1,10 @@
 import { useLaunch } from '#shell/launch.ts';
 import type { AccountOwner } from './store/service_fees';
 
-/** Whose account is shown. The platform also keeps some for its partners. */
-export const useAccountOwner = (): AccountOwner => ({
-  code: useLaunch().staff.org.code,
-  role: 'retailer',
-});
+/** Whose account is shown: in their own host app the partners' too. */
+export function useAccountOwner(): AccountOwner {
+  const { isCorvan, partner, staff } = useLaunch();
+  return isCorvan
+    ? { code: partner.code, role: 'partner' }
+    : { code: staff.org.code, role: 'retailer' };
+}

@@ -22,8 +22,9 @@ const isMoved = ({ tab }: ServiceFeeDetailLine) => tab !== 'surplus' && tab !== 
 
 /** One movement; it unfolds into what it was for. */
 export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
-  const { role } = useAccountOwner();
-  const { org } = useLaunch().staff;
+  const { code, role } = useAccountOwner();
+  const { staff, partner } = useLaunch();
+  const { name } = role === 'partner' ? partner : staff.org;
   const [spread, setSpread] = useState(false);
   const { amount, memo, created_at, properties } = item;
   const { title, purchase_order_no, purchase_order_id: id } = properties ?? {};
@@ -31,9 +32,9 @@ export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
     Page.jump(
       urlAppend(`/rn.html?app=${distributions[role]}`, {
         initialScene: 'distributionDetail',
-        orgCode: org.code,
+        orgCode: code,
         id,
-        title: `${org.name}铺货详情`,
+        title: `${name}铺货详情`,
       }),
     );
   const color = amount > 0 ? Theme.SUCCESS_COLOR : Theme.DANGER_COLOR;

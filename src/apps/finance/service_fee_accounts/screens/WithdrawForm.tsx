@@ -68,10 +68,8 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
     setAvailable(now);
     return now;
   }
-  /** `known`: what he was told last. Where a colleague withdraws while the question stands, it is asked anew. */
-  async function isAgreed(wanted: number, known: number, isAsked = false): Promise<boolean> {
-    const now = await readAvailable();
-    if (isAsked && now === known) return true;
+  /** Whether he still wants it, with `now` to withdraw from. `known`: what he was told last. */
+  async function isAgreed(wanted: number, known: number, now: number): Promise<boolean> {
     const [before, present, left] = [known, now, now - wanted].map((fen) => formatMoney(fen));
     const change = now === known ? '' : `可提现余额刚刚由${before}变为${present}。\n`;
     if (wanted > now) {
@@ -79,18 +77,24 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
       return false;
     }
     const message = `${change}提现${formatMoney(wanted)}后，可提现余额还剩${left}。确定提现吗？`;
-    const isSure = await Notification.confirm({ message, okText: '确定提现' });
-    return isSure && isAgreed(wanted, now, true);
+    return Notification.confirm({ message, okText: '确定提现' });
   }
   const [submit, isBusy] = useOnce(async () => {
     const fault = faultOf(card, amount, available);
     if (fault) return Toast.info(fault);
     const wanted = amount!;
-    if (!(await isAgreed(wanted, opening.available))) return;
-    const ending = await save({ ...owner, id, amount: wanted, card });
-    if (ending && !ending.error) {
-      setTyped(false);
-      return popup.current?.hide();
+    let known = opening.available;
+    while (true) {
+      const now = await readAvailable();
+      if (!(await isAgreed(wanted, known, now))) return;
+      const ending = await save({ ...owner, id, amount: wanted, card, known: now });
+      if (ending && !ending.error) {
+        setTyped(false);
+        return popup.current?.hide();
+      }
+      // A colleague has withdrawn while the question stood there: it is asked anew.
+      if (!ending?.error?.isOutdated) break;
+      known = now;
     }
     // A colleague may have been faster: what was typed stays.
     await readAvailable().catch(noop);

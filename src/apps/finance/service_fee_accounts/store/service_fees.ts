@@ -242,9 +242,12 @@ async function sumsOf({ code, role }: AccountOwner) {
 }
 type Sums = Partial<Awaited<ReturnType<typeof sumsOf>>>;
 
+/** Nothing can be withdrawn from what is overdrawn. */
+export const withdrawable = (available: number) => Math.max(0, available);
+
 /** What can be withdrawn now: colleagues withdraw from the same account. */
 export const findAvailable = async (owner: AccountOwner) =>
-  Math.max(0, (await sumsOf(owner)).available);
+  withdrawable((await sumsOf(owner)).available);
 
 const changesOf = (before: Sums, now: Sums) =>
   [
@@ -267,49 +270,62 @@ async function askForOutcome(name: string) {
   return answer === yes ? { name } : null;
 }
 
-const askWithdrawal = once<
-  Withdrawal,
-  { name?: string },
-  Sums,
-  Pick<Withdrawal, 'code' | 'role' | 'amount'>
->({
-  name: 'service-fee-withdrawal',
-  async send(withdrawal) {
-    // Not a part of the request: the same one, pressed again, finds another balance.
-    const available = await findAvailable(withdrawal).catch(throwUnsent);
-    await postWithdrawal({ ...withdrawal, available });
-    return {};
-  },
-  keep: ({ code, role, amount }) => ({ code, role, amount }),
-  // Another one would change the sums that tell what became of the first.
-  keyOf: ({ id }) => [id],
-  before: sumsOf,
-  /** The account tells but sums, in which a colleague's withdrawal looks the same. */
-  async find({ request, before: kept, at }, isHis) {
-    const { amount } = request;
-    // Earlier versions kept only what was under way, and no role.
-    const before = typeof kept === 'number' ? { withdrawing: kept } : kept;
-    const now = await sumsOf({ ...request, role: request.role ?? 'retailer' });
-    const changes = changesOf(before, now);
-    const name = `提现${formatMoney(amount)}（${changes}）`;
-    const isTaken =
-      now.withdrawing >= before.withdrawing! + amount ||
-      now.available <= before.available! - amount;
-    if (isTaken) return (await isHis(changes, name)) ? { name } : undefined;
-    const isOver = Date.now() - at >= LONGEST_WORK;
-    return changes && isOver ? askForOutcome(name) : undefined;
-  },
-  nameOf: ({ name = '' }) => name,
-  ownerOf: presentRetailer,
-});
+/**
+ * `known` is what the user was told can be withdrawn. It is no part of the request: the same one, pressed again, finds
+ * another balance.
+ */
+function withdrawalKnowing(known: number) {
+  /** As it stands just before. A question about an earlier one may have taken long. */
+  let present: number | undefined;
+  return once<Withdrawal, { name?: string }, Sums, Pick<Withdrawal, 'code' | 'role' | 'amount'>>({
+    name: 'service-fee-withdrawal',
+    async send(withdrawal) {
+      const available = present ?? (await findAvailable(withdrawal).catch(throwUnsent));
+      if (available !== known) throw { message: '可提现余额刚刚有变动', isOutdated: true };
+      await postWithdrawal({ ...withdrawal, available });
+      return {};
+    },
+    keep: ({ code, role, amount }) => ({ code, role, amount }),
+    // Another one would change the sums that tell what became of the first.
+    keyOf: ({ id }) => [id],
+    async before(withdrawal) {
+      const sums = await sumsOf(withdrawal);
+      present = withdrawable(sums.available);
+      return sums;
+    },
+    /** The account tells but sums, in which a colleague's withdrawal looks the same. */
+    async find({ request, before: kept, at }, isHis) {
+      const { amount } = request;
+      // Earlier versions kept only what was under way, and no role.
+      const before = typeof kept === 'number' ? { withdrawing: kept } : kept;
+      const now = await sumsOf({ ...request, role: request.role ?? 'retailer' });
+      const changes = changesOf(before, now);
+      const name = `提现${formatMoney(amount)}（${changes}）`;
+      const isTaken =
+        now.withdrawing >= before.withdrawing! + amount ||
+        now.available <= before.available! - amount;
+      if (isTaken) return (await isHis(changes, name)) ? { name } : undefined;
+      const isOver = Date.now() - at >= LONGEST_WORK;
+      return changes && isOver ? askForOutcome(name) : undefined;
+    },
+    nameOf: ({ name = '' }) => name,
+    ownerOf: presentRetailer,
+  });
+}
 
-/** Asks for money to be paid out. */
-export const withdraw = saves('withdraw', askWithdrawal, {
-  running: '正在提交...',
-  success: '提现申请成功',
-  failure: '提现失败',
-  renews: [home],
-  isShared: true,
-});
+/** Asks for money to be paid out. Where the balance has changed, the form tells that and asks again. */
+export const withdraw = saves(
+  'withdraw',
+  ({ known, ...withdrawal }: Withdrawal & { known: number }, opening) =>
+    withdrawalKnowing(known)(withdrawal, opening),
+  {
+    running: '正在提交...',
+    success: '提现申请成功',
+    failure: '提现失败',
+    refused: ({ isOutdated }) => !!isOutdated,
+    renews: [home],
+    isShared: true,
+  },
+);
 
 export const serviceFeesPart: StorePart = { parts: [home, bill, detail, overview, withdraw] };
