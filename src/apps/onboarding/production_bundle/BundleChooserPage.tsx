@@ -24,7 +24,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { buildSystemScene } from './BuildSystemPage';
-import { bundleKey, isOfferKept, subscribedAlready, subscriptionOf } from './build_system';
+import { bundleKey, subscribedAlready, subscriptionOf } from './build_system';
 
 const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
 
@@ -145,10 +145,7 @@ function ChoiceBar({ servicePackage, choice, refresh }: ChoiceBarProps) {
       const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
       if (!(await Notification.confirm({ message, okText: '再次订购' }))) return;
     }
-    if (!(await here(isOfferKept(org.code, servicePackage, bundles)))) {
-      refresh();
-      return tell('所选产品包的价格刚刚有变动，请核对后重新选择');
-    }
+    // The next page asks what they cost by now, just before it orders them.
     const params = {
       ...subscriptionOf(org, servicePackage, bundles),
       known: known.map(bundleKey),

@@ -84,7 +84,7 @@ export async function subscribedAlready(
 type Offer = Pick<PackageBundle, 'id' | 'price' | 'marked_price'>;
 
 /** Whether the bundles are still offered for what stood on the screen, perhaps for hours. */
-export async function isOfferKept(
+async function isOfferKept(
   org_code: string,
   { id, count }: Pick<ServicePackage, 'id' | 'count'>,
   chosen: Offer[],

@@ -192,4 +192,7 @@ test('bundles whose price has changed while they stood on the screen are told be
   await press('再次订购');
   await seen(/价格刚刚有变动/);
   expect(played.requests.filter(({ method }) => method === 'POST')).toEqual([]);
+  // Once when the page was opened, once before the order, and once to show what has changed.
+  const offers = played.requests.filter(({ path }) => path.endsWith('/service_packages'));
+  expect(offers).toHaveLength(3);
 });
