@@ -5,7 +5,7 @@ import { day } from '../chance.ts';
 import { now } from '../figures.ts';
 import { creditOf } from './credit.ts';
 
-type Contract = ContractRecord & { id: number };
+type Contract = Partial<ContractRecord> & { id: number };
 
 export const contractsOf = (db: Db) =>
   db.table('contracts', ({ org, partners }) => {

@@ -12,7 +12,7 @@ interface ContractCardProps {
   contract: ContractRecord;
   tags: ReactNode;
   /** What is told of it, one line each; lines without a text are left out. */
-  facts: [label: string, text?: string | null | false][];
+  facts: [label: string, text: string | false][];
   button: string;
   onPress: () => void;
 }

@@ -28,7 +28,7 @@ import { ContractCard } from './ContractCard';
 import { contractHistoryScene } from './ContractHistoryScreen';
 import { type ContractRecord, contracts } from './contracts';
 
-const isUnsigned = ({ state }: ContractRecord) => String(state) === '0';
+const isUnsigned = ({ state }: ContractRecord) => state === 0;
 
 /** The retailer's contracts, each with its own way to sign it. */
 function ContractListScreen() {
@@ -53,10 +53,7 @@ function ContractListScreen() {
   const askWhetherSigned = useSignedQuestion(store.reload);
 
   const here = useHere();
-  const signBusiness = async ({
-    owner_name: name = '',
-    owner_phone: phone = '',
-  }: ContractRecord) => {
+  const signBusiness = async ({ owner_name: name, owner_phone: phone }: ContractRecord) => {
     Toast.loading();
     const { state } = await here(
       BusinessContractApi.getOwnerSettleState({ org_code: code, name, phone }).finally(Toast.hide),
@@ -80,7 +77,7 @@ function ContractListScreen() {
     Page.jump(`/h5-vue-redirect/business_contract.html#${page}`, askWhetherSigned.later);
   };
   const view = ({ offline, offline_contract_url: scans, preview_url }: ContractRecord) => {
-    if (scans?.length && offline == null) {
+    if (scans.length && offline === undefined) {
       setPages(scans.map((id) => ({ url: pictureAddress(id, contentHost) })));
     } else {
       Page.jump(preview_url);

@@ -1,42 +1,37 @@
 import { ContractCenterApiPath } from '#shell/common/api_paths.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, figure, flag, id, or, page, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
-export interface ContractRecord {
-  id: Id;
-  name: string;
+const contract = record({
+  id,
+  name: text,
   /** "business" is the cooperation with the bank, "partner_business" that with a distributor. */
-  type: string;
+  type: text,
   /** 0 until it is signed, 3 once it is void. */
-  state: number | string;
+  state: figure,
   /** Set for a contract on paper. */
-  offline?: boolean | number | null;
+  offline: or(flag, undefined),
   /** Content ids of its scanned pages. */
-  offline_contract_url?: string[] | null;
+  offline_contract_url: rows(text),
   /** Its page, which is also its PDF. */
-  preview_url: string;
-  sign_at?: string | null;
-  one_signer_owner_name: string;
-  another_signer_name?: string;
-  another_signer_owner_name?: string;
-  third_signer_owner_name?: string;
+  preview_url: text,
+  sign_at: text,
+  one_signer_owner_name: text,
+  another_signer_name: text,
+  another_signer_owner_name: text,
+  third_signer_owner_name: text,
   /** The legal person who signs a "business" contract. */
-  owner_name?: string;
-  owner_phone?: string;
-  partner_code?: string;
-}
-
-interface OrgQuery {
-  org_code: string;
-}
+  owner_name: text,
+  owner_phone: text,
+  partner_code: text,
+});
+export type ContractRecord = Answer<typeof contract>;
 
 const queryContracts = (query: object) =>
-  endpoint<OrgQuery, ContractRecord[]>(
-    ContractCenterApiPath,
-    'GET /retailer/{org_code}/contracts.json',
-    { query: () => query },
-  );
+  endpoint<{ org_code: string }>(ContractCenterApiPath, 'GET /retailer/{org_code}/contracts.json', {
+    query: () => query,
+  }).answers(page(contract));
 
 /** In force, or waiting for a signature. */
 export const contracts = loadsList('Contracts', queryContracts({ active: 1 }));
