@@ -1,5 +1,6 @@
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { UMSPay } from '#shell/services/payment.ts';
+import { type Answer, figure, or, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { StartedPayment } from './started_payments';
 
@@ -18,31 +19,31 @@ export interface PayFields {
 
 export type PaySource = Parameters<typeof UMSPay.aliPay>[0]['source'];
 
-interface PayOrder {
-  tarvelo_order_no: string;
+const payOrder = record({
+  tarvelo_order_no: text,
   /** For Alipay; goes to the host as it is. */
-  app_pay_request?: object;
-}
+  app_pay_request: record({}),
+});
 
 export interface Payment {
   /** In fen. */
   amount: number;
-  channel: PayChannel;
+  channel: string;
 }
 
 export const PAID = 3;
 export const FAILED = 4;
 
 /** Creates the payment order of the platform. */
-export const getPayParams = endpoint<PayFields & { channel: PayChannel }, PayOrder>(
+export const getPayParams = endpoint<PayFields & { channel: PayChannel }>(
   FinanceAccountApiPath,
   'POST /recharge/pay',
   { body: (request) => request },
-);
-const askPayment = endpoint<{ orderNo: string }, Payment & { state: number }>(
+).answers(payOrder);
+const askPayment = endpoint<{ orderNo: string }>(
   FinanceAccountApiPath,
   'GET /recharge/pay/query/{orderNo}',
-);
+).answers(record({ state: figure, amount: figure, channel: or(text, undefined) }));
 
 /** Without an answer the outcome is as unknown as before; a payment that has arrived stays paid. */
 export async function askOutcome(payment: StartedPayment) {
@@ -50,8 +51,8 @@ export async function askOutcome(payment: StartedPayment) {
   const answer = isPaid ? null : await askPayment(payment).catch(() => null);
   return {
     payment,
-    state: isPaid ? PAID : Number(answer?.state ?? 0),
-    amount: Number(answer?.amount ?? payment.amount),
+    state: isPaid ? PAID : answer?.state,
+    amount: answer?.amount ?? payment.amount,
     channel: answer?.channel ?? payment.channel,
   };
 }
@@ -59,7 +60,7 @@ export type Outcome = Awaited<ReturnType<typeof askOutcome>>;
 
 /** Rejects when the wallet can't open. Some hosts never answer. */
 export async function openWallet(
-  { tarvelo_order_no, app_pay_request }: PayOrder,
+  { tarvelo_order_no, app_pay_request }: Answer<typeof payOrder>,
   channel: PayChannel,
   busi_type: string | undefined,
   source: PaySource,

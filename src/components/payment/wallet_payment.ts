@@ -90,9 +90,9 @@ export function useWalletPayment(options: WalletPaymentOptions) {
       if (!(await isClear(purchase, isOn, again))) return end();
       const order = await getPayParams({ channel, ...fields });
       if (!isOn()) return;
-      if (!order?.tarvelo_order_no) throw new Error();
+      if (!order.tarvelo_order_no) throw new Error();
       const payment: StartedPayment = {
-        orderNo: String(order.tarvelo_order_no),
+        orderNo: order.tarvelo_order_no,
         purchase,
         account: latest.current.account,
         amount: yuanToFen(fields.amount),
