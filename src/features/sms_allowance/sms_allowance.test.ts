@@ -32,10 +32,10 @@ test('the statistics of a month tell the same messages', async () => {
   const asked = { ...org, month };
   const { used, recharged } = await SmsApi.monthStatistic(asked);
   const scenes = await SmsApi.sceneStatistic(asked);
-  expect(scenes.reduce((sum, scene) => sum + scene.sms_count, 0)).toBe(used);
+  expect(scenes.reduce((sum, scene) => sum + scene.sms_count!, 0)).toBe(used);
   expect((await SmsApi.barChartData(asked)).at(-1)).toMatchObject({ used, recharged });
 
-  const { scene_code: code, sms_count } = scenes[0]!;
+  const { scene_code: code, sms_count = 0 } = scenes[0]!;
   expect((await SmsApi.smsScene({})).map((scene) => scene.code)).toContain(code);
   expect(await SmsApi.smsCountStatistic({ ...asked, code })).toMatchObject({ sms_count });
   const last = Math.ceil(sms_count / 10);
@@ -43,6 +43,6 @@ test('the statistics of a month tell the same messages', async () => {
   expect([records.length, total]).toEqual([sms_count - (last - 1) * 10, sms_count]);
 
   const changes = await SmsApi.detail({ ...asked, page: 1, limit: 100 });
-  const change = changes.records.reduce((sum, row) => sum + row.sms_count, 0);
+  const change = changes.records.reduce((sum, row) => sum + row.sms_count!, 0);
   expect(change).toBe(recharged! - used!);
 });

@@ -1,70 +1,59 @@
 import { GbjPath } from '#shell/common/api_paths.ts';
-import type { Page, Paging } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
+import { type Answer, figure, id, needed, or, page, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 /** Numbers of text messages. */
-export interface SmsAllowance {
+const allowance = record({
   /** Left to send; none at 0 and below. */
-  sms_count?: number;
-  seven_day_used_count?: number;
-  thirty_day_used_count?: number;
-}
+  sms_count: figure,
+  seven_day_used_count: figure,
+  thirty_day_used_count: figure,
+});
 
 /** Prices are in yuan; `marked` ones are those before the discount. */
-export interface RechargePlan {
-  sms_count: number;
-  unit_price: number;
-  marked_price: number;
-  total_price: number;
-  marked_total_price: number;
-}
+const plan = record({
+  /** Tells it from the others. */
+  sms_count: needed(figure),
+  unit_price: figure,
+  marked_price: figure,
+  total_price: figure,
+  marked_total_price: figure,
+});
+export type RechargePlan = Answer<typeof plan>;
 
 /** A recharge, or what one day used up. */
-export interface SmsChange {
-  id: number;
-  type: 'recharge' | 'use';
+const change = record({
+  id,
+  /** "recharge" or "use". */
+  type: text,
   /** Below 0 for messages used. */
-  sms_count: number;
-  created_at: string;
-}
+  sms_count: figure,
+  created_at: text,
+});
+export type SmsChange = Answer<typeof change>;
 
-export interface SmsMonthStatistic {
-  recharged_count?: number;
-  recharged?: number;
-  used?: number;
-}
+const monthTotals = record({ recharged_count: figure, recharged: figure, used: figure });
+export type SmsMonthStatistic = Answer<typeof monthTotals>;
 
 /** Messages sent on one kind of occasion. */
-export interface SmsSceneStatistic {
-  scene_code: string;
-  sms_count: number;
-}
+const sceneTotal = record({ scene_code: text, sms_count: figure });
+export type SmsSceneStatistic = Answer<typeof sceneTotal>;
 
-export interface SmsUsageMonth {
-  month: string;
-  recharged: number;
-  used: number;
-}
+/** A month that came without a count has no bar. */
+const usageMonth = record({ month: text, recharged: or(figure, 0), used: or(figure, 0) });
+export type SmsUsageMonth = Answer<typeof usageMonth>;
 
-export interface SmsScene {
-  name: string;
-  code: string;
-}
+const sentSms = record({ id, phone: text, content: text, sent_at: text });
+export type SentSms = Answer<typeof sentSms>;
 
-export interface SentSms {
-  id: number;
-  phone: string;
-  content: string;
-  sent_at: string;
-}
-
-export interface SmsCount {
-  sms_count?: number;
+const sentCount = record({
+  sms_count: figure,
   /** How many people got them. */
-  receiver_count?: number;
-}
+  receiver_count: figure,
+});
 
 interface OrgQuery {
   org_code: string;
@@ -82,57 +71,54 @@ interface SentQuery extends MonthQuery {
 
 export const NoteRechargeAction = actionGroup({
   searchAllowance: whole<OrgQuery>(),
-  searchAllowanceDone: (result: SmsAllowance) => ({ result }),
+  searchAllowanceDone: (result: Answer<typeof allowance>) => ({ result }),
   searchAllowanceFail: fields('error'),
   refreshSearchAllowance: whole<OrgQuery>(),
-  refreshSearchAllowanceDone: (result: SmsAllowance) => ({ result }),
+  refreshSearchAllowanceDone: (result: Answer<typeof allowance>) => ({ result }),
 });
 
 export const SmsApi = {
-  searchAllowance: endpoint<OrgQuery, SmsAllowance>(
+  searchAllowance: endpoint<OrgQuery>(
     GbjPath,
     'GET /velora/sms_gateway/retailer_sms/{org_code}.json',
-    { needs: [] },
+  ).answers(allowance),
+  rechargePlan: endpoint<object>(GbjPath, 'GET /velora/sms_gateway/recharge_plan.json').answers(
+    rows(plan),
   ),
-  rechargePlan: endpoint<object, RechargePlan[]>(
-    GbjPath,
-    'GET /velora/sms_gateway/recharge_plan.json',
-    { needs: 'list' },
-  ),
-  detail: endpoint<MonthQuery & Partial<Paging>, Page<SmsChange>>(
+  detail: endpoint<MonthQuery & Partial<Paging>>(
     GbjPath,
     'GET /velora/sms_gateway/change_statistic/{org_code}.json',
     { query: ['month', 'page', 'limit'] },
-  ),
-  monthStatistic: endpoint<MonthQuery, SmsMonthStatistic>(
+  ).answers(page(change)),
+  monthStatistic: endpoint<MonthQuery>(
     GbjPath,
     'GET /velora/sms_gateway/month_statistic/{org_code}.json',
-    { query: ['month'], needs: [] },
-  ),
-  sceneStatistic: endpoint<MonthQuery, SmsSceneStatistic[]>(
+    { query: ['month'] },
+  ).answers(monthTotals),
+  sceneStatistic: endpoint<MonthQuery>(
     GbjPath,
     'GET /velora/sms_gateway/scene_statistic/{org_code}.json',
-    { query: ['month'], needs: 'list' },
-  ),
+    { query: ['month'] },
+  ).answers(rows(sceneTotal)),
   /** The months up to the given one. */
-  barChartData: endpoint<MonthQuery, SmsUsageMonth[]>(
+  barChartData: endpoint<MonthQuery>(
     GbjPath,
     'GET /velora/sms_gateway/usage_statistic/{org_code}.json',
-    { query: ['month'], needs: 'list' },
+    { query: ['month'] },
+  ).answers(rows(usageMonth)),
+  smsScene: endpoint<object>(GbjPath, 'GET /velora/sms_gateway/scenes.json').answers(
+    rows(record({ name: text, code: text })),
   ),
-  smsScene: endpoint<object, SmsScene[]>(GbjPath, 'GET /velora/sms_gateway/scenes.json', {
-    needs: 'list',
-  }),
-  sceneDetail: endpoint<SentQuery & Partial<Paging>, Page<SentSms>>(
+  sceneDetail: endpoint<SentQuery & Partial<Paging>>(
     GbjPath,
     'GET /velora/sms_gateway/sent_messages/{org_code}.json',
     { query: ['month', 'code', 'page', 'limit'] },
-  ),
-  smsCountStatistic: endpoint<SentQuery, SmsCount>(
+  ).answers(page(sentSms)),
+  smsCountStatistic: endpoint<SentQuery>(
     GbjPath,
     'GET /velora/sms_gateway/sent_count/{org_code}.json',
-    { query: ['month', 'code'], needs: [] },
-  ),
+    { query: ['month', 'code'] },
+  ).answers(sentCount),
 };
 
 const { searchAllowance, searchAllowanceDone, searchAllowanceFail, ...refreshing } =

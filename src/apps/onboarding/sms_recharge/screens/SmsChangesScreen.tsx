@@ -7,6 +7,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { SmsChange } from '#features/sms_allowance/sms_allowance.ts';
+import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -63,8 +64,8 @@ function ChangeRow({ item: { type, sms_count, created_at } }: { item: SmsChange 
         <Text style={local.time}>{created_at}</Text>
       </View>
       <Text style={[styles.number, local.count]}>
-        {sms_count > 0 && '+'}
-        {sms_count}条
+        {Number(sms_count) > 0 && '+'}
+        {Formatter.formatPlain(sms_count)}条
       </Text>
     </View>
   );

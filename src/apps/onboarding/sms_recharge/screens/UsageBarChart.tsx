@@ -15,12 +15,9 @@ interface UsageBarChartProps {
   store: RecordSlice<SmsUsageMonth[]> & Asking;
 }
 
-/** A month that came without a count has no bar. */
-const known = (count: number) => Number(count) || 0;
-
 /** Between two lines of the grid, so that five steps hold the largest count. */
 export function getClearanceValue(rows: Pick<SmsUsageMonth, 'recharged' | 'used'>[]): number {
-  const max = Math.max(0, ...rows.flatMap(({ recharged, used }) => [recharged, used].map(known)));
+  const max = Math.max(0, ...rows.flatMap(({ recharged, used }) => [recharged, used]));
   const unit = 10 ** (String(max).length - 2);
   return Math.max(1, (Math.ceil(max / unit) * unit) / 5);
 }
@@ -42,7 +39,7 @@ export function UsageBarChart({ label, colors, store }: UsageBarChartProps) {
 
 function Chart({ rows, colors }: { rows: SmsUsageMonth[]; colors: UsageBarChartProps['colors'] }) {
   const step = getClearanceValue(rows);
-  const height = (count: number) => `${(100 * known(count)) / (5 * step)}%` as const;
+  const height = (count: number) => `${(100 * count) / (5 * step)}%` as const;
   return (
     <>
       <View>

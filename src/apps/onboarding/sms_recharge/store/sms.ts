@@ -1,5 +1,6 @@
 import { type RechargePlan, SmsApi } from '#features/sms_allowance/sms_allowance.ts';
 import { GbjPath } from '#shell/common/api_paths.ts';
+import { figure, needed, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -32,30 +33,25 @@ interface PlanOrder {
   plan: RechargePlan;
 }
 
-const postOrder = endpoint<PlanOrder, { pay_total: number | string; subscribe_no: string }>(
-  GbjPath,
-  'POST payment/union_pay',
-  {
-    body: ({ org, plan }) => ({
-      service_order: {
-        retailer_code: org.code,
-        retailer_name: org.name,
-        total: plan.marked_total_price,
+const postOrder = endpoint<PlanOrder>(GbjPath, 'POST payment/union_pay', {
+  body: ({ org, plan }) => ({
+    service_order: {
+      retailer_code: org.code,
+      retailer_name: org.name,
+      total: plan.marked_total_price,
+      num: plan.sms_count,
+      pay_total: plan.total_price,
+      order_content: 'sms',
+      order_item: {
+        type: 'sms',
         num: plan.sms_count,
-        pay_total: plan.total_price,
-        order_content: 'sms',
-        order_item: {
-          type: 'sms',
-          num: plan.sms_count,
-          marked_price: plan.marked_price,
-          price: plan.unit_price,
-          pay_price: plan.total_price,
-        },
+        marked_price: plan.marked_price,
+        price: plan.unit_price,
+        pay_price: plan.total_price,
       },
-    }),
-    needs: ['pay_total', 'subscribe_no'],
-  },
-);
+    },
+  }),
+}).answers(record({ pay_total: needed(figure), subscribe_no: needed(text) }));
 
 /** Orders a plan; it is paid afterwards. Gives nothing where its price has changed while it stood on the screen. */
 export async function orderPlan(order: PlanOrder) {
