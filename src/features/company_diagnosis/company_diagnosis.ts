@@ -85,7 +85,8 @@ const visits = endpoint<OrgQuery>(
 ).answers(orEmpty(record({ dim_date_id: text, visit_count: figure }), {}));
 
 /** 202003 as "3月". */
-const monthLabel = (month: number | string) => `${Number(String(month).slice(-2))}月`;
+const monthLabel = (month?: number | string | null) =>
+  month ? `${Number(String(month).slice(-2))}月` : '';
 
 /** A figure or name of the range in which the company is best compared. */
 const ranged = (ranks: Ranks, name: string) => ranks[`${ranks.recommend_range_type}_${name}`];
@@ -94,7 +95,7 @@ const figureOf = (ranks: Ranks, name: string) => figure.read(ranged(ranks, name)
 function told(indicator: Answer<typeof prominentIndicator>): CompanyEyeIndicator {
   const { data_indicator_definition: definition, ranks, is_excellent, value } = indicator;
   const { name } = definition;
-  const rank = Number(ranged(ranks, 'percent_rank'));
+  const rank = figureOf(ranks, 'percent_rank') ?? Number.NaN;
   const percent = is_excellent ? rank : 100 - rank;
   const month = monthLabel(indicator.dim_date_id);
   const unit = indicator.value_type === 'percent' ? '%' : definition.unit;
@@ -135,7 +136,7 @@ export const CompanyEyeApi = {
   trend: async (params: RecordQuery) =>
     (await trend(params))
       .map((point) => ({
-        label: monthLabel(point.month ?? ''),
+        label: monthLabel(point.month),
         value: figureOf(point, 'percent_rank')!,
       }))
       .filter(({ value }) => value != null),

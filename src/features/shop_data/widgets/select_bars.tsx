@@ -33,7 +33,7 @@ export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonPr
       <Icon />
       {/* The shops of a chain differ at the end of their names. */}
       <Text numberOfLines={1} ellipsizeMode="middle" style={local.name}>
-        {chosen ? (chosen.nickname ?? '-') : '加载中'}
+        {chosen ? chosen.nickname || '-' : '加载中'}
       </Text>
       <Glyph name="caret-down" size={18} color={Theme.WHITE} />
     </Press>
