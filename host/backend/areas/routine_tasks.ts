@@ -44,7 +44,7 @@ function change({ body, db }: Call, item: SampleItem) {
       face(db.world.staff.find((one) => one.id === id) ?? refuse(422, '员工不存在')),
     );
   }
-  if (item.type === 'daily_report' && detail) item.custom = String(detail.custom ?? '');
+  if (item.type === 'daily_report' && detail) item.custom = String(detail.custom ?? '').trim();
 }
 
 const settle = (state: 'finished' | 'skipped') => (call: Call) => {

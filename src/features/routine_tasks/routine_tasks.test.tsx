@@ -199,9 +199,11 @@ test('lines of the daily report are saved when the phone is put away', async () 
   const item = task.steps
     .flatMap(({ items }) => items)
     .find(({ type }) => type === 'daily_report')!;
-  await report.fill('会员日很热闹');
+  await report.fill('会员日很热闹\n');
   changeAppState('background');
   await expect.poll(() => item.custom).toBe('会员日很热闹');
+  // The back-end has taken the last line break away: nothing is left to save.
+  await expect.element(report).toHaveValue('会员日很热闹');
 });
 
 test('what a colleague has written into the report is read before it is replaced', async () => {
