@@ -85,10 +85,10 @@ export const ProductRow = ({
     <View style={local.productTexts}>
       <Text style={local.name}>{name}</Text>
       <View style={styles.layoutRowSpaceBetweenCenter}>
-        <Text style={local.text}>共买了： {order_num}次</Text>
-        <Text style={local.text}>购买数量：{total_quantity}件</Text>
+        {order_num != null && <Text style={local.text}>共买了： {order_num}次</Text>}
+        {total_quantity != null && <Text style={local.text}>购买数量：{total_quantity}件</Text>}
       </View>
-      <Text style={local.caption}>最后购买时间：{last_date}</Text>
+      {!!last_date && <Text style={local.caption}>最后购买时间：{last_date}</Text>}
     </View>
   </View>
 );

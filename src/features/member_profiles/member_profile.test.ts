@@ -211,10 +211,13 @@ test('a profile with gaps shows what there is', async () => {
       group_tags: [null, { code: 'RFM', name: '会员价值', items: [null, { label: '高价值' }] }],
     }),
     'GET /members/member_with_coupons.json': () => ({ coupons: [null, { name: '满减券' }] }),
+    'GET /members/favorite_products.json': () => [{ name: '安朵米粉', total_quantity: 3 }],
   });
   await seen('会员名: 周佳敏');
   await seen('高价值');
   await expect.element(page.getByText('满减券')).toBeInTheDocument();
+  await expect.element(page.getByText('购买数量：3件')).toBeInTheDocument();
+  expect(page.getByText(/共买了|最后购买时间/).elements()).toEqual([]);
 });
 
 test('a member number from a link can’t address anything else', async () => {

@@ -134,9 +134,9 @@ export interface FavoriteProduct {
   name: string;
   /** Content id of its first picture. */
   image?: string;
-  order_num: number;
-  total_quantity: number;
-  last_date: string;
+  order_num?: number | null;
+  total_quantity?: number | null;
+  last_date?: string | null;
 }
 
 /**

@@ -27,20 +27,22 @@ interface StaffFilter {
   loginState?: 'init' | 'finished';
 }
 
-export const queryStaffs = endpoint<StaffFilter & Paging>(
-  null,
-  'GET /staffs/index_with_roles.json',
-  {
-    query: ({ page, limit, keywords, role, state, loginState }) => ({
-      page,
-      limit,
-      keywords,
-      role,
-      status: state,
-      login_state: loginState,
-    }),
-  },
-).answers(page(staffListRow));
+const findStaffs = endpoint<StaffFilter & Paging>(null, 'GET /staffs/index_with_roles.json', {
+  query: ({ page, limit, keywords, role, state, loginState }) => ({
+    page,
+    limit,
+    keywords,
+    role,
+    status: state,
+    login_state: loginState,
+  }),
+}).answers(page(staffListRow));
+/** Whose status wasn't told has the one that was asked for. */
+export async function queryStaffs(query: StaffFilter & Paging) {
+  const { records, total } = await findStaffs(query);
+  const { state = '' } = query;
+  return { records: records.map((one) => ({ ...one, status: one.status || state })), total };
+}
 export const staffs = loadsList('Staffs', queryStaffs);
 /** How many of them have signed in. */
 export const signedInStaffs = loadsRecord('SignedInStaffs', async (filter: StaffFilter) => {

@@ -119,6 +119,29 @@ test('guides keep their role here; others can leave and come back', async () => 
   expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
 });
 
+test('whose status was not told is what the tab says', async () => {
+  const { backend, requests } = playHost();
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    if (!wanted.path.startsWith('/staffs/index_with_roles')) return answer;
+    return JSON.parse(JSON.stringify(answer).replace(/"status":"(un)?active",/g, ''));
+  };
+  await openMiniApp('StaffManageApp');
+  await expect.element(person('何佳敏')).toBeVisible();
+  expect(page.getByText('已禁用').elements()).toHaveLength(1);
+  await press('更多操作：何佳敏');
+  await press('禁用');
+  await press('确定');
+  await expect.element(person('何佳敏')).not.toBeInTheDocument();
+  await page.getByRole('tab', { name: '已禁用' }).click();
+  await press('更多操作：何佳敏');
+  await press('激活');
+  await expect.element(person('何佳敏')).not.toBeInTheDocument();
+  const changes = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
+  expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
+});
+
 test('who has just become a guide isn’t disabled: the members would have nobody', async () => {
   const { backend, requests } = playHost();
   await openMiniApp('StaffManageApp');

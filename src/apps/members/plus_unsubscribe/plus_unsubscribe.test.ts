@@ -282,6 +282,19 @@ test('rewards of which no sum was told are not named as 0', async () => {
   await seen(/收回没有使用的优惠券和兑换券/);
 });
 
+test('what PLUS has saved a member is no 0 where none of its sums was told', async () => {
+  const untold = ['plus_bean_sum', 'plus_coupon_sum', 'referee_sum', 'group_sum'];
+  const { cards } = await open({
+    [READ]: async (call) => ({
+      ...((await plusUnsubscribe[READ]!(call)) as object),
+      ...Object.fromEntries(untold.map((name) => [name, null])),
+    }),
+  });
+  await search(cards[0]!.member.phone);
+  await press('退订会员权益');
+  await seen(/^已经累计为该会员节省: ?-/);
+});
+
 test('a member in the wrong state leads back to the summary, with the record anew', async () => {
   const { cards, requests } = await open({
     [RECEDE]: () => refuse(422, '该会员正在退订中', 'wrong_state'),

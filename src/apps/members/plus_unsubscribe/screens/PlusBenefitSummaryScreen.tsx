@@ -8,7 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { type Scene, scene } from '#shell/router/router.ts';
-import type { Id } from '#store/answer.ts';
+import { figure, type Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { couponListScene } from '../benefits/CouponListScreen';
 import { distributionDetailScene } from '../benefits/DistributionDetailScreen';
@@ -65,12 +65,11 @@ export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenPro
 function Summary({ member }: { member: PlusMemberInfo }) {
   const router = useRouter();
   const { phone, start_date, end_date } = member;
-  const saved = [
-    member.plus_bean_sum,
-    member.plus_coupon_sum,
-    member.referee_sum,
-    member.group_sum,
-  ].reduce<number>((sum, amount) => sum + (Number(amount) || 0), 0);
+  const { plus_bean_sum, plus_coupon_sum, referee_sum, group_sum } = member;
+  const saved = [plus_bean_sum, plus_coupon_sum, referee_sum, group_sum]
+    .map(figure.read)
+    .filter((amount) => amount !== undefined);
+  const total = saved.length ? saved.reduce((sum, amount) => sum + amount) : undefined;
   return (
     <>
       <Panel title="会员信息">
@@ -84,7 +83,7 @@ function Summary({ member }: { member: PlusMemberInfo }) {
         <Line label="推荐开通人：" value={nameOfReferee(member.referee)} />
         <Line label="开通金额：" value={plainYuan(member.pay_total)} />
       </Panel>
-      <Panel title="已经累计为该会员节省: " flush mark={yuan(saved)}>
+      <Panel title="已经累计为该会员节省: " flush mark={yuan(total)}>
         {benefitsOf(member).map(({ title, total, values, list }) => (
           <Benefit
             key={title}
