@@ -90,11 +90,11 @@ async function isOfferKept(
   chosen: Offer[],
 ) {
   const packages = await ServicePackageApi.query({ org_code });
-  const present = packages.find((one) => one.id === id);
+  const present = packages.find((one) => isSameId(one.id, id));
   const isKept = ({ id, price, marked_price }: Offer) =>
     present?.special_packages.some(
       (one) =>
-        one.id === id &&
+        isSameId(one.id, id) &&
         one.alternative !== 'disable' &&
         one.price === price &&
         one.marked_price === marked_price,
