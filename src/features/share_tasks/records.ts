@@ -10,6 +10,7 @@ import {
   record,
   rows,
   text,
+  type Word,
 } from '#store/answer.ts';
 import type { AppletPageType, ImageType, ShareParamsType, TargetType } from './constants';
 
@@ -128,22 +129,40 @@ export interface ManagedTask extends ShareTask {
   isFinished?: boolean;
 }
 
+/** It goes to WeChat, and is compared with a later answer, as it came. */
+const shared: Word<ShareParams, ShareParams> = {
+  read: (value) => record({ images: or(rows(record({})), undefined) }).read(value) as ShareParams,
+  none: () => ({}),
+};
+
 /** A task as one of the staff sees it. */
-export interface StaffShareTask extends TaskContent {
-  id: Id;
-  status?: Exclude<TaskState, 'draft'>;
-  shared?: boolean;
-  shared_num?: number;
-  shared_members_num?: number;
-  total_shopped_member_num?: number;
-  total_ordered_amount?: number;
-  three_days_total_shopped_amount?: number;
-  micro_share_url?: string;
+export const staffShareTask = record({
+  id: needed(id),
+  name: text,
+  begin_date: text,
+  end_date: text,
+  share_text: text,
+  share_params_type: text as Word<ShareParamsType, ShareParamsType>,
+  share_params: shared,
+  /** Where it isn't told, the reward counts. */
+  enable_reward: or(flag, undefined),
+  /** So many members have to visit before a staff member gets the amount. */
+  reward_config: record({ condition: figure, amount: figure }),
+  status: text,
+  shared: flag,
+  shared_num: or(figure, 0),
+  shared_members_num: or(figure, 0),
+  total_shopped_member_num: or(figure, 0),
+  total_ordered_amount: figure,
+  three_days_total_shopped_amount: figure,
+  micro_share_url: or(text, undefined),
+});
+export type StaffShareTask = Answer<typeof staffShareTask> & {
   /** Of running tasks: the first of those to share, and the first of the shared ones. */
   isUnSharedTips?: boolean;
   isSharedTips?: boolean;
   index?: number;
-}
+};
 
 export const visitLog = record({
   member: record({ name: text, phone: text, member_no: text, avatar: text }),

@@ -31,7 +31,7 @@ export async function getShareParams(
   picture = task.share_params.images?.[0]?.image_url,
 ): Promise<SharePayload> {
   const { activity, video, micro } = task.share_params;
-  const text = withoutTags(task.share_text ?? '');
+  const text = withoutTags(task.share_text);
   const copyText = () => void Clipboard.copy(Utils.bzd(text)).catch(noop);
 
   if (task.share_params_type === 'activity' && activity) {

@@ -19,7 +19,7 @@ interface ShareMaterialProps {
 
 /** What a task shares. */
 export function ShareMaterial({ task, pictures }: ShareMaterialProps) {
-  const { images, video, micro, activity } = task.share_params ?? {};
+  const { images, video, micro, activity } = task.share_params;
   switch (task.share_params_type) {
     case 'image':
       return <Pictures materials={images ?? []} pictures={pictures} />;

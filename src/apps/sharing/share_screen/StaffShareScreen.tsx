@@ -42,7 +42,7 @@ function StaffShareScreen({ item, onShared }: Props) {
   return item ? draw(item) : <LoadedView store={asked}>{draw}</LoadedView>;
 }
 
-const notices = {
+const notices: Record<string, string | null> = {
   will_begin: '任务未开始',
   going: null,
   history: '任务已结束',
@@ -75,7 +75,7 @@ function Task({ task, onShared, onRenewed }: TaskProps) {
     return compose();
   };
   const kind = materialKind(task);
-  const notice = status && notices[status];
+  const notice = notices[status];
   return (
     <ScrollView
       style={styles.navBodyStyle}
@@ -109,8 +109,8 @@ function Task({ task, onShared, onRenewed }: TaskProps) {
 
 function rewardText({ reward_config }: StaffShareTask): string {
   const { condition, amount } = reward_config ?? {};
-  const visits = Number(condition) ? `{${condition}}人访问 ` : '';
-  return `${visits}奖励{${Number(amount) ? rewardYuan(amount) : 0}}元`;
+  const visits = condition ? `{${condition}}人访问 ` : '';
+  return `${visits}奖励{${amount ? rewardYuan(amount) : 0}}元`;
 }
 
 export const staffShareScene = scene({

@@ -9,7 +9,7 @@ export function materialKind({
   share_params,
 }: StaffShareTask): MaterialKind | null {
   if (share_params_type !== 'image') return share_params_type;
-  const count = share_params?.images?.length ?? 0;
+  const count = share_params.images?.length ?? 0;
   if (!count) return null;
   return count > 1 ? 'many_image' : 'single_image';
 }

@@ -6,7 +6,7 @@ import { getDealImages } from './deal_images';
 
 async function composePictures(task: StaffShareTask, orgCode: string): Promise<string[]> {
   if (task.share_params_type !== 'image') return [];
-  const deal = () => getDealImages(orgCode, task.share_params?.images, task.id);
+  const deal = () => getDealImages(orgCode, task.share_params.images, task.id);
   const hasFailed = (images: Awaited<ReturnType<typeof deal>>) => images.some(({ error }) => error);
   let images = await deal();
   if (hasFailed(images)) images = await deal();

@@ -2,11 +2,11 @@ import { withoutTags } from '#components/rich_text/share_text.ts';
 import {
   type OfStaff,
   type StaffShareTask,
+  staffShareTask,
   type TaskState,
   visitLog,
 } from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
-import { type Page, toPage } from '#shell/common/page.ts';
 import { type Id, page } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -14,24 +14,23 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { ListDetailAction, ListHomeAction, VisitLogsAction } from './actions';
 import { shareCall } from './share_path';
 
-const queryTasks = shareCall<{ state: TaskState }, Page<StaffShareTask>>('GET staff_tasks', {
+const queryTasks = shareCall<{ state: TaskState }>('GET staff_tasks', {
   query: ({ state }) => ({ state }),
   paged: true,
-});
+}).answers(page(staffShareTask));
 const queryVisits = shareCall<{ id: Id; ordered?: string | null }>(
   'GET staff_tasks/{id}/visit_logs',
   { query: ({ ordered }) => ({ ordered }), paged: true },
 ).answers(page(visitLog));
-const queryTask = endpoint<OfStaff & { id: Id }, StaffShareTask>(
+const queryTask = endpoint<OfStaff & { id: Id }>(
   VireonBackendApiPath,
   'GET {staff.retailer.code}/share/staff_tasks/{id}',
-  { needs: ['id'] },
-);
+).answers(staffShareTask);
 
 /** Its text comes with markup, which no share can carry. */
 const shareable = (task: StaffShareTask): StaffShareTask => ({
   ...task,
-  share_text: withoutTags(task.share_text ?? ''),
+  share_text: withoutTags(task.share_text),
 });
 
 /** One task as the signed-in user is to share it. */
@@ -59,7 +58,7 @@ export const listHome = loadsList(
   ListHomeAction,
   'ListHome',
   async (asked) => {
-    const { records, total } = toPage(await queryTasks(asked));
+    const { records, total } = await queryTasks(asked);
     return { records: records.map(shareable), total };
   },
   {

@@ -30,7 +30,7 @@ export function StaffTaskCard({ task, state, onShared }: StaffTaskCardProps) {
     onPress: () => router.open(staffShareScene, { item: task, onShared }),
   };
   const hasFigures =
-    state === 'history' || state === 'cancel' || (state === 'going' && !!task.shared);
+    state === 'history' || state === 'cancel' || (state === 'going' && task.shared);
   return (
     <View style={local.card}>
       <TrackableTouchableOpacity {...opening} style={local.head}>
@@ -75,7 +75,7 @@ export function StaffTaskCard({ task, state, onShared }: StaffTaskCardProps) {
 }
 
 function pictureOf({ share_params_type, share_params }: StaffShareTask): string | undefined {
-  const { images, video, micro, activity } = share_params ?? {};
+  const { images, video, micro, activity } = share_params;
   return {
     image: images?.[0]?.image_url,
     video: video?.snapshot_url,
@@ -88,11 +88,11 @@ function Figures({ id, ...task }: StaffShareTask) {
   const router = useRouter();
   return (
     <View style={local.figures}>
-      <Figure share={18} label="访问人数" value={task.shared_num ?? 0} unit="人" />
+      <Figure share={18} label="访问人数" value={task.shared_num} unit="人" />
       <Figure
         share={30}
         label="会员购买转化率"
-        value={`${task.total_shopped_member_num ?? 0}/${task.shared_members_num ?? 0}`}
+        value={`${task.total_shopped_member_num}/${task.shared_members_num}`}
         unit="人"
         event="share_task_share_view_member"
         properties={{ task_id: id }}

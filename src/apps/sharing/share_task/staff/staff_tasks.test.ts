@@ -31,7 +31,8 @@ test.each<[string, StaffTaskState, Partial<StaffShareTask>, string]>([
     ' 差{1}人 奖励{19.99}元',
   ],
 ])('at %s a task in %s with %o reads "%s"', (now, state, more, tip) => {
-  const task = { begin_date: '2026-03-01', end_date: '2026-03-12', ...more } as StaffShareTask;
+  const dates = { begin_date: '2026-03-01', end_date: '2026-03-12' };
+  const task = { ...dates, shared_members_num: 0, ...more } as StaffShareTask;
   expect(taskTip(task, state, dayjs(`2026-${now}`))).toBe(tip);
 });
 

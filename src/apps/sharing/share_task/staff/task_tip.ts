@@ -36,11 +36,10 @@ function timeLeft(day: Dayjs, now: Dayjs, suffix: string): string {
 }
 
 function rewardText(task: StaffShareTask, state: StaffTaskState): string {
-  const condition = Number(task.reward_config?.condition);
-  const amount = Number(task.reward_config?.amount);
+  const { condition, amount } = task.reward_config ?? {};
   // A reward that was switched off leaves its figures behind.
   if (task.enable_reward === false || !condition || !amount) return '';
-  const missing = condition - (task.shared_members_num ?? 0);
+  const missing = condition - task.shared_members_num;
   const yuan = `{${rewardYuan(amount)}}元`;
   if (state === 'will_begin') return missing > 0 ? `{${missing}}人 访问奖励${yuan}` : yuan;
   return missing > 0 ? ` 差{${missing}}人 奖励${yuan}` : ` 已奖励${yuan}`;
