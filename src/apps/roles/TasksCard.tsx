@@ -5,7 +5,7 @@ import type { CardProps } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
 import { appGuideScene } from '#features/routine_tasks/AppGuideScreen.tsx';
-import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
+import { isSettled, type TaskEntry } from '#features/routine_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -34,7 +34,7 @@ export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
             onPress={() => (appInfo.os_version ? onOpen(task) : router.open(appGuideScene))}
             style={local.tile}
           >
-            <Progress {...task} />
+            <Progress task={task} />
             <Text numberOfLines={2} style={local.name}>
               {task.name}
             </Text>
@@ -45,14 +45,15 @@ export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
   );
 }
 
-function Progress({ item_done, item_total, state }: TaskEntry) {
-  const isDone = item_done === item_total;
+function Progress({ task }: { task: TaskEntry }) {
+  const { item_done, item_total, state } = task;
+  const isDone = isSettled(task);
   if (isDone && state === 'finished') {
     return <Glyph name="check-circle" size={23} color={Theme.SUCCESS_COLOR} />;
   }
   return (
     <Text style={[styles.number, local.progress, isDone && local.done]}>
-      {item_done}/{item_total}
+      {item_done ?? '-'}/{item_total ?? '-'}
     </Text>
   );
 }

@@ -11,7 +11,7 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { shortName } from './names';
 import { taskPreviewScene } from './TaskPreviewScreen';
-import type { TaskRun } from './task_record';
+import { isSettled, type TaskRun } from './task_record';
 import { historyTasks } from './tasks';
 
 interface TaskHistoryScreenProps {
@@ -48,11 +48,11 @@ function Run({ item: run }: { item: TaskRun }) {
           </>
         )}
       </Text>
-      {item_done === item_total ? (
+      {isSettled(run) ? (
         <Glyph name="check-circle" size={22} color={Theme.SUCCESS_COLOR} />
       ) : (
         <Text style={local.count}>
-          {item_done}/{item_total}
+          {item_done ?? '-'}/{item_total ?? '-'}
         </Text>
       )}
     </Press>

@@ -114,8 +114,8 @@ export const taskEntry = record({
   id: needed(id),
   name: text,
   state: text,
-  item_done: or(figure, 0),
-  item_total: or(figure, 0),
+  item_done: figure,
+  item_total: figure,
 });
 export type TaskEntry = Answer<typeof taskEntry>;
 
@@ -129,10 +129,14 @@ export const taskRun = record({
   /** Spelt so by the back-end: somebody stood in for the person in charge. */
   finished_by: record({ replacted: flag }),
   responsible_person: record({ name: text }),
-  item_done: or(figure, 0),
-  item_total: or(figure, 0),
+  item_done: figure,
+  item_total: figure,
 });
 export type TaskRun = Answer<typeof taskRun>;
+
+/** Every item is settled. */
+export const isSettled = ({ item_done, item_total }: Pick<TaskEntry, 'item_done' | 'item_total'>) =>
+  item_total !== undefined && item_done === item_total;
 
 /** Back-ends leave out lists that are empty. */
 export const withItems = (task: TaskRecord): TaskRecord => ({
