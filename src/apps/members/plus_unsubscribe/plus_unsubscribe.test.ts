@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area, Call } from '#host/backend/area.ts';
@@ -247,6 +248,48 @@ test('a term that a colleague has taken back meanwhile doesn’t cost the member
   expect(sent('PUT', 'recede')).toHaveLength(0);
   await press('确认');
   await seen(`${card.terms[0]!.from}至${card.terms[0]!.to}`);
+});
+
+/** The member's record shows for a while what stood there before. */
+function lagging(): Area {
+  let first: unknown;
+  return {
+    [READ]: async (call) => {
+      first ??= await plusUnsubscribe[READ]!(call);
+      return first as object;
+    },
+  };
+}
+
+test('a record that still shows the term that was taken back doesn’t cost the member the next one', async () => {
+  const answers = lagging();
+  const first = await open(answers);
+  const { id } = first.cards.find(renewed)!;
+  await fillForm(first.cards.find(renewed)!);
+  await confirm();
+  await seen('99.50元');
+  closeMiniApp();
+
+  const { cards, sent } = await open(answers, 'keeper');
+  await fillForm(cards.find((one) => one.id === id)!);
+  await confirm();
+  await seen(/这一年PLUS刚刚已退订/);
+  expect(sent('PUT', 'recede')).toHaveLength(0);
+});
+
+test('one whose answer was lost is found while the record still shows its term', async () => {
+  const { cards, sent } = await open({
+    ...lagging(),
+    [RECEDE](call) {
+      const recede_time = dayjs().subtract(5, 'second').format('YYYY-MM-DD HH:mm:ss');
+      return lost({ ...call, body: { opts: { ...call.body.opts, recede_time } } });
+    },
+  });
+  const card = cards.find(renewed)!;
+  await fillForm(card);
+  await confirm();
+  await seen('已退权益订单详情');
+  expect([card.terms.length, sent('PUT', 'recede').length]).toEqual([1, 1]);
 });
 
 test('nobody loses rewards that the clerk was not told of', async () => {

@@ -1,9 +1,10 @@
+import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import { digest, journal } from '#store/journal.ts';
 import { isSame } from '#store/merged.ts';
-import { LONGEST_WORK, throwUnsent } from '#store/once.ts';
+import { LONGEST_BOOKING, LONGEST_WORK, throwUnsent } from '#store/once.ts';
 import { PlusScopeTypes, type UnsubscribedListItem, type UnsubscribeRecord } from '../records';
 import {
   findPlusMember,
@@ -38,6 +39,20 @@ const sentTo = (orgCode: string) => journal<SentUnsubscription>('unsubscription'
 
 export const isUnsettled = async ({ orgCode, memberId }: MemberOfOrg) =>
   !!(await sentTo(orgCode).find(String(memberId)));
+
+/** A term that was taken back: the member's record may show it for a while yet. */
+function takenTerm({ orgCode, memberId }: MemberOfOrg, end_date?: string) {
+  const taken = journal<{ at: number }>('unsubscribed-term', orgCode);
+  const term = [String(memberId), end_date];
+  return {
+    note: () => taken.hold(term, { at: Date.now() }),
+    forget: () => taken.forget(term),
+    async isNoted() {
+      const noted = await taken.find(term);
+      return !!noted && Date.now() - noted.at < LONGEST_BOOKING;
+    },
+  };
+}
 
 export interface Unsubscription extends MemberOfOrg {
   /** Without it only the outcome of the one sent before is asked for. */
@@ -92,14 +107,24 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
   await remember();
   const scopeType = PlusScopeTypes.MEMBER_INFO;
   const current = await findPlusMember({ memberId, scopeType }).catch(throwUnsent);
-  if (current.end_date !== end_date) throw changed;
+  const term = takenTerm(member, end_date);
+  if (current.end_date !== end_date) {
+    await term.forget();
+    throw changed;
+  }
+  if (await term.isNoted()) {
+    const message = '该会员的这一年PLUS刚刚已退订，会员资料还没有更新，请稍后再核对';
+    throw { ...changed, message };
+  }
   if (losses.some((name) => !isSame(current[name], plusMember[name]))) {
     throw { message: '该会员将被收回的权益刚刚有变动，请核对后再退订', isOutdated: true };
   }
   // The back-end's time counts from here.
   const sent = await remember();
   try {
-    return await sendUnsubscription({ memberId, plusMember });
+    const made = await sendUnsubscription({ memberId, plusMember });
+    await term.note();
+    return made;
   } catch (cause) {
     const error = asRequestError(cause);
     if (!error.isUnknown) throw error;
@@ -109,22 +134,31 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
 
 /** `error` is what came in place of the unsubscription. */
 async function findOutcome(
-  { memberId }: MemberOfOrg,
+  member: MemberOfOrg,
   sent: SentUnsubscription,
   error?: RequestError,
 ): Promise<{ id: Id }> {
-  const [made, current] = await Promise.all([findMade(sent), findMember(memberId)]).catch(() => {
-    throw unknown;
-  });
+  const [made, current] = await Promise.all([findMade(sent), findMember(member.memberId)]).catch(
+    () => {
+      throw unknown;
+    },
+  );
   const hasTerm = !!current && current.end_date === sent.end_date;
   const found = made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time);
-  if (found) return found;
-  // The back-end may write a time of its own, or a colleague has taken the same term back.
+  const term = takenTerm(member, sent.end_date);
+  if (found) {
+    await term.note();
+    return found;
+  }
+  // The back-end may write a time of its own, or a colleague has taken the same term back. What was taken back long ago
+  // and bought again is another one.
   const alike = made.find(
-    (row) =>
-      !hasTerm && Formatter.formatDay(row.recede_end_date) === Formatter.formatDay(sent.end_date),
+    ({ recede_end_date, recede_time }) =>
+      Formatter.formatDay(recede_end_date) === Formatter.formatDay(sent.end_date) &&
+      (!hasTerm || dayjs(recede_time).valueOf() > sent.sentAt - LONGEST_WORK),
   );
   if (alike) {
+    await term.note();
     const scopeType = PlusScopeTypes.MEMBER_UNSUBSCRIBE;
     const record = await findUnsubscription({ memberId: alike.id, scopeType }).catch(() => {
       throw unknown;
@@ -135,18 +169,13 @@ async function findOutcome(
     throw { ...changed, message: `该会员的PLUS刚刚已由${refund}，您填写的没有提交，请核对` };
   }
 
-  const isWorkedOff = Date.now() - sent.sentAt > LONGEST_WORK;
-  const isAnswered = [error?.status, error?.code].some(isOfServer);
-  if (!isWorkedOff && !(hasTerm && isAnswered)) throw unknown;
+  if (Date.now() - sent.sentAt < LONGEST_WORK) throw unknown;
   if (!hasTerm) throw changed;
   const reason = error?.message ? `${error.message}\n` : '';
   throw { message: `${reason}该会员的PLUS没有退订，可以重新提交` };
 }
 
 const unknown = { message: '没有收到退订结果，请稍后查询结果，不要重复退订', isUnknown: true };
-
-/** Gateways give up (502 to 504) while the server behind them still works. */
-const isOfServer = (status: unknown) => Number(status) >= 200 && Number(status) < 502;
 
 /** What was taken back from the member lately. */
 async function findMade({ member_no, phone }: SentUnsubscription): Promise<UnsubscribedListItem[]> {
