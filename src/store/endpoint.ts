@@ -17,12 +17,13 @@ export interface EndpointOptions<Params> {
   needs?: 'list' | string[];
 }
 
+/** An intersection: from a bare function, made by `answers` within another call, TypeScript infers nothing there. */
+type Call<Params, Answer> = ((params: Params) => Promise<Answer>) & { readonly name: string };
+
 export interface Endpoint<Params, Answer> {
   (params: Params): Promise<Answer>;
   /** The same with an answer that is described in the words of `answer.ts`, and read so. */
-  answers: <Described extends Word>(
-    answer: Described,
-  ) => (params: Params) => Promise<AnswerOf<Described>>;
+  answers: <Described extends Word>(answer: Described) => Call<Params, AnswerOf<Described>>;
 }
 
 /**
