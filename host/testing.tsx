@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Area } from './backend/area.ts';
-import { type BackendRequest, createBackend, type Network } from './backend/index.ts';
+import { type Backend, type BackendRequest, createBackend, type Network } from './backend/index.ts';
 import { readAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
 import {
@@ -60,6 +60,21 @@ export function playHost(play: Play = {}) {
   return { backend, requests, calls };
 }
 
+/**
+ * The back-end does what these requests ask, but nobody hears of it: `loseAnswers(backend, /^PUT/)`, or only the first
+ * `times`.
+ */
+export function loseAnswers(backend: Backend, lost: RegExp, times = Infinity) {
+  const { request } = backend;
+  let left = times;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    if (!left || !lost.test(`${wanted.method} ${wanted.path}`)) return answer;
+    left--;
+    return { status: 0, body: 'timeout' };
+  };
+}
+
 /** Opens a mini app as a launch link with these parameters does. */
 export async function openMiniApp(key: string, params: Record<string, unknown> = {}) {
   const [{ MiniAppRegistry }] = await Promise.all([import('#registry.ts'), import('#index.ts')]);
@@ -76,10 +91,16 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
 /** A person looks before going on; what follows at once counts as the second press of a double one. */
 export const glance = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
 
+/** Presses a button. Choices and tabs have roles of their own: `page.getByRole('radio', { name: '王海燕' }).click()`. */
 export const press = vi.defineHelper(async (button: string | RegExp) => {
   const place = page.getByRole('button', { name: button, exact: true });
-  // The scene that moves out may have one too.
-  if (place.elements().length > 1) await expect.poll(() => place.elements()).toHaveLength(1);
+  if (place.elements().length > 1) {
+    // A question covers the screen, which may have the same button.
+    const answer = page.getByRole('alertdialog').getByRole('button', { name: button, exact: true });
+    if (answer.elements().length === 1) return answer.click();
+    // The scene that moves out may have one too.
+    await expect.poll(() => place.elements()).toHaveLength(1);
+  }
   await place.click();
 });
 

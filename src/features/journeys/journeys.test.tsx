@@ -4,7 +4,7 @@ import { draw } from '#components/testing.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, type Call, refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { loseAnswers, playHost, press, seen } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { journeyAwardListScene } from './CommerceJourneyAwardList';
 import { journeyHomeScene } from './CommerceJourneyHome';
@@ -154,11 +154,7 @@ test('a corrected member shows at once, in the detail and in the list below it',
 
 test('a correction whose answer got lost shows on the way back, in the detail and in the list', async () => {
   const { backend } = open(journeyMemberListScene, { journeyId: 'HB-CHENYA' });
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    return wanted.method === 'PUT' ? { status: 0, body: 'timeout' } : answer;
-  };
+  loseAnswers(backend, /^PUT/);
   await page
     .getByRole('button', { name: /^.*姓名/ })
     .first()

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { turn } from '#components/picker/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { notesOf } from '#host/backend/areas/members.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { withSaved } from './member';
 
 const name = page.getByLabelText('会员姓名');
@@ -44,14 +44,7 @@ test('what was typed survives a refused save', async () => {
 
 test('after a lost answer the next correction begins with what was saved, and undoes nothing', async () => {
   const { backend, saves } = await open();
-  const { request } = backend;
-  let isLost = true;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    if (wanted.method !== 'PUT' || !isLost) return answer;
-    isLost = false;
-    return { status: 0, body: 'timeout' };
-  };
+  loseAnswers(backend, /^PUT/, 1);
   await press('校正会员信息');
   await name.fill('周小满');
   await press('保存');

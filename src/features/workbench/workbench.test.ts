@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { openMiniApp as openLink } from '#host/browser/play_host.ts';
-import { glance, press, seen } from '#host/testing.tsx';
+import { glance, loseAnswers, press, seen } from '#host/testing.tsx';
 import { openRoleApp } from './testing';
 
 const groups = 'GET /velora_mobile/workbench.json';
@@ -193,14 +193,7 @@ test('another post is chosen, and the host opens its app', async () => {
 
 test('after a change of post without an answer the former post can be chosen again', async () => {
   const { backend, calls } = await open({});
-  const { request } = backend;
-  let isLost = true;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    if (!isLost || !wanted.path.includes('choose_role')) return answer;
-    isLost = false;
-    return { status: 0, body: 'timeout' };
-  };
+  loseAnswers(backend, /choose_role/, 1);
   const former = backend.user.role;
   await press('切换岗位');
   await press('店长');

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import type { Staff, World } from '#host/backend/world.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import type { ManagedGuide } from './store/guides';
 import { candidatesFor, isReady, mappingOf } from './store/transfer';
 
@@ -60,11 +60,7 @@ test('a guide leaves with members for all colleagues, once, though the answer go
   const ofShop = guides.filter(({ shop_id }) => shop_id === 101);
   const leaving = ofShop[1]!;
   const own = members.filter(({ guide_id }) => guide_id === leaving.id);
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    return wanted.method === 'PUT' ? { status: 0, body: 'timeout' } : answer;
-  };
+  loseAnswers(backend, /^PUT/);
   await openMiniApp('GuideManageApp');
   await press(`离职：${leaving.name}`);
   await press('确认');

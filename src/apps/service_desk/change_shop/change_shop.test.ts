@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 
 const path = '/order_manage/change_shop_applications';
@@ -46,11 +46,7 @@ test('a refused approval is told; an accepted one shows in the list', async () =
 
 test('an approval whose answer got lost is asked after, and told as refused only if it was', async () => {
   const { backend, requests } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    return wanted.method === 'POST' ? { status: 0, body: 'timeout' } : answer;
-  };
+  loseAnswers(backend, /^POST/);
   await openMiniApp('ChangeShopManage');
   await expect.element(approvals.first()).toBeVisible();
   const count = approvals.all().length;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const fields = page.getByPlaceholder('请输入评价回复...');
 const sends = page.getByRole('button', { name: '发送回复' });
@@ -59,11 +59,7 @@ test('a reply whose answer was lost takes its card away', async () => {
   await openMiniApp('ShoppingAppraiseApp');
   await fields.first().fill('谢谢');
   await fields.nth(1).fill('给别人的');
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    return wanted.method === 'PUT' ? { status: 0, body: 'timeout' } : answer;
-  };
+  loseAnswers(backend, /^PUT/);
   await sends.first().click();
   await seen('网络不给力');
   await press('确认');

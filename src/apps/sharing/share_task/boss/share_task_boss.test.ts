@@ -4,7 +4,15 @@ import { Refusal, refuse } from '#host/backend/area.ts';
 import { shareTasks } from '#host/backend/areas/share_tasks.ts';
 import { day } from '#host/backend/chance.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
-import { glance, openMiniApp, playHost, press, pressInVain, seen } from '#host/testing.tsx';
+import {
+  glance,
+  loseAnswers,
+  openMiniApp,
+  playHost,
+  press,
+  pressInVain,
+  seen,
+} from '#host/testing.tsx';
 import { levelOf, rateText } from './ShareTaskLevelTag';
 
 type Play = Parameters<typeof playHost>[0];
@@ -67,11 +75,7 @@ test.each(['android', 'ios'] as const)(
 
 test('a task that was deleted without an answer leaves the list', async () => {
   const { backend } = await openBoss();
-  const { request } = backend;
-  backend.request = async (asked) => {
-    const answer = await request(asked);
-    return asked.method === 'DELETE' ? { status: 0, body: 'timeout' } : answer;
-  };
+  loseAnswers(backend, /^DELETE/);
   await choose(/^即将开始/);
   const task = tasksOf(backend.db).find(({ begin_date }) => begin_date > day())!;
   await seen(task.name);
