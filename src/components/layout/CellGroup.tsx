@@ -15,7 +15,10 @@ export interface CellGroupProps {
   children?: ReactNode;
 }
 
-/** Cells under one title. They come first, whatever else the group holds; the last has no border. */
+/**
+ * Cells under one title. They come first, whatever else the group holds; the last has no border. The room around the
+ * groups of a screen is that of `<ScrollView contentContainerStyle={styles.groups}>`.
+ */
 export function CellGroup({ title, round, inset, style, children }: CellGroupProps) {
   const parts = Children.toArray(children);
   const cells = parts.filter(isCell);

@@ -99,7 +99,7 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   };
   return (
     <View style={styles.fullScreen}>
-      <ScrollView contentContainerStyle={local.form} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
         <CellGroup inset>
           <Field
             label="门店简称"
@@ -195,7 +195,6 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
 export const shopFormScene = scene({ key: 'addshop', screen: ShopForm });
 
 const local = StyleSheet.create({
-  form: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD },
   // The first one stands under the texts of the other rows.
   types: { marginVertical: -4, marginLeft: -10 },
   names: { height: 24, paddingHorizontal: 0 },

@@ -49,6 +49,8 @@ export const styles = {
   layoutCenterCenter: { justifyContent: 'center', alignItems: 'center' } satisfies ViewStyle,
   /** Takes the room that is left. */
   fill: { flex: 1 } satisfies ViewStyle,
+  /** For the content of a form or a record that scrolls: room above, between and below its groups. */
+  groups: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD } satisfies ViewStyle,
 
   fullScreen: page,
   get screenHeight() {

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { styles } from '#shell/common/styles.ts';
-import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 
 interface GuidePageProps {
@@ -20,7 +19,7 @@ export function GuidePage({ isReady, isSaving, onConfirm, children }: GuidePageP
   const router = useRouter();
   return (
     <View style={styles.fullScreen}>
-      <ScrollView contentContainerStyle={local.page} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
         {children}
       </ScrollView>
       <ActionBar>
@@ -36,7 +35,3 @@ export function GuidePage({ isReady, isSaving, onConfirm, children }: GuidePageP
     </View>
   );
 }
-
-const local = StyleSheet.create({
-  page: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD },
-});

@@ -141,7 +141,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
   }
   return (
     <View style={styles.fullScreen}>
-      <ScrollView contentContainerStyle={local.form} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
         <CellGroup inset>
           <Field
             label="姓名"
@@ -255,7 +255,6 @@ const card = {
 } as const;
 
 const local = StyleSheet.create({
-  form: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD },
   card: { ...card, gap: Theme.PADDING_MD, padding: Theme.PADDING_LG },
   shops: { ...card, overflow: 'hidden' },
   head: { ...styles.layoutRowStartCenter, minHeight: 48, paddingHorizontal: Theme.PADDING_LG },

@@ -50,7 +50,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
 
   return (
     <View style={styles.fullScreen}>
-      <ScrollView contentContainerStyle={local.page}>
+      <ScrollView contentContainerStyle={styles.groups}>
         {order.items.map((item, index) => (
           <CellGroup inset key={item.id ?? index}>
             <Field readonly label="商品" value={`${item.product_name} x ${countText(item)}`} />
@@ -97,7 +97,6 @@ export const changeAmountScene = scene({
 });
 
 const local = StyleSheet.create({
-  page: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD },
   foot: {
     ...styles.layoutRowSpaceBetweenCenter,
     gap: Theme.PADDING_SM,

@@ -76,7 +76,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
       <LoadedView store={limits}>
         <ScrollView
           refreshControl={drawRefresh(limits)}
-          contentContainerStyle={local.content}
+          contentContainerStyle={styles.groups}
           keyboardShouldPersistTaps="handled"
         >
           <CellGroup inset>
@@ -126,7 +126,6 @@ export const adjustmentScene = scene({
 });
 
 const local = StyleSheet.create({
-  content: { paddingVertical: Theme.PADDING_MD, gap: Theme.PADDING_MD },
   hint: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
   total: { ...styles.layoutRowStartCenter, paddingHorizontal: Theme.PADDING_LG },
   label: { fontSize: 14, color: Theme.TEXT_COLOR },

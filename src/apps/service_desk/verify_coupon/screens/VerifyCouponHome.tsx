@@ -129,7 +129,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
           }}
         />
       )}
-      <ScrollView contentContainerStyle={local.content} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
         <Tip name={acrossRetailers ? '订单' : names[kind]} />
         {/* Without the clerk's own shop nothing can be used up. */}
         {!!shops.error && !shops.loading && <LoadFailed onRetry={shops.reload} />}
@@ -199,7 +199,6 @@ const Tip = ({ name }: { name: string }) => (
 );
 
 const local = StyleSheet.create({
-  content: { paddingVertical: Theme.PADDING_MD, gap: Theme.PADDING_MD },
   tip: {
     marginHorizontal: Theme.PADDING_MD,
     padding: Theme.PADDING_MD,
