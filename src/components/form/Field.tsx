@@ -44,7 +44,10 @@ export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 
   inputStyle?: StyleProp<TextStyle>;
 }
 
-/** A row of a form: a label, and a text input or whatever else takes the value. */
+/**
+ * A row of a form: a label, and a text input or whatever else takes the value. What is chosen elsewhere is
+ * `<Field readonly isLink label="接班人" value={name} onPress={choose} />`, or has its picker as `popup`.
+ */
 function FormRow({
   label,
   labelWidth = Theme.FIELD_LABEL_WIDTH,

@@ -4,7 +4,11 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { SheetBar } from '../bars/SheetBar';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 
-/** A scene from below in which one of several things is chosen. */
+/**
+ * The screen of a `scene({ …, ...fromBelow })` in which one of several things is chosen; then it closes. Where they
+ * are loaded there, `ListFooterComponent={<LoadedView store={people}>{null}</LoadedView>}` shows how that stands, and
+ * the way back stays.
+ */
 export function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
   title,
   onChoose,

@@ -27,7 +27,11 @@ const current = (shop: Shop | null = null) => ({
   currentShopId: shop?.id ?? null,
 });
 
-/** The shops that the user may act for, and the one a screen is about. The shop picker reads it too. */
+/**
+ * The shops that the user may act for, and the one a screen is about. The shop picker reads it too.
+ * `useLoaded(scope.reducers, ScopeAction.loadShops(params.shop))` loads them, or takes the one that a link names;
+ * `ScopeAction.setCurrentShop(shop)` changes it.
+ */
 export const scope = loadsRecord(ScopeAction, 'Shops', findShops, {
   as: 'scope',
   field: 'shops',
