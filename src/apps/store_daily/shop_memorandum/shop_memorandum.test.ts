@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const MEMO = '明早八点把花篮搬进来';
 const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
@@ -68,14 +68,7 @@ test.each([
       return wanted.elements().length;
     };
     await expect.poll(scroll).toBe(1);
-    const { request } = backend;
-    let isLost = true;
-    backend.request = async (asked) => {
-      const answer = await request(asked);
-      if (asked.method !== 'POST' || !isLost) return answer;
-      isLost = false;
-      return { status: 0, body: 'timeout' };
-    };
+    loseAnswers(backend, /^POST/, 1);
     await wanted.click();
     // Keyboards add a blank, and back-ends take it away.
     await field.fill(`${MEMO} `);
