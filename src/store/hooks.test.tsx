@@ -17,7 +17,7 @@ const Sales = actionGroup({
   loadSalesDone: (result: number) => ({ result }),
   loadSalesFail: (error: string) => ({ error }),
 });
-const sales = recordSlice(Sales, 'Sales');
+const sales = { reducers: { sales: recordSlice(Sales, 'Sales') }, load: Sales.loadSales };
 
 /** Screens that show one shop's sales each; the test answers their requests. */
 function shops() {
@@ -28,14 +28,11 @@ function shops() {
         asked.push({ shop, answer, fail: () => fail({ message: '网络不给力' }) }),
       ),
   });
-  const store = createMiniAppStore({ reducers: { sales }, listeners });
+  const store = createMiniAppStore({ parts: [sales], listeners });
   const shopScene = scene({
     key: 'shop',
     screen: function Shop({ shop }: { shop: string }) {
-      const { loading, loaded, error, result, refresh } = useLoaded(
-        { sales },
-        Sales.loadSales(shop),
-      );
+      const { loading, loaded, error, result, refresh } = useLoaded(sales, shop);
       return (
         <Text
           onPress={refresh}

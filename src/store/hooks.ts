@@ -7,26 +7,26 @@ import type { Failure } from '#shell/failure_text.ts';
 import { ShownContext } from '#shell/router/hooks.tsx';
 import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
-import type { Loads } from './loads';
 
 /** A slice under its name in the store: `{ memos }`. */
 type Named<State> = Record<string, Reducer<State, never>>;
-/** What `loadsRecord` and `loadsList` make, whatever it is asked for with. */
-interface AnyLoads<State> {
+
+/**
+ * Something that a screen asks for, as `loadsRecord` and `loadsList` make it. Where the workers are put together by
+ * hand, or the action takes plain arguments, an object of its own says how: `{ reducers: { memo }, load }`.
+ */
+export interface Loadable<State, Q> {
+  /** The slice under its name. */
   reducers: Named<State>;
-  load: (query: never) => { type: string };
+  load: (query: Q) => AnyAction;
 }
 
-const isLoads = <State>(what: AnyLoads<State> | Named<State>): what is AnyLoads<State> =>
-  'reducers' in what;
-const slicesOf = <State>(what: AnyLoads<State> | Named<State>): Named<State> =>
-  isLoads(what) ? what.reducers : what;
-
 /** Reads a slice: `const { records } = useSlice(memos)`, or `useSlice({ memos })` where that is only a reducer. */
-export function useSlice<State>(slice: AnyLoads<State>): State;
+export function useSlice<State>(slice: { reducers: Named<State> }): State;
 export function useSlice<State>(slice: Named<State>): State;
-export function useSlice<State>(slice: AnyLoads<State> | Named<State>): State {
-  const [name, reducer] = Object.entries(slicesOf(slice))[0]!;
+export function useSlice<State>(slice: { reducers: Named<State> } | Named<State>): State {
+  const named = 'reducers' in slice ? (slice.reducers as Named<State>) : slice;
+  const [name, reducer] = Object.entries(named)[0]!;
   return useSelector((store: Record<string, State>) => store[name] ?? missing(name, reducer));
 }
 
@@ -87,38 +87,21 @@ export interface Asking {
 }
 
 /**
- * What was loaded for this very request: `const sales = useLoaded(dailySales, { shopCode, month })`, or, with a slice
- * and an action of their own, `useLoaded({ dailySales }, DailySaleAction.loadDailySales({ shopCode, month }))`.
- * It is asked for when the screen opens, when the request changes, and when the screen shows again after
- * another has used the slice. What the slice holds for others never shows; what the user reads stays while
- * it is asked for again, as by `sales.reload()`. Without a request it waits.
+ * What was loaded for this very request: `const sales = useLoaded(dailySales, { shopCode, month })`. It is asked for
+ * when the screen opens, when the request changes, and when the screen shows again after another has used the slice.
+ * What the slice holds for others never shows; what the user reads stays while it is asked for again, as by
+ * `sales.reload()`. Without a request it waits.
  */
 export function useLoaded<State extends Loaded, Q>(
-  loads: Loads<State, Q>,
+  loads: Loadable<State, Q>,
   query: Q | null | false | undefined,
-): State & Asking;
-export function useLoaded<State extends Loaded>(
-  slice: Named<State>,
-  request: AnyAction | null | false | undefined,
-): State & Asking;
-export function useLoaded<State extends Loaded>(
-  what: AnyLoads<State> | Named<State>,
-  asked: unknown,
 ): State & Asking {
-  const request = isLoads(what) && asked ? what.load(asked as never) : asked;
-  return useAnswer(slicesOf(what), request as AnyAction | null);
-}
-
-function useAnswer<State extends Loaded>(
-  slice: Named<State>,
-  request: AnyAction | null | false | undefined,
-): State & Asking {
-  const state = useSlice(slice);
+  const state = useSlice(loads);
   const dispatch = useDispatch();
   // Another mini app may have the same names: only what this store waits for is asked.
   const { hears } = useStore() as MiniAppStore;
   const isShown = useContext(ShownContext);
-  const wanted = useSame(request || null);
+  const wanted = useSame(query == null || query === false ? null : loads.load(query));
   const asked = useRef<AnyAction | null>(null);
   const read = useRef<{ wanted: AnyAction; state: State } | null>(null);
 
@@ -165,7 +148,7 @@ function useAnswer<State extends Loaded>(
     };
   }, [wanted, hears]);
   const before = read.current?.wanted === wanted ? read.current.state : null;
-  const reducer = Object.values(slice)[0]!;
+  const reducer = Object.values(loads.reducers)[0]!;
   return useMemo(() => {
     const shown = (): State => {
       if (isReadable || (isOwn && !before)) return state;

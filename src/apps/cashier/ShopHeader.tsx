@@ -18,7 +18,7 @@ interface ShopHeaderProps {
 
 /** Names the shop that the screen is about, and lets the user choose another. */
 export function ShopHeader({ label = '收银门店', required, style }: ShopHeaderProps) {
-  const { currentShop, error } = useSlice({ shops });
+  const { currentShop, error } = useSlice(shops);
   const router = useRouter();
   return (
     <View style={[local.bar, style]}>

@@ -15,7 +15,7 @@ interface ShopSelectScreenProps {
 }
 
 export function ShopSelectScreen({ params, color = Theme.DEPUTY_COLOR }: ShopSelectScreenProps) {
-  const { shops: all, currentShop } = useSlice({ shops });
+  const { shops: all, currentShop } = useSlice(shops);
   const dispatch = useDispatch();
   return (
     <SelectPage

@@ -19,10 +19,7 @@ interface MemberDetailScreenProps {
 export function MemberDetailScreen({ params }: MemberDetailScreenProps) {
   const launch = useLaunch();
   const dispatch = useDispatch();
-  const profile = useLoaded(
-    { member },
-    MemberAction.loadMember(String(params?.memberNo ?? launch.params.memberNo)),
-  );
+  const profile = useLoaded(member, String(params?.memberNo ?? launch.params.memberNo));
   useEffect(() => () => void dispatch(MemberAction.clearMember()), []);
 
   return (

@@ -9,7 +9,7 @@ import { MemberAction } from './member_actions';
 /** Corrects the member whose profile is open below. */
 export function MemberEditScreen() {
   const dispatch = useDispatch();
-  const store = useSlice({ member });
+  const store = useSlice(member);
   const { record, brands, request } = store;
   const reload = () => dispatch(MemberAction.loadMember(request?.memberNo as string));
   return (

@@ -29,7 +29,7 @@ export function MemberLabelListScreen({
 }: MemberLabelListScreenProps) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
-  const list = useLoaded(members.reducers, MemberAction.loadMembers(url, {}, staff));
+  const list = useLoaded(members, { url, params: {}, user: staff });
   useEffect(() => () => void dispatch(MemberAction.clearMembers()), []);
   useSceneBar({ title: title || '会员列表' });
   return (

@@ -1,8 +1,8 @@
 import { flag, needed, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord, type StateOf } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
-import { clearedBy, recordSlice } from '#store/slices.ts';
 import { MemberAction } from './member_actions';
 import {
   type BrandOptions,
@@ -119,11 +119,6 @@ async function loadActivity(
   return { orders, insuranceOrders, communicationTasks, favoriteProducts };
 }
 
-export const watchLoadMember = requestWorker(MemberAction, 'loadMember', {
-  call: loadProfile,
-  done: ({ record, brands, viewConfig }) => [record, brands, viewConfig],
-});
-
 /** What the member did follows the profile; where some of it didn't come, the same action asks again. */
 const watchMember = (tasks: number) =>
   requestWorker({
@@ -151,35 +146,33 @@ export const watchUpdateMember = savingWorker(
 export const ASKED_ANEW = { request: {} };
 
 /** The member whose profile is open. */
-export const member = clearedBy(
-  MemberAction.clearMember,
-  recordSlice(MemberAction, 'Member', {
-    field: 'record',
-    empty: null,
-    more: {
-      brands: null as BrandOptions | null,
-      viewConfig: null as MemberViewConfig | null,
-      loadingDetail: false,
-      detail: {} as MemberProfileDetail,
-    },
-    handlers: {
-      LOAD_MEMBER: () => ({ loadingDetail: true, detail: {} }),
-      LOAD_MEMBER_DONE: (_, { record, brands, viewConfig }) => ({
-        brands,
-        viewConfig,
-        loadingDetail: !!record,
-        detail: {},
-      }),
-      LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
-      UPDATE_MEMBER_DONE: ({ record }, { member: saved, isOutdated }) =>
-        isOutdated ? ASKED_ANEW : { record: withSaved(record, saved) },
-    },
-  }),
-  [MemberAction.loadMember],
-);
+export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
+  clearedBy: MemberAction.clearMember,
+  done: ({ record, brands, viewConfig }) => [record, brands, viewConfig],
+  field: 'record',
+  empty: null,
+  more: {
+    brands: null as BrandOptions | null,
+    viewConfig: null as MemberViewConfig | null,
+    loadingDetail: false,
+    detail: {} as MemberProfileDetail,
+  },
+  handlers: {
+    LOAD_MEMBER: () => ({ loadingDetail: true, detail: {} }),
+    LOAD_MEMBER_DONE: (_, { record, brands, viewConfig }) => ({
+      brands,
+      viewConfig,
+      loadingDetail: !!record,
+      detail: {},
+    }),
+    LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
+    UPDATE_MEMBER_DONE: ({ record }, { member: saved, isOutdated }) =>
+      isOutdated ? ASKED_ANEW : { record: withSaved(record, saved) },
+  },
+});
 
 /** The open member, once it is loaded. */
-export type OpenMember = Omit<ReturnType<typeof member>, 'record'> & { record: MemberProfile };
+export type OpenMember = Omit<StateOf<typeof member>, 'record'> & { record: MemberProfile };
 
 /** The record with what was saved of it; another member may be open by now. */
 export function withSaved<Shown extends EditableMember | null>(
@@ -193,8 +186,8 @@ export function withSaved<Shown extends EditableMember | null>(
 
 /** `tasks` says how many talks with the member it loads. */
 export const memberPartWith = ({ tasks }: { tasks: number }): StorePart => ({
-  reducers: { member },
-  listeners: [watchLoadMember, watchMember(tasks), watchUpdateMember],
+  parts: [member],
+  listeners: [watchMember(tasks), watchUpdateMember],
 });
 
 export const memberPart = memberPartWith({ tasks: 10 });

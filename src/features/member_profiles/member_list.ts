@@ -105,7 +105,10 @@ const memberList = (areShort?: boolean) =>
   });
 
 /** The list of members that is open. */
-export const members = memberList();
+export const members = {
+  ...memberList(),
+  load: ({ url, params, user }: ListRequest) => MemberAction.loadMembers(url, params, user),
+};
 
 export interface MemberTag {
   /** The sub-group that the tag belongs to, and is chosen under. */

@@ -8,7 +8,7 @@ import type { Scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { OrderCard } from '../journeys/OrderCard';
-import { OneOrderAction, type OrderRecord, order } from './order';
+import { type OrderRecord, order } from './order';
 
 interface OrderDetailScreenProps {
   params: { url: string; id: Id; title?: string };
@@ -17,7 +17,7 @@ interface OrderDetailScreenProps {
 /** One order, from the path that its opener knows. */
 export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenProps) {
   useSceneBar({ title: title || '订单详情' });
-  const found = useLoaded({ order }, OneOrderAction.loadOrder(url));
+  const found = useLoaded(order, url);
   return (
     <ScrollView
       style={styles.navBodyStyle}

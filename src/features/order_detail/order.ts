@@ -1,7 +1,7 @@
 import { Http } from '#shell/services/http.ts';
 import { actionGroup, args } from '#store/actions.ts';
 import { type Answer, figure, or, record, rows, text } from '#store/answer.ts';
-import { recordSlice } from '#store/slices.ts';
+import { loadsRecord } from '#store/loads.ts';
 
 const items = or(
   rows(
@@ -50,7 +50,7 @@ export const OneOrderAction = actionGroup({
 });
 
 /** The order whose detail is open. */
-export const order = recordSlice(OneOrderAction, 'Order', {
+export const order = loadsRecord(OneOrderAction, 'Order', findOrder, {
   field: 'record',
   empty: null,
 });

@@ -4,6 +4,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
+import { NO_SHOPS } from '../own_shops/own_shops';
 import { ShopDataConstants } from './constants';
 import { latestSalesTime } from './paths';
 import type { District, ScopeShop } from './records';
@@ -11,7 +12,6 @@ import { ShopDataActions } from './shop_data_actions';
 
 const { ScopeAction } = ShopDataActions;
 
-const NO_SHOP = '您没有可管理的门店';
 const ALL_SHOPS = '全部门店';
 
 interface Scopes {
@@ -60,7 +60,7 @@ const watchLoadScopes = requestWorker(ScopeAction, 'loadScopes', {
   async call({ scopeType }) {
     const isGlobal = scopeType === ShopDataConstants.GLOBAL;
     const scopes = await (isGlobal ? loadDistricts() : loadShops());
-    if (scopes.shops.length === 0) throw { message: NO_SHOP };
+    if (scopes.shops.length === 0) throw { message: NO_SHOPS };
     return scopes;
   },
 });

@@ -27,7 +27,10 @@ const figures = { field: 'data', empty: null } as const;
 /** What the Done action takes as several arguments. */
 const several = { done: <Answer>(answer: Answer) => answer };
 
-export const apps = loadsRecord(Actions.AppAction, 'Apps', answers.workbench, records);
+export const apps = {
+  ...loadsRecord(Actions.AppAction, 'Apps', answers.workbench, records),
+  load: ({ scopeType }: { scopeType?: string }) => Actions.AppAction.loadApps(scopeType),
+};
 export const summary = loadsRecord(Actions.SummaryAction, 'Summary', answers.summary, figures);
 
 export const categories = loadsRecord(Actions.CategoryAction, 'Categories', answers.categoryLists, {
@@ -195,11 +198,14 @@ export const spellGroup = loadsRecord(
   answers.groupBuyingFigures,
   { as: 'spellGroup', ...records },
 );
-export const pkTarge = loadsRecord(Actions.PkTargetAction, 'PkTarget', answers.shopContests, {
-  as: 'pkTarge',
-  ...figures,
-  keepOnLoad: true,
-});
+export const pkTarge = {
+  ...loadsRecord(Actions.PkTargetAction, 'PkTarget', answers.shopContests, {
+    as: 'pkTarge',
+    ...figures,
+    keepOnLoad: true,
+  }),
+  load: ({ shopId }: { shopId?: Rows.Code }) => Actions.PkTargetAction.loadPkTarget(shopId),
+};
 export const leaderPkTarget = loadsRecord(
   Actions.LeaderPkTargetAction,
   'LeaderPkTarget',

@@ -25,19 +25,22 @@ const asked = loadsRecord(
 );
 const reducer = asked.reducers.statistics!;
 type Statistics = typeof reducer;
+const { load } = asked;
 
 /** Sales of the shop or district in the period that was asked for last. */
-export const statistics: Statistics = (state, action) => {
+const ofPeriod: Statistics = (state, action) => {
   const isLate = !!action.dateRange && action.dateRange !== state?.request?.dateRange;
   const asks = action.type === StatisticAction.loadStatistics.type;
   return state && isLate && !asks ? state : reducer(state, action);
 };
+export const statistics = { reducers: { statistics: ofPeriod }, load };
 
 /** The same for this month, whose `conclusions` show whatever the period. */
-export const monthStatistics: Statistics = (state, action) =>
+const ofMonth: Statistics = (state, action) =>
   state && action.dateRange && !isOfMonth(action.dateRange) ? state : reducer(state, action);
+export const monthStatistics = { reducers: { monthStatistics: ofMonth }, load };
 
 export const statisticsPart: StorePart = {
-  reducers: { statistics, monthStatistics },
+  parts: [statistics, monthStatistics],
   listeners: asked.listeners,
 };

@@ -116,7 +116,7 @@ function MailButton() {
 function useUnreadCount(): number {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
-  const unread = useSlice({ dashboard }).unreadCount;
+  const unread = useSlice(dashboard).unreadCount;
   const [shown, setShown] = useState(0);
   const load = () => void dispatch(DashboardAction.loadUnreadCount(staff));
   useLoad(load);

@@ -18,10 +18,11 @@ import { Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
+import type { AccessibleShop } from '../own_shops/own_shops';
 import { RoleHeader, type RoleHeaderProps } from './RoleHeader';
 import { SuperRoleActions } from './roles';
 import { BossTabKeys } from './tab_keys';
-import { type AccessibleShop, adminworkbench, shops, type WorkbenchApp } from './workbench';
+import { adminworkbench, shops, type WorkbenchApp } from './workbench';
 
 interface WorkbenchScreenProps
   extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isGuest' | 'source'> {

@@ -2,20 +2,19 @@ import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DashboardAction } from '../boss_home/boss_groups';
-import { dashboard, watchLoadDashboard } from './dashboard';
+import { dashboard } from './dashboard';
 
 test("the guide's QR codes follow each first page that loads, and none that fails", async () => {
   const { backend } = playHost({ user: 'guide' });
   const seen: string[] = [];
   const store = createMiniAppStore({
     reducers: {
-      dashboard,
       seen: (state = null, { type }) => {
         seen.push(type);
         return state;
       },
     },
-    listeners: [watchLoadDashboard],
+    parts: [dashboard],
   });
   const slice = () => store.getState().dashboard;
   const load = () =>

@@ -2,8 +2,8 @@ import { put } from 'redux-saga/effects';
 import { actionGroup, args, named, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
 import { DashboardAction, type DashboardUser, type PeriodFigures } from '../boss_home/boss_groups';
 
 const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
@@ -29,13 +29,6 @@ export const QrcodeAction = actionGroup({
   loadQRCodesFail: named('LOAD_QRCODES_FAIL', args('error')),
 });
 
-export const watchLoadDashboard = requestWorker(DashboardAction, 'loadDashboard', {
-  call: ({ user }) => queryFirstPage(user),
-  *after() {
-    yield put(QrcodeAction.loadQRCodes());
-  },
-});
-
 export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCount', {
   async call({ user }) {
     const count = Number(await queryUnreadCount(user));
@@ -45,21 +38,29 @@ export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCo
 });
 
 /** A shopping guide's figures by name, of today and the periods before. */
-export const dashboard = recordSlice(DashboardAction, 'Dashboard', {
-  field: 'data',
-  empty: {},
-  keepOnLoad: true,
-  more: {
-    /** Personal messages that the user has not read; null when unknown. */
-    unreadCount: 0 as number | null,
+export const dashboard = loadsRecord(
+  DashboardAction,
+  'Dashboard',
+  ({ user }) => queryFirstPage(user),
+  {
+    field: 'data',
+    empty: {},
+    keepOnLoad: true,
+    more: {
+      /** Personal messages that the user has not read; null when unknown. */
+      unreadCount: 0 as number | null,
+    },
+    handlers: {
+      LOAD_UNREAD_COUNT_DONE: (_, { data }) => ({ unreadCount: data }),
+      LOAD_UNREAD_COUNT_FAIL: () => ({ unreadCount: null }),
+    },
+    *after() {
+      yield put(QrcodeAction.loadQRCodes());
+    },
   },
-  handlers: {
-    LOAD_UNREAD_COUNT_DONE: (_, { data }) => ({ unreadCount: data }),
-    LOAD_UNREAD_COUNT_FAIL: () => ({ unreadCount: null }),
-  },
-});
+);
 
 export const unreadCountPart: StorePart = {
-  reducers: { dashboard },
+  reducers: dashboard.reducers,
   listeners: [watchLoadUnreadCount],
 };

@@ -1,9 +1,10 @@
 import { actionGroup, args, fields, named, none } from '#store/actions.ts';
-import { type Answer, id, orEmpty, page, record, rows, text } from '#store/answer.ts';
+import { type Answer, id, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
+import { type AccessibleShop, queryOwnShops } from '../own_shops/own_shops';
 import { MineActions, type StaffsInfo, staffsInfoHandlers, watchGetStaffsLogo } from './mine';
 import { SuperRoleActions } from './roles';
 
@@ -19,9 +20,6 @@ const workbenchApp = record({
 });
 export type WorkbenchApp = Answer<typeof workbenchApp>;
 const workbenchGroup = record({ label: text, children: rows(workbenchApp) });
-
-const accessibleShop = record({ id, code: text, name: text, nickname: text });
-export type AccessibleShop = Answer<typeof accessibleShop>;
 
 interface RoleQuery {
   /** `role` is the code of the role whose applications are asked for. */
@@ -50,11 +48,6 @@ export const AdminWorkbenchApi = {
     query: ({ params }) => params,
   }).answers(rows(workbenchGroup)),
 };
-
-// Who has none may get no list.
-const queryShops = endpoint(null, 'GET /super_data/shops/accessibles.json').answers(
-  orEmpty(page(accessibleShop), []),
-);
 
 export const adminworkbench = loadsRecord(
   AdminWorkBenchActions,
@@ -87,12 +80,10 @@ export const superMine = slice(
 );
 
 /** The shops that the signed-in user may act on. */
-export const shops = loadsRecord(
-  AdminWorkBenchActions,
-  'Shops',
-  async () => (await queryShops({})).records,
-  { field: 'shops', empty: [] },
-);
+export const shops = loadsRecord(AdminWorkBenchActions, 'Shops', () => queryOwnShops({}), {
+  field: 'shops',
+  empty: [],
+});
 
 export const workbenchPart: StorePart = {
   parts: [adminworkbench, shops],

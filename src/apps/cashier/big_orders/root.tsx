@@ -1,7 +1,7 @@
 import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import type { Launch } from '#shell/launch.ts';
-import { shopsPart } from '../current_shop';
+import { shops } from '../current_shop';
 import { shopSelectScene } from '../ShopSelectScreen';
 import { BigOrderHome } from './screens/BigOrderHome';
 import { payScenes } from './screens/pay_scenes';
@@ -15,7 +15,7 @@ import { paymentsPart } from './store/payments';
 
 /** Collects a large order from a member, by instalments or at once. */
 export default miniApp({
-  parts: [shopsPart(), orderFormPart, paymentsPart, trades, trade],
+  parts: [shops, orderFormPart, paymentsPart, trades, trade],
   scenes: ({ appInfo }: Launch) => {
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
     return [

@@ -34,7 +34,7 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
   const [text, setText] = useState(scanned ?? '');
   /** What the page below is about, whatever is typed meanwhile. */
   const [searched, setSearched] = useState(scanned ?? null);
-  const state = useLoaded(order.reducers, searched !== null && OrderAction.loadOrder(searched));
+  const state = useLoaded(order, searched);
   const dispatch = useDispatch();
 
   const search = (code: string) => {

@@ -1,7 +1,7 @@
 import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import type { Launch } from '#shell/launch.ts';
-import { shopsPart } from '../current_shop';
+import { shops } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';
 import { refundPart } from '../refund/refund';
 import { shopSelectScene } from '../ShopSelectScreen';
@@ -22,7 +22,7 @@ import { trades } from './store/trades';
 /** The smart cashier: collects payments by scanning the buyer's code. */
 export default miniApp({
   parts: [
-    shopsPart(),
+    shops,
     { reducers: { cashier } },
     tillPart,
     trades,

@@ -2,8 +2,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Launch } from '#shell/launch.ts';
-import { Notification } from '#shell/services/notification.ts';
-import { NO_SHOPS, shopsPart } from '../current_shop';
+import { shops } from '../current_shop';
 import { refundScene } from '../refund/RefundScreen';
 import { refundPart } from '../refund/refund';
 import { shopSelectScene } from '../ShopSelectScreen';
@@ -16,17 +15,9 @@ import { receiptsPart } from './store/receipts';
 import { trades } from './store/summaries';
 import { tradeLogPart } from './store/trade_log';
 
-const tellNoShops = () => Notification.alert({ message: NO_SHOPS, okText: '确定' });
-
 /** The report of what a shop collected through the wallets. */
 export default miniApp({
-  parts: [
-    shopsPart({ query: { without_virtual: true, type: 'mall' }, onNone: tellNoShops }),
-    trades,
-    receiptsPart,
-    tradeLogPart,
-    refundPart,
-  ],
+  parts: [shops, trades, receiptsPart, tradeLogPart, refundPart],
   scenes: ({ appInfo }: Launch) => {
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
     return [

@@ -5,12 +5,9 @@ import { productSharingTasks } from '#features/shop_data/assessments.ts';
 import { ShopDataConstants } from '#features/shop_data/constants.ts';
 import { type DateRange, DateRanges } from '#features/shop_data/date_ranges.ts';
 import { apps, summary } from '#features/shop_data/shop_data.ts';
-import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { monthStatistics, statistics } from '#features/shop_data/statistics.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
-
-const { AppAction, StatisticAction } = ShopDataActions;
 
 /** Kinds of organisations that set no targets. */
 const withoutTargets = [8, 9];
@@ -25,8 +22,8 @@ export function useHomeFigures(scope: Scope) {
 
   const targets = useLoaded(summary, hasTargets && query);
   const workbench = useLoaded(
-    apps.reducers,
-    query && AppAction.loadApps(isDistrict ? ShopDataConstants.GLOBAL : undefined),
+    apps,
+    query && { scopeType: isDistrict ? ShopDataConstants.GLOBAL : undefined },
   );
   // For the check-in screens.
   useLoaded(productSharingTasks, { month: null });
@@ -44,10 +41,11 @@ function useStatistics(query: ReturnType<typeof ofLevel>) {
   // Another shop starts with this month.
   const dateRange = chosen?.whose === whose ? chosen.dateRange : DateRanges.CURRENT_MONTH;
   const isMonth = dateRange === DateRanges.CURRENT_MONTH;
-  const load = (range: DateRange) =>
-    query && StatisticAction.loadStatistics({ ...query, dateRange: range });
-  const month = useLoaded({ monthStatistics }, load(DateRanges.CURRENT_MONTH));
-  const other = useLoaded({ statistics }, !isMonth && load(dateRange));
+  const month = useLoaded(
+    monthStatistics,
+    query && { ...query, dateRange: DateRanges.CURRENT_MONTH },
+  );
+  const other = useLoaded(statistics, !isMonth && query && { ...query, dateRange });
   return {
     month,
     period: {

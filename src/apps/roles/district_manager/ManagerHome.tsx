@@ -30,7 +30,7 @@ import { LastSalesTime } from './LastSalesTime';
 import { useReadNote } from './read_notes';
 import { ShareTaskMask } from './ShareTaskMask';
 
-const { LeaderPkTargetAction, ScopeAction } = ShopDataActions;
+const { ScopeAction } = ShopDataActions;
 
 const shareTasks: Omit<DashboardAppEntry, 'disabled'> = {
   isNew: true,
@@ -65,10 +65,7 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
   const { lastSalesTime } = useSlice({ scopes });
   useCommonData('VovavIdorereApp');
   const { targets, workbench, month, period } = useHomeFigures(scope);
-  const contests = useLoaded(
-    leaderPkTarget.reducers,
-    asked && LeaderPkTargetAction.loadLeaderPkTarget(),
-  );
+  const contests = useLoaded(leaderPkTarget, asked && {});
 
   const districtCode = district?.code;
   const loadTime = () => {

@@ -7,7 +7,7 @@ import type { GuidePeriod } from './periods';
 
 /** How recent the sales are, and in how many shops they were made. The home has loaded both. */
 export function SalesTip({ period }: { period: GuidePeriod }) {
-  const { data } = useSlice({ dashboard });
+  const { data } = useSlice(dashboard);
   const shops = Number(periodValue(data, period, 'YSMDS'));
   return (
     <View style={local.tip}>

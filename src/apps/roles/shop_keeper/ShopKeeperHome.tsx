@@ -12,7 +12,6 @@ import { useScope } from '#features/data_screens/scope.ts';
 import { taskDetailScene } from '#features/routine_tasks/TaskDetail.tsx';
 import { tasks } from '#features/routine_tasks/tasks.ts';
 import { pkTarge } from '#features/shop_data/shop_data.ts';
-import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { ShopSelectBar } from '#features/shop_data/widgets/select_bars.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -25,8 +24,6 @@ import { TargetCard } from '../dashboards/TargetCard';
 import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
 import { EntryCard } from '../EntryCard';
 import { TasksCard } from '../TasksCard';
-
-const { PkTargetAction } = ShopDataActions;
 
 const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene };
 
@@ -42,7 +39,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
   const [time, setTime] = useState<SalesPeriod>('today');
   const sales = useLoaded(store, asked && { shopCode: asked.shopCode ?? undefined, time });
   const work = useLoaded(tasks, asked);
-  const contests = useLoaded(pkTarge.reducers, asked && PkTargetAction.loadPkTarget(shop?.id));
+  const contests = useLoaded(pkTarge, asked && { shopId: shop?.id });
 
   const open = (url: string) => {
     const { id, code, name, nickname } = shop!;

@@ -1,7 +1,8 @@
+import { queryOwnShops } from '#features/own_shops/own_shops.ts';
 import { type Choice, choice, commonSpeech } from '#features/share_tasks/records.ts';
 import { GbjPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { type Id, id, needed, page, record, rows, text } from '#store/answer.ts';
+import { type Id, page } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -10,15 +11,11 @@ import { shareCall } from './share_path';
 
 // What the pickers of share tasks choose from.
 
-const queryShops = endpoint<void>(null, 'GET /super_data/shops/accessibles.json', {
-  query: () => ({ without_virtual: true, scenes: 'mall' }),
-}).answers(rows(record({ id: needed(id), code: text, name: text, nickname: text })));
-
 /** All come at once, and are searched here. */
 async function findShops(keywords?: string | null): Promise<Choice[]> {
-  const all = await queryShops();
+  const all = await queryOwnShops({ without_virtual: true, scenes: 'mall' });
   return all
-    .map(({ id, code, name, nickname }) => ({ id, code, name: nickname || name }))
+    .map(({ id, code, name, nickname }) => ({ id, code, name: nickname || name || '' }))
     .filter(({ name }) => name.includes(keywords ?? ''));
 }
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ShopAction, shops } from '#apps/cashier/current_shop.ts';
+import { shops } from '#apps/cashier/current_shop.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
@@ -42,7 +42,7 @@ export function BigOrderHome() {
     dispatch(OrderAction.resetMemberInfo());
     dispatch(PayAction.recallTrades());
   });
-  const { error, reload } = useLoaded({ shops }, ShopAction.loadShops());
+  const { error, reload } = useLoaded(shops, {});
   const store = useLoaded(products, {});
   if (error) return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
   return (
@@ -57,7 +57,7 @@ export function BigOrderHome() {
 
 function OrderPage() {
   const present = useSlice({ order });
-  const { currentShop } = useSlice({ shops });
+  const { currentShop } = useSlice(shops);
   const { staff } = useLaunch();
   const coupons = useCoupons();
   const dispatch = useDispatch();

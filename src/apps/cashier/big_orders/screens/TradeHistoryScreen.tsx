@@ -20,7 +20,7 @@ import { tradeDetailScene } from './TradeDetailScreen';
 /** The big orders of one day. */
 export function TradeHistoryScreen() {
   const { staff } = useLaunch();
-  const { currentShop } = useSlice({ shops });
+  const { currentShop } = useSlice(shops);
   const [day, setDay] = useState(() => new Date());
   const router = useRouter();
   const store = useLoaded(

@@ -23,7 +23,7 @@ const statusLines: Record<string, [text: string, color: string]> = {
 
 /** What the current shop collected on one day. */
 export function CashierHistoryScreen() {
-  const { currentShop } = useSlice({ shops });
+  const { currentShop } = useSlice(shops);
   const { identity } = useSlice({ cashier });
   const [day, setDay] = useState(() => new Date());
   const date = dayjs(day).format('YYYYMMDD');

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ShopAction, shops } from '#apps/cashier/current_shop.ts';
+import { shops } from '#apps/cashier/current_shop.ts';
 import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
 import { RefundAction } from '#apps/cashier/refund/refund.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
@@ -46,7 +46,7 @@ export function CashierHome() {
     );
     dispatch(PayAction.recallTrades());
   });
-  const { loading, refreshing, error, reload } = useLoaded({ shops }, ShopAction.loadShops());
+  const { loading, refreshing, error, reload } = useLoaded(shops, {});
   const scan = () => {
     const amount = yuanToFen(displayText);
     const collection = { kind: TILL, order: identity, amount, scene: payScene.key };

@@ -19,7 +19,7 @@ import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
 
 /** The trades by instalments of one day. */
 export function InstalmentTradeHistoryScreen() {
-  const { currentShop } = useSlice({ shops });
+  const { currentShop } = useSlice(shops);
   const [day, setDay] = useState(() => new Date());
   const router = useRouter();
   const asked = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };

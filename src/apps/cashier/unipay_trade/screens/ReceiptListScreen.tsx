@@ -34,7 +34,7 @@ interface ReceiptListScreenProps {
 
 /** The payments of some days: all of them, or those that failed. */
 export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptListScreenProps) {
-  const { currentShop } = useSlice({ shops });
+  const { currentShop } = useSlice(shops);
   const [text, setText] = useState<string | null>('');
   const [keywords, setKeywords] = useState('');
   const isNormal = receiptType === 'normal';

@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NO_SHOPS, ShopAction, shops } from '#apps/cashier/current_shop.ts';
+import { shops } from '#apps/cashier/current_shop.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -10,6 +10,7 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { shareDailyBill } from '#features/finance_data/daily_bill_export.ts';
+import { NO_SHOPS } from '#features/own_shops/own_shops.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -29,18 +30,22 @@ const tabs = [
 /** What the current shop collected, by day, week and month. */
 export function ReceiptsHomeScreen() {
   const launch = useLaunch();
-  const { loading, refreshing, error, currentShop, reload } = useLoaded(
-    { shops },
-    ShopAction.loadShops(),
-  );
+  const { loading, refreshing, error, currentShop, reload } = useLoaded(shops, {
+    without_virtual: true,
+    type: 'mall',
+  });
   const router = useRouter();
   const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
   const [bill, setBill] = useState<TradeSummary | null>(null);
   const sheet = useRef<ActionSheetRef>(null);
 
+  const tellNoShops = () => {
+    if (error === NO_SHOPS) Notification.alert({ message: NO_SHOPS, okText: '确定' });
+  };
+  useEffect(tellNoShops, [error]);
   const choose = (next: typeof tab) => {
     setTab(next);
-    if (error === NO_SHOPS) Notification.alert({ message: NO_SHOPS, okText: '确定' });
+    tellNoShops();
   };
   const drawTab = () => {
     if (loading || refreshing) return <LoadingView />;

@@ -31,7 +31,7 @@ import { isEqualMatch } from './trade_marks';
 /** A payment beside the shop's receipt that it paid, or those that it may have paid. */
 export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord }) {
   const { trade_no: tradeNo, retailer_order_no: orderNo, matched_mode: mode, amount } = trade;
-  const shopCode = useSlice({ shops }).currentShop?.code ?? '';
+  const shopCode = useSlice(shops).currentShop?.code ?? '';
   const [save] = useSaving(TradeLogAction.saveMatchOrder, { stay: true });
   const isEqual = isEqualMatch(trade);
   const hasReceipt = !!mode && !!orderNo && !!shopCode;

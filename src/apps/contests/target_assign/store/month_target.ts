@@ -1,4 +1,5 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { NO_SHOPS } from '#features/own_shops/own_shops.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
@@ -56,7 +57,7 @@ const createTarget = createsOnce({
 
 export const managedShops = loadsRecord('ManagedShops', async (_: object) => {
   const shops = await queryShops({});
-  if (!shops.length) throw { message: '您没有可管理的门店' };
+  if (!shops.length) throw { message: NO_SHOPS };
   return shops;
 });
 

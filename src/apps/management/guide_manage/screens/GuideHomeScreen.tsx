@@ -24,7 +24,7 @@ export function GuideHomeScreen() {
   const { params } = useLaunch();
   const dispatch = useDispatch();
   const router = useRouter();
-  const own = useLoaded(scope.reducers, ScopeAction.loadShops(params.shop));
+  const own = useLoaded(scope, { shop: params.shop });
   const { shops, currentShop, loaded } = own;
   useSceneBar({
     right: (

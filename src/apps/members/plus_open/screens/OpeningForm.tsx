@@ -10,7 +10,7 @@ import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Price } from '#components/text/Price.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { ScopeAction, scope } from '#features/own_shops/scope.ts';
+import { scope } from '#features/own_shops/scope.ts';
 import { formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -44,7 +44,7 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
   const plans = useLoaded(plusMemberConfigs, {});
   const own = useLoaded(defaultGuide, staff.phone);
   const launchShop = staff.shop.id == null ? null : staff.shop;
-  const { shops } = useLoaded(scope.reducers, !launchShop && ScopeAction.loadShops());
+  const { shops } = useLoaded(scope, !launchShop && {});
 
   const isOnly = plans.result.length === 1;
   const plan = plans.result.find(

@@ -9,7 +9,7 @@ import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { ScopeAction, scope } from '#features/own_shops/scope.ts';
+import { scope } from '#features/own_shops/scope.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
@@ -47,7 +47,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
   const [picked, setPicked] = useState(given.shop);
   const [phone, setPhone] = useState((type === 'member' && selectedMember?.phone) || '');
   const search = searchOf(useSlice({ referrerMember }), phone);
-  const { shops, loading, error, reload } = useLoaded(scope.reducers, ScopeAction.loadShops());
+  const { shops, loading, refreshing, error, reload } = useLoaded(scope, {});
   const shop = picked ?? shops[0];
 
   const isGuide = type === 'guide';
@@ -74,7 +74,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
     router.back();
   };
 
-  if (loading) return <LoadingView />;
+  if (loading || refreshing) return <LoadingView />;
   if (error) {
     return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
   }

@@ -78,7 +78,7 @@ export const plusProduct = loadsList(
 /** The lists behind the benefits of a PLUS member. */
 export const benefitsPart: StorePart = {
   parts: [distributionOrders, referrerInfo, plusBean, couponInfo, orders, plusProduct],
-  reducers: { order, couponDetail },
+  reducers: { ...order.reducers, couponDetail },
   listeners: [
     requestWorker(OneOrderAction, 'loadOrder', {
       call: findOrder,

@@ -41,7 +41,7 @@ interface PlusRefundFormScreenProps {
 export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
   const opened = params.plusMember;
   // Anew where the member has used or earned something since.
-  const { result } = useSlice(plusMember.reducers);
+  const { result } = useSlice(plusMember);
   const member = result?.id === opened.id ? result : opened;
   const popup = useRef<RefundConfirmPopupRef>(null);
   const reasons = useRef<ActionSheetRef>(null);

@@ -85,9 +85,7 @@ function NoteRechargeHome() {
   }, '获取支付信息失败');
 
   // Straight from the store: what was left before a recharge doesn't stand in until the new answer comes.
-  const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(
-    noteAllowance.reducers,
-  ).result;
+  const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
   const retry = () => {
     if (allowance.error) allowance.reload();
     if (gatewayError) loadGateway();

@@ -84,7 +84,7 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
   const [create, isCreating] = useSaving(createOrder, { stay: true });
   useEvery(RELOAD_AFTER, useContext(ShownContext) && !isCreating, refresh);
   const plans = useRef<RepaymentPlanPopupRef>(null);
-  const changes = changesIn(useSlice(checkoutChanges.reducers));
+  const changes = changesIn(useSlice(checkoutChanges));
   // What is ordered stays in sight, though an earlier question for the newest prices may still be answered.
   const ordered = useRef(known);
   if (!isCreating) ordered.current = known;

@@ -46,7 +46,7 @@ export function AwardListScreen({
     type: 0,
     period: dateType || 'today',
   });
-  const list = useLoaded(awards.reducers, AwardAction.loadAwards(type, period));
+  const list = useLoaded(awards, { awardType: type, dateType: period });
   const shownType = type || list.type;
   useSceneBar({
     title: title || '我的奖励',

@@ -16,7 +16,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
 import { SalesTip } from '../SalesTip';
-import { RankAction, type RankedGuide, type RankScope, rank } from './awards';
+import { type RankedGuide, type RankScope, rank } from './awards';
 
 interface AwardRankScreenProps {
   params: { dateType?: GuidePeriod };
@@ -32,7 +32,7 @@ export function AwardRankScreen({ params: { dateType } }: AwardRankScreenProps) 
   const { no } = useLaunch().staff;
   const [period, setPeriod] = useState(dateType || 'today');
   const [scope, setScope] = useState(0);
-  const ranking = useLoaded(rank.reducers, RankAction.loadRank(scopes[scope]!.value, period));
+  const ranking = useLoaded(rank, { rankType: scopes[scope]!.value, rankRange: period });
   return (
     <View style={styles.navBodyStyle}>
       <PillTabs

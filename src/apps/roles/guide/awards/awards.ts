@@ -109,20 +109,24 @@ const listOf = ({ result: { type, types, stat } }: { result: AwardList }) => ({
 });
 
 /** The guide's awards of one type and period. */
-export const awards = loadsList(AwardAction, 'Awards', findAwards, {
-  clearedBy: AwardAction.resetAwards,
-  more: { type: 0, types: [] } as AwardList,
-  done: (answer, { awardType }) => ({
-    ...toPage(answer),
-    type: answer.type ?? awardType,
-    types: answer.types,
-    stat: answer.stat,
+export const awards = {
+  ...loadsList(AwardAction, 'Awards', findAwards, {
+    clearedBy: AwardAction.resetAwards,
+    more: { type: 0, types: [] } as AwardList,
+    done: (answer, { awardType }) => ({
+      ...toPage(answer),
+      type: answer.type ?? awardType,
+      types: answer.types,
+      stat: answer.stat,
+    }),
+    handlers: {
+      LOAD_AWARDS_DONE: (_, action) => listOf(action),
+      REFRESH_AWARDS_DONE: (_, action) => listOf(action),
+    },
   }),
-  handlers: {
-    LOAD_AWARDS_DONE: (_, action) => listOf(action),
-    REFRESH_AWARDS_DONE: (_, action) => listOf(action),
-  },
-});
+  load: ({ awardType, dateType }: Omit<AwardQuery, keyof Paging>) =>
+    AwardAction.loadAwards(awardType, dateType),
+};
 
 /** The kinds of awards that the retailer has. They load beside the list, and fail alone. */
 export const awardTypes = loadsRecord(AwardAction, 'AwardTypes', findAwardTypes, {
@@ -132,12 +136,15 @@ export const awardTypes = loadsRecord(AwardAction, 'AwardTypes', findAwardTypes,
 });
 
 /** Guides by what they were awarded in one period. */
-export const rank = loadsRecord(
-  RankAction,
-  'Rank',
-  async (asked): Promise<RankedGuide[]> =>
-    (await findRank(asked)).map((row, index) => ({ ...row, position: index + 1 })),
-  { field: 'records', empty: [] },
-);
+export const rank = {
+  ...loadsRecord(
+    RankAction,
+    'Rank',
+    async (asked): Promise<RankedGuide[]> =>
+      (await findRank(asked)).map((row, index) => ({ ...row, position: index + 1 })),
+    { field: 'records', empty: [] },
+  ),
+  load: ({ rankType, rankRange }: RankQuery) => RankAction.loadRank(rankType, rankRange),
+};
 
 export const awardsPart: StorePart = { parts: [awards, awardTypes, rank] };

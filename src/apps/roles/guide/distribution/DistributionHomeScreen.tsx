@@ -34,10 +34,7 @@ export function DistributionHomeScreen() {
   const [chosen, choose] = useState<Id>();
 
   const rewards = useLoaded(distribution, {});
-  const products = useLoaded(
-    distributionProducts.reducers,
-    DistributionProductAction.loadDistributionProduct(chosen),
-  );
+  const products = useLoaded(distributionProducts, { channelId: chosen });
   const reload = () => {
     rewards.reload();
     products.reload();

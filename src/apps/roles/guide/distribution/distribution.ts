@@ -109,11 +109,8 @@ export const distributionOrders = loadsList(
 );
 
 /** What there is to share in one channel. */
-export const distributionProducts = loadsList(
-  DistributionProductAction,
-  'DistributionProduct',
-  loadProducts,
-  {
+export const distributionProducts = {
+  ...loadsList(DistributionProductAction, 'DistributionProduct', loadProducts, {
     as: 'distributionProducts',
     pageSize: 10,
     done: (page) => page,
@@ -121,8 +118,10 @@ export const distributionProducts = loadsList(
     handlers: {
       LOAD_DISTRIBUTION_PRODUCT_DONE: (_, { result }) => ({ channels: result.channels }),
     },
-  },
-);
+  }),
+  load: ({ channelId }: { channelId?: Id }) =>
+    DistributionProductAction.loadDistributionProduct(channelId),
+};
 
 export const distributionPart: StorePart = {
   parts: [distribution, distributionOrders, distributionProducts],

@@ -18,7 +18,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { awardTypes } from '../awards/awards';
 import { ExpertCard } from './ExpertCard';
 import { GuideHeader } from './GuideHeader';
-import { guide, interfaceConfig, PkTargetAction, pkTarge, tasks, tutorial } from './home_data';
+import { guide, interfaceConfig, pkTarge, tasks, tutorial } from './home_data';
 import { LessonsCard } from './LessonsCard';
 import { MemberFiguresCard } from './MemberFiguresCard';
 import { useOpenApp } from './use_open_app';
@@ -31,11 +31,11 @@ export function HomeTab() {
   const { shop } = staff;
 
   const summary = useLoaded(guide, {});
-  const figures = useLoaded({ dashboard }, DashboardAction.loadDashboard(staff));
+  const figures = useLoaded(dashboard, staff);
   const work = useLoaded(tasks, {});
   const awards = useLoaded(awardTypes, {});
   const lessons = useLoaded(tutorial, {});
-  const contests = useLoaded(pkTarge.reducers, PkTargetAction.loadPkTarget(shop.id));
+  const contests = useLoaded(pkTarge, { shopId: shop.id });
   const journeys = useLoaded(commerceJourneySummaries, useJourneyOwner());
   const config = useLoaded(interfaceConfig, {});
   const messages = {

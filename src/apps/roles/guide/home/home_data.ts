@@ -1,11 +1,7 @@
 import { WorkbenchNodeApi } from '#features/boss_home/home_figures.ts';
 import { type TaskEntry, taskEntry } from '#features/routine_tasks/task_record.ts';
 import { contestSummary, type PkActivitySummary } from '#features/shop_data/records.ts';
-import {
-  QrcodeAction,
-  unreadCountPart,
-  watchLoadDashboard,
-} from '#features/workbench/dashboard.ts';
+import { dashboard, QrcodeAction, unreadCountPart } from '#features/workbench/dashboard.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
@@ -143,12 +139,15 @@ export const PkTargetAction = actionGroup({
   loadPkTargetFail: failure,
 });
 
-export const pkTarge = loadsRecord(
-  PkTargetAction,
-  'PkTarget',
-  ({ shopId = '' }) => findContests({ shopId }),
-  { as: 'pkTarge', field: 'data', empty: null, keepOnLoad: true },
-);
+export const pkTarge = {
+  ...loadsRecord(PkTargetAction, 'PkTarget', ({ shopId = '' }) => findContests({ shopId }), {
+    as: 'pkTarge',
+    field: 'data',
+    empty: null,
+    keepOnLoad: true,
+  }),
+  load: ({ shopId }: { shopId?: Id }) => PkTargetAction.loadPkTarget(shopId),
+};
 
 export const interfaceConfig = loadsRecord('InterfaceConfig', findConfig, {
   keepOnLoad: true,
@@ -156,6 +155,15 @@ export const interfaceConfig = loadsRecord('InterfaceConfig', findConfig, {
 
 /** What the home shows beside the guide's awards and journeys. */
 export const homePart: StorePart = {
-  parts: [unreadCountPart, guide, node, qrcodes, tasks, tutorial, pkTarge, interfaceConfig],
-  listeners: [watchLoadDashboard],
+  parts: [
+    unreadCountPart,
+    dashboard,
+    guide,
+    node,
+    qrcodes,
+    tasks,
+    tutorial,
+    pkTarge,
+    interfaceConfig,
+  ],
 };

@@ -1,11 +1,10 @@
 import type { ListUser } from '#features/guide_data/list_requests.ts';
-import { findOrder, OneOrderAction, order } from '#features/order_detail/order.ts';
+import { order } from '#features/order_detail/order.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { type Answer, figure, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { requestWorker } from '#store/requests.ts';
 import { daysOf, type GuidePeriod } from '../periods';
 
 /** Amounts are in yuan. */
@@ -38,8 +37,4 @@ export const orders = loadsList(
   }).answers(page(salesOrder)),
 );
 
-export const ordersPart: StorePart = {
-  parts: [orders],
-  reducers: { order },
-  listeners: [requestWorker(OneOrderAction, 'loadOrder', { call: findOrder })],
-};
+export const ordersPart: StorePart = { parts: [orders, order] };

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { MemberCard, type MemberCardProps } from '#features/member_profiles/MemberCard.tsx';
-import { MemberAction } from '#features/member_profiles/member_actions.ts';
 import { callMember, phoneOf, textMember } from '#features/member_profiles/member_contact.ts';
 import { type memberListKinds, members } from '#features/member_profiles/member_list.ts';
 import type { MemberListRow } from '#features/member_profiles/member_records.ts';
@@ -25,8 +24,7 @@ interface MemberListScreenProps {
 export function MemberListScreen({ params: { title, url, dateType } }: MemberListScreenProps) {
   const { staff } = useLaunch();
   const [period, setPeriod] = useState(dateType || 'today');
-  const query = { q: '', dateType: period };
-  const list = useLoaded(members.reducers, MemberAction.loadMembers(url, query, staff));
+  const list = useLoaded(members, { url, params: { q: '', dateType: period }, user: staff });
   useSceneBar({ title });
   const sheet = useRef<ActionSheetRef>(null);
   const [contacted, setContacted] = useState<MemberListRow>();

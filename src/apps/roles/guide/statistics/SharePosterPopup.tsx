@@ -12,7 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { ShareAction, share } from './poster';
+import { share } from './poster';
 
 export interface SharePosterPopupRef {
   /**
@@ -54,12 +54,10 @@ function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () =>
   const { width, height } = useWindowDimensions();
   const isProduct = path.includes('.png');
   const { record, loading, reload } = useLoaded(
-    share.reducers,
-    ShareAction.loadShareContent(
-      isProduct
-        ? `/api/group_statistics/product_sharings/${encodeURIComponent(productId)}.json`
-        : path,
-    ),
+    share,
+    isProduct
+      ? `/api/group_statistics/product_sharings/${encodeURIComponent(productId)}.json`
+      : path,
   );
   const picture = isProduct ? record?.data : record?.thumb_image;
   const wait = () => {

@@ -23,19 +23,19 @@ export const allOf = {
 
 const kinds = {
   shop: {
-    slice: shops.reducers,
+    slice: shops,
     load: ShopsAction.loadShops,
     refresh: ShopsAction.refreshShops,
     loadMore: ShopsAction.loadMoreShops,
   },
   staff: {
-    slice: staffs.reducers,
+    slice: staffs,
     load: StaffsAction.loadStaffs,
     refresh: StaffsAction.refreshStaffs,
     loadMore: StaffsAction.loadMoreStaffs,
   },
   task: {
-    slice: tasks.reducers,
+    slice: tasks,
     load: TasksAction.loadTasks,
     refresh: TasksAction.refreshTasks,
     loadMore: TasksAction.loadMoreTasks,

@@ -20,14 +20,15 @@ export function MemorandumHomeScreen() {
   const dispatch = useDispatch();
   const router = useRouter();
   const [tab, setTab] = useState(OPEN);
-  const own = useLoaded(scope.reducers, ScopeAction.loadShops(params.shop));
-  const { shops, currentShop, currentShopId, loaded } = own;
-  const hasShop = loaded && currentShopId != null;
+  const own = useLoaded(scope, { shop: params.shop });
+  const { shops, currentShop, loaded } = own;
+  const shopId = currentShop?.id;
+  const hasShop = loaded && shopId != null;
   useSceneBar({
     right: hasShop ? (
       <NavBarButton
         accessibilityLabel="新建备忘项"
-        onPress={() => router.open(memorandumCreateScene, { shopId: currentShopId })}
+        onPress={() => router.open(memorandumCreateScene, { shopId })}
       >
         <Glyph name="plus" size={25} />
       </NavBarButton>
@@ -46,7 +47,7 @@ export function MemorandumHomeScreen() {
           onQuickToggle={choose}
         />
         <PillTabs tabs={['未处理', '已处理']} selected={tab} onSelect={setTab} fontSize={14} />
-        <List key={`${currentShopId} ${tab}`} shopId={currentShopId!} />
+        <List key={`${shopId} ${tab}`} shopId={shopId!} />
       </LoadedView>
     </View>
   );

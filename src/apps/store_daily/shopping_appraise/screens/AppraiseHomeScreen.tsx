@@ -4,6 +4,7 @@ import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
+import { NO_SHOPS } from '#features/own_shops/own_shops.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
@@ -29,9 +30,7 @@ export function AppraiseHomeScreen() {
     ) : null,
   });
   if (!shopId) {
-    return (
-      <ErrorIndicator message="您没有可管理的门店" showReloadButton={false} style={styles.fill} />
-    );
+    return <ErrorIndicator message={NO_SHOPS} showReloadButton={false} style={styles.fill} />;
   }
   const List = tab === 0 ? PendingAppraiseList : RepliedAppraiseList;
   return (
