@@ -18,6 +18,9 @@ const textOf = (value: unknown) =>
 /** Stands for a value without telling it: it may name a person, an identity card or a bank card. */
 export const digest = (value: unknown) => bytesToHex(sha256(utf8ToBytes(textOf(value))));
 
+/** Enough to tell one value from another, too little to find out a card number by trying. */
+export const markOf = (value: unknown) => digest(value).slice(0, 4);
+
 /**
  * Keeps what was sent until its outcome is known. Hosts end the program when they like, so it outlives that. It
  * belongs to the signed-in user, unless `owner` names others, such as `presentRetailer()`. What can't be read fails:

@@ -3,7 +3,7 @@ import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from './answer';
-import { digest, journal } from './journal';
+import { digest, journal, markOf } from './journal';
 
 /** How long the back-end may still work on a request that it hasn't answered. */
 export const LONGEST_WORK = 2 * 60 * 1000;
@@ -18,12 +18,9 @@ export interface Sent<Request, Before = undefined> {
   before: Before;
 }
 
-/** Enough to tell a corrected request from the first one, too little to find out a card number by trying. */
-const markOf = (request: unknown) => digest(request).slice(0, 4);
-
 /** What the phone keeps of it. */
 interface Entry<Request, Before> extends Sent<Request, Before> {
-  /** Of the whole request. */
+  /** Tells a corrected request from the first one. */
   content?: string;
   /** Of the form that has sent it. */
   opening?: string;

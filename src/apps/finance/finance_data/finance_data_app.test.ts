@@ -166,6 +166,45 @@ test('a colleague’s record of the same transfer doesn’t pass for one that ne
   expect(posts).toBe(2);
 });
 
+test('a transfer for somebody of the same name doesn’t pass for one that never arrived', async () => {
+  at('14:00:00');
+  const { backend } = playHost();
+  const [first, second] = creditOf(backend.db).owners;
+  second!.name = first!.name;
+  const { request } = backend;
+  const sent: string[] = [];
+  backend.request = async (wanted) => {
+    if (wanted.method !== 'POST') return request(wanted);
+    sent.push((wanted.body as { id_card_no: string }).id_card_no);
+    return sent.length === 1 ? { status: 0, body: 'timeout' } : request(wanted);
+  };
+  const submit = async (index: number) => {
+    await openMiniApp('FinanceDataApp', { type: 'home' });
+    await press('未及时回款明细');
+    await page
+      .getByRole('button', { name: `${first!.name}去还款` })
+      .nth(index)
+      .click();
+    await press('提交打款记录');
+    await glance();
+    await glance();
+    await page.getByPlaceholder('输入打款金额').fill('5000');
+    await press('确认提交');
+  };
+  await submit(0);
+  await seen(/不会重复提交/);
+  await press('确认');
+  closeMiniApp();
+  await submit(1);
+  await seen('保存成功');
+  await press('我知道了');
+  closeMiniApp();
+  at('14:03:00');
+  await submit(0);
+  await seen('保存成功');
+  expect(sent).toEqual([sent[0], expect.not.stringMatching(sent[0]!), sent[0]]);
+});
+
 test('what is to be repaid is filled in to the fen', async () => {
   at('14:00:00');
   const { backend, requests } = playHost();

@@ -17,6 +17,7 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { markOf } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
@@ -99,9 +100,30 @@ export const payRecords = loadsList('PayRecords', queryRecords, {
   after: () => void addRecord.settle(),
 });
 
-const marksOf = ({ org_code, person_name, amount, operator }: PaymentRecordSubmission) => ({
+type Keywords = OfOrg & Paging & { keywords?: string };
+const found = ({ page, limit, keywords }: Keywords) => ({
+  page,
+  limit,
+  keywords: keywords || undefined,
+});
+
+const queryOwners = endpoint<Keywords>(
+  FinanceAccountApiPath,
+  'GET /velora/retailers/{org_code}/credit_accounts/owners',
+  { query: found },
+).answers(page(record({ cust_name: text, id_card_no: text, disabled: flag })));
+
+/** The phone keeps no number of an identity card: people of one name are told apart by its mark. */
+const marksOf = ({
   org_code,
   person_name,
+  id_card_no,
+  amount,
+  operator,
+}: PaymentRecordSubmission) => ({
+  org_code,
+  person_name,
+  person: markOf(id_card_no),
   amount,
   operator,
 });
@@ -110,16 +132,24 @@ const addRecord = createsOnce({
   send: endpoint<PaymentRecordSubmission, object>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
     body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
   }),
-  async list({ org_code, person_name, amount }) {
-    const { records } = await queryRecords({ org_code, page: 1, limit: 50 });
-    return records.filter((one) => one.person_name === person_name && one.amount === amount);
+  async list({ org_code, person_name, person, amount }: ReturnType<typeof marksOf>) {
+    const rows = { org_code, page: 1, limit: 50 };
+    const people = await queryOwners({ ...rows, keywords: person_name });
+    // A record holds no more of him than the name.
+    const payer = people.records.find(
+      ({ id_card_no }) => !!id_card_no && markOf(id_card_no) === person,
+    );
+    const { records } = await queryRecords({ ...rows, id_card_no: payer?.id_card_no });
+    return records
+      .filter((one) => one.person_name === person_name && one.amount === amount)
+      .map((one) => ({ ...one, isOfPerson: !!payer }));
   },
   idOf: ({ created_at }) => created_at,
-  isOnly: ({ operator }, request) => !!operator && operator === request.operator,
+  isOnly: ({ operator, isOfPerson }, request) =>
+    isOfPerson && !!operator && operator === request.operator,
   nameOf: ({ created_at, operator, person_name, amount }) =>
     `${created_at} ${operator || '-'}提交的${person_name}打款${formatMoney(amount)}`,
   keep: marksOf,
-  // Without the number of the identity card.
   keyOf: marksOf,
   answerOf: () => ({}),
   ownerOf: presentRetailer,
@@ -137,18 +167,7 @@ interface Choice {
   name: string;
   disabled?: boolean;
 }
-type Keywords = OfOrg & Paging & { keywords?: string };
-const found = ({ page, limit, keywords }: Keywords) => ({
-  page,
-  limit,
-  keywords: keywords || undefined,
-});
 
-const queryOwners = endpoint<Keywords>(
-  FinanceAccountApiPath,
-  'GET /velora/retailers/{org_code}/credit_accounts/owners',
-  { query: found },
-).answers(page(record({ cust_name: text, id_card_no: text, disabled: flag })));
 /** The legal persons with a credit account. */
 export const owners = loadsList('Owners', async (query: Keywords) => {
   const { records, total } = await queryOwners(query);

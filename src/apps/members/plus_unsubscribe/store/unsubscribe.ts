@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
-import { digest, journal } from '#store/journal.ts';
+import { journal, markOf } from '#store/journal.ts';
 import { isSame } from '#store/merged.ts';
 import { LONGEST_BOOKING, LONGEST_WORK, throwUnsent } from '#store/once.ts';
 import { PlusScopeTypes, type UnsubscribedListItem, type UnsubscribeRecord } from '../records';
@@ -23,8 +23,8 @@ interface SentUnsubscription
 }
 
 /** Enough to tell a colleague's refund from this one. */
-const markOf = ({ recede_total }: Pick<UnsubscribeRecord, 'recede_total'>) =>
-  digest(Number(recede_total)).slice(0, 4);
+const refundMark = ({ recede_total }: Pick<UnsubscribeRecord, 'recede_total'>) =>
+  markOf(Number(recede_total));
 
 export interface MemberOfOrg {
   orgCode: string;
@@ -98,7 +98,7 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
   const { memberId } = member;
   const { member_no, phone, end_date, recede_time } = plusMember;
   const remember = async () => {
-    const mark = markOf(plusMember);
+    const mark = refundMark(plusMember);
     const sent = { member_no, phone, end_date, recede_time, sentAt: Date.now(), mark };
     await sentTo(member.orgCode).remember(String(memberId), sent);
     return sent;
@@ -164,7 +164,7 @@ async function findOutcome(
       throw unknown;
     });
     const isTold = !!sent.mark && !!record.recede_total;
-    if (!isTold || markOf(record) === sent.mark) return alike;
+    if (!isTold || refundMark(record) === sent.mark) return alike;
     const refund = `${record.op || '其他人'}退订，退款${record.recede_total}元`;
     throw { ...changed, message: `该会员的PLUS刚刚已由${refund}，您填写的没有提交，请核对` };
   }
