@@ -388,6 +388,21 @@ test.each([
   await expect.element(field).toHaveValue('');
 });
 
+test('the old phone of a try that nobody came back to is gone from the device after a month', async () => {
+  const { breakNext, present } = await open();
+  breakNext('change_phone');
+  await change(FREE_PHONE);
+  await dismiss('网络不给力');
+  const texts = async () =>
+    JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()));
+  expect(await texts()).toContain(present);
+  later(31 * 24 * 60);
+  const restarted = new URL(`../../../store/journal.ts?${Math.random()}`, import.meta.url).href;
+  const { journal } = await import(/* @vite-ignore */ restarted);
+  await journal('order').remember('6', { at: Date.now() });
+  await expect.poll(texts).not.toContain(present);
+});
+
 test.each(['{', 'null', '{"phone":""}'])(
   'a damaged memory (%s) is no hindrance',
   async (memory) => {

@@ -56,6 +56,7 @@ interface Guide {
 /** The member who stayed at the old phone, and whose he is. */
 interface Left extends Pick<MemberInfo, 'phone' | 'member_no'> {
   guide: Guide['id'];
+  at: number;
 }
 
 /** By the new phone, whoever is signed in: it is by the new one that the guide signs in afterwards. */
@@ -72,7 +73,7 @@ export async function withMemory<Answer>(
   change: () => Promise<Answer>,
 ): Promise<Answer> {
   const { phone, member_no } = type === 'combine' ? params.members[0] : params.member;
-  await left.remember(newPhone, { guide, phone, member_no });
+  await left.remember(newPhone, { guide, phone, member_no, at: Date.now() });
   try {
     return await change();
   } catch (error) {
