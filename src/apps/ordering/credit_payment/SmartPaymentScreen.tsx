@@ -61,6 +61,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
 
   const { pay, isBusy, explained, isOpened, answer, hasPaid } = usePaying({
     id,
+    payments: list.result,
     download,
     refresh: list.refresh,
     purchase: async () => known ?? { ...(await getPurchase(query)), isDeposit },

@@ -1,7 +1,7 @@
 import type { PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Page } from '#shell/services/page.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_BOOKING, LONGEST_WORK } from '#store/once.ts';
 
@@ -47,11 +47,18 @@ export function sentLoans(orgCode: string, orderId: Id) {
       const sent = await loans.find(id);
       if (sent) await refuseFor([sent]);
     },
-    /** Stands before the question whether to pay: the bank may take longer than anybody waits. */
-    async warningOf({ id }: Payment): Promise<string> {
-      const sent = await loans.find(id);
-      if (!sent || Date.now() - sent.at > LONGEST_BOOKING) return '';
-      const time = Formatter.formatDateTime(sent.at, 'MM-DD HH:mm');
+    /**
+     * Stands before the question whether to pay: the bank may take longer than anybody waits. A loan for what isn't
+     * among the `present` payments any more was for the same goods: others were chosen to pay since.
+     */
+    async warningOf({ id }: Payment, present: Payment[]): Promise<string> {
+      const others = present.filter((one) => !isSameId(one.id, id));
+      const times = (await loans.list())
+        .filter((sent) => !others.some((one) => isSameId(one.id, sent.id)))
+        .map(({ at }) => at);
+      const last = Math.max(0, ...times);
+      if (Date.now() - last > LONGEST_BOOKING) return '';
+      const time = Formatter.formatDateTime(last, 'MM-DD HH:mm');
       return `${time}的付款还没有收到银行的结果，可能仍在处理。再次付款，可能重复借款。\n`;
     },
     /** Fails while any may be: other payers would get payments of their own, and borrow the amount again. */

@@ -32,6 +32,7 @@ type DuePayment = PurchaseOrderPayment & { amount: number };
 
 interface Paying {
   id: Id;
+  payments: PurchaseOrderPayment[];
   /** What is bought; asked for when it is needed. */
   purchase: () => Promise<Purchase>;
   /** Asks for the payments anew. */
@@ -41,7 +42,7 @@ interface Paying {
 }
 
 /** Leads a payment from its checks to the bank's page, and asks how it went there. */
-export function usePaying({ id, purchase, refresh, download }: Paying) {
+export function usePaying({ id, payments, purchase, refresh, download }: Paying) {
   const { staff } = useLaunch();
   const router = useRouter();
   const retailer = staff.retailer;
@@ -122,7 +123,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
   async function prepare(shown: PurchaseOrderPayment) {
     const goods = await purchase();
     const payment = await check(shown);
-    return payment && { goods, payment, warning: await loans.warningOf(payment) };
+    return payment && { goods, payment, warning: await loans.warningOf(payment, payments) };
   }
 
   async function explain(buzType?: string): Promise<boolean> {

@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
 import { refuse } from '#host/backend/area.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { LONGEST_WORK } from '#store/once.ts';
 
 const APP = 'DistributionManagementApp';
 const orders = '/cbj/api/commerce_backend/retailers/:org/purchase_orders';
@@ -215,6 +216,20 @@ test('nobody else can be chosen to pay while a loan for the order may be with th
   await seen(/不会重复付款/);
   expect(count(requests, 'POST', 'owners.json')).toBe(0);
   await loans.forget({ id: 460 });
+});
+
+test('who was chosen to pay since hears of the loan that another may still get for the order', async () => {
+  const contract = 'GET /cbj/v2/api/retailers/:org/business_contracts/state.json';
+  playHost({ answers: { [contract]: () => ({ result: true }) } });
+  const loans = sentLoans('hebei001', 46);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - LONGEST_WORK });
+  await loans.returned({ id: 'replaced' });
+  vi.useRealTimers();
+  onTestFinished(() => loans.forget({ id: 'replaced' }));
+  await openPayers();
+  await choosePayer(/何丽娟/);
+  await press('立即支付');
+  await seen(/可能重复借款/);
 });
 
 test('a link says what is shown first, not who looks at it', async () => {

@@ -57,7 +57,7 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const here = useHere();
   const [show] = useOnce(async (order: EosOrder) => {
     const { tp_partner_code, tp_partner_name, partner_name } = order;
-    const warning = await loansOf(order).warningOf(order);
+    const warning = await loansOf(order).warningOf(order, []);
     const collector = tp_partner_code ? `通过${tp_partner_name}` : '';
     const question = questionAbout(
       `${warning}${collector}向${partner_name}采购`,
