@@ -82,6 +82,31 @@ test('a deposit is ordered once, also while its account does not tell of it yet'
   expect(sentTo(played, /auto_create/)).toHaveLength(1);
 });
 
+test('a deposit that was closed unpaid is not paid once a later one is', async () => {
+  const played = playHost();
+  const { id } = creditOf(played.backend.db).owners[1]!;
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: id,
+  });
+  await press('缴纳平台保证金');
+  await seen('￥10000.00');
+  const opened = () => played.calls.filter(([ability]) => ability === 'jump');
+  await glance();
+  await press('缴纳保证金');
+  await expect.poll(opened).toHaveLength(1);
+  const orders = played.backend.db.table('purchase_orders', (): any[] => []);
+  const [paid] = orders;
+  orders.push({ ...structuredClone(paid), id: 9000, state: 'closed' });
+  paid.payments[0].state = 'succeed';
+  await glance();
+  await glance();
+  await press('缴纳保证金');
+  await seen(/该额度正在激活中/);
+  expect(opened()).toHaveLength(1);
+});
+
 test('no deposit is ordered for a credit that a colleague has activated meanwhile', async () => {
   const played = playHost();
   const { id } = creditOf(played.backend.db).owners[1]!;

@@ -105,7 +105,7 @@ async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | u
   }
   // What was ordered just now the account doesn't tell yet.
   const isMeant = (order: PurchaseOrder) =>
-    isPaying || (isOpen(order) && order.amount === depositFor(request.amount));
+    isOpen(order) && (isPaying || order.amount === depositFor(request.amount));
   // It may have been left unpaid many orders ago.
   for (let page = 1, isLast = false; !isLast; page++) {
     const { records, total } = await queryOrders(page);
