@@ -70,7 +70,12 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
         </Press>
         <Button size="small" type="primary" text="搜索" onPress={() => search(text)} />
       </View>
-      {searched !== null && <SearchedOrder {...{ state, searched, scan }} />}
+      {searched !== null && (
+        <SearchedOrder
+          isAnotherTyped={!!text && text !== searched}
+          {...{ state, searched, scan }}
+        />
+      )}
     </View>
   );
 }
@@ -78,10 +83,12 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
 interface SearchedOrderProps {
   state: StateOf<typeof order>;
   searched: string;
+  /** The field holds another number, which nobody has searched for yet. */
+  isAnotherTyped: boolean;
   scan: () => void;
 }
 
-function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
+function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderProps) {
   const { loading, refreshing, error, result, refunding, refunded, refundError } = state;
   const dispatch = useDispatch();
   if (loading) return <LoadingView />;
@@ -92,12 +99,15 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
   const refund = async () => {
     const { trade_no, lostAt, amount } = result;
     const time = Formatter.formatDateTime(lostAt, 'MM-DD HH:mm');
-    const message = questionAbout(
-      `${time}提交的退款没有收到结果，平台可能仍在处理。再次退款，可能重复退款。`,
-      `订单${searched}`,
-      `¥${formatFenPlain(amount)}`,
-    );
-    if (lostAt && !(await Notification.confirm({ message, okText: '再次退款' }))) return;
+    const doubts = [
+      isAnotherTyped && '刚输入的订单号还没有搜索，将退款的是之前查到的订单。',
+      lostAt && `${time}提交的退款没有收到结果，平台可能仍在处理。再次退款，可能重复退款。`,
+    ].filter(Boolean);
+    const question = {
+      message: questionAbout(doubts.join('\n'), `订单${searched}`, `¥${formatFenPlain(amount)}`),
+      okText: lostAt ? '再次退款' : '仍要退款',
+    };
+    if (doubts.length && !(await Notification.confirm(question))) return;
     dispatch(OrderAction.refund(trade_no, searched));
   };
   const drawPage = () => {

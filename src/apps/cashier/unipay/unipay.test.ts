@@ -177,7 +177,7 @@ test('without its signing key the till charges nothing and says why', async () =
   expect(sent(requests, /POST/)).toEqual([]);
 });
 
-test('a refund reaches the order that is shown, whatever is typed meanwhile', async () => {
+test('who has typed another number hears which order is refunded: the one that shows', async () => {
   const host = playHost();
   const [order, other] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
   const { requests } = playScanner(order!.financial_order_no);
@@ -186,6 +186,11 @@ test('a refund reaches the order that is shown, whatever is typed meanwhile', as
   await seen(order!.financial_order_no);
   await page.getByPlaceholder(/请输入交易订单号/).fill(other!.financial_order_no);
   await press('确认退款');
+  await seen(new RegExp(`之前查到的订单。\\s订单${order!.financial_order_no}，¥`));
+  await press('取消');
+  expect(sent(requests, /PUT/)).toEqual([]);
+  await press('确认退款');
+  await press('仍要退款');
   await seen('退款成功');
   expect(sent(requests, /PUT/).map(({ path }) => path)).toEqual([
     `/api/unipay_backend/trade/${order!.trade_no}/refund.json`,
