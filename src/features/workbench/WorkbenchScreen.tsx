@@ -102,8 +102,8 @@ export function WorkbenchScreen({
         empty="暂无应用"
       >
         <ScrollView contentContainerStyle={local.groups}>
-          {groups.result.map(({ label, children }) => (
-            <View key={label} style={local.group}>
+          {groups.result.map(({ label, children }, index) => (
+            <View key={index} style={local.group}>
               <Text accessibilityRole="header" style={local.title}>
                 {label}
               </Text>

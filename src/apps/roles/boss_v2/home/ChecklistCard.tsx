@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { Fragment, type ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { homeCard } from '#apps/roles/home_card.ts';
 import { Press } from '#components/buttons/Press.tsx';
@@ -53,7 +53,9 @@ export function ChecklistCard<Row>({
       }
     >
       {shown.length ? (
-        shown.map((row, index) => drawRow(row, index === shown.length - 1))
+        shown.map((row, index) => (
+          <Fragment key={index}>{drawRow(row, index === shown.length - 1)}</Fragment>
+        ))
       ) : (
         <LoadEmptyView style={local.empty} />
       )}

@@ -26,7 +26,6 @@ export function NoviceTaskCard() {
         const isDone = task.state === 'completed';
         return (
           <NoviceTaskRow
-            key={task.id}
             label={task.name}
             action={isDone ? '已完成' : '去完成'}
             disabled={isDone}

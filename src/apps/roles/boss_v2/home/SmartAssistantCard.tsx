@@ -21,7 +21,6 @@ export function SmartAssistantCard() {
       rows={unfinished}
       drawRow={(item, isLast) => (
         <NoviceTaskRow
-          key={item.config_name}
           label={item.config_name}
           action="去配置"
           isLast={isLast}

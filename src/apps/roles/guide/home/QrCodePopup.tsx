@@ -37,7 +37,7 @@ export function QrCodePopup({ ref }: { ref: Ref<QrCodePopupRef> }) {
         (showsCustomers ? (
           <AcquiredCustomers onBack={() => setShowsCustomers(false)} />
         ) : (
-          <Code key={code.label} code={code} onCustomers={() => setShowsCustomers(true)} />
+          <Code key={code.url} code={code} onCustomers={() => setShowsCustomers(true)} />
         ))}
     </SlideUpPopup>
   );
