@@ -55,6 +55,9 @@ export const text: Word<string, string> = {
   none: () => '',
 };
 
+/** A text that is compared or sent on, for which nothing isn't the same as an empty one. */
+export const ifTold = or(text, undefined);
+
 /** An amount or a quantity, which may be sent as a text. Nobody's debt is 0 because it wasn't told. */
 export const figure: Word<number, undefined> = {
   read(value) {

@@ -1,6 +1,6 @@
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { UMSPay } from '#shell/services/payment.ts';
-import { type Answer, figure, or, record, text } from '#store/answer.ts';
+import { type Answer, figure, ifTold, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { StartedPayment } from './started_payments';
 
@@ -43,7 +43,7 @@ export const getPayParams = endpoint<PayFields & { channel: PayChannel }>(
 const askPayment = endpoint<{ orderNo: string }>(
   FinanceAccountApiPath,
   'GET /recharge/pay/query/{orderNo}',
-).answers(record({ state: figure, amount: figure, channel: or(text, undefined) }));
+).answers(record({ state: figure, amount: figure, channel: ifTold }));
 
 /** Without an answer the outcome is as unknown as before; a payment that has arrived stays paid. */
 export async function askOutcome(payment: StartedPayment) {

@@ -6,6 +6,7 @@ import {
   figure,
   flag,
   id,
+  ifTold,
   needed,
   or,
   page,
@@ -37,7 +38,7 @@ export type Attachment = Answer<typeof attachment>;
 const relatedDocument = record({
   snapshot_id: needed(id),
   /** "use_help" for a help article, else a document's type. */
-  associated_type: or(text, undefined),
+  associated_type: ifTold,
   title: text,
 });
 
@@ -60,7 +61,7 @@ const told = {
   business_code: text,
   business_names: text,
   /** "solution", "case" or "usage". */
-  type: or(text, undefined),
+  type: ifTold,
   /** "online" or "offline". */
   state: text,
   first_release_time: text,

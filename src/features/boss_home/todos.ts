@@ -1,7 +1,18 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
 import type { StaffRecord } from '#shell/launch.ts';
-import { type Answer, figure, id, needed, or, page, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  id,
+  ifTold,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -20,7 +31,7 @@ const properties = record({
   owner: or(person, person.read({})!),
   review_at: text,
   /** The signing QR code's picture, which is the signing link too. */
-  url: or(text, undefined),
+  url: ifTold,
 
   // Of the text messages: how many are left, and when they were counted.
   count: figure,

@@ -6,8 +6,8 @@ import {
   flag,
   type Id,
   id,
+  ifTold,
   needed,
-  or,
   orEmpty,
   record,
   rows,
@@ -22,7 +22,7 @@ const ranks = record({ recommend_range_type: text }) as Word<Ranks, undefined>;
 
 const prominentIndicator = record({
   id,
-  org_code: or(text, undefined),
+  org_code: ifTold,
   is_excellent: flag,
   dim_date_id: text,
   value: figure,

@@ -4,6 +4,7 @@ import {
   flag,
   type Id,
   id,
+  ifTold,
   isSameId,
   needed,
   or,
@@ -19,7 +20,6 @@ import { isSame, sendMerged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
-const ifTold = or(text, undefined);
 /** A person whose credit a bank is to check before it lends to the retailer. */
 const ownerFields = {
   id: needed(id),

@@ -4,6 +4,7 @@ import {
   figure,
   type Id,
   id,
+  ifTold,
   needed,
   or,
   record,
@@ -147,7 +148,7 @@ const memberJourney = record({
   /** Whoever completes a journey starts it anew. */
   round: or(id, ''),
   /** The journey opens by it. */
-  activity_code: or(text, undefined),
+  activity_code: ifTold,
   first_buy_at: text,
   /** In this round. */
   total_qty: figure,
@@ -157,7 +158,7 @@ const memberJourney = record({
     guide_prize: or(figure, null),
     member_prizes: prizes,
   }),
-  service_guide: record({ user_no: or(text, undefined), name: text }),
+  service_guide: record({ user_no: ifTold, name: text }),
 });
 export type MemberJourney = Answer<typeof memberJourney>;
 export const memberJourneys = rows(memberJourney);
@@ -165,7 +166,7 @@ export const memberJourneys = rows(memberJourney);
 export const journeyMemberRow = record({
   /** He opens by both. */
   tl_id: id,
-  member_no: or(text, undefined),
+  member_no: ifTold,
   avatar: text,
   name: text,
   phone: text,

@@ -3,7 +3,7 @@ import { orNoRows } from '#shell/common/page.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Http } from '#shell/services/http.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
-import { type Answer, figure, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, ifTold, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -122,7 +122,6 @@ export interface MemberTag {
   name: string;
 }
 
-const ifTold = or(text, undefined);
 const tagGroup = record({
   name: text,
   color: ifTold,

@@ -1,9 +1,9 @@
-import { type Answer, figure, type Id, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, type Id, ifTold, or, record, rows, text } from '#store/answer.ts';
 
 /** A member as lists show one. Which fields come depends on the list. */
 export const memberListFields = {
   /** The profile is asked for with it. */
-  member_no: or(text, undefined),
+  member_no: ifTold,
   /** A content id or a full address. */
   avatar: text,
   name: text,

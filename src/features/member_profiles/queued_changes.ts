@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { Paging } from '#shell/common/page.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { asRequestError } from '#shell/services/http.ts';
-import { type Answer, id, or, page, record, rows, text, type Word } from '#store/answer.ts';
+import { type Answer, id, ifTold, page, record, rows, text, type Word } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { unsent } from '#store/once.ts';
 import { infoOf, type MemberChangeDetail, type MemberInfo } from './card_changes';
@@ -21,7 +21,7 @@ const submittedChange = record({
   detail: record({}) as Word<MemberChangeDetail, undefined>,
   old_new_phones: rows(phones),
   /** Without it the change counts as one of just now. */
-  created_at: or(text, undefined),
+  created_at: ifTold,
   created_by: text,
   /** "init", "executing" or "finished". */
   status: text,

@@ -1,7 +1,7 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
-import { type Answer, type Id, id, needed, or, page, record, text } from '#store/answer.ts';
+import { type Answer, type Id, id, ifTold, needed, page, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -15,7 +15,7 @@ const noviceTask = record({
   state: text,
   novice_task_code: text,
   /** Where it is done. */
-  url: or(text, undefined),
+  url: ifTold,
   /** The help article that explains it. */
   article_id: id,
 });

@@ -4,20 +4,18 @@ import {
   type Answer,
   type Id,
   id,
+  ifTold,
   isSameId,
   needed,
-  or,
   orEmpty,
   record,
   rows,
-  text,
 } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 export const NO_SHOPS = '您没有可管理的门店';
 
-const ifTold = or(text, undefined);
 const accessibleShop = record({ id: needed(id), code: ifTold, name: ifTold, nickname: ifTold });
 export type AccessibleShop = Answer<typeof accessibleShop>;
 

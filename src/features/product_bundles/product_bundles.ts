@@ -6,6 +6,7 @@ import {
   flag,
   type Id,
   id,
+  ifTold,
   needed,
   or,
   record,
@@ -43,7 +44,7 @@ type BundleShow = Answer<typeof bundleShow>;
 
 const packageBundle = record({
   ...bundleFields,
-  code: or(text, undefined),
+  code: ifTold,
   recommend: flag,
   /** "required", "optional" or "disable". */
   alternative: text,
@@ -57,7 +58,7 @@ export type PackageBundle = Answer<typeof packageBundle> & {
 /** A set of bundles, of which the retailer chooses `count`. */
 const servicePackage = record({
   id: needed(id),
-  code: or(text, undefined),
+  code: ifTold,
   name: text,
   description: text,
   special_packages: rows(packageBundle),

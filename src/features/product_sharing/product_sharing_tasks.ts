@@ -6,6 +6,7 @@ import {
   flag,
   type Id,
   id,
+  ifTold,
   needed,
   or,
   page,
@@ -16,9 +17,6 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-
-/** What goes back, or into a path. */
-const ifTold = or(text, undefined);
 
 const taskImage = record({
   /** "product" and "custom" pictures are drawn for the guide, with his code; any other is plain. */

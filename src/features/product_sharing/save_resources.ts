@@ -4,7 +4,7 @@ import { asRequestError, Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { reportDone } from '#shell/services/report_done.ts';
 import { actionGroup, fields, none } from '#store/actions.ts';
-import { type Answer, flag, type Id, or, record, text } from '#store/answer.ts';
+import { type Answer, flag, type Id, ifTold, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { Steps } from '#store/requests.ts';
@@ -57,7 +57,7 @@ export const productSharingResourcesCopy = slice(SaveResourcesAction, idle, {
   SAVE_PRODUCT_SHARING_TASK_RESOURCES_COMPLETE: () => idle,
 });
 
-const drawn = record({ success: flag, data: or(text, undefined) });
+const drawn = record({ success: flag, data: ifTold });
 const drawProduct = endpoint<ProductSharingTaskImage>(
   null,
   'GET /api/group_statistics/product_sharing_task_images/{product_code}.json',

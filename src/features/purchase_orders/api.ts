@@ -11,6 +11,7 @@ import {
   flag,
   type Id,
   id,
+  ifTold,
   needed,
   or,
   page,
@@ -26,7 +27,6 @@ import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
  * What is missing stays so: lines go back as they came, and what isn't told can't tell one order from another, nor from
  * what was agreed to.
  */
-export const ifTold = or(text, undefined);
 
 /** Null says that there is none: that isn't missing. */
 const orNone = <Value>({ read }: Word<Value>): Word<Value | null, undefined> => ({

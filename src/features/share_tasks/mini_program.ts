@@ -1,5 +1,5 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
-import { type Answer, flag, type Id, needed, or, record, text } from '#store/answer.ts';
+import { type Answer, flag, type Id, ifTold, needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { AppletPageType } from './constants';
 import type { AppletPageLink, OfStaff, ShareTask, StaffShareTask } from './records';
@@ -16,7 +16,7 @@ const miniProgramPermission = record({
   /** On the main host: where the mini program is opened, on a computer. */
   create_url: text,
   /** The invitation to the administrator. */
-  share_params: record({ title: text, url: text, image: or(text, undefined) }),
+  share_params: record({ title: text, url: text, image: ifTold }),
 });
 export type MiniProgramPermission = Answer<typeof miniProgramPermission>;
 

@@ -5,6 +5,7 @@ import {
   flag,
   type Id,
   id,
+  ifTold,
   needed,
   or,
   record,
@@ -155,7 +156,7 @@ export const staffShareTask = record({
   total_shopped_member_num: or(figure, 0),
   total_ordered_amount: figure,
   three_days_total_shopped_amount: figure,
-  micro_share_url: or(text, undefined),
+  micro_share_url: ifTold,
 });
 export type StaffShareTask = Answer<typeof staffShareTask> & {
   /** Of running tasks: the first of those to share, and the first of the shared ones. */
@@ -271,9 +272,6 @@ export const shopRanking = record({
   last_month: place,
 });
 export type ShopRanking = Answer<typeof shopRanking> & { notice?: string };
-
-/** What goes into a task with the user's choice: what wasn't told stays away. */
-const ifTold = or(text, undefined);
 
 /** What the pickers choose from. */
 export const choice = record({

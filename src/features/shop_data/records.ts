@@ -4,6 +4,7 @@ import {
   flag,
   type Id,
   id,
+  ifTold,
   needed,
   or,
   record,
@@ -342,7 +343,7 @@ export type PromotedActivity = Answer<typeof promotedActivity>;
 /** `activityType` says of which tab. */
 export type PromotionPlanStatistics = Answer<typeof promotionReport> & { activityType: string };
 
-export const shopStaff = record({ id: needed(id), name: text, avatar: or(text, undefined) });
+export const shopStaff = record({ id: needed(id), name: text, avatar: ifTold });
 export type ShopStaff = Answer<typeof shopStaff>;
 
 const helpText = { column_name: text, column_spec: text };
@@ -382,7 +383,7 @@ export const contestSummary = record({
   mobile_ranking_dtos: rows(
     record({
       id: needed(id),
-      activity_name: or(text, undefined),
+      activity_name: ifTold,
       ranking: figure,
       total: figure,
       complete_rate: figure,

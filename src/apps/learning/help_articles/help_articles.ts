@@ -1,6 +1,16 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { type Answer, type Id, id, needed, or, page, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  type Id,
+  id,
+  ifTold,
+  needed,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
@@ -26,7 +36,7 @@ const listedArticle = record({
   id: needed(id),
   title: text,
   /** The kind of the document, which is noted with its reader. */
-  type: or(text, undefined),
+  type: ifTold,
   /** The part of the business that it belongs to. */
   business_codes: text,
   business_names: text,

@@ -4,15 +4,13 @@ import {
   flag,
   type Id,
   id,
+  ifTold,
   needed,
   or,
   record,
   rows,
   text,
 } from '#store/answer.ts';
-
-/** Where it is missing it isn't asked with, or another word stands for it. */
-const ifTold = or(text, undefined);
 
 /** A category, or a brand. */
 export const coded = record({ code: ifTold, name: text });

@@ -2,7 +2,7 @@ import { scansCode } from '#apps/cashier/scans_code.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { actionGroup, none } from '#store/actions.ts';
-import { type Answer, figure, id, needed, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, id, ifTold, needed, or, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -11,7 +11,7 @@ import { slice } from '#store/slices.ts';
 /** Prices are in yuan. */
 const instalmentProduct = record({
   id,
-  code: or(text, undefined),
+  code: ifTold,
   product_name: text,
   price: figure,
 });

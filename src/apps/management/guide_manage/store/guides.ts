@@ -8,6 +8,7 @@ import {
   flag,
   type Id,
   id,
+  ifTold,
   isSameId,
   needed,
   or,
@@ -79,7 +80,7 @@ export const guideTypes = loadsRecord(
 export const targetShops = loadsRecord(
   'AllShops',
   endpoint<object>(null, 'GET /guides/shops.json').answers(
-    rows(record({ id, code: or(text, undefined), name: text, nickname: text })),
+    rows(record({ id, code: ifTold, name: text, nickname: text })),
   ),
   {
     failed: ({ message }) =>

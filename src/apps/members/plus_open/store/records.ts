@@ -4,9 +4,9 @@ import {
   flag,
   type Id,
   id,
+  ifTold,
   isSameId,
   needed,
-  or,
   record,
   text,
 } from '#store/answer.ts';
@@ -25,7 +25,7 @@ export const memberByPhone = record({
   /** Of the baby, or when it is due. */
   birthday: text,
   phone: text,
-  member_no: or(text, undefined),
+  member_no: ifTold,
   // Of those who hold PLUS.
   config_name: text,
   begin_date: text,

@@ -1,5 +1,4 @@
 import {
-  ifTold,
   type OneOrder,
   type Operation,
   orderLine,
@@ -8,7 +7,7 @@ import {
 import { operatesOnce } from '#features/purchase_orders/requests.ts';
 import { writesOnce } from '#features/purchase_orders/writes_once.ts';
 import { reasonOf } from '#shell/services/http.ts';
-import { type Answer, figure, id, needed, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, id, ifTold, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';

@@ -1,7 +1,7 @@
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
 import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, listActions, none } from '#store/actions.ts';
-import { type Answer, figure, id, needed, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, id, ifTold, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -21,7 +21,7 @@ export type Award = Answer<typeof award>;
 
 const awardList = record({
   /** Of these awards, and those that there are. */
-  type: or(text, undefined),
+  type: ifTold,
   types: rows(text),
   stat: record({ amount: figure, count: figure }),
   items: needed(rows(award)),
@@ -33,7 +33,7 @@ interface AwardList extends Pick<Answer<typeof awardList>, 'types' | 'stat'> {
 }
 
 const rankedGuide = record({
-  guider_no: or(text, undefined),
+  guider_no: ifTold,
   guider_name: text,
   avatar: text,
   shop_name: text,

@@ -6,6 +6,7 @@ import {
   figure,
   flag,
   id,
+  ifTold,
   needed,
   or,
   page,
@@ -32,7 +33,7 @@ const order = record({ scene: text, order_items: rows(orderItem) });
 const couponInfo = record({
   id,
   code: text,
-  phone: or(text, undefined),
+  phone: ifTold,
   is_finished: flag,
   /** Of a coupon. */
   name: text,

@@ -1,12 +1,12 @@
-import { type Answer, figure, id, needed, or, record, text } from '#store/answer.ts';
+import { type Answer, figure, id, ifTold, needed, record, text } from '#store/answer.ts';
 
-export const videoShop = record({ id: needed(id), code: or(text, undefined), nickname: text });
+export const videoShop = record({ id: needed(id), code: ifTold, nickname: text });
 export type TVideoShop = Answer<typeof videoShop>;
 
 export const trainVideo = record({
   id: needed(id),
   name: text,
-  snapshot_url: or(text, undefined),
+  snapshot_url: ifTold,
   /** In seconds. */
   duration: figure,
   description: text,
