@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { TaskAction } from './task_actions';
 import type { TaskItem, TaskStaff } from './task_record';
@@ -10,7 +11,7 @@ export function useAttendance(item: TaskItem) {
   const dispatch = useDispatch();
   const stepItem = itemNow(state, item);
   const attendance = stepItem.attendance ?? [];
-  const isPresent = ({ id }: TaskStaff) => attendance.some((one) => one.id === id);
+  const isPresent = ({ id }: TaskStaff) => attendance.some((one) => isSameId(one.id, id));
 
   function toggle(person: TaskStaff, member?: TaskStaff) {
     // The next list builds on the answer to this one.
@@ -21,7 +22,7 @@ export function useAttendance(item: TaskItem) {
         stepItem,
         member,
         attendance: isPresent(person)
-          ? attendance.filter(({ id }) => id !== person.id)
+          ? attendance.filter(({ id }) => !isSameId(id, person.id))
           : [...attendance, person],
       }),
     );

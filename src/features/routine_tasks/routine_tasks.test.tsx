@@ -104,6 +104,22 @@ test('whom a colleague has marked stays marked', async () => {
   await seen(/^实到 3 人$/);
 });
 
+test('who is marked shows so, though the list of the staff writes his id as a text', async () => {
+  const marked = { id: 506, name: '何嘉怡', avatar: '' };
+  const staffs = [
+    { ...marked, id: '506' },
+    { id: 507, name: '王海燕' },
+  ];
+  const { task } = await open(MORNING, { 'GET /shops/:shop/staffs.json': () => staffs });
+  const item = task.steps[0]!.items.find(({ type }) => type === 'attendance')!;
+  item.attendance = [marked];
+  await person('王海燕').click();
+  await seen(/^实到 2 人$/);
+  await expect.element(person('何嘉怡')).toBeChecked();
+  await person('何嘉怡').click();
+  await seen(/^实到 1 人$/);
+});
+
 test('a mark that was not saved is taken back, and the reason told', async () => {
   await open(MORNING, {
     'PUT /normalization/tasks/:id/items/:item.json': () => refuse(422, '今天的考勤已封存'),

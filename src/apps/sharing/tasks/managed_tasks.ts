@@ -4,7 +4,7 @@ import { put, select } from 'redux-saga/effects';
 import type { ManagedTask, OfStaff, ShareTask, TaskState } from '#features/share_tasks/records.ts';
 import { toPage } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList } from '#store/loads.ts';
 import { listener } from '#store/requests.ts';
@@ -104,7 +104,7 @@ const noTasks: TaskLists = {
 /** Until a list is read anew, which may fail, its questions name a task as it was saved last. */
 function withSaved(lists: TaskLists, saved: Partial<ShareTask>): TaskLists {
   const change = (task: ManagedTask) => {
-    if (task.id !== saved.id) return task;
+    if (!isSameId(task.id, saved.id)) return task;
     const changed = withContent(task, saved);
     return 'isFinished' in task ? withFinished(changed) : changed;
   };

@@ -13,7 +13,11 @@ test('a reply that fails stays written, and turns its card into an answered one 
   const { request } = backend;
   let isBroken = true;
   backend.request = async (wanted) => {
-    if (wanted.method !== 'PUT' || !isBroken) return request(wanted);
+    if (wanted.method !== 'PUT') return request(wanted);
+    if (!isBroken) {
+      const { status, body }: any = await request(wanted);
+      return { status, body: { ...body, id: String(body.id) } };
+    }
     isBroken = false;
     return { status: 0, body: 'timeout' };
   };

@@ -6,6 +6,7 @@ import { Text } from '#components/text/Text.tsx';
 import { shopStaffs } from '#features/shop_data/shop_data.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useAttendance } from '../attendance';
 import { replacedStaffScene } from '../ReplacedStaffScreen';
@@ -50,7 +51,7 @@ function Choice({ item, shop }: TaskItemProps<'attendance'>) {
   const staffs = useLoaded(shopStaffs, { shopCode: shop.code });
   const { attendance, isPresent, toggle } = useAttendance(item);
   const own = staffs.loaded ? staffs.data : [];
-  const others = attendance.filter(({ id }) => !own.some((one) => one.id === id));
+  const others = attendance.filter(({ id }) => !own.some((one) => isSameId(one.id, id)));
   return (
     <>
       <View style={local.people}>

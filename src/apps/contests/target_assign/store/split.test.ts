@@ -45,7 +45,7 @@ test("last month's shares are those of the guides who are still there", () => {
       guide_targets: guides(1, 2, 3),
       last_month_guide_statistics: [
         { guider_id: 1, amount: 7, new_customer: 0, profit: 1 },
-        { guider_id: 2, amount: '93', new_customer: 0, profit: 3 },
+        { guider_id: '2', amount: '93', new_customer: 0, profit: 3 },
         { guider_id: 9, amount: 900, new_customer: 50, profit: 900 },
       ],
     }),

@@ -1,4 +1,4 @@
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 
 /** Amounts are in yuan, as the back-end sends them or as they were typed. */
 type Goal = number | string | null;
@@ -60,11 +60,11 @@ const part = (target: MonthTarget, name: GoalName, take: (goal: number) => numbe
 /** By what the guides who are still there reached last month. */
 function byLastMonth(target: MonthTarget, rows: GuideTarget[]) {
   const reached = (target.last_month_guide_statistics ?? []).filter(({ guider_id }) =>
-    rows.some(({ guide_id }) => guide_id === guider_id),
+    rows.some(({ guide_id }) => isSameId(guide_id, guider_id)),
   );
   return ({ guide_id }: GuideTarget, name: GoalName) => {
     const figure = reachedAs[name];
-    const own = reached.findLast(({ guider_id }) => guider_id === guide_id);
+    const own = reached.findLast(({ guider_id }) => isSameId(guider_id, guide_id));
     const total = sum(reached.map((one) => one[figure]));
     if (!own || total <= 0) return 0;
     return part(target, name, (goal) => (numberOf(own[figure]) / total) * goal);

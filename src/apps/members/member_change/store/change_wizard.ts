@@ -7,7 +7,7 @@ import {
 import { sameContent } from '#shell/common/same_content.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, failure, fields, none } from '#store/actions.ts';
-import { type Answer, figure, type Id, needed, or, record, text } from '#store/answer.ts';
+import { type Answer, figure, type Id, isSameId, needed, or, record, text } from '#store/answer.ts';
 import { slice } from '#store/slices.ts';
 import { canTakePart, readiness } from './change_plan';
 
@@ -199,7 +199,7 @@ function arrange(state: ChangeWizard, changes: Changes): Changes {
 
 const different = (cards: ChangeCard[]) =>
   cards.filter(
-    (card, index) => cards.findIndex((other) => cardKey(other) === cardKey(card)) === index,
+    (card, index) => cards.findIndex((other) => isSameId(cardKey(other), cardKey(card))) === index,
   );
 
 const sorted = (changeType: ChangeType, cards: ChangeCard[]) => ({

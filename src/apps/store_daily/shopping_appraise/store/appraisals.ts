@@ -5,6 +5,7 @@ import {
   figure,
   type Id,
   id,
+  isSameId,
   needed,
   or,
   page,
@@ -98,7 +99,7 @@ export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_
   handlers: {
     // The card stays where it is and shows the answer.
     REPLY_APPRAISE_DONE: ({ records }, { result }: { result: ShoppingAppraisal }) => ({
-      records: records.map((record) => (record.id === result.id ? result : record)),
+      records: records.map((record) => (isSameId(record.id, result.id) ? result : record)),
     }),
   },
 });

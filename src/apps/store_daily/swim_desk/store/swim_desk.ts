@@ -144,7 +144,7 @@ const changesSession =
     result: result.map((pool) => ({
       ...pool,
       sessions: pool.sessions.map((session) =>
-        session.reservation?.id === answer.id
+        isSameId(session.reservation?.id, answer.id)
           ? { ...session, ...change(session, answer) }
           : session,
       ),
@@ -246,7 +246,9 @@ const showChanged = (
   { result }: { result: (SwimReservationRecord & { date: string })[] },
   { result: changed }: { result: Settled },
 ) => ({
-  result: result.map((record) => (record.id === changed.id ? { ...record, ...changed } : record)),
+  result: result.map((record) =>
+    isSameId(record.id, changed.id) ? { ...record, ...changed } : record,
+  ),
 });
 export const reservations = loadsRecord('Reservations', queryToday, {
   empty: [],
