@@ -1,9 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Http } from '#shell/services/http.ts';
 import {
+  always,
   figure,
   flag,
   id,
+  ifTold,
   needed,
   or,
   orEmpty,
@@ -64,6 +66,12 @@ test.each<[string, Word, unknown, unknown]>([
     record({ enough: or(flag, undefined), isOver: needed(flag) }),
     { enough: null, isOver: 0 },
     { enough: undefined, isOver: false },
+  ],
+  [
+    'a record may be there even where it is missing',
+    record({ shop: always(record({ code: ifTold, name: text })) }),
+    { shop: null },
+    { shop: { code: undefined, name: '' } },
   ],
   ['or bare', page(plan), [{ id: 1 }, {}], { records: 1, total: 1 }],
   ['or not at all, where there are none', pageOrNone(plan), { total: 0 }, { records: 0, total: 0 }],

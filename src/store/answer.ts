@@ -88,6 +88,10 @@ export function record<const F extends Fields>(fields: F): Word<Plain<Told<F>>, 
   return { read, none: nothing };
 }
 
+/** A record whose fields read as missing where it is missing itself. None of them may be `needed`. */
+export const always = <Value>(described: Word<Value>): Word<Value, Value> =>
+  or(described, described.read({})!);
+
 export const rows = <Value>(row: Word<Value>): Word<Value[], Value[]> => ({
   read: (value) =>
     Array.isArray(value)

@@ -3,6 +3,7 @@ import type { Paging } from '#shell/common/page.ts';
 import type { StaffRecord } from '#shell/launch.ts';
 import {
   type Answer,
+  always,
   figure,
   id,
   ifTold,
@@ -28,7 +29,7 @@ const properties = record({
   purchase_order_id: id,
 
   // Of a finance step.
-  owner: or(person, person.read({})!),
+  owner: always(person),
   review_at: text,
   /** The signing QR code's picture, which is the signing link too. */
   url: ifTold,
@@ -44,7 +45,7 @@ const todo = record({
   catalog: text,
   content: text,
   created_at: text,
-  properties: or(properties, properties.read({})!),
+  properties: always(properties),
 });
 export type Todo = Answer<typeof todo>;
 

@@ -2,6 +2,7 @@ import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, fields, listActions } from '#store/actions.ts';
 import {
   type Answer,
+  always,
   figure,
   flag,
   type Id,
@@ -40,7 +41,7 @@ const task = record({
   reward_amount: figure,
   /** Direct visitors that it takes. */
   target_visitor_count: figure,
-  plan: or(plan, plan.read({})!),
+  plan: always(plan),
   images: rows(taskImage),
 });
 const noTask = task.read({})!;

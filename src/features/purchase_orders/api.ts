@@ -7,6 +7,7 @@ import {
 import type { Page, Paging } from '#shell/common/page.ts';
 import {
   type Answer,
+  always,
   figure,
   flag,
   type Id,
@@ -23,10 +24,8 @@ import {
 import { type Endpoint, type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
 
-/**
- * What is missing stays so: lines go back as they came, and what isn't told can't tell one order from another, nor from
- * what was agreed to.
- */
+// What is missing stays so: lines go back as they came, and what isn't told can't tell one order from another, nor from
+// what was agreed to.
 
 /** Null says that there is none: that isn't missing. */
 const orNone = <Value>({ read }: Word<Value>): Word<Value | null, undefined> => ({
@@ -75,7 +74,7 @@ export const orderEvent = record({
   comment: text,
   created_at: text,
   type: text,
-  properties: or(moved, moved.read({})!),
+  properties: always(moved),
 });
 export type OrderEvent = Answer<typeof orderEvent>;
 
@@ -165,7 +164,7 @@ const payment = record({
   business_contract_state: flag,
   owner_name: text,
   owner_phone: text,
-  financial_credit_account: or(creditAccount, creditAccount.read({})!),
+  financial_credit_account: always(creditAccount),
 });
 export type PurchaseOrderPayment = Answer<typeof payment>;
 /** The same as it stands, asked for alone. */

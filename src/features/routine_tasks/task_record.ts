@@ -1,4 +1,15 @@
-import { type Answer, figure, flag, type Id, id, needed, or, record, text } from '#store/answer.ts';
+import {
+  type Answer,
+  always,
+  figure,
+  flag,
+  type Id,
+  id,
+  needed,
+  or,
+  record,
+  text,
+} from '#store/answer.ts';
 
 // A shop's routine task as the back-end sends it: its items go back whole, and so stay as they came. Rates are
 // fractions of one.
@@ -124,7 +135,7 @@ const runShop = record({ id, code: or(text, null), name: text });
 export const taskRun = record({
   id: needed(id),
   name: text,
-  shop: or(runShop, runShop.read({})!),
+  shop: always(runShop),
   finished_at: text,
   /** Spelt so by the back-end: somebody stood in for the person in charge. */
   finished_by: record({ replacted: flag }),

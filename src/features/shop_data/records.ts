@@ -1,5 +1,6 @@
 import {
   type Answer,
+  always,
   figure,
   flag,
   type Id,
@@ -49,7 +50,7 @@ const progress = record({
 });
 /** The month's targets and how much of them is reached. */
 export const targetSummary = record({
-  progress: or(progress, progress.read({})!),
+  progress: always(progress),
   plan_sales: figure,
   /** A rate when `profit_flag` is 1. */
   plan_total_profit: figure,

@@ -1,4 +1,14 @@
-import { type Answer, figure, type Id, id, needed, or, record, text } from '#store/answer.ts';
+import {
+  type Answer,
+  always,
+  figure,
+  type Id,
+  id,
+  needed,
+  or,
+  record,
+  text,
+} from '#store/answer.ts';
 
 // Amounts are in yuan, dates and times are texts.
 
@@ -85,7 +95,7 @@ const counts = record({
   unused: or(figure, 0),
   sum: figure,
 });
-const granted = or(counts, counts.read({})!);
+const granted = always(counts);
 
 export const unsubscribeRecord = record({
   ...unsubscription,

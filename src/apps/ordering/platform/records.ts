@@ -1,5 +1,6 @@
 import {
   type Answer,
+  always,
   figure,
   flag,
   type Id,
@@ -234,7 +235,7 @@ const snapshot = record({
 const orderItem = record({
   id,
   product_name: text,
-  product_snapshot: or(snapshot, snapshot.read({})!),
+  product_snapshot: always(snapshot),
   quantity: figure,
   sale_price: figure,
   deal_amount: figure,

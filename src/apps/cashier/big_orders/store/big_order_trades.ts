@@ -1,5 +1,5 @@
 import type { CashierShop } from '#apps/cashier/current_shop.ts';
-import { type Answer, figure, needed, or, page, record, text } from '#store/answer.ts';
+import { type Answer, always, figure, needed, or, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
@@ -7,7 +7,7 @@ const properties = record({ pay_type: text, buyer_id: text });
 const payment = record({
   /** The payment channel's own number. */
   out_trade_no: text,
-  properties: or(properties, properties.read({})!),
+  properties: always(properties),
 });
 const fields = {
   trade_no: text,
@@ -22,7 +22,7 @@ const fields = {
   trade_at: text,
   shop_name: text,
   guider_nick_name: text,
-  payment: or(payment, payment.read({})!),
+  payment: always(payment),
 };
 const bigOrderTrade = record(fields);
 export type BigOrderTrade = Answer<typeof bigOrderTrade>;
