@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { AppraisalTypes } from '../shop_data/constants';
 import { appraisals } from '../shop_data/shop_data';
 import { appraisalKinds } from './appraisals';
-import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption, daysCaption } from './DataScreen';
 import { DataTable } from './DataTable';
 import { FiguresCard } from './figures';

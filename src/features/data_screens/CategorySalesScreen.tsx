@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { CategorySaleRow } from '../shop_data/records';
 import { categorySales } from '../shop_data/shop_data';
-import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import type { Loads } from '#store/loads.ts';
 import type { RecordSlice } from '#store/slices.ts';
@@ -9,7 +10,6 @@ import type { ScopeShop } from '../shop_data/records';
 import { categories } from '../shop_data/shop_data';
 import { type CategoryQuery, ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar, ShopSelectBar } from '../shop_data/widgets/select_bars';
-import { ChoiceButton } from './ChoiceButton';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { Bar, BarLabel } from './PeriodBar';
 import { type Level, ofLevel, type Reaching, useScope, useSingleShop } from './scope';

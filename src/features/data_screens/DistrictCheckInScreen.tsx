@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Pills } from '#components/bars/Pills.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -25,7 +26,7 @@ import { ActivityBar, CheckInSummary, guideCheckIns, useActivity } from './check
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
 import { FiguresCard, MoreButton } from './figures';
-import { Bar, BarLabel, Pills } from './PeriodBar';
+import { Bar, BarLabel } from './PeriodBar';
 import { usePeriod } from './period';
 import { shopCheckInScene } from './ShopCheckInScreen';
 import { type Reaching, useScope } from './scope';

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Pills } from '#components/bars/Pills.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import { DateRanges } from '../shop_data/date_ranges';
@@ -9,7 +10,7 @@ import { CardChoice } from './CardChoice';
 import { DataScreen } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
-import { Bar, Pills } from './PeriodBar';
+import { Bar } from './PeriodBar';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 

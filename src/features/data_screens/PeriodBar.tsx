@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Pills } from '#components/bars/Pills.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { DateRangePicker, type DateRangePickerRef } from '#components/calendar/DateRangePicker.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -8,48 +9,6 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { DateRanges } from '../shop_data/date_ranges';
 import { calendarMonths, type PeriodChoice } from './period';
-
-interface PillsProps<Value> {
-  options: readonly { label: string; value: Value }[];
-  chosen: Value | undefined;
-  onChoose: (value: Value) => void;
-  onWhite?: boolean;
-}
-
-/** Choices side by side, on a bar in the primary colour unless they stand on a card. */
-export const Pills = <Value extends string>({
-  options,
-  chosen,
-  onChoose,
-  onWhite,
-}: PillsProps<Value>) =>
-  options.map(({ label, value }) => {
-    const isChosen = value === chosen;
-    return (
-      <Press
-        key={value}
-        accessibilityState={{ selected: isChosen }}
-        disabled={isChosen}
-        hitSlop={{ top: 8, bottom: 8 }}
-        onPress={() => onChoose(value)}
-        style={[
-          local.pill,
-          isChosen && local.chosen,
-          onWhite && local.pillOnWhite,
-          onWhite && isChosen && local.chosenOnWhite,
-        ]}
-      >
-        <Text
-          style={[
-            local.text,
-            isChosen !== !!onWhite && (onWhite ? local.textOnWhite : local.chosenText),
-          ]}
-        >
-          {label}
-        </Text>
-      </Press>
-    );
-  });
 
 export const Bar = ({ children }: { children: ReactNode }) => (
   <View style={local.bar}>{children}</View>
@@ -110,8 +69,6 @@ export function PeriodBar({ period, calendar, children }: PeriodBarProps) {
   );
 }
 
-const BLUE = '#517EFF';
-
 const local = StyleSheet.create({
   bar: {
     ...styles.layoutRowStartCenter,
@@ -120,19 +77,5 @@ const local = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: Theme.PRIMARY_COLOR,
   },
-  pill: {
-    ...styles.layoutCenterCenter,
-    flex: 1,
-    minWidth: 44,
-    height: 28,
-    borderRadius: 14,
-    borderWidth: 1,
-    borderColor: Theme.WHITE,
-  },
-  chosen: { backgroundColor: Theme.WHITE },
   text: { fontSize: 14, color: Theme.WHITE },
-  chosenText: { color: BLUE },
-  pillOnWhite: { borderColor: Theme.DEPUTY_COLOR },
-  chosenOnWhite: { backgroundColor: Theme.DEPUTY_COLOR },
-  textOnWhite: { color: Theme.DEPUTY_COLOR },
 });

@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { Pills } from '#components/bars/Pills.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { Code, PromotedActivity, PromotionSummary } from '../shop_data/records';
 import { promotionBopPlanStatistics } from '../shop_data/shop_data';
 import { DataScreen } from './DataScreen';
 import type { Fact } from './Facts';
-import { Bar, Pills } from './PeriodBar';
+import { Bar } from './PeriodBar';
 import { PromotionReport, promotionKinds } from './PromotionReport';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';

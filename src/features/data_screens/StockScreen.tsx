@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Pills } from '#components/bars/Pills.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { shareOf } from '#components/charts/arc.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -18,7 +19,7 @@ import { Gauge } from '../shop_data/widgets/Gauge';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { medals } from './medals';
-import { Bar, Pills } from './PeriodBar';
+import { Bar } from './PeriodBar';
 import { rankedListScenes } from './RankedListScreen';
 import type { RankedListName } from './ranked_lists';
 import { type Level, ofLevel, type Reaching, useScope, useSingleShop } from './scope';

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Card } from '#components/layout/Card.tsx';
+import { CardHead } from '#components/layout/CardHead.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
@@ -16,7 +17,7 @@ import { journeyPolicyScene } from './CommerceJourneyPolicy';
 import { journeyReturnOrderScene } from './CommerceJourneyReturnOrder';
 import { JourneyEventsCard } from './JourneyEventsCard';
 import { commerceJourneyMemberSummary } from './journey_members';
-import { ArrowButton, CardHead, journeyStyles } from './journey_pieces';
+import { ArrowButton, journeyStyles } from './journey_pieces';
 import { journeyPeriods } from './journey_records';
 import { commerceJourney, commerceJourneyEvents, commerceJourneySummary } from './journeys';
 import { ReturnNotice } from './ReturnNotice';

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
 import { Card } from '#components/layout/Card.tsx';
+import { CardHead } from '#components/layout/CardHead.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -20,14 +22,7 @@ import { journeyPolicyScene } from './CommerceJourneyPolicy';
 import { journeyProductListScene } from './CommerceJourneyProductList';
 import { FavoriteRow } from './FavoriteRow';
 import { commerceJourneyMember } from './journey_members';
-import {
-  ArrowButton,
-  ArrowLink,
-  CardHead,
-  journeyStyles,
-  MemberFacts,
-  PrizeLines,
-} from './journey_pieces';
+import { ArrowButton, journeyStyles, MemberFacts, PrizeLines } from './journey_pieces';
 import {
   type JourneyMember,
   type JourneyMemberParams,

@@ -1,30 +1,14 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { ArrowLinkProps } from '#components/buttons/ArrowLink.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { HelpButton } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { phoneOf } from '../member_profiles/member_contact';
 import type { JourneyMember, JourneyMemberRow, JourneyPrize } from './journey_records';
 
-interface ArrowProps {
-  text: string;
-  onPress: () => void;
-  style?: StyleProp<ViewStyle>;
-}
-
-/** A text that leads on. */
-export const ArrowLink = ({ text, onPress, style }: ArrowProps) => (
-  <Press hitSlop={8} onPress={onPress} style={[local.link, style]}>
-    <Text style={local.linkText}>{text}</Text>
-    <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
-  </Press>
-);
-
-export const ArrowButton = ({ style, ...button }: ArrowProps & { plain?: boolean }) => (
+export const ArrowButton = ({ style, ...button }: ArrowLinkProps & { plain?: boolean }) => (
   <Button
     round
     size="small"
@@ -35,29 +19,6 @@ export const ArrowButton = ({ style, ...button }: ArrowProps & { plain?: boolean
     textStyle={local.buttonText}
     {...button}
   />
-);
-
-interface CardHeadProps {
-  title: string;
-  /** Beside the title. */
-  children?: ReactNode;
-  link?: string;
-  onPress?: () => void;
-  /** Topic that a help icon explains. */
-  topic?: string;
-}
-
-/** The title's row of a card that leads on. */
-export const CardHead = ({ title, children, link, onPress, topic }: CardHeadProps) => (
-  <View style={local.head}>
-    <Text accessibilityRole="header" style={local.title}>
-      {title}
-    </Text>
-    {children}
-    <View style={local.fill} />
-    {!!link && onPress && <ArrowLink text={link} onPress={onPress} style={local.headLink} />}
-    {!!topic && <HelpButton topic={topic} />}
-  </View>
 );
 
 const babies: Record<string, string> = { 1: '男', 2: '女' };
@@ -117,12 +78,7 @@ const local = StyleSheet.create({
   // The icon has some room of its own.
   button: { paddingLeft: 16, paddingRight: 10 },
   buttonText: { marginRight: 2 },
-  link: { flexDirection: 'row', alignItems: 'center' },
-  linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
   fill: { flex: 1 },
-  head: { flex: 1, flexDirection: 'row', alignItems: 'center', marginLeft: 10 },
-  title: { fontSize: 16, color: '#636363' },
-  headLink: { marginRight: 8 },
   member: { flexDirection: 'row', gap: 12 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 4 },
   tag: {

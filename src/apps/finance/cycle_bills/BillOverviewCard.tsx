@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { isSameId } from '#store/answer.ts';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { Pills } from '#components/bars/Pills.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
-import { Pills } from '#features/data_screens/PeriodBar.tsx';
 import { type DateRange, DateRanges } from '#features/shop_data/date_ranges.ts';
 import type { SalesStatistics } from '#features/shop_data/records.ts';
 import { Formatter } from '#shell/common/formatter.ts';

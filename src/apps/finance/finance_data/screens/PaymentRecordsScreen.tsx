@@ -2,11 +2,11 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HeadedList, Heading } from '#apps/finance/headed_rows.tsx';
+import { BarField } from '#components/picker/ChoiceButton.tsx';
 import {
   SearchPickerModal,
   type SearchPickerModalRef,
 } from '#components/picker/SearchPickerModal.tsx';
-import { BarField } from '#features/data_screens/ChoiceButton.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';

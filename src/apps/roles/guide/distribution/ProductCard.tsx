@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
 import { MemberDateField } from '#features/member_profiles/fields/MemberDateField.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Pills } from '#components/bars/Pills.tsx';
+import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PeriodFigures } from '#features/boss_home/boss_groups.ts';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
-import { Pills } from '#features/data_screens/PeriodBar.tsx';
-import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { FigureGrid } from '../FigureGrid';

@@ -1,11 +1,11 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { QRCode } from '#components/picture/QRCode.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { SlideUpPopup } from '#components/popups/SlideUpPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { ArrowLink } from '#features/journeys/journey_pieces.tsx';
 import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

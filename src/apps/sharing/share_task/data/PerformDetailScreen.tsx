@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { performDetail } from '#apps/sharing/tasks/statistics.ts';
-import { ChoiceButton } from '#features/data_screens/ChoiceButton.tsx';
+import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import type { PerformRow } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';

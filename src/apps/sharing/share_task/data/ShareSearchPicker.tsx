@@ -2,11 +2,11 @@ import { type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { ShopsAction, StaffsAction, TasksAction } from '#apps/sharing/tasks/actions.ts';
 import { shops, staffs, tasks } from '#apps/sharing/tasks/choices.ts';
+import { BarField } from '#components/picker/ChoiceButton.tsx';
 import {
   SearchPickerModal,
   type SearchPickerModalRef,
 } from '#components/picker/SearchPickerModal.tsx';
-import { BarField } from '#features/data_screens/ChoiceButton.tsx';
 import type { Choice } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
 import type { Id } from '#store/answer.ts';

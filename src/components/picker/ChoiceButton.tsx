@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
-import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Press } from '../buttons/Press';
+import { Glyph } from '../icon/Glyph';
+import { ActionSheet, type ActionSheetRef } from '../popups/ActionSheet';
+import { Text } from '../text/Text';
 
 interface FieldProps {
   text?: string;

@@ -1,0 +1,24 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Theme } from '#shell/common/theme.ts';
+import { Glyph } from '../icon/Glyph';
+import { Text } from '../text/Text';
+import { Press } from './Press';
+
+export interface ArrowLinkProps {
+  text: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A text that leads on. */
+export const ArrowLink = ({ text, onPress, style }: ArrowLinkProps) => (
+  <Press hitSlop={8} onPress={onPress} style={[local.link, style]}>
+    <Text style={local.linkText}>{text}</Text>
+    <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
+  </Press>
+);
+
+const local = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center' },
+  linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
+});

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ArrowLink } from '../buttons/ArrowLink';
+import { Text } from '../text/Text';
+import { HelpButton } from './Card';
+
+interface CardHeadProps {
+  title: string;
+  /** Beside the title. */
+  children?: ReactNode;
+  link?: string;
+  onPress?: () => void;
+  /** Topic that a help icon explains. */
+  topic?: string;
+}
+
+/** The title's row of a card that leads on. */
+export const CardHead = ({ title, children, link, onPress, topic }: CardHeadProps) => (
+  <View style={local.head}>
+    <Text accessibilityRole="header" style={local.title}>
+      {title}
+    </Text>
+    {children}
+    <View style={local.fill} />
+    {!!link && onPress && <ArrowLink text={link} onPress={onPress} style={local.headLink} />}
+    {!!topic && <HelpButton topic={topic} />}
+  </View>
+);
+
+const local = StyleSheet.create({
+  head: { flex: 1, flexDirection: 'row', alignItems: 'center', marginLeft: 10 },
+  title: { fontSize: 16, color: '#636363' },
+  fill: { flex: 1 },
+  headLink: { marginRight: 8 },
+});
