@@ -1,10 +1,10 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { QRCode } from '#components/picture/QRCode.tsx';
-import type { PopupRef } from '#components/popups/Popup.tsx';
 import { SlideUpPopup } from '#components/popups/SlideUpPopup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { Settings } from '#settings.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -18,25 +18,14 @@ interface DownloadAppItems {
   txt?: string;
 }
 
-export interface DownloadAppPopupRef {
-  show(items: DownloadAppItems): void;
-  hide(): void;
-}
+export type DownloadAppPopupRef = SubjectPopupRef<DownloadAppItems>;
 
 const UNSIGNED = '未做业务签约，请让法人下载velora完成金融合作签约后再付款';
 
 /** Asks a legal person who isn't the user to sign on a phone of their own. */
 export function DownloadAppPopup({ ref }: { ref?: Ref<DownloadAppPopupRef> }) {
-  const popup = useRef<PopupRef>(null);
-  const [items, setItems] = useState<DownloadAppItems>();
+  const [items, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();
-  useImperativeHandle(ref, () => ({
-    show(next) {
-      setItems(next);
-      popup.current?.show();
-    },
-    hide,
-  }));
   const [share] = useOnce(
     () =>
       WeChatShare.share('session', {

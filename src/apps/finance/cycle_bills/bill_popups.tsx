@@ -1,24 +1,20 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { formatLedger } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { LoanOrder } from './records';
-
-interface ShowRef<Content> {
-  show(content: Content): void;
-  hide(): void;
-}
 
 interface Repayment {
   title?: string;
   description?: string;
   content: { repay_description: string }[];
 }
-export type RepaymentPopupRef = ShowRef<Repayment>;
+export type RepaymentPopupRef = SubjectPopupRef<Repayment>;
 
 /** What stands behind a repayment. */
 export function RepaymentPopup({ ref }: { ref: Ref<RepaymentPopupRef> }) {
@@ -46,7 +42,7 @@ interface Loan {
   /** The kind of the line that it belongs to. */
   type: string;
 }
-export type LoanPopupRef = ShowRef<Loan>;
+export type LoanPopupRef = SubjectPopupRef<Loan>;
 
 /** The loan behind a line of a bill. */
 export function LoanPopup({ ref }: { ref: Ref<LoanPopupRef> }) {
@@ -120,24 +116,15 @@ function ContentPopup<Content>({
   ref,
   children,
 }: {
-  ref: Ref<ShowRef<Content>>;
+  ref: Ref<SubjectPopupRef<Content>>;
   children: (content: Content) => ReactNode;
 }) {
-  const popup = useRef<LegacyPopupRef>(null);
-  const [content, setContent] = useState<Content | null>(null);
+  const [content, popup] = usePopupSubject<Content, LegacyPopupRef>(ref);
   const { height } = useWindowDimensions();
-  const hide = () => popup.current?.hide();
-  useImperativeHandle(ref, () => ({
-    show(next) {
-      setContent(next);
-      popup.current?.show();
-    },
-    hide,
-  }));
   return (
     <LegacyPopup ref={popup} popupStyle={local.box}>
       <ScrollView style={{ maxHeight: height * 0.6 }} contentContainerStyle={local.content}>
-        {content !== null && children(content)}
+        {content !== undefined && children(content)}
       </ScrollView>
       <Button
         text="关闭"
@@ -146,7 +133,7 @@ function ContentPopup<Content>({
         round
         size="small"
         style={local.close}
-        onPress={hide}
+        onPress={() => popup.current?.hide()}
       />
     </LegacyPopup>
   );

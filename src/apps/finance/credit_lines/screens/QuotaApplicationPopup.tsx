@@ -1,17 +1,15 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { Button } from '#components/buttons/Button.tsx';
-import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Popup } from '#components/popups/Popup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { formatLedger, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-export interface QuotaApplicationPopupRef {
-  show(account: QuotaManagementAccount): void;
-  hide(): void;
-}
+export type QuotaApplicationPopupRef = SubjectPopupRef<QuotaManagementAccount>;
 
 interface QuotaApplicationPopupProps {
   ref: Ref<QuotaApplicationPopupRef>;
@@ -24,15 +22,7 @@ const highest = ({ funder_code }: QuotaManagementAccount) =>
 
 /** Offers a legal person to apply for credit. */
 export function QuotaApplicationPopup({ ref, goApply }: QuotaApplicationPopupProps) {
-  const popup = useRef<PopupRef>(null);
-  const [account, setAccount] = useState<QuotaManagementAccount>();
-  useImperativeHandle(ref, () => ({
-    show(next) {
-      setAccount(next);
-      popup.current?.show();
-    },
-    hide: () => popup.current?.hide(),
-  }));
+  const [account, popup] = usePopupSubject(ref);
   return (
     <Popup ref={popup} round title="申请额度" closeIcon safeAreaInsetBottom style={local.sheet}>
       {!!account && (

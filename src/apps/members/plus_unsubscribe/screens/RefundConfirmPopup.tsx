@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import type { PopupRef } from '#components/popups/Popup.tsx';
 import { SlideUpPopup } from '#components/popups/SlideUpPopup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { formatYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -18,10 +18,7 @@ export const REFUND_WARNINGS = [
 ];
 
 export type RefundRequest = PlusMemberInfo & Omit<RefundFields, 'recede_time'>;
-export interface RefundConfirmPopupRef {
-  show(request: RefundRequest): void;
-  hide(): void;
-}
+export type RefundConfirmPopupRef = SubjectPopupRef<RefundRequest>;
 
 interface RefundConfirmPopupProps {
   ref?: Ref<RefundConfirmPopupRef>;
@@ -32,18 +29,11 @@ interface RefundConfirmPopupProps {
 
 /** The last question before a membership is taken back. */
 export function RefundConfirmPopup({ ref, contents, onConfirm }: RefundConfirmPopupProps) {
-  const popup = useRef<PopupRef>(null);
-  const [request, setRequest] = useState<RefundRequest | null>(null);
   const isAsked = useRef(false);
+  const [request, popup] = usePopupSubject(ref, () => {
+    isAsked.current = true;
+  });
   const hide = () => popup.current?.hide();
-  useImperativeHandle(ref, () => ({
-    show(asked) {
-      setRequest(asked);
-      isAsked.current = true;
-      popup.current?.show();
-    },
-    hide,
-  }));
 
   const confirm = () => {
     // One question, one unsubscription.

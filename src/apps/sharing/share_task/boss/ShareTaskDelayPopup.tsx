@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
@@ -7,7 +7,8 @@ import { trackedPress } from '#components/buttons/tracked_press.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { PickerRef } from '#components/picker/PickerSheet.tsx';
 import { dateOf, WheelDatePicker } from '#components/picker/WheelDatePicker.tsx';
-import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Popup } from '#components/popups/Popup.tsx';
+import { usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import type { ManagedTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -27,20 +28,12 @@ interface ShareTaskDelayPopupProps {
 
 /** Gives a task a later end. */
 export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
-  const popup = useRef<PopupRef>(null);
   const picker = useRef<PickerRef>(null);
-  const [task, setTask] = useState<ManagedTask>();
   const [currentDate, setCurrentDate] = useState(() => written(dayjs()));
+  const [task, popup] = usePopupSubject(ref, ({ end_date }) =>
+    setCurrentDate(written(dayjs(end_date).add(1, 'day'))),
+  );
   const end = dayjs(task?.end_date);
-  const hide = () => popup.current?.hide();
-  useImperativeHandle(ref, () => ({
-    show(item) {
-      setTask(item);
-      setCurrentDate(written(dayjs(item.end_date).add(1, 'day')));
-      popup.current?.show();
-    },
-    hide,
-  }));
 
   const report = (event: string, onPress: () => void) =>
     trackedPress({
@@ -52,7 +45,7 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
     if (dayjs(currentDate).diff(end, 'day') > MOST_DAYS) {
       await Notification.alert({ message: `${MOST_DAYS}天内可延期`, okText: '确认' });
     } else if (task && !(await save(task, currentDate))) return;
-    hide();
+    popup.current?.hide();
   };
   const openPicker = () => {
     const date = dayjs(currentDate);

@@ -1,5 +1,5 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
-import type { PopupRef } from '#components/popups/Popup.tsx';
+import type { Ref } from 'react';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { ShareTaskOptionPopup } from '../form/fields/ShareTaskOptionPopup';
 import { type TaskHandlers, type TaskOperation, useTaskOperations } from './task_operations';
@@ -11,10 +11,7 @@ const entries: Partial<Record<TaskState, TaskOperation[]>> = {
 };
 
 /** A popup about one task. */
-export interface TaskPopupRef {
-  show(task: ManagedTask): void;
-  hide(): void;
-}
+export type TaskPopupRef = SubjectPopupRef<ManagedTask>;
 
 interface ShareTaskMorePopupProps extends TaskHandlers {
   ref: Ref<TaskPopupRef>;
@@ -23,22 +20,14 @@ interface ShareTaskMorePopupProps extends TaskHandlers {
 
 /** What the card of a task has no room for. */
 export function ShareTaskMorePopup({ ref, tabType, ...handlers }: ShareTaskMorePopupProps) {
-  const sheet = useRef<PopupRef>(null);
-  const task = useRef<ManagedTask>(null);
+  const [task, sheet] = usePopupSubject(ref);
   const operate = useTaskOperations(tabType, handlers);
-  useImperativeHandle(ref, () => ({
-    show(item) {
-      task.current = item;
-      sheet.current?.show();
-    },
-    hide: () => sheet.current?.hide(),
-  }));
   return (
     <ShareTaskOptionPopup
       ref={sheet}
       popTitle="更多操作"
       data={(entries[tabType] ?? []).map((label) => ({ label }))}
-      selectFn={({ label }) => task.current && operate(label, task.current)}
+      selectFn={({ label }) => task && operate(label, task)}
     />
   );
 }

@@ -1,9 +1,9 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Popup } from '#components/popups/Popup.tsx';
+import { usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
-import type { ManagedTask } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { dialog } from './dialog';
 import { rateText } from './ShareTaskLevelTag';
@@ -11,21 +11,13 @@ import type { TaskPopupRef } from './ShareTaskMorePopup';
 
 /** How the visitors of a task compare with those of an earlier one. */
 export function ShareTaskVisitCountPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
-  const popup = useRef<PopupRef>(null);
-  const [{ shared_num, compare_visit_num }, setTask] = useState<Partial<ManagedTask>>({});
-  const hide = () => popup.current?.hide();
-  useImperativeHandle(ref, () => ({
-    show(task) {
-      setTask(task);
-      popup.current?.show();
-    },
-    hide,
-  }));
-  const visitors = shared_num ?? 0;
+  const [task, popup] = usePopupSubject(ref);
+  const visitors = task?.shared_num ?? 0;
+  const compared = task?.compare_visit_num;
   const lines = [
     `当前活动访问人数：${visitors}人`,
-    `对比活动（活动结束时间在当前活动开始时间往前的30天内，且访问人数最多的活动）访问人数：${compare_visit_num ?? 0}人`,
-    `对比：${visitors} / ${compare_visit_num ?? ''} = ${rateText(visitors, compare_visit_num)}`,
+    `对比活动（活动结束时间在当前活动开始时间往前的30天内，且访问人数最多的活动）访问人数：${compared ?? 0}人`,
+    `对比：${visitors} / ${compared ?? ''} = ${rateText(visitors, compared)}`,
   ];
   return (
     <Popup ref={popup} round position="center" title="访问人数" style={dialog.box}>
@@ -41,7 +33,7 @@ export function ShareTaskVisitCountPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
         color={Theme.CORVAN_DEPUTY_COLOR}
         text="知道了"
         style={dialog.button}
-        onPress={hide}
+        onPress={() => popup.current?.hide()}
       />
     </Popup>
   );
