@@ -12,7 +12,7 @@ import { SimplePagedList } from '../list/SimplePagedList';
 import { EntryRow, SearchSheet } from '../search/SearchSheet';
 import { Text } from '../text/Text';
 
-interface Entry {
+export interface Entry {
   /** Tells entries apart; the one for all has none. */
   code?: string;
   name: string;
@@ -27,13 +27,16 @@ export interface SearchPickerModalRef {
   setVisible(visible: boolean): void;
 }
 
-interface PickerProps<Row extends Entry> {
+interface Loading<Row> {
   ref?: Ref<SearchPickerModalRef>;
   store: PagedRows<Row>;
   load: (keyword: string) => void;
   refresh: (keyword: string) => void;
   /** Called near the end of the list; the owner decides whether there is another page. */
   loadMore: (keyword: string) => void;
+}
+
+export interface PickerLooks {
   /** The caller's present choice. */
   selectedData?: Partial<Entry> | null;
   /** Text of the entry that stands for all. */
@@ -61,8 +64,11 @@ interface ManyChoices<Row> {
   selectedItemsFn: (entries: Row[]) => void;
 }
 
-export type SearchPickerModalProps<Row extends Entry = Entry> = PickerProps<Row> &
-  (OneChoice<Row> | ManyChoices<Row>);
+export type Choosing<Row> = OneChoice<Row> | ManyChoices<Row>;
+
+export type SearchPickerModalProps<Row extends Entry = Entry> = Loading<Row> &
+  PickerLooks &
+  Choosing<Row>;
 
 /** A full-screen list with a search field, to pick from what the caller loads. */
 export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalProps<Row>) {

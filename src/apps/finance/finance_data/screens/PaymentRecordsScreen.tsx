@@ -3,10 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HeadedList, Heading } from '#apps/finance/headed_rows.tsx';
 import { BarField } from '#components/picker/ChoiceButton.tsx';
-import {
-  SearchPickerModal,
-  type SearchPickerModalRef,
-} from '#components/picker/SearchPickerModal.tsx';
+import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -61,25 +58,15 @@ interface FilterProps {
 
 function Filter({ source, all, chosen, onChoose }: FilterProps) {
   const { staff } = useLaunch();
-  const [keywords, setKeywords] = useState('');
-  const picker = useRef<SearchPickerModalRef>(null);
-  const store = useLoaded(source as typeof owners, { org_code: staff.org.code, keywords });
+  const picker = useRef<SearchPickerRef>(null);
   return (
     <>
-      <BarField
-        onWhite
-        text={chosen.name}
-        onPress={() => {
-          setKeywords('');
-          picker.current?.setVisible(true);
-        }}
-      />
-      <SearchPickerModal
+      <BarField onWhite text={chosen.name} onPress={() => picker.current?.open()} />
+      <SearchPicker
         ref={picker}
-        store={store}
-        load={(text) => (text === keywords ? store.reload() : setKeywords(text))}
-        refresh={store.refresh}
-        loadMore={store.loadMore}
+        source={source}
+        queryOf={(keywords) => ({ org_code: staff.org.code, keywords })}
+        ahead
         allLabel={all}
         selectedData={chosen}
         selectedItem={onChoose}

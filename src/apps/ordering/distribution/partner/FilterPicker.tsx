@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import type { SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -9,7 +10,7 @@ import { type Choice, PartnerPicker, type PartnerPickerProps } from './PartnerPi
 
 /** Narrows the orders to one of the distributor's retailers or employees. */
 export function FilterPicker<Row extends Choice>(picker: Omit<PartnerPickerProps<Row>, 'ref'>) {
-  const choices = useRef<{ open(): void }>(null);
+  const choices = useRef<SearchPickerRef>(null);
   return (
     <>
       <Press onPress={() => choices.current?.open()} style={local.filter}>

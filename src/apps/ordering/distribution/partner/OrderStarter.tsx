@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import type { SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import {
   PopUpActionSheet,
   type PopUpActionSheetRef,
@@ -39,7 +40,7 @@ export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
   const router = useRouter();
   const ways = useRef<PopUpActionSheetRef>(null);
   const returns = useRef<PopUpActionSheetRef>(null);
-  const retailers = useRef<{ open(): void }>(null);
+  const retailers = useRef<SearchPickerRef>(null);
   const kind = useRef<Kind>(null);
 
   const begin = ({ properties }: PartnerInfo) => {

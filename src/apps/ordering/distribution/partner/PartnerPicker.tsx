@@ -1,11 +1,7 @@
-import { type ComponentProps, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import {
-  SearchPickerModal,
-  type SearchPickerModalRef,
-} from '#components/picker/SearchPickerModal.tsx';
+import type { Ref } from 'react';
+import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import type { Id } from '#store/answer.ts';
-import { useLoaded } from '#store/hooks.ts';
 import type { Loads } from '#store/loads.ts';
 import type { ListSlice } from '#store/slices.ts';
 
@@ -16,7 +12,7 @@ export interface Choice {
 }
 
 export interface PartnerPickerProps<Row> {
-  ref?: Ref<{ open(): void }>;
+  ref?: Ref<SearchPickerRef>;
   loads: Loads<ListSlice<Row>, { partner: { code: string }; keywords?: string }>;
   /** Names the entry for no choice; without it there is none. */
   allLabel?: string;
@@ -28,41 +24,20 @@ export interface PartnerPickerProps<Row> {
 
 /** Picks one of the distributor's retailers or employees. */
 export function PartnerPicker<Row extends Choice>({
-  ref,
   loads,
   selected,
   onSelect,
   ...picker
 }: PartnerPickerProps<Row>) {
   const { partner } = useLaunch();
-  const modal = useRef<SearchPickerModalRef>(null);
-  /** Null until the list is wanted. */
-  const [keywords, setKeywords] = useState<string | null>(null);
-  const query = { partner: { code: partner.code }, keywords: keywords || undefined };
-  const store = useLoaded(loads, keywords !== null && query);
-  useImperativeHandle(
-    ref,
-    () => ({
-      open() {
-        setKeywords('');
-        modal.current?.setVisible(true);
-      },
-    }),
-    [],
-  );
-  const search: ComponentProps<typeof SearchPickerModal>['load'] = (text) =>
-    text === keywords ? store.reload() : setKeywords(text);
   return (
-    <SearchPickerModal
+    <SearchPicker
       {...picker}
-      ref={modal}
-      store={store}
-      load={search}
-      refresh={store.refresh}
-      loadMore={store.loadMore}
+      source={loads}
+      queryOf={(text) => ({ partner: { code: partner.code }, keywords: text || undefined })}
       partner={partner}
       selectedData={selected}
-      selectedItem={(choice: Choice) => onSelect(choice.code ? choice : null)}
+      selectedItem={(choice) => onSelect(choice.code ? choice : null)}
     />
   );
 }

@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { drawMiniApp } from '#frame/testing.tsx';
+import { playHost, press } from '#host/testing.tsx';
+import type { Paging } from '#shell/common/page.ts';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { loadsList } from '#store/loads.ts';
+import { Button } from '../buttons/Button';
+import { SearchPicker, type SearchPickerRef } from './SearchPicker';
+
+const names = Array.from({ length: 30 }, (_, index) => `${index % 2 ? '东' : '西'}${index}号店`);
+
+/** A screen with a picker of shops; tells what was asked for. */
+function open(ahead?: boolean) {
+  const asked: string[] = [];
+  const shops = loadsList('Shops', async (query: Paging & { keywords: string }) => {
+    const { keywords, page: number, limit } = query;
+    asked.push(`${keywords}${number}`);
+    const found = names.filter((name) => name.includes(keywords));
+    const records = found.slice((number - 1) * limit, number * limit);
+    return { records: records.map((name) => ({ code: name, name })), total: found.length };
+  });
+  function Home() {
+    const picker = useRef<SearchPickerRef>(null);
+    return (
+      <>
+        <Button text="选择" onPress={() => picker.current?.open()} />
+        <SearchPicker
+          ref={picker}
+          source={shops}
+          queryOf={(keywords) => ({ keywords })}
+          ahead={ahead}
+          selectedItem={() => {}}
+        />
+      </>
+    );
+  }
+  playHost();
+  drawMiniApp(createMiniAppStore({ parts: [shops] }), [{ key: 'home', screen: Home }]);
+  return asked;
+}
+const row = (name: string) => page.getByRole('radio', { name, exact: true });
+
+test('loads once it is opened, searches, and shows all again at the next opening', async () => {
+  const asked = open();
+  await expect.element(page.getByRole('button', { name: '选择' })).toBeVisible();
+  expect(asked).toEqual([]);
+  await press('选择');
+  await expect.element(row('西0号店')).toBeVisible();
+  await page.getByRole('textbox').fill('东');
+  await expect.element(row('东1号店')).toBeVisible();
+  await expect.element(row('西0号店')).not.toBeInTheDocument();
+  await press('取消');
+  await press('选择');
+  await expect.element(row('西0号店')).toBeVisible();
+  expect(asked.filter((one) => one.endsWith('1'))).toEqual(['1', '东1', '1']);
+});
+
+test('with `ahead` the list is there before it is opened', async () => {
+  const asked = open(true);
+  await expect.poll(() => asked).toEqual(['1']);
+  await press('选择');
+  await expect.element(row('西0号店')).toBeVisible();
+});

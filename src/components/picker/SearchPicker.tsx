@@ -1,0 +1,57 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Loadable, useLoaded } from '#store/hooks.ts';
+import type { ListSlice } from '#store/slices.ts';
+import {
+  type Choosing,
+  type Entry,
+  type PickerLooks,
+  SearchPickerModal,
+  type SearchPickerModalRef,
+} from './SearchPickerModal';
+
+export interface SearchPickerRef {
+  open(): void;
+}
+
+interface Searched<Row, Q> {
+  ref?: Ref<SearchPickerRef>;
+  /** What there is to choose from. */
+  source: Loadable<ListSlice<Row>, Q>;
+  /** What is asked for with the typed text. */
+  queryOf: (keywords: string) => Q;
+  /** Loads with the screen, not when it is first opened. */
+  ahead?: boolean;
+}
+
+export type SearchPickerProps<Row extends Entry, Q> = Searched<Row, Q> &
+  PickerLooks &
+  Choosing<Row>;
+
+/** A `SearchPickerModal` that loads what it shows. */
+export function SearchPicker<Row extends Entry, Q>(props: SearchPickerProps<Row, Q>) {
+  const { source, queryOf, ahead } = props;
+  const modal = useRef<SearchPickerModalRef>(null);
+  /** Null until the list is wanted. */
+  const [keywords, setKeywords] = useState(ahead ? '' : null);
+  const store = useLoaded(source, keywords !== null && queryOf(keywords));
+  useImperativeHandle(
+    props.ref,
+    () => ({
+      open() {
+        setKeywords('');
+        modal.current?.setVisible(true);
+      },
+    }),
+    [],
+  );
+  return (
+    <SearchPickerModal
+      {...props}
+      ref={modal}
+      store={store}
+      load={(text) => (text === keywords ? store.reload() : setKeywords(text))}
+      refresh={store.refresh}
+      loadMore={store.loadMore}
+    />
+  );
+}
