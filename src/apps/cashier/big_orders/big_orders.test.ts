@@ -224,6 +224,45 @@ test('a refused cancel leaves the code to the buyer; another one is asked about 
   expect(created()).toHaveLength(1);
 });
 
+test('before the code on the screen is given up, what else is still open is asked about', async () => {
+  const { answers } = playSlowBuyer();
+  const { created, calls } = await open({ answers, codes: [`${WECHAT_CODE}1`] });
+  for (const mobile of ['13900000021', '13900000022']) {
+    await fill(mobile);
+    await collect('支付宝一次性支付');
+    if (mobile.endsWith('2')) break;
+    await seen('请顾客用支付宝扫描二维码付款');
+    await press('返回');
+    await glance();
+  }
+  await press('再收一笔');
+  await press('改扫顾客微信付款码');
+  await seen(/13900000021\n之前的¥3,216.00还在收款中/);
+  expect(calls.map(([ability]) => ability)).not.toContain('scan');
+  await press('再收一笔');
+  await expect.poll(() => created().length).toBe(3);
+});
+
+test('another code is not charged at a price that has changed since', async () => {
+  const { backend, created } = await open({
+    codes: [`${WECHAT_CODE}1`, `${WECHAT_CODE}2`],
+    answers: { 'POST /api/velora/customer_retain/pay.json': () => refuse(422, '余额不足') },
+  });
+  await fill('13900000023');
+  await collect('微信一次性支付');
+  await seen('余额不足');
+  const { request } = backend;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    if (wanted.path.endsWith('instalment_products.json')) (answer.body as any)[0].price = 350000;
+    return answer;
+  };
+  await press('重新扫码');
+  await seen(/价格刚刚变为¥3,500.00，现在应收¥3,500.00，请核对后再收款/);
+  await glance();
+  expect(created()).toHaveLength(1);
+});
+
 test("the buyer's own code takes the place of the one on the screen, for the same order", async () => {
   const { backend, requests, body } = await open({ codes: [`${WECHAT_CODE}1`] });
   const [lucky] = buyersOf(backend);

@@ -2,6 +2,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import type { Launch } from '#shell/launch.ts';
 import { shops } from '../current_shop';
+import { everyTradePart, everyTradeScenes } from '../every_trade';
 import { shopSelectScene } from '../ShopSelectScreen';
 import { BigOrderHome } from './screens/BigOrderHome';
 import { payScenes } from './screens/pay_scenes';
@@ -15,7 +16,7 @@ import { paymentsPart } from './store/payments';
 
 /** Collects a large order from a member, by instalments or at once. */
 export default miniApp({
-  parts: [shops, orderFormPart, paymentsPart, trades, trade],
+  parts: [shops, orderFormPart, paymentsPart, everyTradePart, trades, trade],
   scenes: ({ appInfo }: Launch) => {
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
     return [
@@ -27,6 +28,7 @@ export default miniApp({
       couponSelectScene,
       ...payScenes,
       rewardScene,
+      ...everyTradeScenes,
     ];
   },
 });

@@ -204,6 +204,23 @@ test.each([
   },
 );
 
+test('another cashier app that opens during a charge learns how it has ended, and tells nothing', async () => {
+  const { platform, part, told } = playPlatform();
+  const first = openApp(part);
+  platform.answersAfter = 10;
+  first.collect(100, 'code');
+  await seconds(2);
+  const other = openApp(part);
+  await seconds(5);
+  expect(other.states()).toEqual([[100, 'CREATING']]);
+  await seconds(20);
+  expect([first.states(), other.states()]).toEqual([
+    [[100, 'TRADE_SUCCESS']],
+    [[100, 'TRADE_SUCCESS']],
+  ]);
+  expect(told).toEqual(['paid']);
+});
+
 test('a charge of yesterday that nobody can find holds up nobody, and is kept', async () => {
   const { platform, part, told } = playPlatform();
   const charge = { payment: 'old', amount: 100, kind: 'test', scene: 'pay', order: {} };

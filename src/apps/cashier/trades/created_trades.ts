@@ -24,6 +24,7 @@ import {
   type Payment,
   type PayStates,
   pay,
+  sceneOf,
   type TradeState,
 } from './payments';
 
@@ -68,8 +69,6 @@ export interface TradeKind<Order, Trade, Before = unknown> {
   codes?: { pattern: RegExp; refusal: string };
   /** Said aloud of the trade on the screen; those that aren't on it are told aloud too. */
   say?: (ending: TradeEnding, trade: Trade | null) => string | undefined;
-  /** Runs for each paid trade; as a generator it can put actions. */
-  onPaid?: (order: Order) => void;
 }
 
 const isNumbered = <Trade extends KeptTrade>(trade: Trade): trade is Trade & CreatedTrade =>
@@ -94,6 +93,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
   type Numbered = Kept & CreatedTrade;
   type Trades = OpenTrades<Kept>;
   const isOwn = (one: Collection): one is Collection<Order> => one.kind === kind.name;
+  /** How payments have ended, for the other stores that follow them. */
+  const ended = new Map<string, Action>();
 
   function* scan({ collection }: Scan): Steps {
     const router = yield* storeContext('router');
@@ -122,7 +123,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
       if (!isWanted) return;
     }
     if (kind.codes && !kind.codes.pattern.test(authCode)) Notification.alert(kind.codes.refusal);
-    else router.open(collection.scene, { collection: { ...collection, authCode } });
+    else router.open(sceneOf(collection), { collection: { ...collection, authCode } });
   }
 
   function* create({ payment, collection }: ReturnType<typeof PayAction.createTrade>): Steps {
@@ -189,17 +190,21 @@ export function createdTrades<Order, Trade, Before = unknown>(
   /** Looks for the trade of a charge whose answer got lost. The code isn't charged again. */
   function* search(trade: Kept, trades: Trades): Steps {
     while (trades.isFollowed(trade)) {
+      // Two that look for it at once could take it from each other.
+      const isSearched = trades.isTold(trade);
       const present: Kept | undefined = yield trades.read(trade).catch(() => trade);
       // Whoever has started it got its answer after all.
-      if (!present) return void (yield put(PayAction.createTradeFail(trade.payment, '')));
+      if (!present) {
+        const { payment } = trade;
+        return void (yield put(ended.get(payment) ?? PayAction.createTradeFail(payment, '')));
+      }
       if (isNumbered(present)) {
         yield put(PayAction.createTradeDone(trade.payment, present));
         return yield* follow(present, trades);
       }
       const isOver = Date.now() - trade.at > LONGEST_WORK;
-      const found: Trade | null | undefined = trades.isPresent()
-        ? yield call(findCharged, trade)
-        : undefined;
+      const found: Trade | null | undefined =
+        isSearched && trades.isPresent() ? yield call(findCharged, trade) : undefined;
       if (found) return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
       if (found === null && isOver) {
         yield* tell(trade, trades, 'failed');
@@ -247,6 +252,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
       },
       *onOpen(answer) {
         isWatched = yield* isShown(payment);
+        if (isWatched) trades.claim(trade);
         const state = answer ? kind.stateOf(answer) : undefined;
         if (state === 'WAIT_BUYER_PAY' || state === 'TRADE_CLOSED') {
           if (isWatched) told = state;
@@ -268,9 +274,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
     if (!trades.isFollowed(trade)) return;
     if (!answer) {
       yield* tell(trade, trades, 'cancelled');
-      yield put(PayAction.cancelPayDone(payment, trade.order));
-      yield call(trades.end, trade);
-      return;
+      return yield* end(trade, trades, PayAction.cancelPayDone(payment, trade.order));
     }
     yield* settle(trade, trades, answer, stateOf(answer), { told, refusal });
   }
@@ -283,37 +287,41 @@ export function createdTrades<Order, Trade, Before = unknown>(
     state?: string,
     { told = '', refusal = '' } = {},
   ): Steps {
-    const { payment, order } = trade;
+    const { payment } = trade;
     const isPaid = state === 'TRADE_SUCCESS';
     const isFailed = state === 'TRADE_FAILED';
     if (state !== told || (yield* isShown(payment))) {
       yield* tell(trade, trades, isPaid ? 'paid' : isFailed ? 'failed' : 'closed', answer);
     }
-    const end: TradeState = isPaid || isFailed ? state : 'TRADE_CLOSED';
+    const last: TradeState = isPaid || isFailed ? state : 'TRADE_CLOSED';
     const reason = isPaid ? undefined : kind.reasonOf?.(answer) || refusal;
-    yield put(PayAction.endTrade(payment, end, answer, reason));
-    if (isPaid) yield call(() => kind.onPaid?.(order));
-    yield call(trades.end, trade);
+    yield* end(trade, trades, PayAction.endTrade(payment, last, answer, reason));
   }
 
-  function* fail(trade: Kept, trades: Trades, reason: string): Steps {
-    yield put(PayAction.createTradeFail(trade.payment, reason));
+  const fail = (trade: Kept, trades: Trades, reason: string) =>
+    end(trade, trades, PayAction.createTradeFail(trade.payment, reason));
+
+  function* end(trade: Kept, trades: Trades, ending: Action): Steps {
+    ended.set(trade.payment, ending);
+    yield put(ending);
     yield call(trades.end, trade);
   }
 
   function* tell(
-    { payment, amount }: Kept,
+    trade: Kept,
     trades: Trades,
     ending: TradeEnding,
     answer: Trade | null = null,
     outcome = endings[ending],
   ): Steps {
+    const { payment, amount } = trade;
     if (!trades.isPresent()) return;
     if (yield* isShown(payment)) {
       const text = kind.say?.(ending, answer);
       if (text) Audio.speak(text);
       return;
     }
+    if (!trades.isTold(trade)) return;
     tellNews(`之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }

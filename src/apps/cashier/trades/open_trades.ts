@@ -4,8 +4,14 @@ import { journal } from '#store/journal.ts';
 import type { Steps } from '#store/requests.ts';
 import type { KeptTrade } from './payments';
 
-/** Which store follows a trade, or has followed it, in this run of the program. */
-const followers = new Map<string, StoreContext['life']>();
+type Store = StoreContext['life'];
+/**
+ * Each cashier app has a store of its own, and follows what the others have begun as well. This is the one of them that
+ * tells what has become of a trade.
+ */
+const tellers = new Map<string, Store>();
+/** The trades that a store follows, or has followed. */
+const followed = new WeakMap<Store, Set<string>>();
 /** Nobody can pay a trade of yesterday: whatever the platform says of it then is its last word. */
 export const LONGEST_OPEN = 24 * 3600 * 1000;
 
@@ -16,11 +22,15 @@ export interface OpenTrades<Trade> {
   read: (trade: KeptTrade) => Promise<Trade | undefined>;
   /** Whether this store still follows it. Otherwise its user has signed in again, and the newer store does. */
   isFollowed: (trade: KeptTrade) => boolean;
+  /** Whether the user hears of it from this store. */
+  isTold: (trade: KeptTrade) => boolean;
+  /** He looks at it here. */
+  claim: (trade: KeptTrade) => void;
   /** Whether somebody of the retailer is signed in whose trades they are. */
   isPresent: () => boolean;
   /** The platform has decided, and the user knows. */
   end: (trade: KeptTrade) => Promise<void>;
-  /** What an earlier run or sign-in has left open, the oldest first; this store is to follow it. */
+  /** What an earlier run, sign-in or another cashier app has left open, the oldest first; this store is to follow it. */
   recall: () => Promise<Trade[]>;
 }
 
@@ -37,13 +47,24 @@ export function* openTrades<Trade extends KeptTrade>(kind: string): Steps<OpenTr
   const retailer = presentRetailer();
   const kept = journal<Trade>(`open-trade/${kind}`, retailer);
   const store = yield* storeContext('life');
+  const own = followed.get(store) ?? new Set();
+  followed.set(store, own);
+  const isTold = ({ payment }: KeptTrade) => tellers.get(payment) === store;
+  function follow({ payment }: KeptTrade) {
+    own.add(payment);
+    if (tellers.get(payment)?.isOver !== false) tellers.set(payment, store);
+  }
   return {
-    isFollowed: ({ payment }) => followers.get(payment) === store,
+    isFollowed: (trade) => isTold(trade) || !store.isOver,
+    isTold,
+    claim({ payment }) {
+      if (!store.isOver) tellers.set(payment, store);
+    },
     isPresent: () => presentRetailer() === retailer,
 
     async keep(trade) {
-      // A colleague may have signed in before there was an answer: then his store follows it.
-      if (followers.get(trade.payment)?.isOver !== false) followers.set(trade.payment, store);
+      // A colleague may have signed in before there was an answer: then his store tells of it.
+      follow(trade);
       await kept.hold(trade.payment, trade);
     },
 
@@ -53,8 +74,8 @@ export function* openTrades<Trade extends KeptTrade>(kind: string): Steps<OpenTr
 
     async recall() {
       const all = (await kept.list()).map((trade) => withName(trade, kind));
-      const earlier = all.filter(({ payment }) => followers.get(payment)?.isOver !== false);
-      for (const { payment } of earlier) followers.set(payment, store);
+      const earlier = all.filter(({ payment }) => !own.has(payment));
+      earlier.forEach(follow);
       return earlier.sort((one, other) => one.at - other.at);
     },
   };

@@ -28,6 +28,9 @@ export interface Collection<Order = unknown> {
   authCode?: string;
 }
 
+/** Under this key every cashier app has the scene: two of them call different ones the same. */
+export const sceneOf = ({ kind, scene }: Pick<Collection, 'kind' | 'scene'>) => `${kind}/${scene}`;
+
 /** A payment as the phone keeps it while it is open. */
 export interface KeptTrade<Order = unknown> extends Omit<Collection<Order>, 'authCode'> {
   payment: string;

@@ -7,7 +7,14 @@ import { ShownContext, useRest, useRouter } from '#shell/router/hooks.tsx';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Collection, isOpen, PayAction, type Payment, type PayStates } from './payments';
+import {
+  type Collection,
+  isOpen,
+  PayAction,
+  type Payment,
+  type PayStates,
+  sceneOf,
+} from './payments';
 
 /** How long the platform is waited for before another trade is begun. */
 const LONGEST_ANSWER = 5000;
@@ -17,11 +24,16 @@ const CAMERA_START = 1000;
 interface CollectOptions<Order> {
   /**
    * Buyers follow one another quickly: only trades of the same amount count, and whatever an earlier run of the program
-   * has left open, until somebody has seen it.
+   * or another cashier app has left open, until somebody has seen it.
    */
   isQuick?: boolean;
   /** Otherwise the amount tells which trades may be for the same buyer. */
   buyerOf?: (order: Order) => { name: string; mobile: string };
+}
+
+interface Wanted<Order> extends Pick<Collection<Order>, 'order' | 'amount'> {
+  /** A payment that is given up for it first. */
+  inPlaceOf?: string;
 }
 
 /**
@@ -50,13 +62,8 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
   };
 
   /** Whether another trade is wanted beside this one. */
-  async function isWantedToo({
-    payment,
-    at,
-    order,
-    amount,
-    scene,
-  }: Payment<Order>): Promise<boolean> {
+  async function isWantedToo(earlier: Payment<Order>): Promise<boolean> {
+    const { payment, at, order, amount } = earlier;
     const settled = new AbortController();
     const stop = store.subscribe(() => {
       if (!isStillOpen(payment)) settled.abort();
@@ -74,7 +81,7 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
     stop();
     if (!isAgreed) {
       // What became of it was told meanwhile.
-      if (!settled.signal.aborted) router.open(scene, { earlier: payment });
+      if (!settled.signal.aborted) router.open(sceneOf(earlier), { earlier: payment });
       return false;
     }
     await answered(payment);
@@ -101,37 +108,37 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
   }
 
   /** What may be paid twice if this is collected. */
-  function earlierOnes({ order, amount }: Pick<Collection<Order>, 'order' | 'amount'>) {
+  function earlierOnes({ order, amount, inPlaceOf }: Wanted<Order>) {
     const isAlike = (one: Payment<Order>) =>
-      buyerOf ? buyerOf(one.order).mobile === buyerOf(order).mobile : one.amount === amount;
+      buyerOf && one.kind === kind
+        ? buyerOf(one.order).mobile === buyerOf(order).mobile
+        : one.amount === amount;
     const concerns = (one: Payment<Order>) =>
-      one.isRecalled || (isQuick ? isAlike(one) : one.kind === kind);
+      one.isRecalled || isAlike(one) || (!isQuick && one.kind === kind);
     return store
       .getState()
-      .pay.payments.filter((one) => isOpen(one) && concerns(one))
+      .pay.payments.filter((one) => isOpen(one) && concerns(one) && one.payment !== inPlaceOf)
       .reverse()
       .filter((one, index) => index === 0 || isAlike(one));
   }
 
-  const [agreed, setAgreed] = useState<{ collect: () => void } | null>(null);
-  const [start, isChecking] = useOnce(
-    async (collect: () => void, collection: Pick<Collection<Order>, 'order' | 'amount'>) => {
-      try {
-        const reads: Promise<void>[] = [];
-        dispatch(PayAction.recallTrades(reads));
-        await Promise.all(reads);
-        const earlier = earlierOnes(collection);
-        for (const { payment } of earlier) {
-          if (isStillOpen(payment) && !(await isWantedToo(read(payment)!))) return;
-        }
-        // The buyer of one may have paid while the question about another stood there.
-        const isPaid = earlier.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
-        if (!isPaid) setAgreed({ collect });
-      } catch (error) {
-        Notification.alert(asRequestError(error).message);
+  const [agreed, setAgreed] = useState<{ collect: () => void; opensCamera: boolean } | null>(null);
+  const [start, isChecking] = useOnce(async (collect: () => void, wanted: Wanted<Order>) => {
+    try {
+      const reads: Promise<void>[] = [];
+      dispatch(PayAction.recallTrades(reads));
+      await Promise.all(reads);
+      const earlier = earlierOnes(wanted);
+      for (const { payment } of earlier) {
+        if (isStillOpen(payment) && !(await isWantedToo(read(payment)!))) return;
       }
-    },
-  );
+      // The buyer of one may have paid while the question about another stood there.
+      const isPaid = earlier.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
+      if (!isPaid) setAgreed({ collect, opensCamera: !wanted.inPlaceOf });
+    } catch (error) {
+      Notification.alert(asRequestError(error).message);
+    }
+  });
   const [isStarting, setStarting] = useState(false);
   useEffect(() => {
     if (!isStarting) return;
@@ -146,7 +153,7 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
     // Nothing opens over where the user is by now.
     if (!isSeen.current) return;
     agreed.collect();
-    setStarting(true);
+    setStarting(agreed.opensCamera);
   }, [isChecking, agreed]);
   return start;
 }

@@ -2,6 +2,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import type { Launch } from '#shell/launch.ts';
 import { shops } from '../current_shop';
+import { everyTradePart, everyTradeScenes } from '../every_trade';
 import { refundScene } from '../refund/RefundScreen';
 import { refundPart } from '../refund/refund';
 import { shopSelectScene } from '../ShopSelectScreen';
@@ -13,10 +14,8 @@ import { instalmentPayScene } from './screens/InstalmentPayScreen';
 import { instalmentTradeDetailScene } from './screens/InstalmentTradeDetailScreen';
 import { instalmentTradeHistoryScene } from './screens/InstalmentTradeHistoryScreen';
 import { cashier } from './store/cashier';
-import { instalmentPayPart } from './store/instalment_pay';
 import { instalmentSchemasPart } from './store/instalment_schemas';
 import { instalmentTradesPart } from './store/instalment_trades';
-import { tillPart } from './store/till';
 import { trades } from './store/trades';
 
 /** The smart cashier: collects payments by scanning the buyer's code. */
@@ -24,10 +23,9 @@ export default miniApp({
   parts: [
     shops,
     { reducers: { cashier } },
-    tillPart,
+    everyTradePart,
     trades,
     instalmentSchemasPart,
-    instalmentPayPart,
     instalmentTradesPart,
     refundPart,
   ],
@@ -44,6 +42,7 @@ export default miniApp({
       instalmentPayScene,
       instalmentTradeHistoryScene,
       instalmentTradeDetailScene,
+      ...everyTradeScenes,
     ];
   },
 });

@@ -7,7 +7,6 @@ import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
@@ -17,15 +16,13 @@ import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useRest, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { products, useCoupons } from '../store/form_data';
 import { amountOf, OrderAction, order, priceOf } from '../store/order_form';
 import { collectionOf, type PayScene } from '../store/pay_ways';
-import { findPresentTerms } from '../store/present_terms';
 import { OrderForm } from './OrderForm';
 import { PriceChange, type PriceChangeRef } from './PriceChange';
 import { useBigOrders } from './pay_scenes';
@@ -62,7 +59,7 @@ function OrderPage() {
   const coupons = useCoupons();
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useBigOrders();
+  const collect = useBigOrders((actions) => actions.forEach(dispatch));
   const popup = useRef<AlertPopupRef>(null);
   const mobile = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
@@ -90,11 +87,7 @@ function OrderPage() {
     return true;
   }
 
-  const here = useHere();
-  const [pay, isAsking] = useOnce(async () => {
-    const { actions, news } = await here(findPresentTerms(latest.current));
-    for (const action of actions) dispatch(action);
-    if (news) return void Notification.alert(news);
+  function pay() {
     const { stage } = latest.current;
     const scene: PayScene =
       stage === 'aliPay' ? 'aliPay' : Number(stage) > 0 ? 'instalmentPay' : 'wechatPay';
@@ -106,8 +99,7 @@ function OrderPage() {
           : router.open(scene, { collection }),
       collection,
     );
-  }, '核对价格失败，请重试');
-  useRest(isAsking);
+  }
 
   const submit = () => {
     if (!isWhole()) return;
@@ -127,7 +119,7 @@ function OrderPage() {
       confirm: '确认',
       confirmFn() {
         hide();
-        if (isWhole()) void pay();
+        if (isWhole()) pay();
       },
     });
   };

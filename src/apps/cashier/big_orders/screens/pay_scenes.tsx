@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { PayAction } from '#apps/cashier/trades/payments.ts';
+import { type Collection, PayAction, type Payment } from '#apps/cashier/trades/payments.ts';
 import {
   type Rescan,
   TradePaymentPage,
@@ -7,18 +7,42 @@ import {
 } from '#apps/cashier/trades/TradePaymentPage.tsx';
 import { useCollect } from '#apps/cashier/trades/use_collect.ts';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { useRest } from '#shell/router/hooks.tsx';
 import { fromBelow, type Scene } from '#shell/router/router.ts';
+import { useHere } from '#shell/router/use_here.ts';
+import { Notification } from '#shell/services/notification.ts';
+import type { AnyAction } from '#store/actions.ts';
 import type { BigOrderTrade } from '../store/big_order_trades';
 import type { TradeRequest } from '../store/pay_ways';
 import { BIG_ORDER, byBuyersCode, type PayScene, payWays } from '../store/pay_ways';
 import { SwitchAction } from '../store/payments';
+import { findPresentTerms } from '../store/present_terms';
 import { BigOrderResult } from './BigOrderResult';
 
-/** What the form and a further scan ask about first. */
-export const useBigOrders = () =>
-  useCollect(BIG_ORDER, {
+/**
+ * For the form and for a further scan: collects an order at what holds by now, once what is still open was asked about.
+ * `change` gets what has changed since the order was prepared.
+ */
+export function useBigOrders(change?: (actions: AnyAction[]) => void) {
+  const collect = useCollect(BIG_ORDER, {
     buyerOf: ({ member_name: name, member_mobile: mobile }: TradeRequest) => ({ name, mobile }),
   });
+  const here = useHere();
+  const [start, isAsking] = useOnce(
+    async (go: () => void, { order, amount }: Collection<TradeRequest>, inPlaceOf?: string) => {
+      if (order.prepared) {
+        const { actions, news } = await here(findPresentTerms(order.prepared));
+        change?.(actions);
+        if (news) return void Notification.alert(news);
+      }
+      void collect(go, { order, amount, inPlaceOf });
+    },
+    '核对价格失败，请重试',
+  );
+  useRest(isAsking);
+  return start;
+}
 
 function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene }) {
   const dispatch = useDispatch();
@@ -29,6 +53,12 @@ function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene })
     const collection = byBuyersCode(payment);
     void collect(() => leave(() => dispatch(PayAction.scanCode(collection))), collection);
   };
+  const switchCode = (payment: Payment<TradeRequest>) =>
+    collect(
+      () => dispatch(SwitchAction.switchToUniPay(payment)),
+      byBuyersCode(payment),
+      payment.payment,
+    );
   return (
     <TradePaymentPage<TradeRequest, BigOrderTrade>
       {...props}
@@ -40,7 +70,7 @@ function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene })
           size="large"
           type="ghost"
           text="改扫顾客微信付款码"
-          onPress={() => dispatch(SwitchAction.switchToUniPay(payment))}
+          onPress={() => switchCode(payment)}
         />
       )}
     >

@@ -22,6 +22,8 @@ export const OrderAction = actionGroup({
   changeMemberInfo: (member: Partial<Member>) => ({ member }),
   resetMemberInfo: none,
   selectCoupon: (coupon: Partial<MemberCoupon>) => ({ coupon }),
+  /** A code that the buyer was to scan was given up for his own. */
+  payByBuyersCode: (trade: TradeRequest) => ({ trade }),
 });
 
 const initial = {
@@ -62,6 +64,10 @@ export const order = slice({ ...OrderAction, ...ProductAction, ...PayAction }, i
   }),
   RESET_MEMBER_INFO: () => ({ ...ofNobody, member: initial.member }),
   SELECT_COUPON: (_, { coupon }) => ({ coupon, orderTotal: null }),
+  PAY_BY_BUYERS_CODE: (order, { trade }) =>
+    isOfTrade(order, trade)
+      ? { stage: 0, orderTotal: order.orderTotal ?? trade.prepared?.orderTotal ?? null }
+      : {},
   // A slow cancel may end after another amount was agreed on.
   CANCEL_PAY_DONE: (order, { order: trade }) =>
     isOfTrade(order, trade as TradeRequest) && order.orderTotal === (trade as TradeRequest).amount

@@ -18,6 +18,8 @@ export interface TradeRequest {
   stage: number;
   coupon_code?: string;
   payment_type?: 'alipay' | 'wechat_pay';
+  /** What the amount was agreed on by. It stays here; earlier versions kept none. */
+  prepared?: Order;
 }
 
 type Way = PayWay & Pick<TradeRequest, 'payment_type'>;
@@ -71,6 +73,7 @@ export function collectionOf(
       amount,
       coupon_code: coupon ? coupon.code : '',
       ...paidBy(scene, stage),
+      prepared: order,
     },
   };
 }
@@ -83,7 +86,11 @@ export const byBuyersCode = ({
   kind: BIG_ORDER,
   scene: 'wechatPay',
   amount,
-  order: { ...order, ...paidBy('wechatPay', 0) },
+  order: {
+    ...order,
+    ...paidBy('wechatPay', 0),
+    prepared: order.prepared && { ...order.prepared, stage: 0 },
+  },
 });
 
 /** What a request says of the way. */

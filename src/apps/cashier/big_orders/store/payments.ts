@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { put, select, take } from 'redux-saga/effects';
+import { put, select, take, takeEvery } from 'redux-saga/effects';
 import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
 import {
   type KeptTrade,
@@ -27,7 +27,7 @@ import { BIG_ORDER, byBuyersCode, type TradeRequest } from './pay_ways';
 const create = endpoint<TradeRequest & { auth_code?: string }>(
   null,
   'POST /api/velora/customer_retain/pay.json',
-  { body: (request) => request },
+  { body: ({ prepared, ...request }) => request },
 ).answers(
   record({
     trade_no: needed(text),
@@ -115,24 +115,7 @@ async function findCharged({ payment, order, at, before }: Lost) {
   return found ?? (trades.length || Date.now() - last < LONGEST_WORK ? undefined : null);
 }
 
-function* readOrder(): Steps<Order> {
-  return yield select(({ order }) => order);
-}
-
-/** Nobody collects the same order again by mistake. */
-function* endOrder(paid: TradeRequest): Steps {
-  const order = yield* readOrder();
-  if (!isOfTrade(order, paid)) return;
-  const isSame =
-    order.member.member_name === paid.member_name &&
-    amountOf(order) === paid.amount &&
-    (order.coupon?.code || '') === (paid.coupon_code || '');
-  if (isSame) yield put(OrderAction.resetMemberInfo());
-  else
-    Notification.alert(`该顾客已付款${formatMoney(paid.amount)}，之后修改的内容仍在，请勿重复收款`);
-}
-
-const bigOrders = createdTrades<TradeRequest, BigOrderTrade, Before>({
+const trades = createdTrades<TradeRequest, BigOrderTrade, Before>({
   name: BIG_ORDER,
   title: '大单',
   async create({ order, authCode }) {
@@ -174,7 +157,6 @@ const bigOrders = createdTrades<TradeRequest, BigOrderTrade, Before>({
   canReopen: true,
   codes: { pattern: /^1[0-5]\d{16}$/, refusal: '请扫描微信付款码' },
   say: (ending) => (ending === 'paid' ? '支付成功' : undefined),
-  onPaid: endOrder,
 });
 
 export const SwitchAction = actionGroup({
@@ -187,7 +169,6 @@ const watchSwitchToUniPay = listener(
   function* ({ payment: collected }) {
     const { payment, order } = collected;
     const router = (yield* storeContext('router')).here();
-    const { orderTotal } = yield* readOrder();
     yield put(PayAction.cancelPay(payment));
     const ends: string[] = [
       PayAction.cancelPayDone.type,
@@ -203,16 +184,36 @@ const watchSwitchToUniPay = listener(
     const isShown: boolean = yield select(({ pay }: { pay: PayStates }) => pay.shown === payment);
     // Whoever has left the page serves another buyer by now.
     if (!isShown) return;
-    if (isOfTrade(yield* readOrder(), order)) {
-      yield put(OrderAction.selectStage(0));
-      yield put(OrderAction.updateOrderTotal(orderTotal));
-    }
+    yield put(OrderAction.payByBuyersCode(order));
     router.close();
     yield put(PayAction.scanCode(byBuyersCode(collected)));
   },
 );
 
+/** The payments of big orders, without the form: the other cashier apps follow them as well. */
+export const bigOrderTradesPart: StorePart = { parts: [trades], listeners: [watchSwitchToUniPay] };
+
+/** Nobody collects the same order again by mistake. */
+function* endOrder({ payment, state }: ReturnType<typeof PayAction.endTrade>): Steps {
+  if (state !== 'TRADE_SUCCESS') return;
+  const { pay, order }: { pay: PayStates<TradeRequest>; order: Order } = yield select();
+  const trade = pay.payments.find((one) => one.payment === payment);
+  if (trade?.kind !== BIG_ORDER || !isOfTrade(order, trade.order)) return;
+  const paid = trade.order;
+  const isSame =
+    order.member.member_name === paid.member_name &&
+    amountOf(order) === paid.amount &&
+    (order.coupon?.code || '') === (paid.coupon_code || '');
+  if (isSame) yield put(OrderAction.resetMemberInfo());
+  else
+    Notification.alert(`该顾客已付款${formatMoney(paid.amount)}，之后修改的内容仍在，请勿重复收款`);
+}
+
 export const paymentsPart: StorePart = {
-  parts: [bigOrders],
-  listeners: [watchSwitchToUniPay],
+  parts: [bigOrderTradesPart],
+  listeners: [
+    function* watchPaid() {
+      yield takeEvery(PayAction.endTrade.type, endOrder);
+    },
+  ],
 };

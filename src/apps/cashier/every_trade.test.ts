@@ -1,0 +1,75 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { presentRetailer } from '#shell/present_launch.ts';
+import { journal } from '#store/journal.ts';
+import { PAY_QUERY_INTERVAL } from './trades/follow_trade';
+
+let askAgain: () => void;
+beforeEach(async () => {
+  askAgain = holdWaits(PAY_QUERY_INTERVAL);
+  await AsyncStorage.clear();
+});
+
+/** A buyer who never confirms. */
+const scan = async () => ({ cancelled: false, text: '134567890123456784' });
+
+async function collectBigOrder() {
+  await openMiniApp('CustomerRetainApp');
+  await page.getByLabelText('手机号').fill('13800000004');
+  await page.getByLabelText('姓名').fill('陈雨欣');
+  await page.getByText('支付宝一次性支付').click();
+  await page.getByRole('button', { name: /^收款 ¥/ }).click();
+  await press('确认');
+}
+
+async function collectAtTill() {
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '8', '扫码支付']) await press(key);
+}
+
+test('the till asks about the open code of a big order, and shows what becomes of it', async () => {
+  const { backend, requests } = playHost({ screen: { scan } });
+  await collectBigOrder();
+  await seen('请顾客用支付宝扫描二维码付款');
+  closeMiniApp();
+  await collectAtTill();
+  await seen(/之前的¥3,216.00还在收款中/);
+  await press('查看之前的');
+  await seen('请顾客用支付宝扫描二维码付款');
+  expect(requests.filter(({ path }) => path.endsWith('/trade_no.json'))).toEqual([]);
+  bigOrdersOf(backend.db)[0]!.state = 'TRADE_SUCCESS';
+  await seen('买家信息', askAgain);
+});
+
+test('also after a restart', async () => {
+  const { backend } = playHost({ screen: { scan } });
+  await openMiniApp('UniPayApp');
+  closeMiniApp();
+  const trade = bigOrdersOf(backend.db)[0]!;
+  trade.state = 'WAIT_BUYER_PAY';
+  await journal('open-trade/big-order', presentRetailer()).remember('earlier', {
+    ...{ payment: 'earlier', kind: 'big-order', scene: 'instalmentPay', amount: 95000 },
+    ...{ at: Date.now() - 600_000, order: {}, tradeNo: trade.trade_no, qrCode: 'code' },
+  });
+  await collectAtTill();
+  await seen(/之前的¥950.00还在收款中/);
+  await press('查看之前的');
+  await seen('请顾客用支付宝扫描二维码付款');
+});
+
+test('big orders ask about what the till is still collecting', async () => {
+  const { requests } = playHost({ screen: { scan } });
+  await collectAtTill();
+  await seen('等待用户确认支付');
+  closeMiniApp();
+  await collectBigOrder();
+  await seen(/之前的¥8.00还在收款中/);
+  await press('查看之前的');
+  await seen('等待用户确认支付');
+  await glance();
+  expect(requests.filter(({ path }) => path.endsWith('customer_retain/pay.json'))).toEqual([]);
+});
