@@ -48,6 +48,23 @@ test('a reply that fails stays written, and turns its card into an answered one 
   expect(replies).toEqual([{ context: '感谢支持，欢迎下次再来哟！~' }]);
 });
 
+test('who moves up on the back-end while the keeper replies isn’t left out of the next page', async () => {
+  const { backend } = playHost({ user: 'keeper' });
+  await openMiniApp('ShoppingAppraiseApp');
+  await fields.first().fill('谢谢');
+  const appraisals = backend.db.table('appraisals', (): any[] => []);
+  const waiting = appraisals.filter(({ shop_id, reply }) => shop_id === 101 && !reply);
+  waiting[20].member.name = '第二十一位';
+  await sends.first().click();
+  await seen(`${backend.user.staff.name}回复: 谢谢`);
+  await expect
+    .poll(() => {
+      sends.elements().at(-1)!.scrollIntoView();
+      return page.getByText('第二十一位').elements().length;
+    })
+    .toBe(1);
+});
+
 test('what is written stays while the keeper looks elsewhere', async () => {
   playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');

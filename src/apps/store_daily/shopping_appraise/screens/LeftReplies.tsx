@@ -5,7 +5,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { ReplyTextAction, replyTexts, type ShoppingAppraisal } from '../store/appraisals';
 
@@ -20,7 +20,7 @@ interface LeftRepliesProps {
 export function LeftReplies({ shopId, shown, hasMore }: LeftRepliesProps) {
   const dispatch = useDispatch();
   const drafts = Object.entries(useSlice({ replyTexts })).flatMap(([id, draft]) =>
-    draft?.text && draft.shopId === shopId && !shown.some((one) => String(one.id) === id)
+    draft?.text && isSameId(draft.shopId, shopId) && !shown.some((one) => isSameId(one.id, id))
       ? { ...draft, id }
       : [],
   );

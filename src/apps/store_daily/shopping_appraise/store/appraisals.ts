@@ -1,4 +1,4 @@
-import type { Paging } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
 import {
   type Answer,
@@ -94,13 +94,28 @@ const queryStatistics = endpoint<ShopQuery & { begin_date: string; end_date: str
   { query: ({ shopId, begin_date, end_date }) => ({ shop_id: shopId, begin_date, end_date }) },
 ).answers(appraisalStatistics);
 
-/** What waits for an answer. */
+const PAGE = 20;
+const isAnswered = ({ reply }: ShoppingAppraisal) => !!reply;
+
+/**
+ * What waits for an answer. An answered card stays where it is, but has left the back-end's list: the others have moved
+ * up there, and the next page begins earlier.
+ */
 export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
+  pageSize: PAGE,
   handlers: {
-    // The card stays where it is and shows the answer.
-    REPLY_APPRAISE_DONE: ({ records }, { result }: { result: ShoppingAppraisal }) => ({
-      records: records.map((record) => (isSameId(record.id, result.id) ? result : record)),
-    }),
+    REPLY_APPRAISE_DONE({ records: before }, { result }: { result: ShoppingAppraisal }) {
+      const records = before.map((one) => (isSameId(one.id, result.id) ? result : one));
+      const waiting = records.filter((one) => !isAnswered(one));
+      return { records, page: Math.floor(waiting.length / PAGE) };
+    },
+    LOAD_MORE_APPRAISE_REPLIES_DONE({ records: known }, page: Page<ShoppingAppraisal>) {
+      const isKnown = ({ id }: ShoppingAppraisal) => known.some((one) => isSameId(one.id, id));
+      return {
+        records: [...known, ...page.records.filter((one) => !isKnown(one))],
+        total: page.total + known.filter(isAnswered).length,
+      };
+    },
   },
 });
 /** What has been answered. */
