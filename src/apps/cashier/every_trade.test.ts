@@ -45,7 +45,26 @@ test('the till asks about the open code of a big order, and shows what becomes o
   await seen('买家信息', askAgain);
 });
 
-test('also after a restart', async () => {
+test('at the till a big order can be paid by the buyer’s own code instead', async () => {
+  const { requests } = playHost({
+    screen: { scan: async () => ({ cancelled: false, text: '134567890123456781' }) },
+  });
+  await collectBigOrder();
+  await seen('请顾客用支付宝扫描二维码付款');
+  closeMiniApp();
+  await collectAtTill();
+  await press('查看之前的');
+  await press('改扫顾客微信付款码');
+  await seen('微信交易单号', askAgain);
+  const created = requests.filter(({ path }) => path.endsWith('customer_retain/pay.json'));
+  expect(created.map(({ body }) => body)).toEqual([
+    expect.objectContaining({ amount: 321600, payment_type: 'alipay' }),
+    expect.objectContaining({ amount: 321600, payment_type: 'wechat_pay' }),
+  ]);
+  expect(created.at(-1)!.body).not.toHaveProperty('prepared');
+});
+
+test('after a restart the till asks about the open code of a big order', async () => {
   const { backend } = playHost({ screen: { scan } });
   await openMiniApp('UniPayApp');
   closeMiniApp();
