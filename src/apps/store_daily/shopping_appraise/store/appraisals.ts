@@ -110,6 +110,7 @@ export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_
       return { records, page: Math.floor(waiting.length / PAGE) };
     },
     LOAD_MORE_APPRAISE_REPLIES_DONE({ records: known }, page: Page<ShoppingAppraisal>) {
+      if (!page.records.length) return {};
       const isKnown = ({ id }: ShoppingAppraisal) => known.some((one) => isSameId(one.id, id));
       return {
         records: [...known, ...page.records.filter((one) => !isKnown(one))],
