@@ -1,7 +1,8 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
 import { View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { popup } from './popup_styles';
@@ -32,10 +33,7 @@ const refusals = {
 
 export type ValidationType = keyof typeof refusals;
 
-export interface SpeakerValidationPopupRef {
-  show(type: ValidationType): void;
-  hide(): void;
-}
+export type SpeakerValidationPopupRef = SubjectPopupRef<ValidationType>;
 
 interface SpeakerValidationPopupProps {
   ref?: Ref<SpeakerValidationPopupRef>;
@@ -51,15 +49,9 @@ export function SpeakerValidationPopup({
   scanAgain,
   clearBarcode,
 }: SpeakerValidationPopupProps) {
-  const [type, setType] = useState<ValidationType>('equipment_code_invalid');
-  const sheet = useRef<LegacyPopupRef>(null);
-  useImperativeHandle(ref, () => ({
-    show(next) {
-      setType(next);
-      sheet.current!.show();
-    },
-    hide: () => sheet.current!.hide(),
-  }));
+  const [type = 'equipment_code_invalid', sheet] = usePopupSubject<ValidationType, LegacyPopupRef>(
+    ref,
+  );
   const { title, text, side } = refusals[type];
   const isUsedSpeaker = type === 'equipment_code_used';
   return (

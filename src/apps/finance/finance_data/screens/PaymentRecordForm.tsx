@@ -1,8 +1,9 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { AmountField } from '#components/form/AmountField.tsx';
-import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Popup } from '#components/popups/Popup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -11,26 +12,17 @@ import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { createPayRecord, type LegalPersonRepayment } from '../store/pay_backs';
 
-export interface PaymentRecordFormRef {
-  show(person: LegalPersonRepayment): void;
-}
+export type PaymentRecordFormRef = SubjectPopupRef<LegalPersonRepayment>;
 
 /** Takes down what was transferred for a legal person. What was typed outlives a cancelled form. */
 export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
   const { org, name } = useLaunch().staff;
-  const popup = useRef<PopupRef>(null);
   const { width } = useWindowDimensions();
-  /** A new record at each opening: after a lost answer the next transfer may be of the same amount. */
-  const [opening, setOpening] = useState<{ person: LegalPersonRepayment }>();
-  const person = opening?.person;
+  /** Another one each time: after a lost answer the next transfer may be of the same amount. */
+  const [opening, setOpening] = useState({});
+  const [person, popup] = usePopupSubject(ref, () => setOpening({}));
   const [amount, setAmount] = useState<number | null>(null);
   const [save, isSaving] = useSaving(createPayRecord, { stay: true, opening });
-  useImperativeHandle(ref, () => ({
-    show(next) {
-      setOpening({ person: next });
-      popup.current?.show();
-    },
-  }));
   async function submit() {
     if (!person) return;
     if (amount === null) return Toast.info('请填写还款金额', 1);

@@ -1,28 +1,20 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Table } from '#components/list/Table.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import type { StaffAccount } from '../store/accounts';
 
-export interface StaffConflictRef {
-  show(staff: StaffAccount[]): void;
-}
+export type StaffConflictRef = SubjectPopupRef<StaffAccount[]>;
 
 const WIDTH = 290;
 
 /** Names the accounts that have the number or the phone already. */
 export function StaffConflictDialog({ ref }: { ref: Ref<StaffConflictRef> }) {
-  const popup = useRef<LegacyPopupRef>(null);
-  const [staff, setStaff] = useState<StaffAccount[]>([]);
-  useImperativeHandle(ref, () => ({
-    show(next) {
-      setStaff(next);
-      popup.current?.show();
-    },
-  }));
+  const [staff = [], popup] = usePopupSubject<StaffAccount[], LegacyPopupRef>(ref);
   return (
     <LegacyPopup ref={popup} popupStyle={local.box}>
       <Text style={local.text}>与下面员工的工号/手机号冲突，请联系后台人员</Text>

@@ -1,33 +1,22 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Popup } from '#components/popups/Popup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import type { DepositCheck } from '#features/purchase_orders/actions.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
 import { depositNotice } from './deposit_notice';
 
-export interface DepositFeePopupRef {
-  show(answer: DepositCheck): void;
-}
+export type DepositFeePopupRef = SubjectPopupRef<DepositCheck>;
 
 /** Says what a distributor's account lacks for an order, and leads to where it is recharged. */
 export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {
-  const popup = useRef<PopupRef>(null);
   const jumps = useRef(false);
-  const [answer, setAnswer] = useState<DepositCheck>({});
-  useImperativeHandle(
-    ref,
-    () => ({
-      show(next) {
-        jumps.current = false;
-        setAnswer(next);
-        popup.current?.show();
-      },
-    }),
-    [],
-  );
+  const [answer = {}, popup] = usePopupSubject(ref, () => {
+    jumps.current = false;
+  });
   const { title, texts, buttons } = depositNotice(answer);
   const close = (isRecharge: boolean) => {
     jumps.current = isRecharge;

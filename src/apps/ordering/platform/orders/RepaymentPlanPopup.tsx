@@ -1,10 +1,11 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Table } from '#components/list/Table.tsx';
-import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
+import { Popup } from '#components/popups/Popup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -20,10 +21,7 @@ interface Shown {
   isRecord?: boolean;
 }
 
-export interface RepaymentPlanPopupRef {
-  show(shown: Shown): void;
-  hide(): void;
-}
+export type RepaymentPlanPopupRef = SubjectPopupRef<Shown>;
 
 const states: Record<string, string> = {
   repaid: '已还清',
@@ -39,16 +37,8 @@ const explainInterest = () =>
   });
 
 export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }) {
-  const popup = useRef<PopupRef>(null);
-  const [{ plans, isRunning, isRecord }, setShown] = useState<Shown>({ plans: [] });
+  const [{ plans, isRunning, isRecord } = { plans: [] }, popup] = usePopupSubject(ref);
   const { width } = useWindowDimensions();
-  useImperativeHandle(ref, () => ({
-    show(next) {
-      setShown(next);
-      popup.current?.show();
-    },
-    hide: () => popup.current?.hide(),
-  }));
   return (
     <Popup
       ref={popup}

@@ -1,7 +1,7 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PopupRef } from '#components/popups/Popup.tsx';
 import { SlideUpPopup } from '#components/popups/SlideUpPopup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { formatGiven } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -13,20 +13,11 @@ interface Rewards {
   self?: number;
 }
 
-export interface DistributionRulesPopupRef {
-  show(rewards: Rewards): void;
-}
+export type DistributionRulesPopupRef = SubjectPopupRef<Rewards>;
 
 /** Explains what a product brings the guide. */
 export function DistributionRulesPopup({ ref }: { ref: Ref<DistributionRulesPopupRef> }) {
-  const popup = useRef<PopupRef>(null);
-  const [{ one = 0, two = 0, self = 0 }, setRewards] = useState<Rewards>({});
-  useImperativeHandle(ref, () => ({
-    show(rewards) {
-      setRewards(rewards);
-      popup.current?.show();
-    },
-  }));
+  const [{ one = 0, two = 0, self = 0 } = {}, popup] = usePopupSubject(ref);
   return (
     <SlideUpPopup ref={popup} title="分销奖励规则" closeIcon>
       <View style={local.body}>

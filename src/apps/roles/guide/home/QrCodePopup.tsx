@@ -1,10 +1,10 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { QRCode } from '#components/picture/QRCode.tsx';
-import type { PopupRef } from '#components/popups/Popup.tsx';
 import { SlideUpPopup } from '#components/popups/SlideUpPopup.tsx';
+import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -15,22 +15,12 @@ import { Http } from '#shell/services/http.ts';
 import { AcquiredCustomers } from './AcquiredCustomers';
 import type { GuideQrCode } from './home_data';
 
-export interface QrCodePopupRef {
-  show(code: GuideQrCode): void;
-}
+export type QrCodePopupRef = SubjectPopupRef<GuideQrCode>;
 
 /** Shows a code to a customer. */
 export function QrCodePopup({ ref }: { ref: Ref<QrCodePopupRef> }) {
-  const popup = useRef<PopupRef>(null);
-  const [code, setCode] = useState<GuideQrCode>();
   const [showsCustomers, setShowsCustomers] = useState(false);
-  useImperativeHandle(ref, () => ({
-    show(shown) {
-      setCode(shown);
-      setShowsCustomers(false);
-      popup.current?.show();
-    },
-  }));
+  const [code, popup] = usePopupSubject(ref, () => setShowsCustomers(false));
   return (
     <SlideUpPopup ref={popup} title={showsCustomers ? '拓客数据' : code?.label} closeIcon>
       {code &&
