@@ -42,7 +42,7 @@ function open(ahead?: boolean) {
 }
 const row = (name: string) => page.getByRole('radio', { name, exact: true });
 
-test('loads once it is opened, searches, and shows all again at the next opening', async () => {
+test('loads at each opening, and shows all again after a search', async () => {
   const asked = open();
   await expect.element(page.getByRole('button', { name: '选择' })).toBeVisible();
   expect(asked).toEqual([]);
@@ -51,10 +51,13 @@ test('loads once it is opened, searches, and shows all again at the next opening
   await page.getByRole('textbox').fill('东');
   await expect.element(row('东1号店')).toBeVisible();
   await expect.element(row('西0号店')).not.toBeInTheDocument();
-  await press('取消');
-  await press('选择');
-  await expect.element(row('西0号店')).toBeVisible();
-  expect(asked.filter((one) => one.endsWith('1'))).toEqual(['1', '东1', '1']);
+  for (const leave of [() => press('取消'), () => row('西0号店').click()]) {
+    await leave();
+    await expect.element(page.getByRole('textbox')).not.toBeInTheDocument();
+    await press('选择');
+    await expect.element(row('西0号店')).toBeVisible();
+  }
+  expect(asked.filter((one) => one.endsWith('1'))).toEqual(['1', '东1', '1', '1']);
 });
 
 test('with `ahead` the list is there before it is opened', async () => {

@@ -19,7 +19,7 @@ interface Searched<Row, Q> {
   source: Loadable<ListSlice<Row>, Q>;
   /** What is asked for with the typed text. */
   queryOf: (keywords: string) => Q;
-  /** Loads with the screen, not when it is first opened. */
+  /** Loads with the screen, not at each opening. */
   ahead?: boolean;
 }
 
@@ -31,7 +31,7 @@ export type SearchPickerProps<Row extends Entry, Q> = Searched<Row, Q> &
 export function SearchPicker<Row extends Entry, Q>(props: SearchPickerProps<Row, Q>) {
   const { source, queryOf, ahead } = props;
   const modal = useRef<SearchPickerModalRef>(null);
-  /** Null until the list is wanted. */
+  /** Null while no list is wanted. */
   const [keywords, setKeywords] = useState(ahead ? '' : null);
   const store = useLoaded(source, keywords !== null && queryOf(keywords));
   useImperativeHandle(
@@ -52,6 +52,7 @@ export function SearchPicker<Row extends Entry, Q>(props: SearchPickerProps<Row,
       load={(text) => (text === keywords ? store.reload() : setKeywords(text))}
       refresh={store.refresh}
       loadMore={store.loadMore}
+      onClosed={() => !ahead && setKeywords(null)}
     />
   );
 }

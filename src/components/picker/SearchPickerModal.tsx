@@ -34,6 +34,7 @@ interface Loading<Row> {
   refresh: (keyword: string) => void;
   /** Called near the end of the list; the owner decides whether there is another page. */
   loadMore: (keyword: string) => void;
+  onClosed?: () => void;
 }
 
 export interface PickerLooks {
@@ -134,6 +135,7 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
         load(text);
       }}
       onCancel={() => open(false)}
+      onClosed={props.onClosed}
       onConfirm={props.multiple && confirm}
     >
       {!!props.tip && !!store.records?.length && <Text style={local.tip}>{props.tip}</Text>}

@@ -16,6 +16,8 @@ interface SearchSheetProps {
   keyword: string;
   onSearch: (keyword: string) => void;
   onCancel: () => void;
+  /** Called once the sheet is gone. */
+  onClosed?: () => void;
   /** Confirms several choices; without it there is no button. */
   onConfirm?: false | (() => void);
   /** There is nothing to confirm. */
@@ -30,13 +32,14 @@ export function SearchSheet({
   keyword,
   onSearch,
   onCancel,
+  onClosed,
   onConfirm,
   disabled,
   children,
 }: SearchSheetProps) {
   const window = useWindowDimensions();
   return (
-    <Overlay visible={visible}>
+    <Overlay visible={visible} onClosed={onClosed}>
       <StatusBarOn color={Theme.WHITE} />
       <View
         style={[

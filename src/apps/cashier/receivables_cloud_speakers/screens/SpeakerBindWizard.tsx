@@ -7,10 +7,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import {
-  SearchPickerModal,
-  type SearchPickerModalRef,
-} from '#components/picker/SearchPickerModal.tsx';
+import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -20,7 +17,6 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
-import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   CaptchaAction,
@@ -29,7 +25,7 @@ import {
   SpeakerDeviceApi,
   SubmitAction,
 } from '../store/binding';
-import { ShopsAction, type SpeakerShop, shops } from '../store/speaker_shops';
+import { type SpeakerShop, shops } from '../store/speaker_shops';
 import { CAPTCHA_LENGTH, CaptchaField } from './CaptchaField';
 import { type HelpTopic, SpeakerHelpPopup } from './SpeakerHelpPopup';
 import { resultScene } from './SpeakerResultScreen';
@@ -76,7 +72,6 @@ function refusalOf(error: unknown, texts: Record<string, ValidationType>): Valid
 /** Binds a speaker to a payment code and a shop. */
 function SpeakerBindWizard() {
   const { staff } = useLaunch();
-  const shopStore = useSlice(shops);
   const dispatch = useDispatch();
   const router = useRouter();
   const [barcode, setBarcode] = useState('');
@@ -87,7 +82,7 @@ function SpeakerBindWizard() {
   const [topic, setTopic] = useState<HelpTopic>(1);
   const help = useRef<PopupRef>(null);
   const refusal = useRef<SpeakerValidationPopupRef>(null);
-  const picker = useRef<SearchPickerModalRef>(null);
+  const picker = useRef<SearchPickerRef>(null);
   const [save] = useSaving(SubmitAction.loadSubmit, { stay: true });
   const shop = payment?.shop ?? ownShop;
 
@@ -164,7 +159,6 @@ function SpeakerBindWizard() {
     setTopic(next);
     help.current?.show();
   };
-  const loadShops = (keywords?: string) => dispatch(ShopsAction.loadShops({ keywords }));
 
   return (
     <View style={local.page}>
@@ -210,10 +204,7 @@ function SpeakerBindWizard() {
               <IconButton
                 icon="storefront-outline"
                 label="选择门店"
-                onPress={() => {
-                  picker.current?.setVisible(true);
-                  loadShops();
-                }}
+                onPress={() => picker.current?.open()}
               />
             )}
           </Row>
@@ -234,17 +225,13 @@ function SpeakerBindWizard() {
         scanAgain={(type) => (type === 'equipment_code_invalid' ? scanBarcode() : scanPayment())}
         clearBarcode={() => changeSpeaker('')}
       />
-      <SearchPickerModal
+      <SearchPicker
         ref={picker}
-        store={shopStore}
+        source={shops}
+        queryOf={(keywords) => ({ keywords })}
         disabledAll
         selectedData={shop}
         selectedItem={(chosen) => 'id' in chosen && setOwnShop(chosen)}
-        load={loadShops}
-        refresh={(keywords) => dispatch(ShopsAction.refreshShops({ keywords }))}
-        loadMore={(keywords) =>
-          dispatch(ShopsAction.loadMoreShops({ keywords, page: shopStore.page + 1 }))
-        }
       />
     </View>
   );
