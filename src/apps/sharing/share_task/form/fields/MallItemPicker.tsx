@@ -1,15 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { ActivitiesAction } from '#apps/sharing/tasks/actions.ts';
 import { activities } from '#apps/sharing/tasks/mall_pages.ts';
-import {
-  SearchPickerModal,
-  type SearchPickerModalRef,
-} from '#components/picker/SearchPickerModal.tsx';
+import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import type { MallItemType } from '#features/share_tasks/constants.ts';
 import type { MallItem, ShareImageMaterial } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useSlice } from '#store/hooks.ts';
 
 export interface MallItemPickerRef {
   /** Lets choose among the things of this kind. */
@@ -33,20 +27,14 @@ export function MallItemPicker({
   selectFn,
 }: MallItemPickerProps) {
   const { staff } = useLaunch();
-  const dispatch = useDispatch();
-  const store = useSlice(activities);
-  const picker = useRef<SearchPickerModalRef>(null);
+  const picker = useRef<SearchPickerRef>(null);
   // Each opening starts without the ticks of the last one.
   const [opening, setOpening] = useState<{ pageType: MallItemType; count: number }>();
-  const asked = (keywords: string, pageType = opening!.pageType) => ({ staff, pageType, keywords });
   useImperativeHandle(ref, () => ({
-    show(pageType) {
-      dispatch(ActivitiesAction.loadActivities(asked('', pageType)));
-      setOpening((last) => ({ pageType, count: (last?.count ?? 0) + 1 }));
-    },
+    show: (pageType) => setOpening((last) => ({ pageType, count: (last?.count ?? 0) + 1 })),
   }));
   useEffect(() => {
-    if (opening) picker.current?.setVisible(true);
+    if (opening) picker.current?.open();
   }, [opening]);
   if (!opening) return null;
   const choice = multiple
@@ -57,16 +45,12 @@ export function MallItemPicker({
       }
     : { selectedItem: (item: object) => selectFn(opening.pageType, [item as MallItem]) };
   return (
-    <SearchPickerModal<MallItem>
+    <SearchPicker
       key={opening.count}
       ref={picker}
-      store={store}
+      source={activities}
+      queryOf={(keywords) => ({ staff, pageType: opening.pageType, keywords })}
       disabledAll
-      load={(keyword) => dispatch(ActivitiesAction.loadActivities(asked(keyword)))}
-      refresh={(keyword) => dispatch(ActivitiesAction.refreshActivities(asked(keyword)))}
-      loadMore={(keyword) =>
-        dispatch(ActivitiesAction.loadMoreActivities({ ...asked(keyword), page: store.page + 1 }))
-      }
       {...choice}
     />
   );
