@@ -1,44 +1,73 @@
-import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactElement, useRef } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Press, type PressProps } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { ActionSheet, type ActionSheetRef } from '../popups/ActionSheet';
 import { Text } from '../text/Text';
 
-interface FieldProps {
+interface FieldLook extends Pick<PressProps, 'accessibilityHint' | 'accessibilityLabel' | 'style'> {
+  onWhite?: boolean;
+  /** Text and caret alone, where the place has a look of its own. */
+  plain?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  /** In place of the usual one. */
+  caret?: ReactElement;
+}
+
+interface FieldProps extends FieldLook {
   text?: string;
   /** Read out while there is no text. */
   label?: string;
-  onWhite?: boolean;
   onPress: () => void;
 }
 
-/** A choice on a bar, in the primary colour if not white, which opens what there is to choose from. */
-export const BarField = ({ text, label, onWhite, onPress }: FieldProps) => (
+/** A choice which opens what there is to choose from, on a bar in the primary colour unless told otherwise. */
+export const BarField = ({
+  text,
+  label,
+  onWhite,
+  plain,
+  textStyle,
+  caret,
+  style,
+  ...press
+}: FieldProps) => (
   <Press
     accessibilityLabel={text ?? label}
     hitSlop={{ top: 6, bottom: 6 }}
-    onPress={onPress}
+    {...press}
     style={[
       local.field,
-      { backgroundColor: onWhite ? Theme.GRAY_2 : Theme.OPACITY_DEPUTY_COLOR() },
+      !plain && [
+        local.ground,
+        { backgroundColor: onWhite ? Theme.GRAY_2 : Theme.OPACITY_DEPUTY_COLOR() },
+      ],
+      style,
     ]}
   >
-    <Text numberOfLines={2} style={[local.text, onWhite && local.dark]}>
+    <Text
+      numberOfLines={2}
+      style={[plain ? local.plainText : [local.text, onWhite && local.dark], textStyle]}
+    >
       {text}
     </Text>
-    <Glyph name="caret-down" size={18} color={onWhite ? Theme.GRAY_6 : Theme.WHITE} />
+    {caret ?? (
+      <Glyph
+        name={plain ? 'chevron-down' : 'caret-down'}
+        size={18}
+        color={plain ? Theme.CAPTION_TEXT_COLOR : onWhite ? Theme.GRAY_6 : Theme.WHITE}
+      />
+    )}
   </Press>
 );
 
-interface ChoiceButtonProps<Value> {
+interface ChoiceButtonProps<Value> extends FieldLook {
   options: readonly { label: string; value: Value }[];
   chosen?: Value;
   /** Stands where none of the options is chosen. */
   placeholder?: string;
-  onWhite?: boolean;
   onChoose: (value: Value) => void;
   /** The chosen option was chosen again: its figures are wanted anew. */
   onRepeat?: () => void;
@@ -49,15 +78,15 @@ export function ChoiceButton<Value>({
   options,
   chosen,
   placeholder,
-  onWhite,
   onChoose,
   onRepeat,
+  ...look
 }: ChoiceButtonProps<Value>) {
   const sheet = useRef<ActionSheetRef>(null);
   const text = options.find(({ value }) => value === chosen)?.label ?? placeholder;
   return (
     <>
-      <BarField text={text} onWhite={onWhite} onPress={() => sheet.current?.show()} />
+      <BarField {...look} text={text} onPress={() => sheet.current?.show()} />
       <ActionSheet
         ref={sheet}
         actions={options.map(({ label, value }) => ({
@@ -72,14 +101,9 @@ export function ChoiceButton<Value>({
 }
 
 const local = StyleSheet.create({
-  field: {
-    ...styles.layoutRowStartCenter,
-    flexShrink: 1,
-    minHeight: 32,
-    paddingLeft: 10,
-    paddingRight: 4,
-    borderRadius: 4,
-  },
+  field: { ...styles.layoutRowStartCenter, flexShrink: 1 },
+  ground: { minHeight: 32, paddingLeft: 10, paddingRight: 4, borderRadius: 4 },
   text: { flexShrink: 1, fontSize: 13, lineHeight: 16, color: Theme.WHITE },
   dark: { color: Theme.TEXT_COLOR },
+  plainText: { flexShrink: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
 });

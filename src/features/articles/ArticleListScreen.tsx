@@ -4,6 +4,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { BarField } from '#components/picker/ChoiceButton.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { insets } from '#shell/common/insets.ts';
@@ -85,16 +86,13 @@ export function ArticleListScreen() {
             loadData={store.reload}
           />
           {tab !== 'solution' && (
-            <Press
+            <BarField
+              plain
               accessibilityHint="选择排序"
+              text={sorts.find(({ value }) => value === sort_type)?.name}
               onPress={() => sortSheet.current?.show()}
               style={local.sort}
-            >
-              <Text style={local.sortText}>
-                {sorts.find(({ value }) => value === sort_type)?.name}
-              </Text>
-              <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-            </Press>
+            />
           )}
         </View>
       </View>
@@ -133,8 +131,7 @@ const local = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: 16 },
   tabs: { flex: 1, gap: 20 },
   collection: { width: 44, height: 44, marginRight: -10, ...styles.layoutCenterCenter },
-  sort: { ...styles.layoutRowCenterCenter, height: 44, marginLeft: 12 },
-  sortText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  sort: { height: 44, marginLeft: 12 },
   nothing: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   nothingTitle: { marginTop: 16, fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
   nothingText: { marginTop: 8, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },

@@ -1,12 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Table } from '#components/list/Table.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -27,6 +25,10 @@ const AwardTypeLabels: Record<string, string> = {
   journey: '旅程奖金',
   commission: '销售提成',
 };
+const awardTypes = Object.entries(AwardTypeLabels).map(([value, label]) => ({
+  label,
+  value: value as AwardType,
+}));
 
 interface CommerceJourneyAwardListProps {
   /** The period and the kind of reward that show first. */
@@ -36,14 +38,11 @@ interface CommerceJourneyAwardListProps {
 /** Every reward that a guide got on a journey. */
 export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListProps) {
   const { width } = useWindowDimensions();
-  const sheet = useRef<ActionSheetRef>(null);
   const [dateType, setPeriod] = useState(params.dateType);
   const [awardType, setAwardType] = useState(params.awardType);
 
   const query = { ...useJourneyOwner(), journeyId: params.journeyId, dateType, awardType };
   const awards = useLoaded(commerceJourneyAwards, query);
-  const choose = (chosen: AwardType) =>
-    chosen === awardType ? awards.reload() : setAwardType(chosen);
 
   return (
     <View style={styles.navBodyStyle}>
@@ -56,10 +55,14 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
       />
       <View style={local.types}>
         <Text style={local.label}>奖励类型:</Text>
-        <Press hitSlop={8} onPress={() => sheet.current!.show()} style={local.type}>
-          <Text style={local.label}>{AwardTypeLabels[awardType]}</Text>
-          <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Press>
+        <ChoiceButton
+          plain
+          options={awardTypes}
+          chosen={awardType}
+          onChoose={setAwardType}
+          onRepeat={awards.reload}
+          style={local.type}
+        />
       </View>
       <ScrollView contentContainerStyle={[local.table, styles.safeAreaInsetBottom]}>
         <LoadedView store={awards}>
@@ -68,15 +71,6 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
           </Table>
         </LoadedView>
       </ScrollView>
-      <ActionSheet
-        ref={sheet}
-        closeOnPressAction
-        actions={Object.entries(AwardTypeLabels).map(([type, name]) => ({
-          name,
-          callback: () => choose(type as AwardType),
-        }))}
-        cancelText="取消"
-      />
     </View>
   );
 }
@@ -145,8 +139,6 @@ const local = StyleSheet.create({
   types: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 48, paddingHorizontal: 12 },
   label: { fontSize: 14, color: Theme.TEXT_COLOR },
   type: {
-    flexDirection: 'row',
-    alignItems: 'center',
     gap: 4,
     height: 30,
     paddingHorizontal: 12,

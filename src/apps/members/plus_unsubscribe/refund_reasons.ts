@@ -11,7 +11,7 @@ export const RefundReasonOptions: { value: RefundReason; name: string }[] = [
   { value: RefundFormConstants.OTHER_REASON, name: '其他' },
 ];
 
-export const reasonName = (reason?: string) =>
+const reasonName = (reason?: string) =>
   RefundReasonOptions.find(({ value }) => value === reason)?.name ?? '';
 
 /** What a clerk wrote stands in place of "其他". */

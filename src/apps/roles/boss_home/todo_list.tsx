@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import { BarField } from '#components/picker/ChoiceButton.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { backlog, history, TodoCatalog } from '#features/boss_home/todos.ts';
@@ -52,16 +52,15 @@ export function TodoSummary({ total, text, label, choices, onChoose, onOpen }: T
           </>
         )}
       </Text>
-      <Press
+      <BarField
+        plain
+        text={label}
         onPress={() => {
           onOpen?.();
           sheet.current?.show();
         }}
         style={local.choice}
-      >
-        <Text style={local.chosen}>{label}</Text>
-        <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-      </Press>
+      />
       <ActionSheet
         ref={sheet}
         actions={choices}
@@ -86,8 +85,7 @@ const local = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_SM, minHeight: 44 },
   text: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.PARAGRAPH_TEXT_COLOR },
   count: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.CORVAN_DEPUTY_COLOR },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: 2, minHeight: 44 },
-  chosen: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  choice: { gap: 2, minHeight: 44 },
   empty: { flex: 1, ...styles.layoutCenterCenter, gap: Theme.PADDING_LG, paddingBottom: 60 },
   emptyText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -1,13 +1,12 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { PayIcons } from '#components/icon/PayIcons.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { MemberCard } from '#features/member_profiles/MemberCard.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -85,7 +84,10 @@ const states = [
 const [onGoing] = states as [State];
 
 /** In the order of their codes. */
-const ranges = ['全部', '差300元完成', '10日内未购物', '10日内过期'];
+const ranges = ['全部', '差300元完成', '10日内未购物', '10日内过期'].map((label, value) => ({
+  label,
+  value,
+}));
 
 /** The guide's new members, and the rewards that they bring. */
 export function MemberContributeHome() {
@@ -93,7 +95,6 @@ export function MemberContributeHome() {
   const router = useRouter();
   const [current, setCurrent] = useState(onGoing);
   const [rangeType, setRangeType] = useState(0);
-  const sheet = useRef<ActionSheetRef>(null);
 
   const guide = { orgCode: staff.org.code, userId: staff.id };
   const query = { ...guide, state: current.code, rangeType };
@@ -128,15 +129,19 @@ export function MemberContributeHome() {
       {current === onGoing && (
         <View style={local.ranges}>
           <Text style={local.tabText}>会员范围</Text>
-          <Press
-            accessibilityLabel={`会员范围 ${ranges[rangeType]}`}
-            hitSlop={6}
-            onPress={() => sheet.current!.show()}
-            style={local.range}
-          >
-            <Text style={local.tabText}>{ranges[rangeType]}</Text>
-            <Glyph name="caret-down" size={20} color={Theme.WHITE} />
-          </Press>
+          <ChoiceButton
+            plain
+            accessibilityLabel={`会员范围 ${ranges[rangeType]!.label}`}
+            options={ranges}
+            chosen={rangeType}
+            onChoose={(range) => {
+              setRangeType(range);
+              totals.reload();
+            }}
+            onRepeat={totals.reload}
+            textStyle={local.tabText}
+            caret={<Glyph name="caret-down" size={20} color={Theme.WHITE} />}
+          />
         </View>
       )}
       <Totals state={current} totals={totals} />
@@ -146,18 +151,6 @@ export function MemberContributeHome() {
         refresh={reload}
         empty={<NobodyNew text={`无${current.empty}新客`} />}
         itemView={current.draw}
-      />
-      <ActionSheet
-        ref={sheet}
-        closeOnPressAction
-        cancelText="取消"
-        actions={ranges.map((name, code) => ({
-          name,
-          callback() {
-            setRangeType(code);
-            totals.reload();
-          },
-        }))}
       />
     </View>
   );
@@ -210,7 +203,6 @@ const local = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: Theme.PRIMARY_COLOR,
   },
-  range: { flexDirection: 'row', alignItems: 'center' },
   totals: { ...styles.layoutRowCenterCenter, minHeight: 44, padding: 8, gap: 4 },
   total: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
   empty: { ...styles.layoutCenterCenter, flex: 1, gap: 12 },

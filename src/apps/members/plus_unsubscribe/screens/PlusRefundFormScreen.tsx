@@ -6,7 +6,7 @@ import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { formatGiven } from '#shell/common/money.ts';
 import { Regex } from '#shell/common/regex.ts';
@@ -17,12 +17,7 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { PlusMemberInfo } from '../records';
-import {
-  RefundFormConstants,
-  type RefundReason,
-  RefundReasonOptions,
-  reasonName,
-} from '../refund_reasons';
+import { RefundFormConstants, type RefundReason, RefundReasonOptions } from '../refund_reasons';
 import { PlusMemberAction, plusMember, sentUnsubscription } from '../store/plus_member';
 import { numberAndName, Panel } from './parts';
 import { ReceiptPicturePicker } from './ReceiptPicture';
@@ -44,7 +39,6 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
   const { result } = useSlice(plusMember);
   const member = result?.id === opened.id ? result : opened;
   const popup = useRef<RefundConfirmPopupRef>(null);
-  const reasons = useRef<ActionSheetRef>(null);
   const [refundAmount, setRefundAmount] = useState('');
   const [refundReason, setRefundReason] = useState<RefundReason>(
     RefundFormConstants.RIGHTS_NO_WORTH,
@@ -101,14 +95,13 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
             <ReceiptPicturePicker image={image} onChange={setImage} />
           </Row>
           <Row label="退订原因*">
-            <Button
-              link
-              text={reasonName(refundReason)}
-              icon={<Glyph name="caret-down" size={20} color={Theme.GRAY_6} />}
-              iconPosition="right"
-              textStyle={local.text}
+            <ChoiceButton
+              plain
+              options={reasons}
+              chosen={refundReason}
+              onChoose={setRefundReason}
               style={local.reason}
-              onPress={() => reasons.current?.show()}
+              caret={<Glyph name="caret-down" size={20} color={Theme.GRAY_6} />}
             />
           </Row>
           {refundReason === RefundFormConstants.OTHER_REASON && (
@@ -156,18 +149,11 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
         contents={contents}
         onConfirm={(request) => recede({ ...unsubscription, plusMember: request })}
       />
-      <ActionSheet
-        ref={reasons}
-        closeOnPressAction
-        cancelText="取消"
-        actions={RefundReasonOptions.map(({ value, name }) => ({
-          name,
-          callback: () => setRefundReason(value),
-        }))}
-      />
     </View>
   );
 }
+
+const reasons = RefundReasonOptions.map(({ name: label, value }) => ({ label, value }));
 
 const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
 
@@ -267,7 +253,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.GRAY_1,
   },
   detail: { paddingHorizontal: Theme.PADDING_MD },
-  reason: { paddingHorizontal: 0 },
+  reason: { height: Theme.BUTTON_HEIGHT, gap: Theme.PADDING_BASE },
   long: {
     alignSelf: 'stretch',
     padding: Theme.PADDING_SM,

@@ -1,12 +1,11 @@
 import dayjs from 'dayjs';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
-import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { MonthButton } from '#components/picker/MonthButton.tsx';
-import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -21,23 +20,22 @@ const tabs = [
   { label: '人工处理', index: 'manual' as const },
   { label: '系统处理', index: 'system' as const },
 ];
+const ALL_STATES = 'canceled,rejected,finished';
 const filters = [
-  { name: '全部', states: 'canceled,rejected,finished' },
-  { name: '已取消', states: 'canceled' },
-  { name: '已驳回', states: 'rejected' },
-  { name: '换店成功', states: 'finished' },
+  { label: '全部', value: ALL_STATES },
+  { label: '已取消', value: 'canceled' },
+  { label: '已驳回', value: 'rejected' },
+  { label: '换店成功', value: 'finished' },
 ];
-const all = filters[0]!;
 const SYSTEM_STATES = 'canceled,finished';
 
 /** What has been decided, month by month. */
 function CompletedApplicationsScreen() {
   const [audit_mode, setMode] = useState<'manual' | 'system'>('manual');
   const [month, setMonth] = useState(dayjs().format('YYYY-MM'));
-  const [filter, setFilter] = useState(all);
-  const sheet = useRef<ActionSheetRef>(null);
+  const [filter, setFilter] = useState(ALL_STATES);
   const isManual = audit_mode === 'manual';
-  const states = isManual ? filter.states : SYSTEM_STATES;
+  const states = isManual ? filter : SYSTEM_STATES;
   return (
     <View style={styles.navBodyStyle}>
       <NavigationTabs
@@ -45,23 +43,21 @@ function CompletedApplicationsScreen() {
         currentTab={audit_mode}
         toggleTab={(mode) => {
           setMode(mode);
-          setFilter(all);
+          setFilter(ALL_STATES);
         }}
       />
       <View style={local.choices}>
-        <MonthButton month={month} onChange={setMonth} style={local.month}>
+        <MonthButton month={month} onChange={setMonth} style={local.field}>
           <Text style={local.choice}>{month}</Text>
-          {down}
+          <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
         </MonthButton>
         {isManual && (
-          <Button
-            link
-            size="small"
-            text={filter.name}
-            icon={down}
-            iconPosition="right"
-            textStyle={local.choice}
-            onPress={() => sheet.current?.show()}
+          <ChoiceButton
+            plain
+            options={filters}
+            chosen={filter}
+            onChoose={setFilter}
+            style={local.field}
           />
         )}
       </View>
@@ -70,18 +66,9 @@ function CompletedApplicationsScreen() {
         itemView={CompletedCard}
         empty="暂无记录~"
       />
-      <ActionSheet
-        ref={sheet}
-        actions={filters}
-        cancelText="取消"
-        closeOnPressAction
-        onSelect={setFilter}
-      />
     </View>
   );
 }
-
-const down = <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />;
 
 function CompletedCard({ item }: { item: Application }) {
   const { state, created_at, need_audit, audit_person, audit_time } = item;
@@ -109,7 +96,7 @@ export const completedApplicationsScene = scene({
 
 const local = StyleSheet.create({
   choices: { ...styles.layoutRowSpaceBetweenCenter, height: 44, backgroundColor: Theme.WHITE },
-  month: {
+  field: {
     ...styles.layoutRowStartCenter,
     gap: Theme.PADDING_BASE,
     paddingHorizontal: Theme.PADDING_SM,

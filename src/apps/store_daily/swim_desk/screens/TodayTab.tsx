@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
-import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -22,7 +21,6 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
   const [chosen, choose] = useState<Id | null>(null);
   // The list under the user's finger doesn't change to the next session by itself.
   const [openedAt] = useState(() => new Date());
-  const sheet = useRef<ActionSheetRef>(null);
   const sessions = useLoaded(sessionsOfShop, { shopId: shop.id });
   const list = sessions.result;
   const session = list.find(({ id }) => id === chosen) ?? nextSession(list, openedAt);
@@ -32,10 +30,16 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
       <LoadedView store={sessions} isEmpty={!session} empty="暂无泳池信息">
         <View style={local.bar}>
           <Text style={local.text}>选择时段:</Text>
-          <Press hitSlop={8} onPress={() => sheet.current?.show()} style={local.choice}>
-            <Text style={local.text}>{session && timeOf(session)}</Text>
-            <Glyph name="menu-down" size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />
-          </Press>
+          <ChoiceButton
+            plain
+            options={list.map((one) => ({ label: timeOf(one), value: one.id }))}
+            chosen={chosen}
+            placeholder={session && timeOf(session)}
+            onChoose={choose}
+            style={local.choice}
+            textStyle={local.text}
+            caret={<Glyph name="menu-down" size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />}
+          />
         </View>
         <ScrollView refreshControl={drawRefresh(booked)} style={styles.fill}>
           <LoadedView store={booked} isEmpty={!booked.result.length} empty="该时段暂无预约">
@@ -53,13 +57,6 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
           </LoadedView>
         </ScrollView>
       </LoadedView>
-      <ActionSheet
-        ref={sheet}
-        actions={list.map((one) => ({ name: timeOf(one), id: one.id }))}
-        cancelText="取消"
-        closeOnPressAction
-        onSelect={({ id }: { id: Id }) => choose(id)}
-      />
     </View>
   );
 }
@@ -74,8 +71,6 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   choice: {
-    ...styles.layoutRow,
-    alignItems: 'center',
     gap: 4,
     height: 32,
     paddingHorizontal: Theme.PADDING_SM,
