@@ -52,6 +52,7 @@ test('who moves up on the back-end while the keeper replies isn’t left out of 
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');
   await fields.first().fill('谢谢');
+  await fields.nth(1).fill('给别人的');
   const appraisals = backend.db.table('appraisals', (): any[] => []);
   const waiting = appraisals.filter(({ shop_id, reply }) => shop_id === 101 && !reply);
   waiting[20].member.name = '第二十一位';
@@ -63,6 +64,9 @@ test('who moves up on the back-end while the keeper replies isn’t left out of 
       return page.getByText('第二十一位').elements().length;
     })
     .toBe(1);
+  // Those before him came with both pages.
+  const drafts = fields.elements().filter((field) => (field as HTMLInputElement).value);
+  expect(drafts).toHaveLength(1);
 });
 
 test('what is written stays while the keeper looks elsewhere', async () => {

@@ -109,13 +109,13 @@ export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_
       const waiting = records.filter((one) => !isAnswered(one));
       return { records, page: Math.floor(waiting.length / PAGE) };
     },
-    LOAD_MORE_APPRAISE_REPLIES_DONE({ records: known }, page: Page<ShoppingAppraisal>) {
+    // The page's rows stand behind the others already.
+    LOAD_MORE_APPRAISE_REPLIES_DONE({ records: all }, page: Page<ShoppingAppraisal>) {
       if (!page.records.length) return {};
-      const isKnown = ({ id }: ShoppingAppraisal) => known.some((one) => isSameId(one.id, id));
-      return {
-        records: [...known, ...page.records.filter((one) => !isKnown(one))],
-        total: page.total + known.filter(isAnswered).length,
-      };
+      const records = all.filter(
+        ({ id }, index) => all.findIndex((one) => isSameId(one.id, id)) === index,
+      );
+      return { records, total: page.total + records.filter(isAnswered).length };
     },
   },
 });
