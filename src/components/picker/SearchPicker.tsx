@@ -25,7 +25,7 @@ interface Searched<Row, Q> {
 
 export type SearchPickerProps<Row extends Entry, Q> = Searched<Row, Q> &
   PickerLooks &
-  Choosing<Row>;
+  Choosing<NoInfer<Row>>;
 
 /** A `SearchPickerModal` that loads what it shows. */
 export function SearchPicker<Row extends Entry, Q>(props: SearchPickerProps<Row, Q>) {

@@ -10,14 +10,12 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
-import {
-  SearchPickerModal,
-  type SearchPickerModalRef,
-} from '#components/picker/SearchPickerModal.tsx';
+import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { ownerOf, useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -58,19 +56,19 @@ function SpeakerDeviceList() {
   const shopStore = useSlice(shops);
   const dispatch = useDispatch();
   const router = useRouter();
-  const picker = useRef<SearchPickerModalRef>(null);
+  const picker = useRef<SearchPickerRef>(null);
   const takeShop = useHandedOverShop();
   /** Null until it is known with which shop to start. */
   const [chosen, setChosen] = useState<Choice | null>(null);
 
-  const start = async ([first]: SpeakerShop[]) => {
+  // Until the list has a shop, each answer may be the one that it starts with.
+  const start = useSteady(async ([first]: SpeakerShop[]) => {
+    if (chosen) return;
     const shop = await takeShop(first);
     setChosen((present) => present ?? shop ?? allShops);
-  };
-  // Until the list has a shop, each answer may be the one that it starts with.
-  const loadShops = (keywords?: string) =>
-    dispatch(ShopsAction.loadShops({ keywords, getFirstShopFn: chosen ? undefined : start }));
-  const isAsked = useLoad(() => loadShops());
+  });
+  const loadShops = () => dispatch(ShopsAction.loadShops({ getFirstShopFn: start }));
+  const isAsked = useLoad(loadShops);
   const isSearch = !!shopStore.request?.keywords;
   const count = shopStore.records.reduce((sum, { amount }) => sum + amount, 0);
   const query = { org_code: staff.retailer.code, shop_id: chosen?.id };
@@ -82,19 +80,13 @@ function SpeakerDeviceList() {
     if (!chosen) {
       const { error } = shopStore;
       if (!isAsked || !error) return <LoadingView />;
-      return <ErrorIndicator message={error} onRetry={() => loadShops()} style={local.body} />;
+      return <ErrorIndicator message={error} onRetry={loadShops} style={local.body} />;
     }
     return <SimplePagedList store={store} empty="暂无数据..." itemView={drawSpeaker} />;
   };
   return (
     <View style={local.page}>
-      <Press
-        onPress={() => {
-          picker.current?.setVisible(true);
-          loadShops();
-        }}
-        style={local.head}
-      >
+      <Press onPress={() => picker.current?.open()} style={local.head}>
         <Text numberOfLines={1} style={local.shop}>
           {(chosen ?? allShops).name || '-'}
         </Text>
@@ -109,18 +101,14 @@ function SpeakerDeviceList() {
           onPress={() => router.open(bindWizardScene)}
         />
       </ActionBar>
-      <SearchPickerModal
+      <SearchPicker
         ref={picker}
-        store={shopStore}
+        source={shops}
+        queryOf={(keywords) => ({ keywords, getFirstShopFn: start })}
         allLabel={allShops.name}
         amount={isSearch ? undefined : count}
         selectedData={chosen}
         selectedItem={setChosen}
-        load={loadShops}
-        refresh={(keywords) => dispatch(ShopsAction.refreshShops({ keywords }))}
-        loadMore={(keywords) =>
-          dispatch(ShopsAction.loadMoreShops({ keywords, page: shopStore.page + 1 }))
-        }
       />
     </View>
   );
