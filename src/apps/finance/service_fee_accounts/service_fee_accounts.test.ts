@@ -523,9 +523,11 @@ test('who withdraws hears first of what a colleague has withdrawn since the form
   await press('确定');
   await seen(/可提现余额刚刚由¥1,000.00变为¥600.00。\s*余额不足，请修改提现金额/);
   await press('确认');
+  // The account behind the form shows it too, and what was told once is known.
+  await seen('￥600.00');
   await amount.fill('100');
   await press('确定');
-  await seen(/由¥1,000.00变为¥600.00。\s*提现¥100.00后，可提现余额还剩¥500.00/);
+  await seen(/^提现¥100.00后，可提现余额还剩¥500.00/);
   // And of what he withdraws while the question stands.
   account.available_amount = 50_000;
   await press('确定提现');

@@ -111,7 +111,7 @@ export function ServiceFeeHomeScreen() {
           }}
         />
       )}
-      <WithdrawForm ref={form} />
+      <WithdrawForm ref={form} onOutdated={account.refresh} />
       <Recharge ref={sheet} main_host={mainHost} hasResults={false} />
     </View>
   );

@@ -37,14 +37,22 @@ const LONGEST_NAME = 50;
 
 const noCard: SettlementCard = { account_name: '', bank_branch_name: '', account_no: '' };
 
+interface WithdrawFormProps {
+  ref: Ref<WithdrawFormRef>;
+  /** The balance isn't any more what the form was opened with. */
+  onOutdated: () => void;
+}
+
 /** Asks for money to be paid out. */
-export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
+export function WithdrawForm({ ref, onOutdated }: WithdrawFormProps) {
   const owner = useAccountOwner();
   const window = useWindowDimensions();
   const popup = useRef<PopupRef>(null);
   const [opening, setOpening] = useState<Opening>({ id: '', available: 0 });
   const { id } = opening;
   const [available, setAvailable] = useState(0);
+  /** What can be withdrawn, as the user was told last. */
+  const told = useRef(0);
   const [card, setCard] = useState(noCard);
   /** The card outlives a cancelled form. */
   const [isTyped, setTyped] = useState(false);
@@ -59,6 +67,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
         setCard({ account_name, bank_branch_name, account_no });
       }
       setAvailable(next.available);
+      told.current = next.available;
       setAmount(next.available);
       popup.current?.show();
     },
@@ -68,10 +77,13 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
     setAvailable(now);
     return now;
   }
-  /** Whether he still wants it, with `now` to withdraw from. `known`: what he was told last. */
-  async function isAgreed(wanted: number, known: number, now: number): Promise<boolean> {
+  /** Whether he still wants it, with `now` to withdraw from. */
+  async function isAgreed(wanted: number, now: number): Promise<boolean> {
+    const known = told.current;
     const [before, present, left] = [known, now, now - wanted].map((fen) => formatMoney(fen));
     const change = now === known ? '' : `可提现余额刚刚由${before}变为${present}。\n`;
+    if (change) onOutdated();
+    told.current = now;
     if (wanted > now) {
       await Notification.alert({ message: `${change}余额不足，请修改提现金额`, okText: '确认' });
       return false;
@@ -83,10 +95,9 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
     const fault = faultOf(card, amount, available);
     if (fault) return Toast.info(fault);
     const wanted = amount!;
-    let known = opening.available;
     while (true) {
       const now = await readAvailable();
-      if (!(await isAgreed(wanted, known, now))) return;
+      if (!(await isAgreed(wanted, now))) return;
       const ending = await save({ ...owner, id, amount: wanted, card, known: now });
       if (ending && !ending.error) {
         setTyped(false);
@@ -94,7 +105,6 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
       }
       // A colleague has withdrawn while the question stood there: it is asked anew.
       if (!ending?.error?.isOutdated) break;
-      known = now;
     }
     // A colleague may have been faster: what was typed stays.
     await readAvailable().catch(noop);
