@@ -135,15 +135,15 @@ export const none = () => ({});
 /** What most Fail creators take: the message. */
 export const failure = (error: string) => ({ error });
 
+/** The same in a record. */
+export const failed = fields<{ error: string }>('error');
+
 /** One record, copied whole into the action. */
 export function whole(): ((record?: object) => object) & TakesRecord;
 export function whole<T extends object>(): ((record?: T) => T) & TakesRecord;
 export function whole() {
   return takesRecord((record?: object) => ({ ...record }));
 }
-
-/** The same in a record. */
-export const failed = fields<{ error: string }>('error');
 
 /** The actions of a record that is loaded whole, from their payloads: `recordActions('Memo', asked, done)`. */
 export function recordActions<

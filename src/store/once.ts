@@ -9,6 +9,8 @@ import { digest, journal, markOf } from './journal';
 export const LONGEST_WORK = 2 * 60 * 1000;
 /** How long what it has done may take to show in its records. */
 export const LONGEST_BOOKING = 24 * 3600 * 1000;
+/** By how much the clocks of the phone and of the back-end may differ. */
+export const CLOCKS = 60_000;
 
 /** Something that was sent, and whose outcome nobody knows yet. */
 export interface Sent<Request, Before = undefined> {

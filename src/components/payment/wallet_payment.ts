@@ -77,8 +77,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
 
   /**
    * `again` is the press that led here, with all that it checks: it runs anew after a question, for while that stood
-   * there a colleague may have paid. A screen that has just learnt of another `purchase` names it: the next draw is
-   * still to come.
+   * there a colleague may have paid.
    */
   async function pay(channel: PayChannel, fields: PayFields, again: () => void): Promise<void> {
     if (isBusy()) return;

@@ -45,11 +45,11 @@ export function OwnerBillsScreen({
     ? undefined
     : (financial_credit_account_id ?? (isOwn ? params.creditAccountId : undefined));
   // Somebody of whom too little is known isn't looked for: the signed-in user would be found.
-  const isUnknown = !isOwn && !isNamed && !given;
+  const canFind = isOwn || isNamed;
   const lookup = useLoaded(
     ownerLookup,
     !given &&
-      !isUnknown && {
+      canFind && {
         org_code: staff.org.code,
         owner_name: nick_name || staff.nick_name,
         phone: phone || staff.phone,
@@ -64,7 +64,7 @@ export function OwnerBillsScreen({
   useSceneBar(id ? {} : barOf(name));
   if (id) return <Bills id={id} name={name} />;
   const nothing = <LoadEmptyView message="未查询到账户" />;
-  return isUnknown ? nothing : <LoadedView store={lookup}>{nothing}</LoadedView>;
+  return canFind ? <LoadedView store={lookup}>{nothing}</LoadedView> : nothing;
 }
 
 /** Without an account the usage of somebody else would open. */

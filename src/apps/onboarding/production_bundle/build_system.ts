@@ -83,25 +83,6 @@ export async function subscribedAlready(
 
 type Offer = Pick<PackageBundle, 'id' | 'price' | 'marked_price'>;
 
-/** Whether the bundles are still offered for what stood on the screen, perhaps for hours. */
-async function isOfferKept(
-  org_code: string,
-  { id, count }: Pick<ServicePackage, 'id' | 'count'>,
-  chosen: Offer[],
-) {
-  const packages = await ServicePackageApi.query({ org_code });
-  const present = packages.find((one) => isSameId(one.id, id));
-  const isKept = ({ id, price, marked_price }: Offer) =>
-    present?.special_packages.some(
-      (one) =>
-        isSameId(one.id, id) &&
-        one.alternative !== 'disable' &&
-        one.price === price &&
-        one.marked_price === marked_price,
-    );
-  return present?.count === count && chosen.every(isKept);
-}
-
 /** One bundle of one subscription. */
 export const bundleKey = ({ id, from_subscribe_id }: Built['bundles'][number]) =>
   `${id}/${from_subscribe_id ?? ''}`;
@@ -113,9 +94,19 @@ export interface Build extends BundleSubscription {
   agreed: { count: number; bundles: Offer[] };
 }
 
-/** A refusal may stand there for long before it is sent again: nobody orders at a price that he hasn't seen. */
-async function checkAgreed({ agreed, retailer_code, service_package: { id } }: Build) {
-  if (await isOfferKept(retailer_code, { id, count: agreed.count }, agreed.bundles)) return;
+/** The page may have stood open for hours, and so may a refusal: nobody orders at a price that he hasn't seen. */
+async function checkAgreed({ agreed, retailer_code, service_package }: Build) {
+  const packages = await ServicePackageApi.query({ org_code: retailer_code });
+  const present = packages.find(({ id }) => isSameId(id, service_package.id));
+  const isKept = ({ id, price, marked_price }: Offer) =>
+    present?.special_packages.some(
+      (one) =>
+        isSameId(one.id, id) &&
+        one.alternative !== 'disable' &&
+        one.price === price &&
+        one.marked_price === marked_price,
+    );
+  if (present?.count === agreed.count && agreed.bundles.every(isKept)) return;
   throw { message: '所选产品包的价格刚刚有变动，请返回核对后重新选择', isOutdated: true };
 }
 

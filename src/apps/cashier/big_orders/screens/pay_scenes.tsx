@@ -14,8 +14,13 @@ import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { AnyAction } from '#store/actions.ts';
 import type { BigOrderTrade } from '../store/big_order_trades';
-import type { TradeRequest } from '../store/pay_ways';
-import { BIG_ORDER, byBuyersCode, type PayScene, payWays } from '../store/pay_ways';
+import {
+  BIG_ORDER,
+  byBuyersCode,
+  type PayScene,
+  payWays,
+  type TradeRequest,
+} from '../store/pay_ways';
 import { SwitchAction } from '../store/payments';
 import { findPresentTerms } from '../store/present_terms';
 import { BigOrderResult } from './BigOrderResult';

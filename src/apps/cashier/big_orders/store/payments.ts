@@ -18,7 +18,7 @@ import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { CLOCKS, LONGEST_WORK } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, decidedTrade, queryTrades } from './big_order_trades';
 import { amountOf, isOfTrade, type Order, OrderAction } from './order_form';
@@ -35,9 +35,6 @@ const create = endpoint<TradeRequest & { auth_code?: string }>(
     payment: needed(record({ pay_code: text })),
   }),
 );
-
-/** The clocks of the phone and of the back-end differ a little. */
-const CLOCKS = 60_000;
 
 /** The user's paid trades of an order's shop since the day of `at`, as far as they could come of it; the newest first. */
 async function paidSince(at: number, { shop_code, member_mobile, amount }: TradeRequest) {

@@ -23,7 +23,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { LONGEST_BOOKING, LONGEST_WORK, once, throwUnsent, unknown } from '#store/once.ts';
+import { CLOCKS, LONGEST_BOOKING, LONGEST_WORK, once, throwUnsent, unknown } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 // Amounts are in fen.
@@ -143,9 +143,6 @@ export const createRecharge = endpoint<AccountOwner & { amount: number }>(
   { body: ['amount'] },
 ).answers(record({}));
 
-/** The clocks of the phone and of the back-end differ a little. */
-const CLOCKS = 60_000;
-
 /** What was paid into an account that hasn't booked it, and what was available there before. */
 interface Unbooked {
   amount: number;
@@ -243,7 +240,7 @@ async function sumsOf({ code, role }: AccountOwner) {
 type Sums = Partial<Awaited<ReturnType<typeof sumsOf>>>;
 
 /** Nothing can be withdrawn from what is overdrawn. */
-export const withdrawable = (available: number) => Math.max(0, available);
+const withdrawable = (available: number) => Math.max(0, available);
 
 /** What can be withdrawn now: colleagues withdraw from the same account. */
 export const findAvailable = async (owner: AccountOwner) =>
