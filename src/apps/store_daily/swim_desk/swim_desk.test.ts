@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
@@ -73,6 +74,23 @@ test('a customer is said to have come once, and who loses a deposit is asked abo
   await expect.element(button('确认到店', 1)).toBeDisabled();
   const sent = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
   expect(sent).toEqual(['/swim_reservation/shops/2/sessions/21/reservations/2/finish.json']);
+});
+
+test('who swims on another day is settled only after a question that says so', async () => {
+  const reservation = booking(1, '陈女士');
+  openAs('admin', {
+    'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
+      { id: 7, name: '1号池', seq: 1, total: 1, sessions: [{ id: 21, reservation }] },
+    ],
+  });
+  await openMiniApp('SwimReservationApp');
+  await page.getByRole('tab', { name: '近期预约' }).click();
+  await page.getByRole('radio', { name: '明日' }).click();
+  await press('查看详情');
+  await button('确认到店').click();
+  const tomorrow = dayjs().add(1, 'day').format('MM月DD日');
+  await seen(new RegExp(`陈女士（${tomorrow} 23:58-23:59）已到店`));
+  await press('取消');
 });
 
 test('who was settled by a colleague can be settled no more after the refusal', async () => {

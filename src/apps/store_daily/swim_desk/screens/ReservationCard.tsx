@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Card } from '#components/layout/Card.tsx';
@@ -32,7 +33,9 @@ export function ReservationCard({ shopId, reservation, date, index }: Reservatio
   const [cancel, isCancelling] = useSaving(cancelReservation, { stay: true });
   const place = { shopId, sessionId: session_id, reservationId: id, date };
   const ask = async (question: string, what: string, then: typeof finish) => {
-    const customer = `${member?.name || '会员'}（${session?.begin_time}-${session?.end_time}）`;
+    // Who swims each week has the same time on other days.
+    const day = dayjs().isSame(date, 'day') ? '' : `${dayjs(date).format('MM月DD日')} `;
+    const customer = `${member?.name || '会员'}（${day}${session?.begin_time}-${session?.end_time}）`;
     const message = `${question}\n${customer}${what}`;
     if (await Notification.confirm({ message, okText: '确认' })) void then(place);
   };
