@@ -164,6 +164,12 @@ test('a payment without a receipt is matched to the one that was looked for', as
   expect(page.getByText('确定要与订单做匹配吗？').elements()).toEqual([]);
   await field.fill(number);
   await press('检查');
+  await seen('确定要与订单做匹配吗？');
+  // Nor while another one is only typed.
+  await field.fill('0000');
+  await expect.element(page.getByText('确定要与订单做匹配吗？')).not.toBeInTheDocument();
+  await field.fill(number);
+  await press('检查');
   await press('确认上传并建立匹配关系');
   await press('确定');
   await seen('匹配成功');

@@ -158,12 +158,14 @@ interface ReceiptSearchProps {
 
 function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProps) {
   const [text, setText] = useState('');
-  const [found, setFound] = useState<ShopReceipt | null>(null);
+  const orderNo = text.trim();
+  const [answer, setAnswer] = useState<{ orderNo: string; receipt: ShopReceipt } | null>(null);
+  // Nobody matches what was found for another number than the field shows.
+  const found = answer?.orderNo === orderNo ? answer.receipt : null;
   const [search, isSearching] = useOnce(async () => {
-    const orderNo = text.trim();
     if (!orderNo) return Toast.info('请输入正确的小票号信息', 1);
-    setFound(null);
-    setFound(await ReceiptApi.get({ orderNo, shopCode }));
+    setAnswer(null);
+    setAnswer({ orderNo, receipt: await ReceiptApi.get({ orderNo, shopCode }) });
   }, '查找小票失败，请重试');
   return (
     <>
