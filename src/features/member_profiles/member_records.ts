@@ -34,7 +34,7 @@ export const memberFault = ({ brands }: Pick<EditableMember, 'brands'>) =>
     ? `奶粉品牌、尿裤品牌最多只能各选择${MOST_BRANDS}项`
     : undefined;
 
-export interface BrandOption {
+interface BrandOption {
   label: string;
   value: string;
 }
@@ -104,7 +104,7 @@ export const communicationTask = record({
   created_at: text,
   remark: text,
 });
-export type CommunicationTask = Answer<typeof communicationTask>;
+type CommunicationTask = Answer<typeof communicationTask>;
 
 /** Amounts are in yuan. */
 export const memberOrder = record({

@@ -34,7 +34,7 @@ const taskImage = record({
 export type ProductSharingTaskImage = Answer<typeof taskImage>;
 
 const plan = record({ name: text, start_at: text, end_at: text });
-/** What the retailer asks for. */
+/** What the retailer asks for. Some records come without it. */
 const task = record({
   speech: text,
   /** In yuan. */
@@ -44,7 +44,6 @@ const task = record({
   plan: always(plan),
   images: rows(taskImage),
 });
-const noTask = task.read({})!;
 
 /** What one guide has to share, and what it has brought; amounts are in yuan. */
 const taskRecord = record({
@@ -58,7 +57,7 @@ const taskRecord = record({
   orders_count: or(figure, 0),
   sales_total: or(figure, 0),
   distribution_reward_total: or(figure, 0),
-  target: record({ task: or(task, noTask) }),
+  target: always(record({ task: always(task) })),
 });
 export type ProductSharingTaskRecord = Answer<typeof taskRecord>;
 
@@ -82,8 +81,7 @@ export const ProductSharingTaskStates = {
 export type ProductSharingTaskState =
   (typeof ProductSharingTaskStates)[keyof typeof ProductSharingTaskStates];
 
-/** Some records come without it. */
-export const taskOf = ({ target }: ProductSharingTaskRecord) => target?.task ?? noTask;
+export const taskOf = ({ target }: ProductSharingTaskRecord) => target.task;
 
 export const isVideoTask = (record: ProductSharingTaskRecord) =>
   taskOf(record).images.some(({ img_type }) => img_type === 'video');

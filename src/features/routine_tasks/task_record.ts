@@ -17,7 +17,7 @@ import {
 export type TaskState = 'executing' | 'finished' | 'auto_completed' | 'not_execute';
 export type TaskItemState = 'init' | 'finished' | 'skipped' | 'expired';
 
-export interface TaskShop {
+interface TaskShop {
   id: number;
   code: string;
   name: string;

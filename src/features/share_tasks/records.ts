@@ -1,6 +1,7 @@
 import type { StaffRecord } from '#shell/launch.ts';
 import {
   type Answer,
+  always,
   figure,
   flag,
   type Id,
@@ -131,10 +132,7 @@ export interface ManagedTask extends ShareTask {
 }
 
 /** It goes to WeChat, and is compared with a later answer, as it came. */
-const shared: Word<ShareParams, ShareParams> = {
-  read: (value) => record({ images: or(rows(record({})), undefined) }).read(value) as ShareParams,
-  none: () => ({}),
-};
+const shared = always(record({ images: or(rows(record({})), undefined) }) as Word<ShareParams>);
 
 /** A task as one of the staff sees it. */
 export const staffShareTask = record({

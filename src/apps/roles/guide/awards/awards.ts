@@ -92,7 +92,7 @@ export const AwardAction = actionGroup({
   resetAwards: none,
 });
 
-export const RankAction = actionGroup({
+const RankAction = actionGroup({
   loadRank: (rankType: RankScope, rankRange: GuidePeriod, attentionMember?: string) => ({
     rankType,
     rankRange,

@@ -14,7 +14,7 @@ interface PosterContent {
   data?: string;
 }
 
-export const ShareAction = actionGroup({
+const ShareAction = actionGroup({
   loadShareContent: (url: string) => ({ url }),
   loadShareContentDone: (record: PosterContent) => ({ record }),
   loadShareContentFail: failure,
