@@ -399,6 +399,20 @@ function playSlowBuyer() {
   return { answers, pay };
 }
 
+test('the last question names the buyer too, who may still be the one before', async () => {
+  const { created } = await open();
+  await fill('13800000004');
+  await collect('支付宝一次性支付');
+  await press('返回');
+  await glance();
+  await page.getByLabelText('手机号').fill('13900000013');
+  await page.getByRole('button', { name: /^收款 ¥/ }).click();
+  await seen('139 0000 0013');
+  await expect.element(page.getByText('陈雨欣', { exact: true })).toBeVisible();
+  await press('返回修改');
+  expect(created()).toHaveLength(1);
+});
+
 test('what was paid while the question stands there is told, and not collected twice', async () => {
   const { answers, pay } = playSlowBuyer();
   const { created } = await open({ answers });

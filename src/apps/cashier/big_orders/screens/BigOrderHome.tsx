@@ -169,6 +169,8 @@ function MobileCheck() {
   const { member } = useSlice({ order });
   return (
     <View style={local.confirm}>
+      {/* Under a number that was typed over, the name may still be the buyer's before. */}
+      <Text style={local.name}>{member.member_name}</Text>
       <Text style={local.mobile}>{Formatter.formatPhone(member.member_mobile)}</Text>
       <Text style={local.warning}>手机号错误会影响奖励发放</Text>
     </View>
@@ -179,6 +181,7 @@ const local = StyleSheet.create({
   // Room for the amount.
   pay: { flex: 1.4, paddingHorizontal: 8 },
   confirm: { flex: 1, alignItems: 'center', gap: Theme.PADDING_SM },
+  name: { fontSize: 16, textAlign: 'center', color: Theme.TEXT_COLOR },
   mobile: { ...styles.number, fontSize: 28, color: Theme.PRIMARY_COLOR },
   warning: { fontSize: 14, color: Theme.DANGER_COLOR },
 });
