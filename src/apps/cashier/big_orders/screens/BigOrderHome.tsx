@@ -90,7 +90,7 @@ function OrderPage() {
   function pay() {
     const { stage } = latest.current;
     const scene: PayScene =
-      stage === 'aliPay' ? 'aliPay' : Number(stage) > 0 ? 'instalmentPay' : 'wechatPay';
+      stage === 'aliPay' ? 'aliPay' : stage > 0 ? 'instalmentPay' : 'wechatPay';
     const collection = collectionOf(scene, latest.current, currentShop!, staff.org.code);
     void collect(
       () =>

@@ -151,7 +151,7 @@ const Copied = ({ label, text, value = text }: { label: string; text: string; va
     <Press
       accessibilityLabel={`复制${label.slice(0, -1)}`}
       hitSlop={10}
-      onPress={() => copyText(String(value), '已复制到剪贴板')}
+      onPress={() => copyText(value, '已复制到剪贴板')}
     >
       <Text style={local.link}>复制</Text>
     </Press>

@@ -40,7 +40,7 @@ interface Row {
 
 const ProofUse = ({ item }: Row) => <Use {...item} tag={kinds.proof} />;
 const CouponUseCard = ({ item }: Row) => (
-  <Use {...item} tag={kinds[item.resource_type ?? '']} name={item.resource?.definition?.name} />
+  <Use {...item} tag={kinds[item.resource_type]} name={item.resource?.definition?.name} />
 );
 
 function Use({ tag, name, ...use }: CouponUse & { tag?: string; name?: string }) {
