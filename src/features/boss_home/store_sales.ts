@@ -102,7 +102,7 @@ function ranked(
 }
 
 const topShops = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/top_sales.json', {
-  query: ({ date_type, date, page, limit, sort_key, sort_value }: LeaderboardQuery) => ({
+  query: ({ date_type, date, page, limit, sort_key, sort_value }) => ({
     date_type,
     date,
     page,
@@ -112,7 +112,7 @@ const topShops = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/top_sa
 }).answers(page(seller));
 
 const topGuides = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/guides_sales.json', {
-  query: ({ date_type, date, page, limit, sort_value, shop_codes }: LeaderboardQuery) => ({
+  query: ({ date_type, date, page, limit, sort_value, shop_codes }) => ({
     date_type,
     date,
     page,
@@ -138,7 +138,7 @@ export const ZidezUvazApi = {
   },
 
   getStore: endpoint<StoreQuery>(null, 'GET /super_data/global/total_sales.json', {
-    query: ({ time, shopCode = '' }: StoreQuery) => ({ date: time, shop_codes: shopCode }),
+    query: ({ time, shopCode = '' }) => ({ date: time, shop_codes: shopCode }),
   }).answers(storeSales),
 
   getNoticeData: endpoint<void>(null, 'GET /super_data/global/daily_summary.json').answers(

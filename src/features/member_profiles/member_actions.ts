@@ -1,5 +1,5 @@
+import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, args, none } from '#store/actions.ts';
-import { listAt, nextPageAt, refreshedAt } from '../guide_data/list_requests';
 import type { ChosenFilter } from './member_filter';
 import type {
   BrandOptions,
@@ -8,6 +8,29 @@ import type {
   MemberViewConfig,
   SavedMember,
 } from './member_records';
+
+/** In whose name the lists are asked for. */
+export type ListUser = Pick<StaffRecord, 'id' | 'org'>;
+
+// What asks for members at the address that the screen gives.
+
+const listAt = (url: string, params: object = {}, user?: ListUser) => ({
+  url,
+  params,
+  user,
+});
+const refreshedAt = (url: string, params: object = {}, user?: ListUser, resetParams = false) => ({
+  url,
+  params,
+  user,
+  resetParams,
+});
+const nextPageAt = (url: string, page: number, params: object = {}, user?: ListUser) => ({
+  url,
+  page,
+  params,
+  user,
+});
 
 /** How the saving of a member ends. */
 export const savedMember = (member?: SavedMember, isOutdated?: boolean) => ({ member, isOutdated });

@@ -1,6 +1,6 @@
-import type { ListUser } from '#features/guide_data/list_requests.ts';
 import { order } from '#features/order_detail/order.ts';
 import type { Paging } from '#shell/common/page.ts';
+import type { StaffRecord } from '#shell/launch.ts';
 import { type Answer, figure, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -20,14 +20,14 @@ export type SalesOrder = Answer<typeof salesOrder>;
 
 interface OrderQuery extends Paging {
   period: GuidePeriod;
-  user: ListUser;
+  user: Pick<StaffRecord, 'id' | 'org'>;
 }
 
 /** The guide's orders of one period. */
 export const orders = loadsList(
   'Orders',
   endpoint<OrderQuery>(null, 'GET /api/rodoz_areru/orders', {
-    query: ({ period, user, page, limit }: OrderQuery) => ({
+    query: ({ period, user, page, limit }) => ({
       ...daysOf(period),
       org_code: user.org.code,
       user_id: user.id,
