@@ -1,4 +1,5 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
@@ -6,6 +7,7 @@ import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { LONGEST_WORK } from '#store/once.ts';
 import { StepGuideMask } from './StepGuideMask';
+import { sentLoans } from './sent_loans';
 
 const org = '/cbj/v2/api/retailers/:org';
 const order = '/cbj/api/commerce_backend/retailers/:org/purchase_orders/:id';
@@ -13,7 +15,9 @@ const payments = `${order}/payments`;
 /** The signed-in user, who is a legal person. */
 const own = { owner_name: '陈国栋', owner_phone: '13805713507' };
 
-/** What is open on the phone outlives a test. */
+// A loan that is under way on the phone would outlive its test.
+beforeEach(() => AsyncStorage.clear());
+
 let paymentId = 900;
 
 function payment(state: string, owner = own) {
@@ -134,6 +138,13 @@ test('nobody borrows in the place of whom a colleague has just chosen to pay', a
   const given = { ...payment('locked', other), financial_credit_account: { id: 502 } };
   const { jumps } = await pay({ answers: { [`GET ${payments}/:payment.json`]: () => given } });
   await seen('付款人刚刚有变动，请核对后再支付');
+  expect(jumps()).toEqual([]);
+});
+
+test('who was chosen to pay since borrows nothing while the loan of another may be on its way', async () => {
+  await sentLoans('hebei001', 77).returned({ id: 'replaced' });
+  const { jumps } = await pay();
+  await seen(/不会重复付款/);
   expect(jumps()).toEqual([]);
 });
 

@@ -33,6 +33,15 @@ export function sentLoans(orgCode: string, orderId: Id) {
     await Promise.all(underWay.filter(({ isOpen }) => isOpen).map((loan) => remember(loan)));
     throw { message: '刚才的付款还没有收到银行的结果，请稍后再试，不会重复付款' };
   }
+  /**
+   * The loans that may pay for the same as this payment. One for what isn't among the `present` payments any more was
+   * for the same goods: others were chosen to pay since. Who doesn't know them learns but of the payment's own.
+   */
+  async function loansLike({ id }: Payment, present?: Payment[]) {
+    if (!present) return [await loans.find(id)].filter((sent) => !!sent);
+    const others = present.filter((one) => !isSameId(one.id, id));
+    return (await loans.list()).filter((sent) => !others.some((one) => isSameId(one.id, sent.id)));
+  }
   return {
     /** Opens the bank's page. The program may end while it is open, so the loan is remembered before. */
     async open(payment: Payment, address: string, opened: () => void) {
@@ -42,20 +51,12 @@ export function sentLoans(orgCode: string, orderId: Id) {
     /** The buyer is back. Whatever he says, the bank may have lent. */
     returned: (payment: Payment) => remember(payment),
     forget: ({ id }: Payment) => loans.forget(id),
-    /** Fails while a loan for the same payment may still be on its way. */
-    async refuseSecond({ id }: Payment) {
-      const sent = await loans.find(id);
-      if (sent) await refuseFor([sent]);
-    },
-    /**
-     * Stands before the question whether to pay: the bank may take longer than anybody waits. A loan for what isn't
-     * among the `present` payments any more was for the same goods: others were chosen to pay since.
-     */
-    async warningOf({ id }: Payment, present: Payment[]): Promise<string> {
-      const others = present.filter((one) => !isSameId(one.id, id));
-      const times = (await loans.list())
-        .filter((sent) => !others.some((one) => isSameId(one.id, sent.id)))
-        .map(({ at }) => at);
+    /** Fails while a loan for the same may still be on its way. */
+    refuseSecond: async (payment: Payment, present?: Payment[]) =>
+      refuseFor(await loansLike(payment, present)),
+    /** Stands before the question whether to pay: the bank may take longer than anybody waits. */
+    async warningOf(payment: Payment, present: Payment[]): Promise<string> {
+      const times = (await loansLike(payment, present)).map(({ at }) => at);
       const last = Math.max(0, ...times);
       if (Date.now() - last > LONGEST_BOOKING) return '';
       const time = Formatter.formatDateTime(last, 'MM-DD HH:mm');

@@ -113,7 +113,7 @@ export function usePaying({ id, payments, purchase, refresh, download }: Paying)
       refresh();
       return null;
     }
-    await loans.refuseSecond(payment);
+    await loans.refuseSecond(payment, payments);
     if (!amount || amount < 0) throw { message: UNKNOWN_AMOUNT };
     // The payers may have been chosen anew.
     if (amount !== payment.amount) refresh();
