@@ -238,16 +238,35 @@ test('one that never left, for the member couldn’t be read, can be sent again 
   expect(card.terms).toHaveLength(1);
 });
 
-test('a term that a colleague has taken back meanwhile doesn’t cost the member the next one', async () => {
+test('a term that a colleague has taken back costs the member the next one only where the clerk agrees, and nothing typed', async () => {
   const { cards, sent } = await open();
   const card = cards.find(renewed)!;
+  const [first, last] = card.terms;
   await fillForm(card);
+  const note = page.getByLabelText('请输入退款说明');
+  await note.fill('顾客搬家，不再到店');
+  await press('上传小票');
+  await press('拍照');
+  await expect.element(page.getByRole('button', { name: '上传小票' })).not.toBeInTheDocument();
   card.terms.pop();
   await confirm();
   await seen('该会员的PLUS权益已有变动，请核对后再退订');
-  expect(sent('PUT', 'recede')).toHaveLength(0);
   await press('确认');
-  await seen(`${card.terms[0]!.from}至${card.terms[0]!.to}`);
+  await seen(new RegExp(`到期日刚刚由${last!.to}变为${first!.to}`));
+  await expect.element(note).toHaveValue('顾客搬家，不再到店');
+  await expect.element(page.getByRole('button', { name: '确定退订' })).not.toBeInTheDocument();
+  expect(sent('PUT', 'recede')).toHaveLength(0);
+  await press('已核对，退订现在的有效期');
+  await confirm();
+  await seen('已退权益订单详情');
+  const typed = {
+    recede_total: '99.50',
+    recede_desc: '顾客搬家，不再到店',
+    recede_image: 'upload-1',
+  };
+  expect(sent('PUT', 'recede')).toMatchObject([
+    { body: { opts: { ...typed, end_date: first!.to } } },
+  ]);
 });
 
 /** The member's record shows for a while what stood there before. */

@@ -8,6 +8,7 @@ import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
 import { formatGiven } from '#shell/common/money.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -38,6 +39,9 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
   // Anew where the member has used or earned something since.
   const { result } = useSlice(plusMember);
   const member = result?.id === opened.id ? result : opened;
+  /** The end of the term that the clerk means to take back. */
+  const [meantEnd, setMeantEnd] = useState(opened.end_date);
+  const isOtherTerm = member.end_date !== meantEnd;
   const popup = useRef<RefundConfirmPopupRef>(null);
   const [refundAmount, setRefundAmount] = useState('');
   const [refundReason, setRefundReason] = useState<RefundReason>(
@@ -127,6 +131,11 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
       {sent.result && (
         <Text style={local.unanswered}>该会员有一次退订还没有收到结果，请先查询</Text>
       )}
+      {!sent.result && isOtherTerm && (
+        <Text style={local.unanswered}>
+          {`PLUS到期日刚刚由${Formatter.formatDay(meantEnd)}变为${Formatter.formatDay(member.end_date)}，请核对以上内容和退款金额，再决定是否退订现在的有效期`}
+        </Text>
+      )}
       <ActionBar border>
         {sent.result ? (
           <Button
@@ -134,6 +143,13 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
             text="查询退订结果"
             disabled={isBusy}
             onPress={() => recede(unsubscription)}
+          />
+        ) : isOtherTerm ? (
+          <Button
+            color={Theme.DEPUTY_COLOR}
+            text="已核对，退订现在的有效期"
+            disabled={isBusy}
+            onPress={() => setMeantEnd(member.end_date)}
           />
         ) : (
           <Button

@@ -59,9 +59,8 @@ export interface Unsubscription extends MemberOfOrg {
   plusMember?: RecededMember;
 }
 
-/** The member isn't any more what the clerk has seen. */
-const WRONG_STATE = 'wrong_state';
-export const isWrongState = ({ code }: RequestError) => code === WRONG_STATE;
+/** The back-end unsubscribes nobody in this state. */
+export const isWrongState = ({ code }: RequestError) => code === 'wrong_state';
 
 /** What the clerk is told that the member loses, for good. */
 const losses = [
@@ -71,7 +70,8 @@ const losses = [
   'plus_bean_unused_sum',
 ] as const;
 
-const changed = { code: WRONG_STATE, message: '该会员的PLUS权益已有变动，请核对后再退订' };
+/** The member isn't any more what the clerk has seen. */
+const changed = { isOutdated: true, message: '该会员的PLUS权益已有变动，请核对后再退订' };
 
 /**
  * Takes back the term that the clerk saw. Sent twice, it would take back a further one: so after a lost
