@@ -27,6 +27,9 @@ const note = page.getByPlaceholder('请输入备注信息...');
 const report = page.getByLabelText('自定义日报信息');
 const person = (name: string) => page.getByRole('checkbox', { name });
 
+const reportIn = ({ steps }: ReturnType<typeof tasksOn>[0]) =>
+  steps.flatMap(({ items }) => items).find(({ type }) => type === 'daily_report')!;
+
 const keptReports = async () =>
   (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('daily_report/'));
 
@@ -184,9 +187,7 @@ test('lines of the daily report that could not be saved stand there again after 
 
   const { task, sent } = await open(EVENING);
   await expect.element(report.last()).toHaveValue('会员日很热闹');
-  const item = task.steps
-    .flatMap(({ items }) => items)
-    .find(({ type }) => type === 'daily_report')!;
+  const item = reportIn(task);
   changeAppState('background');
   await expect.poll(() => item.custom).toBe('会员日很热闹');
   expect(sent()).toHaveLength(1);
@@ -212,9 +213,7 @@ test('lines of the daily report that were taken back don’t return', async () =
 
 test('lines of the daily report are saved when the phone is put away', async () => {
   const { task } = await open(EVENING);
-  const item = task.steps
-    .flatMap(({ items }) => items)
-    .find(({ type }) => type === 'daily_report')!;
+  const item = reportIn(task);
   await report.fill('会员日很热闹\n');
   changeAppState('background');
   await expect.poll(() => item.custom).toBe('会员日很热闹');
@@ -224,9 +223,7 @@ test('lines of the daily report are saved when the phone is put away', async () 
 
 test('what a colleague has written into the report is read before it is replaced', async () => {
   const { task } = await open(EVENING);
-  const item = task.steps
-    .flatMap(({ items }) => items)
-    .find(({ type }) => type === 'daily_report')!;
+  const item = reportIn(task);
   await report.fill('会员日很热闹');
   item.custom = '缺货三件';
   const finish = page.getByRole('button', { name: '完成' }).last();
@@ -242,9 +239,7 @@ test('what a colleague has written into the report is read before it is replaced
 
 test('finishing an item keeps the report that a colleague has written', async () => {
   const { task } = await open(EVENING);
-  const item = task.steps
-    .flatMap(({ items }) => items)
-    .find(({ type }) => type === 'daily_report')!;
+  const item = reportIn(task);
   item.custom = '缺货三件';
   await page.getByRole('button', { name: '完成' }).last().click();
   await press('提交');
@@ -254,9 +249,7 @@ test('finishing an item keeps the report that a colleague has written', async ()
 
 test('what was typed stays to be copied when a colleague has settled the report', async () => {
   const { task, sent } = await open(EVENING);
-  const item = task.steps
-    .flatMap(({ items }) => items)
-    .find(({ type }) => type === 'daily_report')!;
+  const item = reportIn(task);
   await report.fill('会员日很热闹');
   Object.assign(item, { state: 'finished', custom: '缺货三件' });
   await page.getByText(/^【禾贝文新店】/).click();
