@@ -389,18 +389,22 @@ test.each([
 });
 
 test('the old phone of a try that nobody came back to is gone from the device after a month', async () => {
+  const former = '13900000000';
+  const kept = JSON.stringify({ guide: 1, phone: former, member_no: '1' });
+  await AsyncStorage.setItem('guide-phone-change/all/13900000001', kept);
   const { breakNext, present } = await open();
   breakNext('change_phone');
   await change(FREE_PHONE);
   await dismiss('网络不给力');
   const texts = async () =>
     JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()));
-  expect(await texts()).toContain(present);
+  expect(await texts()).toMatch(new RegExp(`${former}.*${present}|${present}.*${former}`));
   later(31 * 24 * 60);
   const restarted = new URL(`../../../store/journal.ts?${Math.random()}`, import.meta.url).href;
   const { journal } = await import(/* @vite-ignore */ restarted);
   await journal('order').remember('6', { at: Date.now() });
   await expect.poll(texts).not.toContain(present);
+  expect(await texts()).not.toContain(former);
 });
 
 test.each(['{', 'null', '{"phone":""}'])(

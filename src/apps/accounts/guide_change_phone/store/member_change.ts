@@ -126,10 +126,18 @@ export async function findOwnMember({ phone }: { phone: string }) {
   return isAwaited && found.member?.member_no !== own.member_no ? {} : found;
 }
 
+/** Earlier versions kept it without a date, and so for good. */
+async function dateLeft() {
+  for (const entry of await left.list()) {
+    if (!entry.at) await left.hold(entry, { ...entry, at: Date.now() });
+  }
+}
+
 /** The change that is still to be sent for this guide, who has the new phone by now. */
 export async function findUnsentChange({ id, phone }: Guide): Promise<MemberChangeDetail | null> {
   // A member who has followed holds up no later change.
   await queueOnce.settle();
+  await dateLeft();
   const before = await left.find(phone);
   // Somebody else who tried to get this phone has left a member behind as well.
   if (!before || !isSameId(before.guide, id)) return null;
