@@ -370,6 +370,19 @@ test('a member in the wrong state leads back to the summary, with the record ane
   expect(requests.at(-1)!.path).toBe(`/plus_member/member_info/${card.id}.json`);
 });
 
+test('a member in the wrong state costs nobody a long explanation unasked', async () => {
+  const { cards } = await open({ [RECEDE]: () => refuse(422, '该会员正在退订中', 'wrong_state') });
+  await fillForm(cards[0]!);
+  const note = page.getByLabelText('请输入退款说明');
+  const text = '顾客搬到外地，不再到店，已和店长商量，按剩余的月份退款';
+  await note.fill(text);
+  await confirm();
+  await seen('该会员正在退订中');
+  await press('确认');
+  await press('继续填写');
+  await expect.element(note).toHaveValue(text);
+});
+
 test('a new receipt shows once it is recorded', async () => {
   const { db, requests } = await open();
   await press('已退订列表');

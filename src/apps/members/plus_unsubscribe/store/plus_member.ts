@@ -47,8 +47,9 @@ export const PlusMemberAction = actionGroup({
 
 const loadFailure = ({ message }: RequestError) => message || '获取数据失败，请截屏找岚拓工作人员';
 
+/** Who has typed much is asked before it is gone. */
 const tellAndGoBack = (message: string, router: Router) =>
-  Notification.alert({ message, okText: '确认' }).then(router.close);
+  Notification.alert({ message, okText: '确认' }).then(router.back);
 
 const unsubscriptionRequest = submitWorker(PlusMemberAction, 'recedePlusMember', {
   call: unsubscribe,
