@@ -11,5 +11,6 @@ export function shareDailyBill(
   const path = UnipayBackendApiPath(
     `/retailers/${encodeURIComponent(staff.org.code)}/daily_trade_summary/historical/daily_bill.xls`,
   );
-  shareSpreadsheet('聚合支付账单明细.xls', urlAppend(mainHost + path, { begin_date, end_date }));
+  const url = urlAppend(mainHost + path, { begin_date, end_date });
+  return shareSpreadsheet('聚合支付账单明细.xls', url);
 }

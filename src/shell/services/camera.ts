@@ -3,7 +3,7 @@ import { Settings } from '#settings.ts';
 import { contentAddress } from './content';
 import { Http } from './http';
 import { callPlugin, readAnswer, readFailure } from './plugin';
-import { Toast } from './toast';
+import { whileLoading } from './toast';
 
 export interface CameraOptions {
   quality?: number;
@@ -46,18 +46,18 @@ export const Camera = {
   ): Promise<{ content_id: string }> {
     const taken = await callPlugin('Camera', 'takePicture', pictureValues(options));
     const picture = readAnswer(taken) as string;
-    return withToast('上传中....', async () => {
+    return whileLoading(async () => {
       const content: UploadContent = options.destinationType
         ? { type: 'binary', file: localPath(picture) }
         : { type: 'base64', file: picture, fileType: 'jpg' };
       return { content_id: await upload(contentHost || Settings.contentHost, content) };
-    });
+    }, '上传中....');
   },
 
   /** Records or picks a video and uploads it with its first picture. */
   async getVideo(contentHost?: string, options: VideoOptions = {}): Promise<UploadedVideo> {
     const { imageData, videoData, videoName, duration } = await takeVideo(options);
-    return withToast('上传中...', async () => {
+    return whileLoading(async () => {
       const [snapshot, video] = await postFiles(contentHost || Settings.contentHost, [
         { type: 'base64', file: imageData, fileType: 'jpg' },
         { type: 'base64', file: videoData, fileType: 'mp4' },
@@ -69,7 +69,7 @@ export const Camera = {
         source_url: video.content_id,
         snapshot_url: snapshot.content_id,
       };
-    });
+    }, '上传中...');
   },
 };
 
@@ -109,15 +109,6 @@ async function takeVideo({ sourceType = 0, limitSize = 20 }: VideoOptions): Prom
       throw readFailure(error);
     }),
   ) as TakenVideo;
-}
-
-async function withToast<T>(text: string, work: () => Promise<T>): Promise<T> {
-  Toast.loading(text);
-  try {
-    return await work();
-  } finally {
-    Toast.hide();
-  }
 }
 
 const pictureValues = (options: CameraOptions) => [

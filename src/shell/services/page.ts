@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { DOUBLE_PRESS, pageOpens } from '#shell/common/press_throttle.ts';
 import { Notification } from './notification';
 import { quietly, runPlugin } from './plugin';
-import { Toast } from './toast';
+import { whileLoading } from './toast';
 
 let last = { path: '', at: 0 };
 
@@ -37,10 +37,7 @@ export const Page = {
 
   /** Hands an action that the back-end returned to the host, as it is. */
   processAction(action: unknown): void {
-    Toast.loading();
-    sendAction(action)
-      .finally(() => Toast.hide())
-      .catch(openFailed);
+    whileLoading(() => sendAction(action)).catch(openFailed);
   },
 };
 

@@ -67,3 +67,16 @@ export const Toast = Object.assign(
     },
   },
 );
+
+/** Says that something is on its way, as long as it takes. Nothing else can be pressed meanwhile. */
+export async function whileLoading<Result>(
+  work: () => Promise<Result>,
+  text?: string,
+): Promise<Result> {
+  Toast.loading(text);
+  try {
+    return await work();
+  } finally {
+    Toast.hide();
+  }
+}

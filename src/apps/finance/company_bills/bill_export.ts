@@ -7,5 +7,5 @@ import type { Id } from '#store/answer.ts';
 export function shareBill({ mainHost, staff }: Pick<Launch, 'mainHost' | 'staff'>, bill: Id) {
   const [org, id] = [staff.org.code, bill].map(encodeURIComponent);
   const path = CommerceBackendJavaPath(`/ze3/retailers/${org}/bills/${id}/summary/export.xls`);
-  shareSpreadsheet('账单明细.xls', mainHost + path);
+  return shareSpreadsheet('账单明细.xls', mainHost + path);
 }

@@ -4,7 +4,7 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { useHere } from '#shell/router/use_here.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { whileLoading } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import type { Asking } from '#store/hooks.ts';
 import type { ListSlice, RecordSlice } from '#store/slices.ts';
@@ -49,8 +49,7 @@ export function BillDetailView({
   const loan = useRef<LoanPopupRef>(null);
   const here = useHere(current);
   const [showRepayments] = useOnce(async ({ id, title, description }: CycleBillDetail) => {
-    Toast.loading();
-    const content = await here(getRepayments(id).finally(() => Toast.hide()));
+    const content = await here(whileLoading(() => getRepayments(id)));
     repayment.current?.show({ title, description, content });
   }, '加载失败');
   const showPopup = (item: CycleBillDetail) => {

@@ -22,7 +22,7 @@ import { scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Page } from '#shell/services/page.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { Toast, whileLoading } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ContractCard } from './ContractCard';
 import { contractHistoryScene } from './ContractHistoryScreen';
@@ -54,9 +54,8 @@ function ContractListScreen() {
 
   const here = useHere();
   const signBusiness = async ({ owner_name: name, owner_phone: phone }: ContractRecord) => {
-    Toast.loading();
     const { state } = await here(
-      BusinessContractApi.getOwnerSettleState({ org_code: code, name, phone }).finally(Toast.hide),
+      whileLoading(() => BusinessContractApi.getOwnerSettleState({ org_code: code, name, phone })),
     );
     if (state) {
       tellLeaving(name);

@@ -16,7 +16,7 @@ import type { Scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { whileLoading } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ResultDialog } from './ResultDialog';
@@ -102,13 +102,14 @@ function useSigningPage(addressOf: (signId: Id) => string) {
   useEffect(() => () => clearTimeout(timer.current), []);
   const here = useHere();
   const [sign] = useOnce(async () => {
-    Toast.loading();
     const { id } = await here(
-      BusinessContractApi.businessContracts({
-        org_code: staff.retailer.code,
-        name: staff.nick_name,
-        phone: staff.phone,
-      }).finally(Toast.hide),
+      whileLoading(() =>
+        BusinessContractApi.businessContracts({
+          org_code: staff.retailer.code,
+          name: staff.nick_name,
+          phone: staff.phone,
+        }),
+      ),
     );
     Page.jump(addressOf(id), () => {
       timer.current = setTimeout(() => setAsking(true), OPENING_TIME);
@@ -143,8 +144,7 @@ function ContractCue({ id, isLinked, name }: PaymentCueProps & { name: string })
 
   const here = useHere();
   const [preview] = useOnce(async () => {
-    Toast.loading();
-    const { pdf_path } = await here(BusinessContractApi.getContractTemplate().finally(Toast.hide));
+    const { pdf_path } = await here(whileLoading(() => BusinessContractApi.getContractTemplate()));
     Page.jump(pdf_path);
   }, '获取合同模板失败，请稍后重试');
   const [askResult, isChecking] = useOnce(async () => {
@@ -153,8 +153,7 @@ function ContractCue({ id, isLinked, name }: PaymentCueProps & { name: string })
     if (result) payAgain();
   }, '查询失败，请稍后重试');
   const [settle, isSettling] = useOnce(async () => {
-    Toast.loading();
-    await settleEarly({ org_code, owner_name: name, owner_phone: phone }).finally(Toast.hide);
+    await whileLoading(() => settleEarly({ org_code, owner_name: name, owner_phone: phone }));
     setRefusing(false);
     router.close();
   }, '操作失败，请稍后重试');

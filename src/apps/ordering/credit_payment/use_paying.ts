@@ -9,7 +9,7 @@ import { useHold, useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { Toast, whileLoading } from '#shell/services/toast.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { isFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
@@ -135,8 +135,7 @@ export function usePaying({ id, payments, purchase, refresh, download }: Paying)
 
   const here = useHere(id);
   const [pay, isBusy] = useOnce(async (shown: PurchaseOrderPayment) => {
-    Toast.loading();
-    const ready = await here(prepare(shown).finally(Toast.hide));
+    const ready = await here(whileLoading(() => prepare(shown)));
     if (!ready) return;
     const { goods, payment, warning } = ready;
     const question = questionAbout(

@@ -13,7 +13,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useBackKey, useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { Toast, whileLoading } from '#shell/services/toast.ts';
 import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
 import type { MaterialKind } from './how_to';
 import { ShareToWeChatDialog, type ShareToWeChatDialogRef } from './ShareToWeChatDialog';
@@ -107,15 +107,6 @@ export function ShareButtons({ task, kind, prepare, onShared }: ShareButtonsProp
       <ShareToWeChatDialog ref={dialog} type={task.share_params_type} />
     </View>
   );
-}
-
-async function whileLoading<Result>(run: () => Promise<Result>): Promise<Result> {
-  Toast.loading();
-  try {
-    return await run();
-  } finally {
-    Toast.hide();
-  }
 }
 
 const local = StyleSheet.create({

@@ -4,7 +4,7 @@ import { getBase64, postInfo } from '#features/share_tasks/share_payload.ts';
 import { Utils } from '#shell/common/utils.ts';
 import type { StaffRecord } from '#shell/launch.ts';
 import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { whileLoading } from '#shell/services/toast.ts';
 
 /**
  * Saves what a task shares to the phone's album, and copies its text. Of pictures it takes the given ones,
@@ -16,24 +16,23 @@ export async function saveShareMaterials(
   pictures: string[],
   onShared?: () => void,
 ): Promise<void> {
-  Toast.loading('下载中');
-  try {
-    await Clipboard.copy(Utils.bzd(task.share_text));
-    if (task.share_params_type === 'video') {
-      const url = task.share_params.video?.source_url;
-      if (!url) throw new Error('The task has no video');
-      await FileStorage.save('video', { url });
-    } else {
-      // The query of an address asks for a smaller picture.
-      const addresses = pictures.map((picture) => picture.replace(/\?.*/, ''));
-      const images = await Promise.all(addresses.map(getBase64));
-      for (const image of inAlbumOrder(images)) await FileStorage.save('image', { image });
-    }
-  } catch {
+  await whileLoading(() => saveAll(task, pictures), '下载中').catch(() => {
     throw { message: '下载失败' };
-  } finally {
-    Toast.hide();
-  }
+  });
   postInfo(task.id, staff.retailer.code).then(onShared);
   DeviceEventEmitter.emit('saveMaterialsSuccess');
+}
+
+async function saveAll(task: StaffShareTask, pictures: string[]) {
+  await Clipboard.copy(Utils.bzd(task.share_text));
+  if (task.share_params_type === 'video') {
+    const url = task.share_params.video?.source_url;
+    if (!url) throw new Error('The task has no video');
+    await FileStorage.save('video', { url });
+    return;
+  }
+  // The query of an address asks for a smaller picture.
+  const addresses = pictures.map((picture) => picture.replace(/\?.*/, ''));
+  const images = await Promise.all(addresses.map(getBase64));
+  for (const image of inAlbumOrder(images)) await FileStorage.save('image', { image });
 }

@@ -184,7 +184,7 @@ function shareFlows(
   const org = encodeURIComponent(staff.org.code);
   const path = VeloraFinanceAccountApiPath(`/retailers/${org}/credit_accounts/flows/export`);
   const url = urlAppend(mainHost + path, { ...filter, begin_date, end_date });
-  shareSpreadsheet(`${person_name}用款明细.xls`, url);
+  return shareSpreadsheet(`${person_name}用款明细.xls`, url);
 }
 
 const Sums = ({ person }: { person: CreditUsedSummary }) => (

@@ -62,7 +62,7 @@ function shareConsignmentBill({ mainHost, staff }: Launch) {
   const org = encodeURIComponent(staff.org.code);
   const path = CommerceBackendJavaPath(`/ze3/retailers/${org}/bills/summary/export.xls`);
   const month = dayjs().format('YYYYMM');
-  shareSpreadsheet('金融铺货账单明细.xls', urlAppend(mainHost + path, { month }));
+  return shareSpreadsheet('金融铺货账单明细.xls', urlAppend(mainHost + path, { month }));
 }
 
 const Billing = ({ total_amount, should_deduct_amount }: RepaymentSummary) => (

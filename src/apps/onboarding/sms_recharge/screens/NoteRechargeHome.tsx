@@ -27,7 +27,7 @@ import { scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { Toast, whileLoading } from '#shell/services/toast.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { orderPlan, rechargePlan } from '../store/sms';
 import { smsChangesScene } from './SmsChangesScreen';
@@ -63,9 +63,7 @@ function NoteRechargeHome() {
   const here = useHere();
   const [buy] = useOnce(async (plan: RechargePlan) => {
     if (!canPay(appInfo.soft_version)) return leadToComputer();
-    Toast.loading('支付中');
-    const ordering = orderPlan({ org, plan }).finally(Toast.hide);
-    const order = await here(ordering);
+    const order = await here(whileLoading(() => orderPlan({ org, plan }), '支付中'));
     if (!order) {
       dispatch(rechargePlan.refresh({}));
       return void Notification.alert(`${plan.sms_count}条的价格刚刚有变动，请核对后再充值`);

@@ -14,7 +14,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { whileLoading } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { rejectScene } from '../partner/RejectScreen';
 import { isAskedFor, type Operation } from '../store/order_operations';
@@ -101,9 +101,8 @@ async function findPayers(
   { tp_partner_code: partner_code, id, org_code }: PurchaseOrder,
   openPayments: () => void,
 ): Promise<PayerAllocation | null> {
-  Toast.loading();
   try {
-    return await PurchaseOrderApi.getOwners({ partner_code, id, org_code }).finally(Toast.hide);
+    return await whileLoading(() => PurchaseOrderApi.getOwners({ partner_code, id, org_code }));
   } catch (cause) {
     const { message } = asRequestError(cause);
     const isPaying = message === PAID_ALREADY;

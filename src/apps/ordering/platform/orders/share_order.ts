@@ -9,5 +9,5 @@ export function shareOrder({ partner, mainHost }: Launch, { id }: EosOrder) {
   const path = CommerceBackendJavaPathV3(`/${code}/eos/orders/${order}/export`);
   // The ordering service may stand under the main host, or have an address of its own.
   const url = /^https?:/.test(path) ? path : `${mainHost}${path}`;
-  shareSpreadsheet('采货台订单.xls', url, '采货台订单');
+  return shareSpreadsheet('采货台订单.xls', url, '采货台订单');
 }

@@ -3,7 +3,7 @@ import { UNKNOWN_AMOUNT } from '#apps/ordering/credit_payment/purchase.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { Toast, whileLoading } from '#shell/services/toast.ts';
 import { isPayable, payQuestion } from '../order_rules';
 import { deferralOf, type EosOrder, PaymentTypes } from '../records';
 import { askOrder } from '../store/orders';
@@ -28,9 +28,8 @@ export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
   const introduction = useRef<TransitionRef>(null);
   const here = useHere();
   const [pay] = useOnce(async (shown: EosOrder) => {
-    Toast.loading();
     // It may have been paid or closed elsewhere meanwhile.
-    const order = await here(askOrder(shown).finally(Toast.hide));
+    const order = await here(whileLoading(() => askOrder(shown)));
     if (!isPayable(order)) {
       Toast.info('订单状态已变化');
       return onComplete();

@@ -2,11 +2,10 @@ import { StyleSheet } from 'react-native';
 import type { SortChoice } from '#apps/sharing/tasks/actions.ts';
 import { completeSharePath } from '#apps/sharing/tasks/share_path.ts';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
+import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { WeChatShare } from '#shell/services/wechat_share.ts';
 
 interface ExportLinkProps {
   /** Of the file. */
@@ -20,20 +19,11 @@ interface ExportLinkProps {
 /** Sends the figures to a WeChat chat, as a spreadsheet. */
 export function ExportLink({ name, path, query, sort }: ExportLinkProps) {
   const { staff, mainHost } = useLaunch();
-  const [share] = useOnce(async () => {
+  const share = () => {
+    const address = completeSharePath(staff, path, { ...query }, undefined, undefined, sort);
     const hideToast = Toast.waiting('加载中...');
-    try {
-      await WeChatShare.share('session', {
-        type: 'file',
-        fileExtension: 'xls',
-        title: `${name}.xls`,
-        description: name,
-        url: mainHost + completeSharePath(staff, path, { ...query }, undefined, undefined, sort),
-      });
-    } finally {
-      hideToast();
-    }
-  }, '分享失败');
+    return shareSpreadsheet(`${name}.xls`, mainHost + address, name).finally(hideToast);
+  };
   return (
     <Button
       link

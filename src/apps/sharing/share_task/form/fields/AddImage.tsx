@@ -5,7 +5,7 @@ import { useCamera } from '#components/picture/use_camera.ts';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import type { Picture } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { whileLoading } from '#shell/services/toast.ts';
 import type { FieldProps } from './field';
 import { MediaBox } from './MediaBox';
 import { PictureSourceSheet } from './PictureSourceSheet';
@@ -35,14 +35,10 @@ export function AddImage({ ref, value, setValueFn, disabled, width, height }: Ad
     const picture = await uploadPicture(camera, contentHost, source);
     if (!picture) return;
     // The form isn't sent before it has the picture.
-    Toast.loading('上传中...');
-    try {
-      setValueFn?.({ ...picture, ...(await measurePicture(picture.url)) });
-    } catch {
+    const size = await whileLoading(() => measurePicture(picture.url), '上传中...').catch(() => {
       throw { message: '图片无法读取，请重新选择' };
-    } finally {
-      Toast.hide();
-    }
+    });
+    setValueFn?.({ ...picture, ...size });
   });
   useImperativeHandle(ref, () => ({ add }), [add]);
   return (
