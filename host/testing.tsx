@@ -3,7 +3,13 @@ import { page } from 'vitest/browser';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Area } from './backend/area.ts';
-import { type Backend, type BackendRequest, createBackend, type Network } from './backend/index.ts';
+import {
+  type Backend,
+  type BackendAnswer,
+  type BackendRequest,
+  createBackend,
+  type Network,
+} from './backend/index.ts';
 import { readAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
 import {
@@ -61,18 +67,39 @@ export function playHost(play: Play = {}) {
 }
 
 /**
+ * Stands before the back-end: what it gives for such a request ("PUT /memos/7.json") is the answer. `ask` hands the
+ * request on, or another in its place. What it gives back takes it away again.
+ */
+export function answerWith(
+  backend: Backend,
+  pattern: RegExp,
+  answer: (
+    ask: (instead?: BackendRequest) => Promise<BackendAnswer>,
+    wanted: BackendRequest,
+  ) => Promise<BackendAnswer> | BackendAnswer,
+) {
+  const { request } = backend;
+  backend.request = async (wanted) =>
+    pattern.test(`${wanted.method} ${wanted.path}`)
+      ? answer((instead = wanted) => request(instead), wanted)
+      : request(wanted);
+  return () => {
+    backend.request = request;
+  };
+}
+
+/**
  * The back-end does what these requests ask, but nobody hears of it: `loseAnswers(backend, /^PUT/)`, or only the first
  * `times`.
  */
 export function loseAnswers(backend: Backend, lost: RegExp, times = Infinity) {
-  const { request } = backend;
   let left = times;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    if (!left || !lost.test(`${wanted.method} ${wanted.path}`)) return answer;
+  answerWith(backend, lost, async (ask) => {
+    const answer = await ask();
+    if (!left) return answer;
     left--;
     return { status: 0, body: 'timeout' };
-  };
+  });
 }
 
 /** Opens a mini app as a launch link with these parameters does. */

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { Text } from '#components/text/Text.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
-import { playHost } from '#host/testing.tsx';
+import { answerWith, playHost } from '#host/testing.tsx';
 import type { AnyAction } from '#store/actions.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DistributionsAction } from './actions';
@@ -155,14 +155,12 @@ test('an approval without an answer and a rejection never both go out', async ()
       [`GET ${orders}/:id.json`]: () => ({ id: 32, state }),
     },
   });
-  const { request } = backend;
   let state = 'auditing';
   const sent: string[] = [];
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'PUT') return request(wanted);
+  answerWith(backend, /^PUT/, (_, wanted) => {
     sent.push(wanted.path);
     return { status: 0, body: 'timeout' };
-  };
+  });
   const { store } = await open();
   const operate = (operate: string) =>
     store.dispatch(

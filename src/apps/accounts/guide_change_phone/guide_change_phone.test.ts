@@ -5,7 +5,7 @@ import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import type { BackendRequest } from '#host/backend/index.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, playHost, seen } from '#host/testing.tsx';
+import { answerWith, openMiniApp, playHost, seen } from '#host/testing.tsx';
 
 const FREE_PHONE = '13612345678';
 
@@ -445,12 +445,10 @@ test('how a check ended concerns nobody once its screen is left', async () => {
     return {};
   };
   const { backend, requests } = await open();
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    if (!wanted.path.includes('search_user_info')) return request(wanted);
+  answerWith(backend, /search_user_info/, async (_, wanted) => {
     requests.push(wanted);
     return { status: 200, body: await late() };
-  };
+  });
   await check(FREE_PHONE);
   await seen('正在查询您的会员信息...');
   closeMiniApp();

@@ -7,7 +7,7 @@ import { creditOf } from '#host/backend/areas/credit.ts';
 import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { tenThousands } from './screens/FinanceOverviewScreen';
 
@@ -171,13 +171,11 @@ test('a transfer for somebody of the same name doesn’t pass for one that never
   const { backend } = playHost();
   const [first, second] = creditOf(backend.db).owners;
   second!.name = first!.name;
-  const { request } = backend;
   const sent: string[] = [];
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST') return request(wanted);
+  answerWith(backend, /^POST/, (ask, wanted) => {
     sent.push((wanted.body as { id_card_no: string }).id_card_no);
-    return sent.length === 1 ? { status: 0, body: 'timeout' } : request(wanted);
-  };
+    return sent.length === 1 ? { status: 0, body: 'timeout' } : ask();
+  });
   const submit = async (index: number) => {
     await openMiniApp('FinanceDataApp', { type: 'home' });
     await press('未及时回款明细');
@@ -221,14 +219,12 @@ test('what is to be repaid is filled in to the fen', async () => {
 test('nobody is led to the account of somebody else where his own was not told', async () => {
   at('14:00:00');
   const { backend } = playHost();
-  const { request } = backend;
-  backend.request = async (asked) => {
-    const answer = await request(asked);
-    if (!asked.path.includes('need_repay_amount')) return answer;
+  answerWith(backend, /need_repay_amount/, async (ask) => {
+    const answer = await ask();
     const { details, ...sums } = answer.body as any;
     const untold = details.map((one: object) => ({ ...one, financial_credit_account_id: null }));
     return { ...answer, body: { ...sums, details: untold } };
-  };
+  });
   const { name } = creditOf(backend.db).owners[1]!;
   await openMiniApp('FinanceDataApp', { type: 'home' });
   await press('未及时回款明细');

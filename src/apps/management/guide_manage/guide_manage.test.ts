@@ -3,7 +3,15 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import type { Staff, World } from '#host/backend/world.ts';
-import { glance, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseAnswers,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import type { ManagedGuide } from './store/guides';
 import { candidatesFor, isReady, mappingOf } from './store/transfer';
 
@@ -99,15 +107,13 @@ test('of two guides with one name the question says who gets the members', async
 test('that a colleague let the guide leave, and dealt the members out otherwise, is not told as done', async () => {
   const { backend } = playHost();
   const [receiver, leaving] = backend.db.world.guides.filter(({ shop_id }) => shop_id === 101);
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'PUT') return request(wanted);
+  answerWith(backend, /^PUT/, async (ask, wanted) => {
     const { mappings, new_member_mappings } = wanted.body as Record<string, object>;
     const all = { ...mappings, ...new_member_mappings };
     const his = Object.fromEntries(Object.keys(all).map((no) => [no, { id: receiver!.id }]));
-    await request({ ...wanted, body: { mappings: his } });
+    await ask({ ...wanted, body: { mappings: his } });
     return { status: 0, body: 'timeout' };
-  };
+  });
   await openMiniApp('GuideManageApp');
   await press(`离职：${leaving!.name}`);
   await press('确认');
@@ -123,13 +129,11 @@ test('a leaving whose answer got lost ends, though who took the members over has
   const { backend } = playHost();
   const { guides } = backend.db.world;
   const [receiver, leaving] = guides.filter(({ shop_id }) => shop_id === 101);
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    if (wanted.method !== 'PUT') return answer;
+  answerWith(backend, /^PUT/, async (ask) => {
+    await ask();
     guides.splice(guides.indexOf(receiver!), 1);
     return { status: 0, body: 'timeout' };
-  };
+  });
   await openMiniApp('GuideManageApp');
   await press(`离职：${leaving!.name}`);
   await press('确认');
@@ -383,13 +387,11 @@ test('a new guide whose number is taken is told so; what was typed stays', async
 
 test('a guide whom a colleague added under the same number is not told as created', async () => {
   const { backend } = playHost({ user: 'keeper' });
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST') return request(wanted);
+  answerWith(backend, /^POST/, async (ask, wanted) => {
     const { guide } = wanted.body as { guide: object };
-    await request({ ...wanted, body: { guide: { ...guide, name: '余小月' } } });
+    await ask({ ...wanted, body: { guide: { ...guide, name: '余小月' } } });
     return { status: 0, body: 'timeout' };
-  };
+  });
   await openMiniApp('GuideManageApp');
   await press('新增导购');
   const texts = { 姓名: '余晓月', 登录名: 'yuxy', 工号: 'N901', 手机号: '13905710001' };

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { managedShops } from '#host/backend/managed_shops.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const name = page.getByLabelText('门店简称');
 const shop = (text: string) => page.getByRole('link', { name: text, exact: true });
@@ -74,13 +74,11 @@ test('a new shop whose answer got lost is there once, with what was corrected si
 
 test('a shop that a colleague creates under the same name is neither taken for one’s own nor overwritten', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST') return request(wanted);
+  answerWith(backend, /^POST/, async (ask, wanted) => {
     const { shop: sent } = wanted.body as { shop: object };
-    await request({ ...wanted, body: { shop: { ...sent, address: '运河路 1 号' } } });
+    await ask({ ...wanted, body: { shop: { ...sent, address: '运河路 1 号' } } });
     return { status: 0, body: 'timeout' };
-  };
+  });
   await openMiniApp('ShopManageApp');
   await press('新建门店');
   await name.fill('闲林店');
@@ -95,13 +93,11 @@ test('a shop that a colleague creates under the same name is neither taken for o
 
 test('a new shop that may exist is not created a second time under another name', async () => {
   const { backend } = playHost();
-  const { request } = backend;
   let posts = 0;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST') return request(wanted);
+  answerWith(backend, /^POST/, () => {
     posts++;
     return { status: 0, body: 'timeout' };
-  };
+  });
   await openMiniApp('ShopManageApp');
   await press('新建门店');
   await name.fill('拱宸店');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { managedShops } from '#host/backend/managed_shops.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const person = (name: string) => page.getByRole('link', { name: `姓名：${name}` });
 const field = (label: string) => page.getByLabelText(label, { exact: true });
@@ -255,13 +255,11 @@ test.each([
   'account %s, which a colleague added with %s, is not taken for one’s own',
   async (no, _, rights) => {
     const { backend } = playHost();
-    const { request } = backend;
-    backend.request = async (wanted) => {
-      if (wanted.method !== 'POST') return request(wanted);
+    answerWith(backend, /^POST/, async (ask, wanted) => {
       const { staff } = wanted.body as { staff: object };
-      await request({ ...wanted, body: { staff: { ...staff, auth_backend_roles: rights } } });
+      await ask({ ...wanted, body: { staff: { ...staff, auth_backend_roles: rights } } });
       return { status: 0, body: 'timeout' };
-    };
+    });
     await addCashier(no);
     await seen(/余晓月，工号N90.*这是之前提交的吗/s);
     await press('不是');

@@ -5,7 +5,7 @@ import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { purchasesOf } from '#host/backend/members.ts';
 import type { Member } from '#host/backend/world.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { LONGEST_WORK } from '#store/once.ts';
 
 beforeEach(() => AsyncStorage.clear());
@@ -349,8 +349,7 @@ test.each(['android', 'ios'] as const)(
     await expect.element(page.getByRole('button', { name: '执行' })).toBeVisible();
 
     // Nor is one that never arrived.
-    backend.request = async (wanted) =>
-      wanted.method === 'POST' ? { status: 0, body: 'timeout' } : request(wanted);
+    answerWith(backend, /^POST/, () => ({ status: 0, body: 'timeout' }));
     await confirm();
     await press('确认');
     await seen(/没有收到结果/);

@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
 import { refuse } from '#host/backend/area.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { LONGEST_WORK } from '#store/once.ts';
 
 const APP = 'DistributionManagementApp';
@@ -122,7 +122,6 @@ test('another payer is told to the back-end once, also when its answer is lost',
 
 test('a lost choice is not taken for made because another payer of that name was chosen before', async () => {
   const { backend } = playHost();
-  const { request } = backend;
   for (const owner of creditOf(backend.db).owners) owner.name = '何丽娟';
   await openPayers();
   const payers = page.getByRole('checkbox', { name: /何丽娟/, disabled: false });
@@ -131,8 +130,7 @@ test('a lost choice is not taken for made because another payer of that name was
   await seen('岚拓智慧支付');
   await page.getByRole('button', { name: '返回' }).last().click();
   await glance();
-  backend.request = async (wanted) =>
-    wanted.method === 'POST' ? { status: 504, body: '' } : request(wanted);
+  answerWith(backend, /^POST/, () => ({ status: 504, body: '' }));
   await payers.last().click();
   await press('去支付');
   await seen(/没有收到结果/);

@@ -2,16 +2,19 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, playHost, press, seen } from '#host/testing.tsx';
 import type { Consignee } from './records';
-import { answerWith, button, holdIntervals, openCheckout, sentTo } from './testing';
+import { button, holdIntervals, openCheckout, sentTo } from './testing';
 
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
 
 test('addresses that could not be loaded are not taken for missing ones', async () => {
   const played = playHost();
-  const comesRound = answerWith(played, /GET .*consignees/, () => ({ status: 500, body: {} }));
+  const comesRound = answerWith(played.backend, /GET .*consignees/, () => ({
+    status: 500,
+    body: {},
+  }));
   await openCheckout(played);
   await seen('收货地址加载失败，点此重新加载');
   await press('提交订单');

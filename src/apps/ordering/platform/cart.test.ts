@@ -2,11 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { EosOrder } from '#host/backend/areas/ordering.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Toast } from '#shell/services/toast.ts';
 
 import {
-  answerWith,
   button,
   cartOf,
   holdIntervals,
@@ -54,7 +53,7 @@ test('a cart of a hundred lines answers at once to quick taps, and agrees with t
 test('a quantity that is refused is told and taken back, and the others stay', async () => {
   const played = playHost();
   const refusal = { status: 422, body: { status: 422, message: '库存不足' } };
-  answerWith(played, /items\/100\/quantity/, () => refusal);
+  answerWith(played.backend, /items\/100\/quantity/, () => refusal);
   // It shows for two seconds, which a busy machine may miss.
   const tell = vi.spyOn(Toast, 'fail');
   await openCart(played);
@@ -134,7 +133,7 @@ test('goods ordered again without an answer are asked about, also once their ord
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
-  const comeRound = answerWith(played, /again.json$/, async (ask) => {
+  const comeRound = answerWith(played.backend, /again.json$/, async (ask) => {
     await ask();
     return { status: 0, body: 'timeout' };
   });
@@ -156,7 +155,7 @@ test('what was chosen stays until it is in the cart', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   const refused = { status: 422, body: { message: '库存不足' } };
-  const comeRound = answerWith(played, /^POST .*cart/, () => refused);
+  const comeRound = answerWith(played.backend, /^POST .*cart/, () => refused);
   await button(/^加入购物车/)
     .first()
     .click();

@@ -3,10 +3,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 import {
-  answerWith,
   button,
   comeBack,
   holdIntervals,
@@ -31,7 +30,7 @@ test('what the buyer has chosen outlives a reload; who can no longer borrow has 
   await button(/^陈国栋/).click();
   const { world } = played.backend.db;
   const borrower = world.staff.find(({ name }) => name === '陈国栋')!;
-  answerWith(played, /credit_quota/, async (ask) => {
+  answerWith(played.backend, /credit_quota/, async (ask) => {
     const answer = await ask();
     const [{ credit_accounts }] = answer.body as any;
     Object.assign(
@@ -52,10 +51,14 @@ test('an order whose answers are lost is made once, and found at the next press'
   await openCheckout(played);
   await button(/^线下支付/).click();
   const lost = { status: 0, body: 'timeout' };
-  const works = answerWith(played, /POST .*eos\/orders$|GET .*eos\/orders\?/, async (ask) => {
-    const answer = await ask();
-    return sentTo(played, /POST .*eos\/orders$/).length ? lost : answer;
-  });
+  const works = answerWith(
+    played.backend,
+    /POST .*eos\/orders$|GET .*eos\/orders\?/,
+    async (ask) => {
+      const answer = await ask();
+      return sentTo(played, /POST .*eos\/orders$/).length ? lost : answer;
+    },
+  );
   const submit = button('提交订单').element() as HTMLElement;
   submit.click();
   submit.click();
@@ -75,7 +78,7 @@ test('an order that arrives after its quantity was corrected is found, and not m
   await openCheckout(played);
   await button(/^线下支付/).click();
   let arrive = (): unknown => expect.unreachable();
-  const isOver = answerWith(played, /POST .*eos\/orders$/, (ask) => {
+  const isOver = answerWith(played.backend, /POST .*eos\/orders$/, (ask) => {
     arrive = ask;
     return { status: 0, body: 'timeout' };
   });
@@ -129,7 +132,7 @@ test('an order that never arrived is compared with the cart again when it is sen
   const played = playHost();
   await openCheckout(played);
   const { backend } = played;
-  const comeRound = answerWith(played, /POST .*eos\/orders$/, () => ({
+  const comeRound = answerWith(played.backend, /POST .*eos\/orders$/, () => ({
     status: 0,
     body: 'timeout',
   }));
@@ -160,13 +163,13 @@ test('what is ordered stays in sight until the order is answered', async () => {
   const isAnswered = vi.fn();
   let asked = 0;
   // The order asks for them as well.
-  answerWith(played, /pre_generate/, async (ask) => {
+  answerWith(played.backend, /pre_generate/, async (ask) => {
     if (asked++) return ask();
     await prices.promise;
     return ask().finally(isAnswered);
   });
   const isSent = vi.fn();
-  answerWith(played, /POST .*eos\/orders$/, async () => {
+  answerWith(played.backend, /POST .*eos\/orders$/, async () => {
     isSent();
     await order.promise;
     return { status: 422, body: { status: 422, message: '库存不足' } };
@@ -191,7 +194,7 @@ test('what is ordered stays in sight until the order is answered', async () => {
 test('an order waits until it is known whether a changed quantity has arrived', async () => {
   const played = playHost();
   await openCheckout(played);
-  answerWith(played, /items\/100\/quantity/, async (ask) => {
+  answerWith(played.backend, /items\/100\/quantity/, async (ask) => {
     await ask();
     return { status: 0, body: 'timeout' };
   });
@@ -199,7 +202,7 @@ test('an order waits until it is known whether a changed quantity has arrived', 
   const told = new Promise<void>((done) => {
     tell = done;
   });
-  answerWith(played, /pre_generate/, async (ask) => {
+  answerWith(played.backend, /pre_generate/, async (ask) => {
     await told;
     return ask();
   });
@@ -237,7 +240,7 @@ test('a price that was raised while the buyer looked elsewhere is told first', a
   const played = playHost();
   await openCheckout(played);
   await button(/^线下支付/).click();
-  answerWith(played, /pre_generate/, async (ask) => {
+  answerWith(played.backend, /pre_generate/, async (ask) => {
     const answer = await ask();
     const draft = answer.body as any;
     draft.items[0].deal_price += 100;
@@ -262,7 +265,7 @@ test('instalments that have changed while the buyer looked on are told before he
   const played = playHost();
   await openCheckout(played);
   const offer = (period: number) =>
-    answerWith(played, /pre_generate/, async (ask) => {
+    answerWith(played.backend, /pre_generate/, async (ask) => {
       const answer = await ask();
       for (const item of (answer.body as any).items) item.period = period;
       return answer;

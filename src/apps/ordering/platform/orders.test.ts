@@ -2,8 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { EosOrder } from '#host/backend/areas/ordering.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { answerWith, button, sentTo, tab } from './testing';
+import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { button, sentTo, tab } from './testing';
 
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
@@ -96,11 +96,11 @@ test.each([
   await button('调整订单').first().click();
   await page.getByLabelText('贴息展期金额').fill('3');
   await page.getByLabelText('改价原因').fill('老客户');
-  const answerAgain = answerWith(played, /change_amount/, async (ask) => {
+  const answerAgain = answerWith(played.backend, /change_amount/, async (ask) => {
     await ask();
     return { status: 0, body: 'timeout' };
   });
-  const answerOrders = answerWith(played, /^GET .*orders.\d+$/, async (ask) =>
+  const answerOrders = answerWith(played.backend, /^GET .*orders.\d+$/, async (ask) =>
     sentTo(played, /change_amount/).length ? { status: 0, body: 'timeout' } : ask(),
   );
   await press('确认调整');

@@ -3,17 +3,17 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import type { EosOrder } from '#host/backend/areas/ordering.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { LONGEST_WORK } from '#store/once.ts';
-import { answerWith, button, isTicked, letColleagueDo, openCheckout, sentTo, tab } from './testing';
+import { button, isTicked, letColleagueDo, openCheckout, sentTo, tab } from './testing';
 
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
 
 test('a shop without credit can order all the same', async () => {
   const played = playHost();
-  answerWith(played, /credit_quota/, () => ({ status: 200, body: [] }));
+  answerWith(played.backend, /credit_quota/, () => ({ status: 200, body: [] }));
   await openCheckout(played);
   await seen('尚未获得金融额度');
   await isTicked('手机微信/支付宝支付');
@@ -50,7 +50,7 @@ test('a credit is activated by one deposit, of the amount that its account tells
 test('a deposit is ordered once, also while its account does not tell of it yet', async () => {
   const played = playHost();
   const { id } = creditOf(played.backend.db).owners[1]!;
-  answerWith(played, /credit_quota/, async (ask) => {
+  answerWith(played.backend, /credit_quota/, async (ask) => {
     const answer = await ask();
     const [{ credit_accounts }] = answer.body as any;
     credit_accounts.find((one: any) => one.id === id).quota_activation_state = null;
@@ -117,7 +117,7 @@ test('no deposit is ordered for a credit that a colleague has activated meanwhil
   });
   await press('缴纳平台保证金');
   await seen('￥10000.00');
-  answerWith(played, /credit_quota/, async (ask) => {
+  answerWith(played.backend, /credit_quota/, async (ask) => {
     const answer = await ask();
     const [{ credit_accounts }] = answer.body as any;
     credit_accounts.find((one: any) => one.id === id).inactive_amount = 0;
@@ -265,7 +265,7 @@ test('no wallet opens for who has closed its sheet before the order was looked u
   await seen('支付金额');
   const answer = Promise.withResolvers<void>();
   const isAnswered = vi.fn();
-  answerWith(played, /GET .*orders.\d+$/, async (ask) => {
+  answerWith(played.backend, /GET .*orders.\d+$/, async (ask) => {
     await answer.promise;
     return ask().finally(isAnswered);
   });
@@ -280,7 +280,7 @@ test('no wallet opens for who has closed its sheet before the order was looked u
 
 test('an order is not lent for twice while the bank decides', async () => {
   const played = playHost();
-  answerWith(played, /GET .*orders.\d+$/, async (ask) => {
+  answerWith(played.backend, /GET .*orders.\d+$/, async (ask) => {
     const { body, ...answer } = await ask();
     const collector = { tp_partner_code: 'TP702', tp_partner_name: '晨芽' };
     return { ...answer, body: { ...(body as object), ...collector } };

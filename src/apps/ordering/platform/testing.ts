@@ -1,7 +1,6 @@
 import { expect, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import type { BackendAnswer } from '#host/backend/index.ts';
-import { glance, openMiniApp, type playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, openMiniApp, type playHost, press, seen } from '#host/testing.tsx';
 
 export const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
 
@@ -9,32 +8,15 @@ export const button = (name: string | RegExp) => page.getByRole('button', { name
 
 export type Played = ReturnType<typeof playHost>;
 
-/** Stands before the back-end: what it gives for a request is the answer. */
-export function answerWith(
-  { backend }: Played,
-  pattern: RegExp,
-  answer: (ask: () => Promise<BackendAnswer>) => Promise<BackendAnswer> | BackendAnswer,
-) {
-  const { request } = backend;
-  backend.request = async (wanted) =>
-    pattern.test(`${wanted.method} ${wanted.path}`)
-      ? answer(() => request(wanted))
-      : request(wanted);
-  return () => {
-    backend.request = request;
-  };
-}
-
 /** A colleague's request gets through in the place of the first one, which never arrives. */
 export function letColleagueDo({ backend }: Played, pattern: RegExp, instead: object) {
-  const { request } = backend;
   let isFirst = true;
-  backend.request = async (wanted) => {
-    if (!isFirst || !pattern.test(`${wanted.method} ${wanted.path}`)) return request(wanted);
+  answerWith(backend, pattern, async (ask, wanted) => {
+    if (!isFirst) return ask();
     isFirst = false;
-    await request({ ...wanted, body: { ...(wanted.body as object), ...instead } });
+    await ask({ ...wanted, body: { ...(wanted.body as object), ...instead } });
     return { status: 0, body: 'timeout' };
-  };
+  });
 }
 
 /** What is asked for again now and then waits until the test lets the time pass. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 
 const path = '/order_manage/change_shop_applications';
@@ -12,15 +12,11 @@ beforeEach(() => void vi.spyOn(Utils, 'delay').mockResolvedValue());
 /** Refuses the first decision. */
 function play() {
   const { backend, requests } = playHost();
-  const { request } = backend;
   const decisions: unknown[] = [];
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST') return request(wanted);
+  answerWith(backend, /^POST/, (ask, wanted) => {
     decisions.push(wanted.body);
-    return decisions.length > 1
-      ? request(wanted)
-      : { status: 422, body: { message: '库存已锁定' } };
-  };
+    return decisions.length > 1 ? ask() : { status: 422, body: { message: '库存已锁定' } };
+  });
   return { requests, decisions };
 }
 
@@ -76,13 +72,11 @@ test('an application that a colleague has just decided is offered no longer afte
 
 test('an approval without an answer and a rejection never both go out', async () => {
   const { backend } = playHost();
-  const { request } = backend;
   const arrivals: (() => Promise<unknown>)[] = [];
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST') return request(wanted);
-    arrivals.push(() => request(wanted));
+  answerWith(backend, /^POST/, (ask) => {
+    arrivals.push(() => ask());
     return { status: 0, body: 'timeout' };
-  };
+  });
   await openMiniApp('ChangeShopManage');
   await approvals.first().click();
   await press('确认');

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 beforeEach(() => AsyncStorage.clear());
 
@@ -118,12 +118,10 @@ test.each([
 
 test('who took the same coupon at another desk is asked about, not taken for this one', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'PUT') return request(wanted);
-    await request({ ...wanted, body: { ...(wanted.body as object), shop_id: 103 } });
+  answerWith(backend, /^PUT/, async (ask, wanted) => {
+    await ask({ ...wanted, body: { ...(wanted.body as object), shop_id: 103 } });
     return { status: 0, body: 'timeout' };
-  };
+  });
   await openMiniApp('VerifyCouponApp');
   await find('DQ20001');
   await verify();

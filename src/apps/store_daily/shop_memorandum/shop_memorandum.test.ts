@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const MEMO = '明早八点把花篮搬进来';
 const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
@@ -84,11 +84,10 @@ test('a memo that arrived late and was dealt with by a colleague is not written 
   const { backend } = await open();
   const { request } = backend;
   const posts: (() => ReturnType<typeof request>)[] = [];
-  backend.request = async (asked) => {
-    if (asked.method !== 'POST') return request(asked);
-    posts.push(() => request(asked));
+  answerWith(backend, /^POST/, (ask) => {
+    posts.push(() => ask());
     return { status: 0, body: 'timeout' };
-  };
+  });
   await press('新建备忘项');
   await text.fill(MEMO);
   await press('提交');
@@ -113,13 +112,12 @@ test('an older memo with the same text does not pass for one that never arrived'
     request({ method: 'POST', path: `${path}.json`, body: { record: { ...record, text } } });
   await write(MEMO);
   const others = await Promise.all(Array.from({ length: 20 }, (_, index) => write(`${index}`)));
-  backend.request = async (asked) => {
-    if (asked.method !== 'POST') return request(asked);
+  answerWith(backend, /^POST/, async (ask) => {
     // Meanwhile a colleague deals with a memo that stands above the old one.
     const { id } = others[0]!.body as { id: number };
-    await request({ method: 'PUT', path: `${path}/${id}/confirm.json` });
+    await ask({ method: 'PUT', path: `${path}/${id}/confirm.json` });
     return { status: 0, body: 'timeout' };
-  };
+  });
   await press('新建备忘项');
   await text.fill(MEMO);
   await press('提交');

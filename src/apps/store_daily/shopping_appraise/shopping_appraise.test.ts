@@ -1,7 +1,15 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseAnswers,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 const fields = page.getByPlaceholder('请输入评价回复...');
 const sends = page.getByRole('button', { name: '发送回复' });
@@ -10,17 +18,15 @@ test('a reply that fails stays written, and turns its card into an answered one 
   const { backend, requests } = playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');
   await expect.element(fields.first()).toBeVisible();
-  const { request } = backend;
   let isBroken = true;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'PUT') return request(wanted);
+  answerWith(backend, /^PUT/, async (ask) => {
     if (!isBroken) {
-      const { status, body }: any = await request(wanted);
+      const { status, body }: any = await ask();
       return { status, body: { ...body, id: String(body.id) } };
     }
     isBroken = false;
     return { status: 0, body: 'timeout' };
-  };
+  });
 
   await sends.first().click();
   await seen('回复内容不能为空');

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { Linking } from '#host/browser/react_native.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
@@ -124,13 +124,11 @@ test.each([
       ],
     });
     let present: object | null = booking(1, '陈女士');
-    const { request } = backend;
     const sent: string[] = [];
-    backend.request = async (wanted) => {
-      if (wanted.method !== 'PUT') return request(wanted);
+    answerWith(backend, /^PUT/, (_, wanted) => {
       sent.push(wanted.path);
       return { status: 0, body: 'timeout' };
-    };
+    });
     await openMiniApp('SwimReservationApp');
     await button('确认不来').click();
     await seen(/陈女士（23:58-23:59）不来/);

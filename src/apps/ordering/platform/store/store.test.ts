@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
-import { playHost } from '#host/testing.tsx';
+import { answerWith, playHost } from '#host/testing.tsx';
 import { Context } from '#shell/context.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
@@ -64,13 +64,11 @@ test('an address whose answer got lost is corrected by the next save, not added 
 test('another specification goes into the cart while the first has no answer, the first not again', async () => {
   await AsyncStorage.clear();
   const { backend } = playHost();
-  const { request } = backend;
   const sent: unknown[] = [];
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST') return request(wanted);
+  answerWith(backend, /^POST/, (_, wanted) => {
     sent.push((wanted.body as { stock_id: number }).stock_id);
     return sent.length === 1 ? { status: 0, body: 'timeout' } : { status: 200, body: {} };
-  };
+  });
   const { dispatch } = createMiniAppStore(cartPart);
   const add = async (stockId: number, quantity: number, opening: string) => {
     const wanted = { product: { id: 1 } as EosProduct, stockId, quantity };
