@@ -433,7 +433,9 @@ test('the next page belongs to the search, and a new search starts at the first'
   const scrollTo = (pages: string[]) =>
     expect
       .poll(() => {
-        page.getByText('查看退订详情').elements().at(-1)?.scrollIntoView();
+        // Once it was asked for, scrolling on would ask for the page after it.
+        const isAsked = asked().length >= pages.length;
+        if (!isAsked) page.getByText('查看退订详情').elements().at(-1)?.scrollIntoView();
         return asked();
       })
       .toEqual(pages);
