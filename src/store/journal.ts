@@ -52,10 +52,10 @@ export function journal<Entry extends object>(name: string, owner = presentOwner
 
   /** Earlier versions kept under each user what is his retailer's by now. */
   async function adopt() {
+    if (!owner.endsWith(']')) return;
     const users = `${name}/${owner.replace(/]$/, ',')}`;
     const stored = await AsyncStorage.getAllKeys().catch(unreadable);
-    const former = owner.endsWith(']') ? stored.filter((key) => key.startsWith(users)) : [];
-    for (const entry of await read(former)) {
+    for (const entry of await read(stored.filter((key) => key.startsWith(users)))) {
       const key = places.get(entry)!;
       const own = prefix + key.slice(key.indexOf(']/', users.length) + 2);
       // Another one of the same stands there: this one follows once that is over.
