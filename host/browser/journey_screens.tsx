@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native';
+import { CommerceJourneyCard } from '#apps/roles/guide/journeys/CommerceJourneyCard.tsx';
+import { commerceJourneySummaries } from '#apps/roles/guide/journeys/journeys.ts';
+import { useJourneyOwner } from '#apps/roles/guide/journeys/use_journey_owner.ts';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { CommerceJourneyCard } from '#features/journeys/CommerceJourneyCard.tsx';
-import { commerceJourneySummaries } from '#features/journeys/journeys.ts';
-import { useJourneyOwner } from '#features/journeys/use_journey_owner.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { distributionPart } from '#apps/roles/guide/distribution/distribution.ts';
+import { journeysPart } from '#apps/roles/guide/journeys/journeys.ts';
 import { ordersPart } from '#apps/roles/guide/orders/orders.ts';
 import { Cell } from '#components/layout/Cell.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
@@ -16,7 +17,6 @@ import {
   type SalesIndicatorPopupProps,
 } from '#features/boss_home/SalesIndicatorPopup.tsx';
 import { store } from '#features/boss_home/store_sales.ts';
-import { journeysPart } from '#features/journeys/journeys.ts';
 import { memberPart } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
 import { MonthTargetScreen } from '#features/month_target/MonthTargetScreen.tsx';

@@ -5,7 +5,7 @@ import type {
   JourneyReward,
   JourneyStation,
   RewardSummary,
-} from '#features/journeys/journey_records.ts';
+} from '#apps/roles/guide/journeys/journey_records.ts';
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';

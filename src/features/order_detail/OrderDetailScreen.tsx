@@ -7,7 +7,7 @@ import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { OrderCard } from '../journeys/OrderCard';
+import { OrderCard } from './OrderCard';
 import { type OrderRecord, order } from './order';
 
 interface OrderDetailScreenProps {

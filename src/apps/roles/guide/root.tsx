@@ -1,5 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { journeysPart } from '#features/journeys/journeys.ts';
 import { memberScene } from '#features/member_profiles/MemberDetailScreen.tsx';
 import { memberPart } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
@@ -16,6 +15,7 @@ import { distributionDetailScene } from './distribution/DistributionOrdersScreen
 import { distributionPart } from './distribution/distribution';
 import { GuideMainScreen } from './GuideMainScreen';
 import { homePart } from './home/home_data';
+import { journeysPart } from './journeys/journeys';
 import { memberLabel } from './members/member_label';
 import { ordersPart } from './orders/orders';
 import { share } from './statistics/poster';

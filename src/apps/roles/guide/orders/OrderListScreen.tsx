@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { OrderCard } from '#features/journeys/OrderCard.tsx';
+import { OrderCard } from '#features/order_detail/OrderCard.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
+import type { FavoriteProduct } from '#features/member_profiles/member_records.ts';
 import { Settings } from '#settings.ts';
 import { styles } from '#shell/common/styles.ts';
-import type { FavoriteProduct } from '../member_profiles/member_records';
 import { journeyStyles } from './journey_pieces';
 
 interface FavoriteRowProps {

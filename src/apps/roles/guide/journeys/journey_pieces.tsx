@@ -3,9 +3,9 @@ import type { ArrowLinkProps } from '#components/buttons/ArrowLink.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
+import { phoneOf } from '#features/member_profiles/member_contact.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { MemberAvatar } from '../member_profiles/MemberAvatar';
-import { phoneOf } from '../member_profiles/member_contact';
 import type { JourneyMember, JourneyMemberRow, JourneyPrize } from './journey_records';
 
 export const ArrowButton = ({ style, ...button }: ArrowLinkProps & { plain?: boolean }) => (

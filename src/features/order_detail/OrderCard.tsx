@@ -4,7 +4,6 @@ import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatGiven } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { journeyStyles } from './journey_pieces';
 
 type Figure = number | string;
 
@@ -23,23 +22,23 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
   <View style={local.card}>
     <View style={local.shop}>
       <Glyph name="store" size={20} color={Theme.DEPUTY_COLOR} />
-      <Text style={journeyStyles.text}>{shop}</Text>
+      <Text style={local.text}>{shop}</Text>
     </View>
     <View style={local.pair}>
-      <Text style={journeyStyles.text}>订单号: {orderNo || '-'}</Text>
-      <Text style={journeyStyles.text}>共{quantity ?? '-'}件商品</Text>
+      <Text style={local.text}>订单号: {orderNo || '-'}</Text>
+      <Text style={local.text}>共{quantity ?? '-'}件商品</Text>
     </View>
     <View style={local.pair}>
-      <Text style={journeyStyles.text}>合计: ￥{total ?? '-'}元</Text>
-      {!!time && <Text style={journeyStyles.text}>购买时间: {Formatter.formatMinute(time)}</Text>}
+      <Text style={local.text}>合计: ￥{total ?? '-'}元</Text>
+      {!!time && <Text style={local.text}>购买时间: {Formatter.formatMinute(time)}</Text>}
     </View>
     {items?.map((item, index) => (
-      <View key={index} style={journeyStyles.pair}>
-        <Text numberOfLines={2} style={[journeyStyles.caption, journeyStyles.values]}>
+      <View key={index} style={local.item}>
+        <Text numberOfLines={2} style={[local.caption, local.name]}>
           {item.name}
         </Text>
-        <Text style={journeyStyles.caption}>x{item.quantity ?? '-'}</Text>
-        <Text style={[journeyStyles.caption, local.price]}>{formatGiven(item.price, '￥')}</Text>
+        <Text style={local.caption}>x{item.quantity ?? '-'}</Text>
+        <Text style={[local.caption, local.price]}>{formatGiven(item.price, '￥')}</Text>
       </View>
     ))}
   </View>
@@ -55,5 +54,9 @@ const local = StyleSheet.create({
   },
   shop: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
   pair: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  text: { fontSize: 13, lineHeight: 21, color: Theme.TEXT_COLOR },
+  item: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  name: { flex: 1 },
   price: { minWidth: 60, textAlign: 'right' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import type { FavoriteProduct } from '#features/member_profiles/member_records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
-import type { FavoriteProduct } from '../member_profiles/member_records';
 import { FavoriteRow } from './FavoriteRow';
 import { OpenMemberList, type OpenMemberListProps } from './OpenMemberList';
 

@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { OrderCard } from '#features/order_detail/OrderCard.tsx';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { JourneyOrder } from './journey_records';
 import { commerceJourneyOrders } from './journeys';
-import { OrderCard } from './OrderCard';
 import { useJourneyOwner } from './use_journey_owner';
 
 interface JourneyOrdersProps {

@@ -1,8 +1,3 @@
-import type { Paging } from '#shell/common/page.ts';
-import { isSameId, pageOrNone } from '#store/answer.ts';
-import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord } from '#store/loads.ts';
 import {
   ASKED_ANEW,
   findBrands,
@@ -11,9 +6,14 @@ import {
   withBrands,
   withFirstImage,
   withSaved,
-} from '../member_profiles/member';
-import type { BrandOptions, MemberBrands } from '../member_profiles/member_records';
-import { savingWorker } from '../member_profiles/member_saving';
+} from '#features/member_profiles/member.ts';
+import type { BrandOptions, MemberBrands } from '#features/member_profiles/member_records.ts';
+import { savingWorker } from '#features/member_profiles/member_saving.ts';
+import type { Paging } from '#shell/common/page.ts';
+import { isSameId, pageOrNone } from '#store/answer.ts';
+import type { StorePart } from '#store/create_store.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import {
   CommerceJourneyMemberAction,
   type MemberQuery,

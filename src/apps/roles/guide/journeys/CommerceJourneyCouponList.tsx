@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
+import { byExpiry, expiryOf } from '#features/member_profiles/member_coupons.ts';
+import type { MemberCoupon } from '#features/member_profiles/member_records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
-import { byExpiry, expiryOf } from '../member_profiles/member_coupons';
-import type { MemberCoupon } from '../member_profiles/member_records';
 import { journeyStyles } from './journey_pieces';
 import { OpenMemberList, type OpenMemberListProps } from './OpenMemberList';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { MemberEditForm } from '#features/member_profiles/MemberEditForm.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
-import { MemberEditForm } from '../member_profiles/MemberEditForm';
 import { CommerceJourneyMemberAction, type MemberQuery } from './journey_actions';
 import { commerceJourneyMember } from './journey_members';
 

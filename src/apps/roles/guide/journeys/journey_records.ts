@@ -1,3 +1,8 @@
+import type {
+  EditableMember,
+  FavoriteProduct,
+  MemberCoupon,
+} from '#features/member_profiles/member_records.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
 import {
   type Answer,
@@ -12,11 +17,6 @@ import {
   text,
   type Word,
 } from '#store/answer.ts';
-import type {
-  EditableMember,
-  FavoriteProduct,
-  MemberCoupon,
-} from '../member_profiles/member_records';
 
 // Amounts are in yuan; quantities count cans.
 

@@ -1,7 +1,7 @@
+import { savedMember } from '#features/member_profiles/member_actions.ts';
+import type { BrandOptions } from '#features/member_profiles/member_records.ts';
 import { actionGroup, fields, listActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
-import { savedMember } from '../member_profiles/member_actions';
-import type { BrandOptions } from '../member_profiles/member_records';
 import type { JourneyMember, JourneyMemberSummary, OfJourney } from './journey_records';
 
 const journey = fields<OfJourney>('orgCode', 'guideId', 'journeyId');
