@@ -1,9 +1,9 @@
+import { taskDetailScene } from '#apps/roles/shop_keeper/routine_tasks/TaskDetail.tsx';
+import { tasks } from '#apps/roles/shop_keeper/routine_tasks/tasks.ts';
 import { Cell } from '#components/layout/Cell.tsx';
 import { CollectionDataView } from '#components/loading/DataView.tsx';
 import { AppGuideScreen } from '#features/routine_tasks/AppGuideScreen.tsx';
-import { taskDetailScene } from '#features/routine_tasks/TaskDetail.tsx';
 import type { TaskRole } from '#features/routine_tasks/task_record.ts';
-import { tasks } from '#features/routine_tasks/tasks.ts';
 import type { ScopeShop } from '#features/shop_data/records.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { distributionPart } from '#apps/roles/guide/distribution/distribution.ts';
 import { journeysPart } from '#apps/roles/guide/journeys/journeys.ts';
 import { ordersPart } from '#apps/roles/guide/orders/orders.ts';
+import { tasksPart } from '#apps/roles/shop_keeper/routine_tasks/tasks.ts';
 import { Cell } from '#components/layout/Cell.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -31,7 +32,6 @@ import {
 } from '#features/novice_tasks/novice_tasks.ts';
 import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
 import { productionBundlePart } from '#features/product_bundles/product_bundles.ts';
-import { tasksPart } from '#features/routine_tasks/tasks.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';

@@ -9,8 +9,6 @@ import { FiguresCard } from '#features/data_screens/figures.tsx';
 import { productEntryScene } from '#features/data_screens/ProductEntryScreen.tsx';
 import { shopDataScenes } from '#features/data_screens/scenes.ts';
 import { useScope } from '#features/data_screens/scope.ts';
-import { taskDetailScene } from '#features/routine_tasks/TaskDetail.tsx';
-import { tasks } from '#features/routine_tasks/tasks.ts';
 import { pkTarge } from '#features/shop_data/shop_data.ts';
 import { ShopSelectBar } from '#features/shop_data/widgets/select_bars.tsx';
 import { useLaunch } from '#shell/launch.ts';
@@ -24,6 +22,8 @@ import { TargetCard } from '../dashboards/TargetCard';
 import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
 import { EntryCard } from '../EntryCard';
 import { TasksCard } from '../TasksCard';
+import { taskDetailScene } from './routine_tasks/TaskDetail';
+import { tasks } from './routine_tasks/tasks';
 
 const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene };
 

@@ -1,6 +1,6 @@
-import { taskDetailScene } from '#features/routine_tasks/TaskDetail.tsx';
-import { tasksPart } from '#features/routine_tasks/tasks.ts';
 import { miniApp } from '#frame/mini_app.tsx';
+import { taskDetailScene } from './routine_tasks/TaskDetail';
+import { tasksPart } from './routine_tasks/tasks';
 import { ShopKeeperIndex } from './ShopKeeperIndex';
 
 /** The figures and tasks of one shop, for its keeper. Shopping guides are sent here to carry out a task. */

@@ -3,10 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card, type CardProps } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { ItemRemark } from '#features/routine_tasks/ItemRemark.tsx';
+import type {
+  TaskItem,
+  TaskItemType,
+  TaskRecord,
+  TaskRole,
+} from '#features/routine_tasks/task_record.ts';
 import type { ScopeShop } from '#features/shop_data/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { ItemRemark } from '../ItemRemark';
-import type { TaskItem, TaskItemType, TaskRecord, TaskRole } from '../task_record';
 import { ItemFooter } from './ItemFooter';
 
 /** What every kind of item gets. */

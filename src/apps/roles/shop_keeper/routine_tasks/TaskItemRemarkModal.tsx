@@ -1,9 +1,9 @@
 import { NoteForm, type NoteFormProps } from '#components/form/NoteForm.tsx';
+import { TaskAction } from '#features/routine_tasks/task_actions.ts';
+import type { TaskItem } from '#features/routine_tasks/task_record.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
-import { TaskAction } from './task_actions';
-import type { TaskItem } from './task_record';
 import { isTooLate, itemBefore, itemNow, task } from './tasks';
 
 export type ItemAction = 'skipped' | 'finished';

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { NoteForm } from '#components/form/NoteForm.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { TaskAction } from '#features/routine_tasks/task_actions.ts';
+import { itemsOf } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
-import { TaskAction } from './task_actions';
-import { itemsOf } from './task_record';
 import { isTooLate, task, unsavedReports } from './tasks';
 
 /** Asks once why the open items of a task are not done, and submits it. */

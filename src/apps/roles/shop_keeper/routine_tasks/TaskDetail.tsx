@@ -3,19 +3,19 @@ import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import { TaskAction } from '#features/routine_tasks/task_actions.ts';
+import { itemsOf, type TaskEntry, type TaskRole } from '#features/routine_tasks/task_record.ts';
+import type { ScopeShop } from '#features/shop_data/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import type { ScopeShop } from '../shop_data/records';
 import { StepItem } from './items/StepItem';
 import { StepViewer } from './StepViewer';
 import { taskHistoryScene } from './TaskHistoryScreen';
 import { taskRemarksScene } from './TaskRemarksModal';
-import { TaskAction } from './task_actions';
-import { itemsOf, type TaskEntry, type TaskRole } from './task_record';
 import { itemNow, task } from './tasks';
 
 interface TaskDetailProps {

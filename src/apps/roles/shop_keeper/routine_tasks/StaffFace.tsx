@@ -2,11 +2,11 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { TaskStaff } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { shortName } from './names';
-import type { TaskStaff } from './task_record';
 
 interface StaffFaceProps {
   person: TaskStaff;

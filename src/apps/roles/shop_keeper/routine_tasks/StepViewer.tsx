@@ -5,6 +5,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { TaskItem, TaskStep } from '#features/routine_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
@@ -12,7 +13,6 @@ import type { Failure } from '#shell/failure_text.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoad } from '#store/hooks.ts';
 import { executePreviewScene } from './ExecutePreviewScreen';
-import type { TaskItem, TaskStep } from './task_record';
 
 interface StepsProps {
   /** The task, as `useLoaded` gives it. */

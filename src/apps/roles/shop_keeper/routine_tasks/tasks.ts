@@ -1,4 +1,17 @@
 import { call, put, select } from 'redux-saga/effects';
+import {
+  type ReadReport,
+  TaskAction,
+  type WrittenReport,
+} from '#features/routine_tasks/task_actions.ts';
+import {
+  itemsOf,
+  type TaskItem,
+  type TaskRecord,
+  type TaskStaff,
+  type TaskStep,
+} from '#features/routine_tasks/task_record.ts';
+import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -8,15 +21,6 @@ import { loadsList, loadsRecord, type StateOf } from '#store/loads.ts';
 import { isSame } from '#store/merged.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
-import { shopDataPart } from '../shop_data/shop_data';
-import { type ReadReport, TaskAction, type WrittenReport } from './task_actions';
-import {
-  itemsOf,
-  type TaskItem,
-  type TaskRecord,
-  type TaskStaff,
-  type TaskStep,
-} from './task_record';
 import * as requests from './task_requests';
 
 interface Shown {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { TaskItem, TaskRecord } from '#features/routine_tasks/task_record.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { type ItemAction, taskItemRemarkScene } from '../TaskItemRemarkModal';
-import type { TaskItem, TaskRecord } from '../task_record';
 
 interface ItemFooterProps {
   task: TaskRecord;

@@ -5,12 +5,12 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { TaskAction } from '#features/routine_tasks/task_actions.ts';
+import type { TaskItem, TaskStep } from '#features/routine_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { TaskAction } from './task_actions';
-import type { TaskItem, TaskStep } from './task_record';
 
 /** The whole task at a glance; from here its user goes on to any of its items. */
 export function ExecutePreviewScreen({ steps }: { steps: TaskStep[] }) {

@@ -1,11 +1,3 @@
-import { noop } from '#shell/common/noop.ts';
-import type { Paging } from '#shell/common/page.ts';
-import type { RequestError } from '#shell/services/http.ts';
-import { type Id, page, rows } from '#store/answer.ts';
-import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
-import { journal } from '#store/journal.ts';
-import { isSame, merged, sendMerged } from '#store/merged.ts';
-import { once, throwUnsent } from '#store/once.ts';
 import {
   itemsOf,
   type TaskItem,
@@ -14,7 +6,15 @@ import {
   taskEntry,
   taskRun,
   withItems,
-} from './task_record';
+} from '#features/routine_tasks/task_record.ts';
+import { noop } from '#shell/common/noop.ts';
+import type { Paging } from '#shell/common/page.ts';
+import type { RequestError } from '#shell/services/http.ts';
+import { type Id, page, rows } from '#store/answer.ts';
+import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
+import { journal } from '#store/journal.ts';
+import { isSame, merged, sendMerged } from '#store/merged.ts';
+import { once, throwUnsent } from '#store/once.ts';
 
 type Body<Params> = EndpointOptions<Params>['body'];
 interface OfShop {

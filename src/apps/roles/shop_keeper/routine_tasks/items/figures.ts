@@ -1,5 +1,5 @@
+import type { FigureFormat } from '#features/routine_tasks/task_record.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import type { FigureFormat } from '../task_record';
 
 type Figure = number | string | null | undefined;
 

@@ -1,12 +1,12 @@
 import { useDispatch } from 'react-redux';
+import { TaskAction } from '#features/routine_tasks/task_actions.ts';
+import type { TaskRun } from '#features/routine_tasks/task_record.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { StepItem } from './items/StepItem';
 import { StepViewer } from './StepViewer';
-import { TaskAction } from './task_actions';
-import type { TaskRun } from './task_record';
 import { previewTask } from './tasks';
 
 interface TaskPreviewScreenProps {

@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux';
+import { TaskAction } from '#features/routine_tasks/task_actions.ts';
+import type { TaskItem, TaskStaff } from '#features/routine_tasks/task_record.ts';
 import { isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { TaskAction } from './task_actions';
-import type { TaskItem, TaskStaff } from './task_record';
 import { itemNow, task } from './tasks';
 
 /** Who is marked as present in an item of the task that is carried out, and what marks or unmarks somebody. */

@@ -4,15 +4,15 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { TextInput } from '#components/text/Text.tsx';
+import type { TaskItem } from '#features/routine_tasks/task_record.ts';
+import type { ScopeShop } from '#features/shop_data/records.ts';
+import { replacedStaffs, searchStaffs } from '#features/shop_data/shop_data.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { ScopeShop } from '../shop_data/records';
-import { replacedStaffs, searchStaffs } from '../shop_data/shop_data';
 import { useAttendance } from './attendance';
 import { StaffFace } from './StaffFace';
-import type { TaskItem } from './task_record';
 
 interface ReplacedStaffScreenProps {
   /** The attendance item. */

@@ -6,9 +6,9 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { TargetFigure } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useShopApp } from '../app_links';
-import type { TargetFigure } from '../task_record';
 import { formatFigure } from './figures';
 import { ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
 

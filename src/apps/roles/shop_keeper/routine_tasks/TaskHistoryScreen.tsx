@@ -3,6 +3,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { isSettled, type TaskRun } from '#features/routine_tasks/task_record.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -11,7 +12,6 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { shortName } from './names';
 import { taskPreviewScene } from './TaskPreviewScreen';
-import { isSettled, type TaskRun } from './task_record';
 import { historyTasks } from './tasks';
 
 interface TaskHistoryScreenProps {

@@ -4,9 +4,9 @@ import { Press } from '#components/buttons/Press.tsx';
 import { LineChart } from '#components/charts/LineChart.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
+import type { CircleFigure } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { CircleFigure } from '../task_record';
 import { ItemCard, type TaskItemProps } from './ItemCard';
 
 const help = [

@@ -5,6 +5,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
+import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
@@ -12,7 +13,6 @@ import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { useSlice } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
-import { TaskAction } from '../task_actions';
 import { lostReport, task, unsavedReports } from '../tasks';
 import { ItemCard, type TaskItemProps } from './ItemCard';
 

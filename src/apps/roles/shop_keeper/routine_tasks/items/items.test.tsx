@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
+import type { TaskItemType } from '#features/routine_tasks/task_record.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { launchProps } from '#host/modules/launch.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
-import type { TaskItemType } from '../task_record';
 import { tasksPart } from '../tasks';
 import type { TaskItemProps } from './ItemCard';
 import { StepItem } from './StepItem';

@@ -1,9 +1,9 @@
+import { appGuideScene } from '#features/routine_tasks/AppGuideScreen.tsx';
+import type { ScopeShop } from '#features/shop_data/records.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
-import type { ScopeShop } from '../shop_data/records';
-import { appGuideScene } from './AppGuideScreen';
 
 /** Opens another mini app for one shop. Old host apps can't do that: there the user is asked to update. */
 export function useShopApp({ id, code, name, nickname }: ScopeShop) {

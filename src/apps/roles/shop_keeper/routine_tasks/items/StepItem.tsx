@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { TaskItemType } from '../task_record';
+import type { TaskItemType } from '#features/routine_tasks/task_record.ts';
 import { Attendance } from './Attendance';
 import { CircleReport } from './CircleReport';
 import { DailyReport } from './DailyReport';
