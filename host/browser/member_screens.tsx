@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { MemberCardList } from '#apps/roles/guide/members/MemberCardList.tsx';
+import { memberFilterScene } from '#apps/roles/guide/members/MemberFilterScreen.tsx';
+import { memberLabelListScene } from '#apps/roles/guide/members/MemberLabelListScreen.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { SearchBar } from '#components/search/SearchBar.tsx';
-import { MemberCardList } from '#features/member_profiles/MemberCardList.tsx';
-import { memberFilterScene } from '#features/member_profiles/MemberFilterScreen.tsx';
-import { memberLabelListScene } from '#features/member_profiles/MemberLabelListScreen.tsx';
 import { MemberAction } from '#features/member_profiles/member_actions.ts';
 import { memberFilter, memberSearchParams } from '#features/member_profiles/member_filter.ts';
 import { members } from '#features/member_profiles/member_list.ts';

@@ -1,6 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import {
+  RecentUpdatePopup,
+  type RecentUpdatePopupRef,
+} from '#apps/roles/district_manager/RecentUpdatePopup.tsx';
 import { LineChart } from '#components/charts/LineChart.tsx';
 import { PieChart } from '#components/charts/PieChart.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
@@ -24,10 +28,6 @@ import {
   MemberStructureBarChart,
 } from '#features/shop_data/widgets/MemberStructureBarChart.tsx';
 import { AppIconImages, ImageIcon } from '#features/shop_data/widgets/pictures.tsx';
-import {
-  RecentUpdatePopup,
-  type RecentUpdatePopupRef,
-} from '#features/shop_data/widgets/RecentUpdatePopup.tsx';
 import { DistrictSelectBar, ShopSelectBar } from '#features/shop_data/widgets/select_bars.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useRouter } from '#shell/router/hooks.tsx';

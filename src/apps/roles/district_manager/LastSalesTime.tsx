@@ -2,11 +2,8 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { timeCaption } from '#features/data_screens/DataScreen.tsx';
-import {
-  RecentUpdatePopup,
-  type RecentUpdatePopupRef,
-} from '#features/shop_data/widgets/RecentUpdatePopup.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { RecentUpdatePopup, type RecentUpdatePopupRef } from './RecentUpdatePopup';
 import { useReadNote } from './read_notes';
 
 interface LastSalesTimeProps {

@@ -5,8 +5,6 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SearchBar } from '#components/search/SearchBar.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { MemberCardList } from '#features/member_profiles/MemberCardList.tsx';
-import { memberFilterScene } from '#features/member_profiles/MemberFilterScreen.tsx';
 import { MemberAction } from '#features/member_profiles/member_actions.ts';
 import { memberFilter, memberSearchParams } from '#features/member_profiles/member_filter.ts';
 import { members } from '#features/member_profiles/member_list.ts';
@@ -15,6 +13,8 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoad, useSlice } from '#store/hooks.ts';
+import { MemberCardList } from './MemberCardList';
+import { memberFilterScene } from './MemberFilterScreen';
 
 const searchUrl = '/members/members_with_tags.json';
 

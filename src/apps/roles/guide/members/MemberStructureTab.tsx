@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
-import { memberLabelListScene } from '#features/member_profiles/MemberLabelListScreen.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { FigureGrid } from '../FigureGrid';
 import { GuideCard } from '../GuideCard';
+import { memberLabelListScene } from './MemberLabelListScreen';
 import { memberLabel } from './member_label';
 import { MemberTagGroups } from './tag_groups';
 

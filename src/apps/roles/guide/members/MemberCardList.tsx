@@ -1,13 +1,13 @@
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { MemberCard } from '#features/member_profiles/MemberCard.tsx';
+import { MemberAction } from '#features/member_profiles/member_actions.ts';
+import { type MemberFilter, memberSearchParams } from '#features/member_profiles/member_filter.ts';
+import type { members } from '#features/member_profiles/member_list.ts';
+import type { MemberListRow } from '#features/member_profiles/member_records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useLaunch } from '#shell/launch.ts';
 import type { StateOf } from '#store/loads.ts';
-import { MemberCard } from './MemberCard';
-import { MemberAction } from './member_actions';
-import { type MemberFilter, memberSearchParams } from './member_filter';
-import type { members } from './member_list';
-import type { MemberListRow } from './member_records';
 
 export interface MemberCardListProps {
   /** The slice, which the owner of the list loads first. */

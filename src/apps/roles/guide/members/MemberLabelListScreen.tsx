@@ -2,14 +2,14 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Text } from '#components/text/Text.tsx';
+import { MemberAction } from '#features/member_profiles/member_actions.ts';
+import { members } from '#features/member_profiles/member_list.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { MemberCardList } from './MemberCardList';
-import { MemberAction } from './member_actions';
-import { members } from './member_list';
 
 interface MemberLabelListParams {
   title?: string;

@@ -5,10 +5,10 @@ import { numbers } from '#components/picker/date_choice.ts';
 import { PickerPopup, type PickerRef } from '#components/picker/PickerPopup.tsx';
 import type { ChoiceOf } from '#components/picker/use_wheels.ts';
 import { Text } from '#components/text/Text.tsx';
+import { boxStyle, ChoiceText } from '#features/member_profiles/fields/ChoiceText.tsx';
+import type { Range } from '#features/member_profiles/member_filter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Range } from '../member_filter';
-import { boxStyle, ChoiceText } from './ChoiceText';
 
 interface FieldProps {
   value?: number | null;

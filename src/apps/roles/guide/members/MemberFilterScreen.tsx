@@ -8,6 +8,16 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Indicator } from '#components/loading/Indicator.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { ChoiceTag } from '#features/member_profiles/fields/ChoiceTag.tsx';
+import { MemberAction, TagAction } from '#features/member_profiles/member_actions.ts';
+import {
+  filterOf,
+  memberFilter,
+  memberSearchParams,
+  type Range,
+  type TagSelection,
+} from '#features/member_profiles/member_filter.ts';
+import { type MemberTag, tags } from '#features/member_profiles/member_list.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -15,17 +25,7 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
-import { ChoiceTag } from './fields/ChoiceTag';
-import { BirthdayRangePicker, MonthAgeRangePicker } from './fields/range_pickers';
-import { MemberAction, TagAction } from './member_actions';
-import {
-  filterOf,
-  memberFilter,
-  memberSearchParams,
-  type Range,
-  type TagSelection,
-} from './member_filter';
-import { type MemberTag, tags } from './member_list';
+import { BirthdayRangePicker, MonthAgeRangePicker } from './range_pickers';
 
 interface MemberFilterScreenProps {
   /** The list to search. */
