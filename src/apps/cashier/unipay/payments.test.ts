@@ -11,9 +11,9 @@ import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { journal } from '#store/journal.ts';
-import type { CashierIdentity } from '../signed_request';
 import { CashierAction, cashier } from './store/cashier';
 import type { TradeAnswer } from './store/cashier_api';
+import type { CashierIdentity } from './store/signed_request';
 import { TILL, tillPart } from './store/till';
 
 /** What the platform knows of a trade: `new` until the buyer is asked for the money. */

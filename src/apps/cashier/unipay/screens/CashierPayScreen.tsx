@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { formatCollected } from '#apps/cashier/trades/amounts.ts';
 import { PayAction, pay } from '#apps/cashier/trades/payments.ts';
@@ -19,6 +18,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
+import type { CashierIdentity } from '../store/signed_request';
 import { TILL, type ToldTrade } from '../store/till';
 
 /** What the keypad and a further scan ask about first. */

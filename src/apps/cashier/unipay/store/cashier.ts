@@ -1,10 +1,10 @@
 import { ShopAction } from '#apps/cashier/current_shop.ts';
-import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
 import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
 import { type KeyType, processKey } from './keypad';
+import type { CashierIdentity } from './signed_request';
 
 export const CashierAction = actionGroup({
   signIn: (identity: Partial<CashierIdentity>) => ({ identity }),

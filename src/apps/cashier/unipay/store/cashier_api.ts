@@ -1,6 +1,6 @@
-import { type CashierIdentity, request } from '#apps/cashier/signed_request.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { type Answer, figure, record, text } from '#store/answer.ts';
+import { type CashierIdentity, request } from './signed_request';
 
 const tradeAnswer = record({
   code: text,

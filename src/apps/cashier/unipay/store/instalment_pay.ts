@@ -1,10 +1,10 @@
-import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
 import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
 import { InstalmentTradeApi, type InstalmentTradeRecord } from './instalment_trades';
+import type { CashierIdentity } from './signed_request';
 
 /** What the back-end needs for a trade of the chosen plan. */
 export const tradeOf = (

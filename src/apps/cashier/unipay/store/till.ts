@@ -1,7 +1,7 @@
-import type { CashierIdentity } from '#apps/cashier/signed_request.ts';
 import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
 import { formatFenPlain } from '#shell/common/money.ts';
 import { CashierApi, type TradeAnswer } from './cashier_api';
+import type { CashierIdentity } from './signed_request';
 
 export interface ToldTrade extends TradeAnswer {
   /** When the phone got the answer. */

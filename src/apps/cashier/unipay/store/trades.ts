@@ -1,4 +1,3 @@
-import { type CashierIdentity, request } from '#apps/cashier/signed_request.ts';
 import { requiredSetting } from '#settings.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -6,6 +5,7 @@ import { actionGroup, failure, recordActions } from '#store/actions.ts';
 import { type Answer, figure, needed, or, record, rows, text } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { agent } from './cashier_api';
+import { type CashierIdentity, request } from './signed_request';
 
 const tradeRow = record({
   gmt_payment: text,

@@ -1,6 +1,6 @@
-import { shareTaskGlossaryScene } from '#apps/sharing/ShareTaskGlossaryScreen.tsx';
-import type { GlossaryTopic } from '#apps/sharing/share_task_glossary.ts';
 import { HelpButton } from '#components/layout/Card.tsx';
+import { shareTaskGlossaryScene } from './ShareTaskGlossaryScreen';
+import type { GlossaryTopic } from './share_task_glossary';
 
 interface HelpProps {
   topic: GlossaryTopic;

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { GlossaryTopic } from '#apps/sharing/share_task_glossary.ts';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { Figures } from '#features/data_screens/figures.tsx';
@@ -10,6 +9,7 @@ import type { Asking } from '#store/hooks.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { Help } from './Help';
 import { ShareDataTable, type ShareDataTableProps } from './ShareDataTable';
+import type { GlossaryTopic } from './share_task_glossary';
 
 interface ShareDataScreenProps<Row>
   extends Pick<ShareDataTableProps<Row>, 'tableHead' | 'choices' | 'below'> {
