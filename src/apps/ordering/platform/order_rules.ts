@@ -4,7 +4,7 @@ import { formatLedger, formatMoney } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { type EosOrder, type OrderItem, OrderStates, PaymentTypes } from './records';
-import type { OrderOperation } from './store/orders';
+import type { OrderOperation } from './store/order_operations';
 
 const {
   TO_BE_APPROVED,

@@ -13,7 +13,7 @@ import { checkoutPart } from './store/checkout';
 import { creditPart } from './store/credit';
 import { distributorPart } from './store/distributor';
 import { guide } from './store/guides';
-import { ordersPart } from './store/orders';
+import { ordersPart } from './store/orders_part';
 
 /** The shop orders from its distributors; these look after the orders, and see their goods as shops do. */
 export default class OrderPlatformApp extends BaseApp.VeloraApp {

@@ -14,7 +14,7 @@ import { useSaving } from '#store/use_saving.ts';
 import { type Operation, operationsOf } from '../order_rules';
 import type { EosOrder } from '../records';
 import { changeAmountScene } from '../screens/ChangeAmountScreen';
-import { operateOrder } from '../store/orders';
+import { operateOrder } from '../store/order_operations';
 import { shareOrder } from './share_order';
 
 export const openBills = (creditAccountId: EosOrder['credit_account_id']) => {

@@ -16,7 +16,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { countText } from '../order_rules';
 import type { EosOrder } from '../records';
-import { amountFault, amountsOf, changeAmount, totalOf } from '../store/orders';
+import { amountFault, amountsOf, changeAmount, totalOf } from '../store/order_amounts';
 
 /** A distributor agrees with the shop on other amounts. */
 function ChangeAmountScreen({ order }: { order: EosOrder }) {

@@ -32,7 +32,7 @@ import {
 import { addresses } from '../store/addresses';
 import { changesIn } from '../store/changes';
 import { checkout, checkoutChanges } from '../store/checkout';
-import { createOrder } from '../store/orders';
+import { createOrder } from '../store/new_order';
 import { useEvery } from '../use_every';
 import { usePull } from '../use_pull';
 import { addressListScene } from './AddressListScreen';

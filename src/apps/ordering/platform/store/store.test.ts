@@ -13,7 +13,9 @@ import { addToCart, cart, cartPart } from './cart';
 import { queryPartnerBrands, withOfferedOptions } from './catalogue';
 import { buildDraft, checkoutPart } from './checkout';
 import { achievementList, achievementTotal, distributorPart, partnerConfig } from './distributor';
-import { createOrder, orders, ordersPart, queryRepaying } from './orders';
+import { createOrder } from './new_order';
+import { orders, queryRepaying } from './orders';
+import { ordersPart } from './orders_part';
 
 const person = { id: 1, name: '陈国栋', phone: '13805713507', address: '文新路 18 号' };
 const place = { province: '浙江省', city: '杭州市', region: '西湖区' };

@@ -1,0 +1,147 @@
+import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
+import { formatMoney } from '#shell/common/money.ts';
+import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
+import type { Id } from '#store/answer.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { digest } from '#store/journal.ts';
+import { renew } from '#store/loads.ts';
+import { once, throwUnsent } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
+import {
+  type Consignee,
+  type EosOrder,
+  eosOrder,
+  type OrderDraft,
+  type PaymentMethod,
+  PaymentTypes,
+  type Place,
+} from '../records';
+import { cart } from './cart';
+import { buildDraft, checkout } from './checkout';
+import { askOrder, orders, ordersPath, queryOrders } from './orders';
+
+interface NewOrder {
+  draft: Pick<OrderDraft, 'partner_code' | 'items' | 'total_amount' | 'repayment_plans'>;
+  address: Consignee;
+  paymentMethod: PaymentMethod;
+  /** Null where none was typed. */
+  defer_amount: number | null;
+}
+
+const postOrder = endpoint<NewOrder>(CommerceBackendJavaPathV3, `POST ${ordersPath}`, {
+  body: ({ draft, address, paymentMethod, defer_amount }: NewOrder) => {
+    const { type, creditAccount } = paymentMethod;
+    return {
+      org_code: presentLaunch()?.staff.org.code,
+      partner_code: draft.partner_code,
+      cart_item_ids: draft.items.map(({ id }) => id),
+      consignee: address,
+      payment_type: type,
+      ...(creditAccount && {
+        credit_account_id: creditAccount.id,
+        credit_account_name: creditAccount.person_name,
+      }),
+      defer_amount: defer_amount ?? 0,
+      order_type: defer_amount === null ? 'normal' : 'defer',
+    };
+  },
+}).answers(eosOrder);
+
+type Goods = { product_name: string; quantity?: number }[];
+
+const goodsOf = (items: Goods) =>
+  items
+    .map(({ product_name, quantity }) => `${quantity} ${product_name}`)
+    .sort()
+    .join();
+const productsOf = (items: Goods) => digest(items.map(({ product_name }) => product_name).sort());
+
+const nameOf = ({ order_time, real_amount, consignee }: EosOrder) =>
+  `${order_time} ${formatMoney(real_amount)}的订单，收货人：${consignee?.name || '-'} ${consignee?.address ?? ''}`.trim();
+
+const newest = async () => (await queryOrders({ page: 1, limit: 20 })).records;
+
+/** What the buyer decides besides the goods. */
+type Terms = Pick<EosOrder, 'payment_type' | 'credit_account_id' | 'defer_amount'> & {
+  consignee?: Place;
+};
+
+const termsOf = ({ consignee, payment_type, credit_account_id, defer_amount = 0 }: Terms) =>
+  digest([
+    [consignee?.name, consignee?.phone, consignee?.address].map((part) => part || null),
+    payment_type,
+    payment_type === PaymentTypes.FINANCE_PAY && String(credit_account_id),
+    defer_amount,
+  ]);
+
+/** What tells the order from others, without telling where somebody lives. */
+const marksOf = ({ draft, address, paymentMethod, defer_amount }: NewOrder) => ({
+  partner_code: draft.partner_code,
+  goods: goodsOf(draft.items),
+  products: productsOf(draft.items),
+  terms: termsOf({
+    consignee: address,
+    payment_type: paymentMethod.type,
+    credit_account_id: paymentMethod.creditAccount?.id,
+    defer_amount: defer_amount ?? 0,
+  }),
+});
+
+/** `isOther`: it was ordered before, and other goods or otherwise than now. */
+type Created = EosOrder & { isOther?: boolean };
+
+/** What is paid back with each instalment. The days move on by themselves. */
+const instalmentsIn = ({ items, repayment_plans }: NewOrder['draft']) =>
+  JSON.stringify([items.map(({ period }) => period), repayment_plans.map(({ amount }) => amount)]);
+
+/** The order takes its quantities from the cart, which a colleague may have changed since it was drawn. */
+async function checkUnchanged({ draft, paymentMethod }: NewOrder) {
+  const cartItemIds = draft.items.map(({ id }) => id).join();
+  const present = await buildDraft({ cartItemIds });
+  const isSeen =
+    goodsOf(present.items) === goodsOf(draft.items) && present.total_amount === draft.total_amount;
+  if (!isSeen) throw { message: '商品的数量或价格有变动，请核对后再提交' };
+  if (paymentMethod.type !== PaymentTypes.FINANCE_PAY) return;
+  if (instalmentsIn(present) !== instalmentsIn(draft)) {
+    throw { message: '分期期数或还款金额有变动，请核对后再提交' };
+  }
+}
+
+/** The same lines of the cart become one order, whatever is decided about them after a lost answer. */
+const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
+  name: 'eos-order',
+  async send(order) {
+    await checkUnchanged(order).catch(throwUnsent);
+    return postOrder(order);
+  },
+  keep: marksOf,
+  ownerOf: presentRetailer,
+  keyOf: ({ draft }) => draft.items.map(({ id }) => String(id)).sort(),
+  before: async () => (await newest()).map(({ id }) => id),
+  async find({ request: { partner_code, goods, products, terms }, before }, isHis) {
+    const alike = (await newest()).filter(
+      (one) =>
+        !before.includes(one.id) &&
+        one.partner_code === partner_code &&
+        // Where it arrived late, the cart may have held other quantities by then.
+        (goodsOf(one.items) === goods || productsOf(one.items) === products),
+    );
+    for (const { id } of alike) {
+      const order = await askOrder({ id });
+      const isSame = goodsOf(order.items) === goods && termsOf(order) === terms;
+      // A colleague may have ordered the same products for another shop.
+      if (isSame || (await isHis(id, nameOf(order)))) return order;
+    }
+    return undefined;
+  },
+  arrived(order, _, request) {
+    const { goods, terms } = marksOf(request);
+    return { ...order, isOther: goodsOf(order.items) !== goods || termsOf(order) !== terms };
+  },
+});
+
+export const createOrder = saves('createOrder', postOnce, {
+  failure: '提交失败',
+  renews: [cart, orders],
+  failed: () => renew(checkout),
+});

@@ -1,0 +1,9 @@
+import type { StorePart } from '#store/create_store.ts';
+import { createOrder } from './new_order';
+import { changeAmount } from './order_amounts';
+import { operateOrder } from './order_operations';
+import { order, orders, repayingOrders, repayingTotal } from './orders';
+
+export const ordersPart: StorePart = {
+  parts: [orders, repayingOrders, repayingTotal, order, operateOrder, changeAmount, createOrder],
+};
