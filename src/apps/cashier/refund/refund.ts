@@ -172,22 +172,30 @@ export const watchRefund = submitWorker({
 
 const noRefund = { refunded: null as string | null, refundError: null as string | null };
 
+/** How it went counts for its own trade: the next buyer's may be on the screen by now. */
+function ended(
+  { refunding, result }: { refunding: string | null; result: RefundOrder | null },
+  tradeNo: string,
+  outcome: Partial<typeof noRefund>,
+) {
+  if (tradeNo !== refunding) return {};
+  return { refunding: null, ...(result?.trade_no === tradeNo && outcome) };
+}
+
 export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
   fail: ({ message }) => message || `获取数据失败，${SUPPORT}`,
   empty: null as unknown as RefundOrder,
   more: {
     /** The trade whose refund is under way. */
     refunding: null as string | null,
-    /** The trade whose refund has ended since it was searched for. */
+    /** How the refund of the trade that shows has ended since it was searched for. */
     ...noRefund,
   },
   handlers: {
     LOAD_ORDER: () => noRefund,
     REFUND: (_, { tradeNo }) => ({ ...noRefund, refunding: tradeNo }),
-    REFUND_DONE: ({ refunding }, { tradeNo }) =>
-      tradeNo === refunding ? { refunding: null, refunded: tradeNo } : {},
-    REFUND_FAIL: ({ refunding }, { tradeNo, error }) =>
-      tradeNo === refunding ? { refunding: null, refundError: error } : {},
+    REFUND_DONE: (state, { tradeNo }) => ended(state, tradeNo, { refunded: tradeNo }),
+    REFUND_FAIL: (state, { tradeNo, error }) => ended(state, tradeNo, { refundError: error }),
   },
 });
 

@@ -198,6 +198,41 @@ test('who has typed another number hears which order is refunded: the one that s
   ]);
 });
 
+test("how a slow refund has ended says nothing of the next buyer's order", async () => {
+  const host = playHost();
+  const [order, other] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
+  const { backend } = playScanner(order!.financial_order_no);
+  const { request } = backend;
+  const refund = Promise.withResolvers<void>();
+  const refresh = Promise.withResolvers<void>();
+  let isSlow = false;
+  backend.request = async (asked) => {
+    if (asked.method === 'PUT') {
+      await refund.promise;
+      return { status: 422, body: { message: '余额不足' } };
+    }
+    if (!isSlow) return request(asked);
+    refresh.resolve();
+    return new Promise(() => {});
+  };
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('智慧收银扫码退');
+  await press('确认退款');
+  await seen('退款申请受理中');
+  await page.getByPlaceholder(/请输入交易订单号/).fill(other!.financial_order_no);
+  await press('搜索');
+  const shown = page.getByText(other!.unipay_order_no);
+  await expect.element(shown).toBeVisible();
+  refund.resolve();
+  await seen(/余额不足/);
+  await press('确认');
+  isSlow = true;
+  shown.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -300, bubbles: true }));
+  await refresh.promise;
+  await glance();
+  await expect.element(shown).toBeVisible();
+});
+
 test('a plan is chosen and paid by the code on the screen', async () => {
   const { requests } = playScanner('no such code', '6901234500000');
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
