@@ -1,13 +1,11 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
-import { useDispatch } from 'react-redux';
-import { CommonSpeechesAction } from '#apps/sharing/tasks/actions.ts';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { commonSpeeches } from '#apps/sharing/tasks/choices.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import type { CommonSpeech } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useSlice } from '#store/hooks.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { ChoiceLine, ChoiceSheet } from './ChoiceSheet';
 
 /** The organisation's ready-made texts; they are read anew at each opening. */
@@ -20,14 +18,13 @@ export function CommonSpeechesPopup({
 }) {
   const sheet = useRef<PopupRef>(null);
   const { staff } = useLaunch();
-  const dispatch = useDispatch();
-  const store = useSlice(commonSpeeches);
-  const load = () => dispatch(CommonSpeechesAction.loadCommonSpeeches({ staff }));
-  const refresh = () => dispatch(CommonSpeechesAction.refreshCommonSpeeches({ staff }));
+  const [isAsked, setAsked] = useState(false);
+  const store = useLoaded(commonSpeeches, isAsked && { staff });
   useImperativeHandle(ref, () => ({
     show() {
-      if (store.loaded) refresh();
-      else load();
+      if (!isAsked) setAsked(true);
+      else if (store.loaded) store.refresh();
+      else store.reload();
       sheet.current?.show();
     },
     hide: () => sheet.current?.hide(),
@@ -36,11 +33,6 @@ export function CommonSpeechesPopup({
     <ChoiceSheet ref={sheet} title="选择常用话术" height={594} fills>
       <SimplePagedList
         store={store}
-        load={load}
-        refresh={refresh}
-        loadMore={() =>
-          dispatch(CommonSpeechesAction.loadMoreCommonSpeeches({ staff, page: store.page + 1 }))
-        }
         style={{ backgroundColor: Theme.WHITE }}
         itemView={({ item, index }) => (
           <ChoiceLine
