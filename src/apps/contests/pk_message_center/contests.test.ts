@@ -91,6 +91,22 @@ test('contests and legions without their names are named by a dash', async () =>
   expect(document.body.textContent).not.toContain('undefined');
 });
 
+test('a guide reads of the own place also where nobody is ranked yet', async () => {
+  const path = '/api/pk-shop/mobileActivity' as const;
+  const answers = {
+    [`POST ${path}/pkMobileRanking/:role`]: () => ({
+      ranking_crowd_dto: null,
+      current_target_num: '500.00',
+      behind_current_goals: '-5.50',
+    }),
+  };
+  playHost({ user: 'guide', answers });
+  await openMiniApp('PKMessageCenter', { id: 6101, role: 2, splitStatus: 4 });
+  await page.getByRole('tab', { name: '导购' }).click();
+  await seen(/共有0名导购参与.*指标为500\.00/);
+  await seen(/^落后当前时间进度目标:5\.5$/);
+});
+
 test('a shop without a name leaves the progress of the split readable', async () => {
   const { backend } = playHost();
   const { request } = backend;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { readContestLaunch } from './launch';
 import { firstScene } from './root';
 import { columnsOf } from './store/columns';
-import type { TargetSplit } from './store/contests';
+import { rankingAnswer, type TargetSplit } from './store/contests';
 import { leadOf, targetLabel, targetUnit } from './store/metric';
 import { evenRows, faultOf, rowsOf, splitCrowds, sumOf } from './store/split';
 
@@ -30,12 +30,12 @@ test.each([
 test.each([
   [0, '领先', 0],
   [-12, '落后', 12],
-  ['-5.5', '落后', 5.5],
+  [-5.5, '落后', 5.5],
 ])('a difference of %s reads %s', (difference, word, amount) => {
   expect(leadOf(difference)).toEqual({ word, amount });
 });
 
-const ranking = {
+const ranking = rankingAnswer.read({
   rule_target: { target_name: '销售额(元)' },
   ranking_crowd_dto: [
     {
@@ -49,17 +49,17 @@ const ranking = {
       ],
     },
   ],
-};
+})!;
 
 test('a ranking has the columns that its reader may see, and those that it reports', () => {
   const short = columnsOf(ranking, false);
   expect(short.map(({ title }) => title)).toEqual(['排名', '名称', '目标完成度(%)↓', '客单价']);
-  expect(short.at(-1)!.read(ranking.ranking_crowd_dto[0]!)).toBe(88);
+  expect(short.at(-1)!.read(ranking.ranking_crowd_dto[0]!)).toBe('88');
   const whole = columnsOf(ranking, true);
   expect(whole).toHaveLength(8);
   expect(whole[2]!.title).toBe('目标销售额(元)');
   expect(whole[2]!.read(ranking.ranking_crowd_dto[0]!)).toBe('5000');
-  expect(columnsOf({}, false, true).map(({ title }) => title)).toEqual([
+  expect(columnsOf(rankingAnswer.read({})!, false, true).map(({ title }) => title)).toEqual([
     '排名',
     '名称',
     '门店名称',

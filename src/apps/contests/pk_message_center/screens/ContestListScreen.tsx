@@ -39,10 +39,10 @@ function ContestListScreen() {
             contentContainerStyle={styles.safeAreaInsetBottom}
           >
             <Text style={local.time}>最后订单时间：{last_order_time || '暂无最后订单'}</Text>
-            {settlement?.map((contest) => (
+            {settlement.map((contest) => (
               <ContestRow key={contest.activity_id} contest={contest} />
             ))}
-            {!settlement?.length && <LoadEmptyView style={local.empty} />}
+            {!settlement.length && <LoadEmptyView style={local.empty} />}
           </ScrollView>
         )}
       </LoadedView>

@@ -15,7 +15,7 @@ import { RankingTable } from './RankingTable';
 import { TipsButton } from './TipsScreen';
 
 export interface RankingProps {
-  id: Id;
+  id?: Id;
   /** 0 ranks the legions, 1 the shops, 2 the guides. */
   status: number;
 }
@@ -40,12 +40,12 @@ export function CrowdRanking({ id, status }: RankingProps) {
 
 function Crowds({ id, status, answer }: RankingProps & { answer: Ranking }) {
   const launch = useContestLaunch();
-  const rows = answer.ranking_crowd_dto ?? [];
+  const { ranking_crowd_dto: rows, is_show_detail } = answer;
   const [pressed, choose] = useState<RankingRow>();
   // Who leads several shops begins with a look at all of them.
   const isOverview = status === 0 ? launch.role === 3 : leadsShops(launch);
   const chosen = pressed ?? (isOverview ? undefined : rows[0]);
-  const columns = columnsOf(answer, !!answer.is_show_detail || leadsShops(launch));
+  const columns = columnsOf(answer, is_show_detail || leadsShops(launch));
   return (
     <>
       <Heading title={`${levels[status]}排名`} type={status} />

@@ -27,7 +27,7 @@ export function GuideRanking({ id, status }: RankingProps) {
           </View>
           <Heading title="导购排名" type={status} />
           <RankingTable
-            columns={columnsOf(answer, !!answer.is_show_detail || leadsShops(launch), true)}
+            columns={columnsOf(answer, answer.is_show_detail || leadsShops(launch), true)}
             rows={answer.ranking_crowd_dto}
           />
         </ScrollView>
@@ -37,15 +37,15 @@ export function GuideRanking({ id, status }: RankingProps) {
 }
 
 function OwnPlace(answer: Ranking) {
-  const { current_target_name: name, behind_current_goals, ranking_crowd_dto = [] } = answer;
+  const { current_target_name: name, behind_current_goals, ranking_crowd_dto } = answer;
   const unit = targetUnit(name);
   const { word, amount } = leadOf(behind_current_goals);
   return (
     <>
       <Text style={local.text}>
-        您的<Text style={local.place}>当前排名NO.{answer.rank ?? 0}</Text>，共有
+        您的<Text style={local.place}>当前排名NO.{answer.rank}</Text>，共有
         {ranking_crowd_dto.length}名导购参与，此次PK赛
-        {targetLabel(answer.rule_target?.target_name) || '--'}指标为
+        {targetLabel(answer.rule_target.target_name) || '--'}指标为
         <Text style={local.goal}>
           {contestFigure(answer.current_target_num)}
           {unit}
@@ -55,12 +55,12 @@ function OwnPlace(answer: Ranking) {
         <Text style={local.text}>
           当前{targetLabel(name) || '--'}:
           <Text style={local.figure}>
-            {contestFigure(answer.current_truth_value ?? 0)}
+            {contestFigure(answer.current_truth_value)}
             {unit}
           </Text>
         </Text>
         <Text style={local.text}>
-          当前时间进度:<Text style={local.figure}>{answer.current_schedule ?? 0}%</Text>
+          当前时间进度:<Text style={local.figure}>{answer.current_schedule}%</Text>
         </Text>
       </View>
       <View style={local.line}>
@@ -80,11 +80,11 @@ function OwnPlace(answer: Ranking) {
 const Standing = (answer: Ranking) => (
   <>
     <Text style={local.text}>
-      {answer.activity_name ?? '-- '}的PK指标是{targetLabel(answer.current_target_name) || '--'}
+      {answer.activity_name || '-- '}的PK指标是{targetLabel(answer.current_target_name) || '--'}
     </Text>
     <View style={local.line}>
       <Text style={local.text}>
-        当前时间进度：<Text style={local.figure}>{answer.current_schedule ?? 0}%</Text>
+        当前时间进度：<Text style={local.figure}>{answer.current_schedule}%</Text>
       </Text>
       <DaysLeft {...answer} />
     </View>
@@ -93,7 +93,7 @@ const Standing = (answer: Ranking) => (
 
 const DaysLeft = ({ end_days }: Ranking) => (
   <Text style={local.text}>
-    距离活动结束还剩<Text style={local.figure}>{end_days ?? '--'}天</Text>
+    距离活动结束还剩<Text style={local.figure}>{end_days || '--'}天</Text>
   </Text>
 );
 

@@ -13,7 +13,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { rankingPicture } from '../store/contests';
 
 interface RankingPictureProps {
-  id: Id;
+  id?: Id;
   status: number;
   role: number;
   onClose: () => void;

@@ -16,7 +16,7 @@ import { GuideRanking } from './GuideRanking';
 import { RankingPicture } from './RankingPicture';
 
 interface RankingScreenProps {
-  id: Id;
+  id?: Id;
   activityName?: string;
   /** Whether it begins with the legions. */
   startsAbove: boolean;

@@ -6,28 +6,30 @@ export interface Column {
   width: number;
   /** Of a crowd: it goes on in a second line. */
   isName?: boolean;
-  read: (row: RankingRow) => string | number | null | undefined;
+  read: (row: RankingRow) => string | undefined;
 }
+
+type Shown = Exclude<keyof RankingRow, 'crowd_id' | 'report_target_list'>;
 
 const PLACE = 40;
 const NAME = 120;
 const FIGURE = 80;
 
 const reportsOf = ({ report_target_list }: RankingRow) =>
-  (report_target_list ?? []).filter(({ report_target_name }) => report_target_name);
+  report_target_list.filter(({ report_target_name }) => report_target_name);
 
 /** The figures that everybody may see, and those that the first row reports. */
 export function columnsOf(answer: Ranking, isDetailed: boolean, ofGuides = false): Column[] {
-  const target = answer.rule_target?.target_name ?? '';
-  const amount = (title: string, name: keyof RankingRow): Column => ({
+  const target = answer.rule_target.target_name;
+  const amount = (title: string, name: Shown): Column => ({
     title,
     width: FIGURE,
-    read: (row) => contestFigure(row[name] as number),
+    read: (row) => contestFigure(row[name]),
   });
-  const plain = (title: string, name: keyof RankingRow, width = FIGURE): Column => ({
+  const plain = (title: string, name: Shown, width = FIGURE): Column => ({
     title,
     width,
-    read: (row) => row[name] as string,
+    read: (row) => row[name],
   });
   const achievement = plain('目标完成度(%)↓', 'goal_achievement');
   const ofCrowds = isDetailed
@@ -43,9 +45,9 @@ export function columnsOf(answer: Ranking, isDetailed: boolean, ofGuides = false
     { ...plain('门店名称', 'parent_name'), isName: true },
     ...(isDetailed ? [amount(`实际${target}↓`, 'target_truth_value')] : []),
   ];
-  const [first] = answer.ranking_crowd_dto ?? [];
+  const [first] = answer.ranking_crowd_dto;
   const reports = (first ? reportsOf(first) : []).map(
-    ({ report_target_name: title = '' }): Column => ({
+    ({ report_target_name: title }): Column => ({
       title,
       width: FIGURE,
       read: (row) =>

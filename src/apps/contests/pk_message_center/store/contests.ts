@@ -1,5 +1,17 @@
 import { contestPath } from '#shell/common/pk_config.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type Answer,
+  always,
+  figure,
+  flag,
+  type Id,
+  id,
+  needed,
+  or,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -8,42 +20,51 @@ import { saves } from '#store/saves.ts';
 
 type Figure = number | string | null;
 
-export interface Contest {
-  activity_id: Id;
-  activity_name: string;
-  settling_time?: string;
+// Figures are texts here: they show as the back-end writes them.
+const contestAnswer = record({
+  activity_id: id,
+  activity_name: text,
+  settling_time: text,
   /** With its unit: "销售额(元)". */
-  current_target_name?: string;
-  current_target_num?: Figure;
-  current_truth_value?: Figure;
+  current_target_name: text,
+  current_target_num: text,
+  current_truth_value: text,
   /** Against the target for this day; below 0 the user lags. */
-  behind_current_goals?: Figure;
-}
+  behind_current_goals: or(figure, 0),
+});
+export type Contest = Answer<typeof contestAnswer>;
 
 /** How a legion, a shop or a guide stands. */
-export interface RankingRow {
-  crowd_id: Id;
-  crowd_name: string;
-  parent_name?: string;
-  rank: Figure;
-  target_num?: Figure;
-  current_schedule_target?: Figure;
-  target_truth_value?: Figure;
-  goal_achievement?: Figure;
-  current_bias?: Figure;
-  report_target_list?: { report_target_name?: string; report_target_num?: Figure }[];
-}
+const rankingRow = record({
+  crowd_id: id,
+  crowd_name: text,
+  parent_name: text,
+  rank: text,
+  target_num: text,
+  current_schedule_target: text,
+  target_truth_value: text,
+  goal_achievement: text,
+  current_bias: text,
+  report_target_list: rows(record({ report_target_name: text, report_target_num: text })),
+});
+export type RankingRow = Answer<typeof rankingRow>;
 
-export interface Ranking extends Partial<Omit<Contest, 'activity_id'>> {
-  rule_target?: { target_name?: string };
-  is_show_detail?: boolean;
-  ranking_crowd_dto?: RankingRow[];
-  last_order_time?: string;
+export const rankingAnswer = record({
+  activity_name: text,
+  rule_target: always(record({ target_name: text })),
+  is_show_detail: flag,
+  ranking_crowd_dto: rows(rankingRow),
+  last_order_time: text,
   /** The user's own place. */
-  rank?: Figure;
-  current_schedule?: Figure;
-  end_days?: Figure;
-}
+  rank: or(text, '0'),
+  current_target_name: text,
+  current_target_num: text,
+  current_truth_value: or(text, '0'),
+  current_schedule: or(text, '0'),
+  behind_current_goals: or(figure, 0),
+  end_days: text,
+});
+export type Ranking = Answer<typeof rankingAnswer>;
 
 /** Whom the target of a contest is split over. */
 export interface SplitCrowd {
@@ -73,36 +94,30 @@ interface SplitProgress {
   crowd_dtos: SplitCrowd[];
 }
 
-const queryContests = endpoint<
-  { role: Id; isSettlement: number; shopId?: Id },
-  { settlement?: Contest[] | null; last_order_time?: string }
->(contestPath, 'POST /queryOperate/{role}/{isSettlement}', {
-  query: ({ shopId }) => ({ shopId: shopId ?? '' }),
-  body: ['isSettlement'],
-  needs: [],
-});
+const queryContests = endpoint<{ role: Id; isSettlement: number; shopId?: Id }>(
+  contestPath,
+  'POST /queryOperate/{role}/{isSettlement}',
+  { query: ({ shopId }) => ({ shopId: shopId ?? '' }), body: ['isSettlement'] },
+).answers(record({ settlement: rows(contestAnswer), last_order_time: text }));
 
 interface RankingQuery {
   role: Id;
-  activity_id: Id;
+  activity_id?: Id;
   /** 0 ranks the legions, 1 the shops, 2 the guides. */
   status: number;
   shop_id?: Id;
 }
-const queryRanking = endpoint<RankingQuery, Ranking>(contestPath, 'POST /pkMobileRanking/{role}', {
+const queryRanking = endpoint<RankingQuery>(contestPath, 'POST /pkMobileRanking/{role}', {
   body: ['activity_id', 'status', 'shop_id'],
-  needs: [],
-});
-const queryMembers = endpoint<{ id: Id; crowdId: Id; status: number }, RankingRow[]>(
+}).answers(rankingAnswer);
+const queryMembers = endpoint<{ id?: Id; crowdId?: Id; status: number }>(
   contestPath,
   'GET /findSubordinate/{id}/{crowdId}/{status}',
-  { needs: 'list' },
-);
-const exportPicture = endpoint<{ status: number; role: Id; id: Id }, { thumb_image: string }>(
+).answers(rows(rankingRow));
+const exportPicture = endpoint<{ status: number; role: Id; id?: Id }>(
   contestPath,
   'GET /exportImage/{status}/{role}/{id}',
-  { needs: ['thumb_image'] },
-);
+).answers(record({ thumb_image: needed(text) }));
 
 interface SplitQuery {
   role: Id;

@@ -17,7 +17,7 @@ export const contestFigure = (value: Figure) =>
 export const nameOf = (name?: string | null) => name || '--';
 
 /** How far somebody is ahead of the target for this day, or behind it. */
-export const leadOf = (difference: Figure) => ({
-  word: Number(difference ?? 0) < 0 ? '落后' : '领先',
-  amount: Math.abs(Number(difference ?? 0)),
+export const leadOf = (difference: number) => ({
+  word: difference < 0 ? '落后' : '领先',
+  amount: Math.abs(difference),
 });
