@@ -16,7 +16,12 @@ import { loadsRecord } from '#store/loads.ts';
 
 export const NO_SHOPS = '您没有可管理的门店';
 
-const accessibleShop = record({ id: needed(id), code: ifTold, name: ifTold, nickname: ifTold });
+export const accessibleShop = record({
+  id: needed(id),
+  code: ifTold,
+  name: ifTold,
+  nickname: ifTold,
+});
 export type AccessibleShop = Answer<typeof accessibleShop>;
 
 /** The shops that the user may act for, or some kinds of them. Who has none may get no list. */

@@ -1,7 +1,6 @@
-import type { Shop } from '#components/picker/ShopPickerModal.tsx';
-import { NO_SHOPS } from '#features/own_shops/own_shops.ts';
+import { accessibleShop, NO_SHOPS } from '#features/own_shops/own_shops.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, rows } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
@@ -25,9 +24,9 @@ export const splitOf = (target: MonthTarget) => {
   return { mode, guide_targets, sale_goal, newcustomer_goal, profit_goal };
 };
 
-const queryShops = endpoint<unknown, Shop[]>(null, 'GET /super_data/shops/manages.json', {
-  needs: 'list',
-});
+const queryShops = endpoint(null, 'GET /super_data/shops/manages.json').answers(
+  rows(accessibleShop),
+);
 const getTarget = endpoint<ShopMonth, MonthTarget>(
   null,
   'GET /target_assign/shop_targets/get_targets_info.json',
