@@ -46,7 +46,7 @@ test('the till asks about the open code of a big order, and shows what becomes o
 });
 
 test('at the till a big order can be paid by the buyer’s own code instead', async () => {
-  const { requests } = playHost({
+  const { requests, calls } = playHost({
     screen: { scan: async () => ({ cancelled: false, text: '134567890123456781' }) },
   });
   await collectBigOrder();
@@ -62,6 +62,11 @@ test('at the till a big order can be paid by the buyer’s own code instead', as
     expect.objectContaining({ amount: 321600, payment_type: 'wechat_pay' }),
   ]);
   expect(created.at(-1)!.body).not.toHaveProperty('prepared');
+  // That nothing came of the code given up would sound as if the buyer hadn't paid.
+  askAgain();
+  await glance();
+  expect(calls).not.toContainEqual(['speak', expect.stringContaining('没有收到')]);
+  await expect.element(page.getByText(/没有收到/)).not.toBeInTheDocument();
 });
 
 test('after a restart the till asks about the open code of a big order', async () => {

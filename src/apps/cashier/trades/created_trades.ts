@@ -252,7 +252,6 @@ export function createdTrades<Order, Trade, Before = unknown>(
       },
       *onOpen(answer) {
         isWatched = yield* isShown(payment);
-        if (isWatched) trades.claim(trade);
         const state = answer ? kind.stateOf(answer) : undefined;
         if (state === 'WAIT_BUYER_PAY' || state === 'TRADE_CLOSED') {
           if (isWatched) told = state;
@@ -331,6 +330,10 @@ export function createdTrades<Order, Trade, Before = unknown>(
     listeners: [
       listener(PayAction.createTrade, create),
       listener(PayAction.recallTrades, recall),
+      // Before any answer: another cashier app would tell of what the user sees or cancels here.
+      listener(PayAction.showPayment, function* ({ payment }) {
+        (yield* openTrades(kind.name)).claim(payment);
+      }),
       // Of several scans under way the last one counts.
       function* watchScanCode() {
         yield takeLatest(

@@ -25,7 +25,7 @@ export interface OpenTrades<Trade> {
   /** Whether the user hears of it from this store. */
   isTold: (trade: KeptTrade) => boolean;
   /** He looks at it here. */
-  claim: (trade: KeptTrade) => void;
+  claim: (payment: string) => void;
   /** Whether somebody of the retailer is signed in whose trades they are. */
   isPresent: () => boolean;
   /** The platform has decided, and the user knows. */
@@ -57,7 +57,7 @@ export function* openTrades<Trade extends KeptTrade>(kind: string): Steps<OpenTr
   return {
     isFollowed: (trade) => isTold(trade) || !store.isOver,
     isTold,
-    claim({ payment }) {
+    claim(payment) {
       if (!store.isOver) tellers.set(payment, store);
     },
     isPresent: () => presentRetailer() === retailer,
