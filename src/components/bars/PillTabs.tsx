@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
-import { Text } from '../text/Text';
+import { PlainTabs } from './PlainTabs';
 
 interface PillTabsProps {
   tabs: string[];
@@ -23,24 +22,17 @@ export function PillTabs({
   color = Theme.PRIMARY_COLOR,
 }: PillTabsProps) {
   return (
-    <View style={[local.band, { backgroundColor: color }]} accessibilityRole="tablist">
-      {tabs.map((label, index) => {
-        const isSelected = index === selected;
-        return (
-          <Press
-            key={label}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: isSelected }}
-            disabled={isSelected}
-            hitSlop={{ top: 7, bottom: 7 }}
-            onPress={() => onSelect(index)}
-            style={[local.pill, isSelected && local.selected]}
-          >
-            <Text style={[local.label, { fontSize }, isSelected && { color }]}>{label}</Text>
-          </Press>
-        );
-      })}
-    </View>
+    <PlainTabs
+      options={tabs.map((label, value) => ({ label, value }))}
+      chosen={selected}
+      onChoose={onSelect}
+      hitSlop={{ top: 7, bottom: 7 }}
+      style={[local.band, { backgroundColor: color }]}
+      tabStyle={local.pill}
+      chosenStyle={local.selected}
+      textStyle={[local.label, { fontSize }]}
+      chosenTextStyle={{ color }}
+    />
   );
 }
 

@@ -127,14 +127,14 @@ test('what was typed stays with its month and tab until it is saved, or given up
   await expect.poll(targets).toEqual(['900', '80', '0']);
   await expect.element(unsaved).not.toBeInTheDocument();
   await field('B店').fill('7');
-  await press('上月');
+  await page.getByRole('tab', { name: '上月' }).click();
   await expect.element(page.getByText('12月新客目标')).toBeVisible();
   await expect.poll(targets).toEqual(['900', '80', '0']);
 
   pressBackKey();
   await seen('1月销售目标、1月新客目标还没有保存，确定离开？');
   await press('继续填写');
-  await press('本月');
+  await page.getByRole('tab', { name: '本月' }).click();
   await expect.poll(targets).toEqual(['900', '7', '0']);
   await page.getByText('1月销售目标').click();
   await expect.poll(targets).toEqual(['700', '80', '0']);
@@ -315,7 +315,7 @@ test('a save that fails after the screen was left is told', async () => {
 
 test('in January the month before is December of last year', async () => {
   const { requests } = open();
-  await press('上月');
+  await page.getByRole('tab', { name: '上月' }).click();
   await expect.element(page.getByText('12月销售目标')).toBeVisible();
   expect(requests.at(-1)!.path).toContain('year_month=202312');
 });

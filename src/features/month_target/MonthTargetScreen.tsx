@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { useUnsaved } from '#components/form/use_unsaved.ts';
@@ -256,36 +257,29 @@ interface HeaderProps extends Shown {
 function Header({ kind, monthsBack, month, show }: HeaderProps) {
   return (
     <View style={local.header}>
-      <View style={local.segment}>
-        {['本月', '上月'].map((label, index) => (
-          <Press
-            key={label}
-            accessibilityState={{ selected: index === monthsBack }}
-            disabled={index === monthsBack}
-            hitSlop={{ top: 6, bottom: 6 }}
-            onPress={() => show({ monthsBack: index, month: monthsAgo(index) })}
-            style={[local.month, index === monthsBack && local.chosenMonth]}
-          >
-            <Text style={index === monthsBack ? local.white : local.blue}>{label}</Text>
-          </Press>
-        ))}
-      </View>
-      <View style={local.tabs} accessibilityRole="tablist">
-        {(Object.keys(kinds) as TargetKind[]).map((key) => (
-          <Press
-            key={key}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: key === kind }}
-            disabled={key === kind}
-            onPress={() => show({ kind: key })}
-            style={local.tab}
-          >
-            <Text style={[local.tabText, key === kind && local.chosenTab]}>
-              {titleOf({ kind: key, month })}
-            </Text>
-          </Press>
-        ))}
-      </View>
+      <PlainTabs
+        options={['本月', '上月'].map((label, value) => ({ label, value }))}
+        chosen={monthsBack}
+        onChoose={(monthsBack) => show({ monthsBack, month: monthsAgo(monthsBack) })}
+        hitSlop={{ top: 6, bottom: 6 }}
+        style={local.segment}
+        tabStyle={local.month}
+        chosenStyle={local.chosenMonth}
+        textStyle={local.blue}
+        chosenTextStyle={local.white}
+      />
+      <PlainTabs
+        options={(Object.keys(kinds) as TargetKind[]).map((value) => ({
+          label: titleOf({ kind: value, month }),
+          value,
+        }))}
+        chosen={kind}
+        onChoose={(kind) => show({ kind })}
+        style={local.tabs}
+        tabStyle={local.tab}
+        textStyle={local.tabText}
+        chosenTextStyle={local.chosenTab}
+      />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -22,23 +23,20 @@ interface SalesPeriodsProps {
 
 /** Chooses the day or month of the figures. */
 export const SalesPeriods = ({ time, onChoose }: SalesPeriodsProps) => (
-  <View accessibilityRole="tablist" style={local.periods}>
-    {(Object.keys(salesPeriods) as SalesPeriod[]).map((period) => (
-      <Press
-        key={period}
-        accessibilityRole="tab"
-        accessibilityState={{ selected: period === time }}
-        disabled={period === time}
-        hitSlop={{ top: 8, bottom: 8 }}
-        onPress={() => onChoose(period)}
-        style={[local.period, period === time && local.chosen]}
-      >
-        <Text style={[local.periodText, period === time && local.chosenText]}>
-          {salesPeriods[period]}
-        </Text>
-      </Press>
-    ))}
-  </View>
+  <PlainTabs
+    options={(Object.keys(salesPeriods) as SalesPeriod[]).map((value) => ({
+      label: salesPeriods[value],
+      value,
+    }))}
+    chosen={time}
+    onChoose={onChoose}
+    hitSlop={{ top: 8, bottom: 8 }}
+    style={local.periods}
+    tabStyle={local.period}
+    chosenStyle={local.chosen}
+    textStyle={local.periodText}
+    chosenTextStyle={local.chosenText}
+  />
 );
 
 interface SalesFiguresProps {

@@ -1,0 +1,53 @@
+import type { Key } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Press, type PressProps } from '../buttons/Press';
+import { Text } from '../text/Text';
+
+interface PlainTabsProps<Value> {
+  options: readonly { label: string; value: Value }[];
+  chosen: Value | undefined;
+  onChoose: (value: Value) => void;
+  /** Of their row. Without it they stand in the caller's, beside other things. */
+  style?: StyleProp<ViewStyle>;
+  tabStyle?: StyleProp<ViewStyle>;
+  chosenStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  chosenTextStyle?: StyleProp<TextStyle>;
+  hitSlop?: PressProps['hitSlop'];
+}
+
+/** A few choices side by side, one of them marked, that look as the caller wants. */
+export function PlainTabs<Value extends Key>({
+  options,
+  chosen,
+  onChoose,
+  style,
+  tabStyle,
+  chosenStyle,
+  textStyle,
+  chosenTextStyle,
+  hitSlop,
+}: PlainTabsProps<Value>) {
+  const tabs = options.map(({ label, value }) => {
+    const isChosen = value === chosen;
+    return (
+      <Press
+        key={value}
+        accessibilityRole="tab"
+        accessibilityState={{ selected: isChosen }}
+        disabled={isChosen}
+        hitSlop={hitSlop}
+        onPress={() => onChoose(value)}
+        style={[tabStyle, isChosen && chosenStyle]}
+      >
+        <Text style={[textStyle, isChosen && chosenTextStyle]}>{label}</Text>
+      </Press>
+    );
+  });
+  if (!style) return tabs;
+  return (
+    <View accessibilityRole="tablist" style={style}>
+      {tabs}
+    </View>
+  );
+}
