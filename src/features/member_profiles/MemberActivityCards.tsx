@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
@@ -103,20 +104,16 @@ function TabCard({ tabs }: { tabs: Record<string, ReactNode> }) {
   const [active, activate] = useState(names[0]);
   return (
     <Card hideTitle>
-      <View accessibilityRole="tablist" style={local.tabs}>
-        {names.map((name) => (
-          <Press
-            key={name}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: name === active }}
-            disabled={name === active}
-            onPress={() => activate(name)}
-            style={[local.tab, name === active && local.activeTab]}
-          >
-            <Text style={[local.tabText, name === active && local.activeText]}>{name}</Text>
-          </Press>
-        ))}
-      </View>
+      <PlainTabs
+        options={names.map((name) => ({ label: name, value: name }))}
+        chosen={active}
+        onChoose={activate}
+        style={local.tabs}
+        tabStyle={local.tab}
+        chosenStyle={local.activeTab}
+        textStyle={local.tabText}
+        chosenTextStyle={local.activeText}
+      />
       {names.map((name) => (
         <View key={name} style={name !== active && local.hidden}>
           {tabs[name]}
