@@ -113,10 +113,11 @@ test('a shop without a name leaves the progress of the split readable', async ()
   backend.request = async (wanted) => {
     const answer: any = await request(wanted);
     for (const legion of answer.body?.crowd_dtos ?? []) {
-      Object.assign(legion, { split_status: 1, crowds: [{ id: 1, name: null, target_num: 7 }] });
+      Object.assign(legion, { split_status: '1', crowds: [{ id: 1, name: null, target_num: 7 }] });
     }
     return answer;
   };
   await openMiniApp('PKMessageCenter', { id: 6104, role: 3, splitStatus: 2 });
   await seen('拆分情况');
+  await expect.element(page.getByText('--', { exact: true }).first()).toBeVisible();
 });

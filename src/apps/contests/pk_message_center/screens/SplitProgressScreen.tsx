@@ -6,6 +6,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';
@@ -23,7 +24,7 @@ function SplitProgressScreen() {
   return (
     <LoadedView store={store}>
       {({ id: contest, rule, crowd_dtos: legions }) => {
-        const metric = rule?.rule_target?.target_name;
+        const metric = rule.rule_target.target_name;
         const total = sumOf(legions.map(({ target_num: target = null }) => ({ target })));
         return (
           <ScrollView
@@ -58,10 +59,10 @@ export const splitProgressScene = scene({
 
 interface CrowdProps {
   crowd: SplitCrowd;
-  contest: number | string;
+  contest?: Id;
 }
 
-const shortName = (name = '') => (name.length > 5 ? `...${name.slice(-5)}` : name);
+const shortName = (name: string) => (name.length > 5 ? `...${name.slice(-5)}` : name);
 
 /** A legion, with its shops once it has split its target. */
 function Crowd({ crowd, contest }: CrowdProps) {
@@ -71,7 +72,7 @@ function Crowd({ crowd, contest }: CrowdProps) {
     <>
       <View style={[splitTable.row, !crowds && local.shop]}>
         <Text numberOfLines={2} style={splitTable.name}>
-          {crowds ? name : shortName(name ?? undefined)}
+          {crowds ? name : shortName(name)}
         </Text>
         <Text style={[splitTable.target, local.target]}>{contestFigure(target_num)}</Text>
         <SplitState contest={contest} crowd={crowd} />

@@ -3,6 +3,7 @@ import { TargetCell } from '#apps/contests/TargetCell.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE } from '../blue_bar';
 import { remindSplit, type SplitCrowd } from '../store/contests';
@@ -12,7 +13,7 @@ import type { SplitRow } from '../store/split';
 const states = ['未拆分,点击提醒', '已拆分', '已提醒'];
 
 interface SplitStateProps {
-  contest: number | string;
+  contest?: Id;
   crowd: SplitCrowd;
 }
 

@@ -11,6 +11,7 @@ import {
   record,
   rows,
   text,
+  type Word,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -68,7 +69,7 @@ export type Ranking = Answer<typeof rankingAnswer>;
 
 /** Whom the target of a contest is split over. */
 export interface SplitCrowd {
-  id: Id;
+  id?: Id;
   name: string;
   target_num?: Figure;
   /** 0 hasn't split its own target, 1 has, 2 was reminded. */
@@ -87,12 +88,20 @@ export interface TargetSplit {
   crowds: SplitCrowd[];
 }
 
-interface SplitProgress {
-  id: Id;
-  name: string;
-  rule?: { rule_target?: { target_name?: string } };
-  crowd_dtos: SplitCrowd[];
-}
+/** A legion with its shops, which may have crowds of their own. */
+const splitCrowd: Word<SplitCrowd> = record({
+  id,
+  name: text,
+  target_num: text,
+  split_status: figure,
+  crowds: { read: (value) => rows(splitCrowd).read(value), none: () => undefined },
+});
+const splitProgressAnswer = record({
+  id,
+  name: text,
+  rule: always(record({ rule_target: always(record({ target_name: text })) })),
+  crowd_dtos: needed(rows(splitCrowd)),
+});
 
 const queryContests = endpoint<{ role: Id; isSettlement: number; shopId?: Id }>(
   contestPath,
@@ -163,15 +172,14 @@ const sendSplit = ({ before, shopId, ...split }: SplitChange) =>
     send: () => postSplit(split),
     isWhole: true,
   });
-const sendReminder = endpoint<{ id: Id; crowdId: Id }>(
+const sendReminder = endpoint<{ id?: Id; crowdId?: Id }>(
   contestPath,
   'GET /remindSplit/{id}/{crowdId}',
 );
-const queryProgress = endpoint<{ role: Id; id: Id }, SplitProgress>(
+const queryProgress = endpoint<{ role: Id; id: Id }>(
   contestPath,
   'POST /splitInfo/{role}/{id}',
-  { needs: ['crowd_dtos'] },
-);
+).answers(splitProgressAnswer);
 
 export const contests = loadsRecord('Contests', queryContests);
 export const ranking = loadsRecord('Ranking', queryRanking);
