@@ -424,7 +424,8 @@ test('what was paid while the question stands there is told, and not collected t
   await seen(/之前的¥3,216.00还在收款中/);
   pay();
   await press('再收一笔');
-  await seen('之前的大单¥3,216.00收款成功');
+  // Another buyer may owe the same.
+  await seen(/陈雨欣 13900000006\s之前的大单¥3,216.00收款成功/);
   await glance();
   expect(created()).toHaveLength(1);
   await expect.element(page.getByLabelText('手机号')).toHaveValue('');

@@ -46,6 +46,8 @@ export interface TradeKind<Order, Trade, Before = unknown> {
   name: string;
   /** Stands before the amount where one is told that isn't on the screen. */
   title?: string;
+  /** Whose it is: of several that cost the same, the cashier has to know which is paid. */
+  buyerOf?: (order: Order) => string;
   /** Also charges the buyer's own code, unless there is a `charge`. */
   create: (collection: Collection<Order>) => Promise<CreatedTrade>;
   /** Charges the buyer's own code for a trade that has only got its number. */
@@ -93,6 +95,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
   type Numbered = Kept & CreatedTrade;
   type Trades = OpenTrades<Kept>;
   const isOwn = (one: Collection): one is Collection<Order> => one.kind === kind.name;
+  const ofBuyer = (order: Order, text: string) =>
+    [kind.buyerOf?.(order), text].filter(Boolean).join('\n');
   /** How payments have ended, for the other stores that follow them. */
   const ended = new Map<string, Action>();
 
@@ -110,13 +114,14 @@ export function createdTrades<Order, Trade, Before = unknown>(
     }
     if (!authCode) return;
     // Nobody sees the news while the camera is open.
-    const isPaid = (yield* readPayments()).some(
+    const paid = (yield* readPayments()).find(
       ({ payment, state }) =>
         state === 'TRADE_SUCCESS' && open.some((one) => one.payment === payment),
     );
-    if (isPaid) {
+    if (paid) {
+      const question = `扫码时，之前的${formatMoney(amount)}已收款成功。再收一笔，可能重复收款。`;
       const isWanted: boolean = yield call(Notification.confirm, {
-        message: `扫码时，之前的${formatMoney(amount)}已收款成功。再收一笔，可能重复收款。`,
+        message: ofBuyer(paid.order as Order, question),
         okText: '再收一笔',
         cancelText: '不收了',
       });
@@ -313,7 +318,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
     answer: Trade | null = null,
     outcome = endings[ending],
   ): Steps {
-    const { payment, amount } = trade;
+    const { payment, amount, order } = trade;
     if (!trades.isPresent()) return;
     if (yield* isShown(payment)) {
       const text = kind.say?.(ending, answer);
@@ -321,7 +326,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
       return;
     }
     if (!trades.isTold(trade)) return;
-    tellNews(`之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`);
+    const news = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`;
+    tellNews(ofBuyer(order, news));
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
 

@@ -115,6 +115,8 @@ async function findCharged({ payment, order, at, before }: Lost) {
 const trades = createdTrades<TradeRequest, BigOrderTrade, Before>({
   name: BIG_ORDER,
   title: '大单',
+  buyerOf: ({ member_name, member_mobile }) =>
+    [member_name, member_mobile].filter(Boolean).join(' '),
   async create({ order, authCode }) {
     // The next cashier may have signed in before the answer.
     const numbers = charged();
