@@ -13,6 +13,8 @@ interface PlainTabsProps<Value> {
   chosenStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   chosenTextStyle?: StyleProp<TextStyle>;
+  /** Of a mark in the chosen one. */
+  markStyle?: StyleProp<ViewStyle>;
   hitSlop?: PressProps['hitSlop'];
 }
 
@@ -26,6 +28,7 @@ export function PlainTabs<Value extends Key>({
   chosenStyle,
   textStyle,
   chosenTextStyle,
+  markStyle,
   hitSlop,
 }: PlainTabsProps<Value>) {
   const tabs = options.map(({ label, value }) => {
@@ -41,6 +44,7 @@ export function PlainTabs<Value extends Key>({
         style={[tabStyle, isChosen && chosenStyle]}
       >
         <Text style={[textStyle, isChosen && chosenTextStyle]}>{label}</Text>
+        {isChosen && markStyle && <View style={markStyle} />}
       </Press>
     );
   });

@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { shareDailyBill } from '#features/finance_data/daily_bill_export.ts';
 import { NO_SHOPS } from '#features/own_shops/own_shops.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -22,10 +21,15 @@ import { PeriodSummaryTab } from './PeriodSummaryTab';
 import { refundExplainScene } from './RefundExplainScreen';
 
 const tabs = [
-  { mode: 'day', title: '日报' },
-  { mode: 'week', title: '周报', footer: '本页仅显示近4周数据' },
-  { mode: 'month', title: '月报', footer: '本页仅显示近3个月数据' },
+  { value: 'day', label: '日报' },
+  { value: 'week', label: '周报' },
+  { value: 'month', label: '月报' },
 ] as const;
+type Mode = (typeof tabs)[number]['value'];
+const footers: Partial<Record<Mode, string>> = {
+  week: '本页仅显示近4周数据',
+  month: '本页仅显示近3个月数据',
+};
 
 /** What the current shop collected, by day, week and month. */
 export function ReceiptsHomeScreen() {
@@ -35,7 +39,7 @@ export function ReceiptsHomeScreen() {
     type: 'mall',
   });
   const router = useRouter();
-  const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
+  const [mode, setMode] = useState<Mode>('day');
   const [bill, setBill] = useState<TradeSummary | null>(null);
   const sheet = useRef<ActionSheetRef>(null);
 
@@ -43,8 +47,8 @@ export function ReceiptsHomeScreen() {
     if (error === NO_SHOPS) Notification.alert({ message: NO_SHOPS, okText: '确定' });
   };
   useEffect(tellNoShops, [error]);
-  const choose = (next: typeof tab) => {
-    setTab(next);
+  const choose = (next: Mode) => {
+    setMode(next);
     tellNoShops();
   };
   const drawTab = () => {
@@ -54,8 +58,9 @@ export function ReceiptsHomeScreen() {
     }
     return (
       <PeriodSummaryTab
-        key={tab.mode}
-        {...tab}
+        key={mode}
+        mode={mode}
+        footer={footers[mode]}
         shopCode={currentShop.code}
         onBill={(summary) => {
           setBill(summary);
@@ -67,24 +72,16 @@ export function ReceiptsHomeScreen() {
   return (
     <View style={local.body}>
       <ShopHeader />
-      <View accessibilityRole="tablist" style={local.tabs}>
-        {tabs.map((one) => {
-          const isSelected = one === tab;
-          return (
-            <Press
-              key={one.mode}
-              accessibilityRole="tab"
-              accessibilityState={{ selected: isSelected }}
-              disabled={isSelected}
-              onPress={() => choose(one)}
-              style={local.tab}
-            >
-              <Text style={[local.title, isSelected && local.selected]}>{one.title}</Text>
-              <View style={[local.line, isSelected && local.shown]} />
-            </Press>
-          );
-        })}
-      </View>
+      <PlainTabs
+        options={tabs}
+        chosen={mode}
+        onChoose={choose}
+        style={local.tabs}
+        tabStyle={local.tab}
+        textStyle={local.title}
+        chosenTextStyle={local.selected}
+        markStyle={local.line}
+      />
       <View style={local.body}>{drawTab()}</View>
       <ActionBar border>
         <Button
@@ -111,6 +108,12 @@ const local = StyleSheet.create({
   tab: { ...styles.layoutCenterCenter, flex: 1, height: 44 },
   title: { fontSize: Theme.FONT_SIZE_LG, color: Theme.WHITE },
   selected: { fontWeight: '700' },
-  line: { position: 'absolute', bottom: 4, width: 24, height: 3, borderRadius: 1.5 },
-  shown: { backgroundColor: Theme.WHITE },
+  line: {
+    position: 'absolute',
+    bottom: 4,
+    width: 24,
+    height: 3,
+    borderRadius: 1.5,
+    backgroundColor: Theme.WHITE,
+  },
 });
