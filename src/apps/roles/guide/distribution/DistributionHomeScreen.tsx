@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Press } from '#components/buttons/Press.tsx';
+import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { HelpButton } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -87,24 +87,17 @@ export function DistributionHomeScreen() {
             <SalesTip period="today" />
             <RewardCarousel figures={rewards.item} />
             {channels.length > 0 && (
-              <ScrollView
-                horizontal
-                showsHorizontalScrollIndicator={false}
-                style={local.channels}
-                contentContainerStyle={local.row}
-              >
-                {channels.map(({ id, name }) => (
-                  <Press
-                    key={id}
-                    accessibilityRole="tab"
-                    accessibilityState={{ selected: id === channel }}
-                    disabled={id === channel}
-                    onPress={() => choose(id)}
-                    style={[local.channel, id === channel && local.current]}
-                  >
-                    <Text style={[local.name, id === channel && local.currentName]}>{name}</Text>
-                  </Press>
-                ))}
+              <ScrollView horizontal showsHorizontalScrollIndicator={false} style={local.channels}>
+                <PlainTabs
+                  options={channels.map(({ id, name }) => ({ label: name, value: id }))}
+                  chosen={channel}
+                  onChoose={choose}
+                  style={local.row}
+                  tabStyle={local.channel}
+                  chosenStyle={local.current}
+                  textStyle={local.name}
+                  chosenTextStyle={local.currentName}
+                />
               </ScrollView>
             )}
             <View style={local.head}>
@@ -136,7 +129,7 @@ const local = StyleSheet.create({
     borderBottomColor: Theme.GRAY_2,
     backgroundColor: Theme.WHITE,
   },
-  row: { paddingHorizontal: 8 },
+  row: { flexDirection: 'row', paddingHorizontal: 8 },
   channel: {
     ...styles.layoutCenterCenter,
     height: 44,
