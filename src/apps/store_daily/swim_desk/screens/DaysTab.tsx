@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -29,16 +30,23 @@ export function DaysTab({ shop, date, onChange }: DaysTabProps) {
   const calendar = useRef<CalendarPickerRef>(null);
   const pools = useLoaded(poolsByDate, { shopId: shop.id, date });
   const days = [
-    ['当日', parseDateRange(SwimDateRangeKeys.CURRENT_DAY)!.date!],
-    ['明日', parseDateRange(SwimDateRangeKeys.NEXT_DAY)!.date!],
-  ] as const;
-  const isOther = days.every(([, day]) => day !== date);
+    { label: '当日', value: parseDateRange(SwimDateRangeKeys.CURRENT_DAY)!.date! },
+    { label: '明日', value: parseDateRange(SwimDateRangeKeys.NEXT_DAY)!.date! },
+  ];
+  const isOther = days.every(({ value }) => value !== date);
   return (
     <View style={styles.fill}>
       <View style={local.bar}>
-        {days.map(([label, day]) => (
-          <Pill key={label} text={label} isOn={day === date} onPress={() => onChange(day)} />
-        ))}
+        <PlainTabs
+          options={days}
+          chosen={date}
+          onChoose={onChange}
+          hitSlop={8}
+          tabStyle={local.pill}
+          chosenStyle={local.on}
+          textStyle={local.pillText}
+          chosenTextStyle={local.onText}
+        />
         <Press hitSlop={8} onPress={() => calendar.current?.open()} style={local.date}>
           <Glyph name="calendar" size={18} color={Theme.DEPUTY_COLOR} />
           <Text style={local.dateText}>{isOther ? date : '选择日期'}</Text>
@@ -73,19 +81,6 @@ export function DaysTab({ shop, date, onChange }: DaysTabProps) {
     </View>
   );
 }
-
-const Pill = ({ text, isOn, onPress }: { text: string; isOn: boolean; onPress: () => void }) => (
-  <Press
-    accessibilityRole="radio"
-    accessibilityState={{ checked: isOn }}
-    disabled={isOn}
-    hitSlop={8}
-    onPress={onPress}
-    style={[local.pill, isOn && local.on]}
-  >
-    <Text style={[local.pillText, isOn && local.onText]}>{text}</Text>
-  </Press>
-);
 
 const local = StyleSheet.create({
   bar: {
