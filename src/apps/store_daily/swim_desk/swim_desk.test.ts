@@ -85,7 +85,7 @@ test('who swims on another day is settled only after a question that says so', a
   });
   await openMiniApp('SwimReservationApp');
   await page.getByRole('tab', { name: '近期预约' }).click();
-  await page.getByRole('radio', { name: '明日' }).click();
+  await page.getByRole('tab', { name: '明日' }).click();
   await press('查看详情');
   await button('确认到店').click();
   const tomorrow = dayjs().add(1, 'day').format('MM月DD日');
