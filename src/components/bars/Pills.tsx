@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
-import { Text } from '../text/Text';
+import { PlainTabs } from './PlainTabs';
 
 interface PillsProps<Value> {
   options: readonly { label: string; value: Value }[];
@@ -17,34 +16,18 @@ export const Pills = <Value extends string>({
   chosen,
   onChoose,
   onWhite,
-}: PillsProps<Value>) =>
-  options.map(({ label, value }) => {
-    const isChosen = value === chosen;
-    return (
-      <Press
-        key={value}
-        accessibilityState={{ selected: isChosen }}
-        disabled={isChosen}
-        hitSlop={{ top: 8, bottom: 8 }}
-        onPress={() => onChoose(value)}
-        style={[
-          local.pill,
-          isChosen && local.chosen,
-          onWhite && local.pillOnWhite,
-          onWhite && isChosen && local.chosenOnWhite,
-        ]}
-      >
-        <Text
-          style={[
-            local.text,
-            isChosen !== !!onWhite && (onWhite ? local.textOnWhite : local.chosenText),
-          ]}
-        >
-          {label}
-        </Text>
-      </Press>
-    );
-  });
+}: PillsProps<Value>) => (
+  <PlainTabs
+    options={options}
+    chosen={chosen}
+    onChoose={onChoose}
+    hitSlop={{ top: 8, bottom: 8 }}
+    tabStyle={[local.pill, onWhite && local.pillOnWhite]}
+    chosenStyle={onWhite ? local.chosenOnWhite : local.chosen}
+    textStyle={[local.text, onWhite && local.textOnWhite]}
+    chosenTextStyle={onWhite ? local.text : local.chosenText}
+  />
+);
 
 const BLUE = '#517EFF';
 

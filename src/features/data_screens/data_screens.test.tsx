@@ -34,11 +34,11 @@ test('a month that answers late never shows under another one', async () => {
       return [{ shop_name: isThisMonth ? '本月店' : '上月店', total_sales: 5 }];
     },
   });
-  await press('上月');
+  await page.getByRole('tab', { name: '上月' }).click();
   await seen('上月店');
-  await press('本月');
+  await page.getByRole('tab', { name: '本月' }).click();
   await expect.element(page.getByText('上月店')).not.toBeInTheDocument();
-  await press('上月');
+  await page.getByRole('tab', { name: '上月' }).click();
   await seen('上月店');
   await wait(400);
   await expect.element(page.getByText('本月店')).not.toBeInTheDocument();
@@ -94,7 +94,7 @@ test('the stock of a single shop makes it the one that the other screens follow'
   const benchmarks = (whose: string) => () => page.getByText(`${whose}标杆`).elements().length;
   await expect.poll(benchmarks('行业')).toBe(4);
   expect(asked('stock_sales')).toEqual([expect.stringMatching(/global.*district=\d+(,\d+)+$/)]);
-  await press('门店级');
+  await page.getByRole('tab', { name: '门店级' }).click();
   await expect.poll(benchmarks('企业')).toBe(4);
   expect(asked('stock_sales')[1]).toBe('/super_data/shops/S001/stock_sales.json');
   await press('退货率，查看清单');
@@ -162,7 +162,7 @@ test('a guide is chosen for one shop', async () => {
   await seen('所有导购');
   await press('下一个');
   await expect.poll(guide).toMatch(/^guider_ids=\d+&/);
-  await press('上月');
+  await page.getByRole('tab', { name: '上月' }).click();
   await expect.poll(guide).toMatch(/^guider_ids=\d+&/);
   const [, other] = getState().scopes.shops;
   dispatch(ShopDataActions.ScopeAction.setCurrentShop(other));
@@ -202,7 +202,7 @@ test("another month's activity is not assessed", async () => {
   const [, activity] = getState().productSharingTasks.records;
   dispatch(ShopDataActions.ProductSharingTasksAction.setCurrentTask(activity));
   await expect.poll(query).toMatch(`publishing_id=${activity.id}`);
-  await press('上月');
+  await page.getByRole('tab', { name: '上月' }).click();
   await expect.poll(query).toMatch(`month=${month(-1, '-')}-01`);
 });
 
@@ -219,9 +219,9 @@ test('what was opened of a promotion stays open, whatever another kind lacks', a
   await expect.element(page.getByText('5号店')).not.toBeInTheDocument();
   await press('查看更多');
   await seen('5号店');
-  await press('单品活动');
+  await page.getByRole('tab', { name: '单品活动' }).click();
   await seen('暂无数据');
-  await press('整体');
+  await page.getByRole('tab', { name: '整体' }).click();
   await seen('5号店');
 });
 
