@@ -399,10 +399,11 @@ function playSlowBuyer() {
   return { answers, pay };
 }
 
-test('the last question names the buyer too, who may still be the one before', async () => {
+test('the code and the last question name the buyer, who may still be the one before', async () => {
   const { created } = await open();
   await fill('13800000004');
   await collect('支付宝一次性支付');
+  await seen('陈雨欣 13800000004');
   await press('返回');
   await glance();
   await page.getByLabelText('手机号').fill('13900000013');

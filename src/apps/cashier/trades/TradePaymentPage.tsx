@@ -58,6 +58,8 @@ interface TradePaymentPageProps<Order, Trade> extends TradePaymentProps {
   children: (trade: Trade, payment: Payment<Order>) => ReactNode;
   /** Of the button under it, where that does more than leading back. */
   doneText?: string;
+  /** Stands beside the code: an earlier one may be shown to the next buyer. */
+  buyerOf?: (order: Order) => string;
   /** Further ways on while the buyer hasn't paid. */
   more?: (payment: Payment<Order>) => ReactNode;
   onRescan?: Rescan<Order>;
@@ -72,6 +74,7 @@ export function TradePaymentPage<Order, Trade>({
   earlier,
   children,
   doneText,
+  buyerOf,
   more,
   onRescan,
   onBack,
@@ -100,7 +103,7 @@ export function TradePaymentPage<Order, Trade>({
       <ScrollView>
         {present && !isPaid && (
           <Unpaid
-            {...{ way, more }}
+            {...{ way, buyerOf, more }}
             payment={present}
             leave={() => leave()}
             onRescan={onRescan && (() => onRescan(present, leave))}
@@ -128,11 +131,12 @@ interface UnpaidProps<Order> {
   way: PayWay;
   payment: Payment<Order>;
   leave: () => void;
+  buyerOf?: (order: Order) => string;
   more?: (payment: Payment<Order>) => ReactNode;
   onRescan?: () => void;
 }
 
-function Unpaid<Order>({ way, payment, leave, more, onRescan }: UnpaidProps<Order>) {
+function Unpaid<Order>({ way, payment, leave, buyerOf, more, onRescan }: UnpaidProps<Order>) {
   const { state, timer, error, tradeNo, qrCode, amount } = payment;
   const { what, isScanned, showsCountdown, cancelAfter = 0 } = way;
   const dispatch = useDispatch();
@@ -173,6 +177,7 @@ function Unpaid<Order>({ way, payment, leave, more, onRescan }: UnpaidProps<Orde
       if (!qrCode) return wait('等待用户确认支付');
       return (
         <View style={local.wait}>
+          {!!buyerOf && <Text style={local.hint}>{buyerOf(payment.order)}</Text>}
           <Text style={local.amount}>{formatCollected(amount)}</Text>
           <QRCode value={qrCode} size={240} />
           <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>

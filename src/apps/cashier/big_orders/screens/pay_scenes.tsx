@@ -16,6 +16,7 @@ import type { AnyAction } from '#store/actions.ts';
 import type { BigOrderTrade } from '../store/big_order_trades';
 import {
   BIG_ORDER,
+  buyerOf,
   byBuyersCode,
   type PayScene,
   payWays,
@@ -69,6 +70,7 @@ function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene })
       {...props}
       way={way}
       doneText="完成"
+      buyerOf={buyerOf}
       onRescan={isScanned ? rescan : undefined}
       more={(payment) => (
         <Button

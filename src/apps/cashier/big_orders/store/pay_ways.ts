@@ -22,6 +22,10 @@ export interface TradeRequest {
   prepared?: Order;
 }
 
+/** Buyers of the same product owe the same: only this tells them apart. */
+export const buyerOf = ({ member_name, member_mobile }: TradeRequest) =>
+  [member_name, member_mobile].filter(Boolean).join(' ');
+
 type Way = PayWay & Pick<TradeRequest, 'payment_type'>;
 
 /** The buyer scans a code. */

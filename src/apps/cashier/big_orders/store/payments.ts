@@ -22,7 +22,7 @@ import { CLOCKS, LONGEST_WORK } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, decidedTrade, queryTrades } from './big_order_trades';
 import { amountOf, isOfTrade, type Order, OrderAction } from './order_form';
-import { BIG_ORDER, byBuyersCode, type TradeRequest } from './pay_ways';
+import { BIG_ORDER, buyerOf, byBuyersCode, type TradeRequest } from './pay_ways';
 
 const create = endpoint<TradeRequest & { auth_code?: string }>(
   null,
@@ -115,8 +115,7 @@ async function findCharged({ payment, order, at, before }: Lost) {
 const trades = createdTrades<TradeRequest, BigOrderTrade, Before>({
   name: BIG_ORDER,
   title: '大单',
-  buyerOf: ({ member_name, member_mobile }) =>
-    [member_name, member_mobile].filter(Boolean).join(' '),
+  buyerOf,
   async create({ order, authCode }) {
     // The next cashier may have signed in before the answer.
     const numbers = charged();
