@@ -63,7 +63,7 @@ test('an address whose answer got lost is corrected by the next save, not added 
   expect(there).toHaveLength(count);
 });
 
-test('another specification goes into the cart while the first has no answer, the first not again', async () => {
+test('another size of a product goes into the cart while the first has no answer, the first not again', async () => {
   await AsyncStorage.clear();
   const { backend } = playHost();
   const sent: unknown[] = [];
