@@ -66,9 +66,12 @@ export function playHost(play: Play = {}) {
   return { backend, requests, calls };
 }
 
+/** What a mini app gets where nobody has answered in time. */
+export const lost: BackendAnswer = { status: 0, body: 'timeout' };
+
 /**
- * Stands before the back-end: what it gives for such a request ("PUT /memos/7.json") is the answer. `ask` hands the
- * request on, or another in its place. What it gives back takes it away again.
+ * Stands before the back-end: what it gives for such a request ("PUT /memos/7.json"), or only for the first `times`, is
+ * the answer. `ask` hands the request on, or another in its place. What it gives back takes it away again.
  */
 export function answerWith(
   backend: Backend,
@@ -77,10 +80,12 @@ export function answerWith(
     ask: (instead?: BackendRequest) => Promise<BackendAnswer>,
     wanted: BackendRequest,
   ) => Promise<BackendAnswer> | BackendAnswer,
+  times = Infinity,
 ) {
   const { request } = backend;
+  let left = times;
   backend.request = async (wanted) =>
-    pattern.test(`${wanted.method} ${wanted.path}`)
+    pattern.test(`${wanted.method} ${wanted.path}`) && left-- > 0
       ? answer((instead = wanted) => request(instead), wanted)
       : request(wanted);
   return () => {
@@ -90,16 +95,29 @@ export function answerWith(
 
 /**
  * The back-end does what these requests ask, but nobody hears of it: `loseAnswers(backend, /^PUT/)`, or only the first
- * `times`.
+ * `times`. What it gives back ends it.
  */
-export function loseAnswers(backend: Backend, lost: RegExp, times = Infinity) {
-  let left = times;
-  answerWith(backend, lost, async (ask) => {
+export const loseAnswers = (backend: Backend, unheard: RegExp, times?: number) =>
+  answerWith(backend, unheard, (ask) => ask().then(() => lost), times);
+
+/**
+ * From the first such request on nobody hears of anything, so that a look-up after it fails too. What it gives back ends
+ * it.
+ */
+export function loseContact(backend: Backend, last: RegExp) {
+  let isLost = false;
+  return answerWith(backend, /^/, async (ask, { method, path }) => {
     const answer = await ask();
-    if (!left) return answer;
-    left--;
-    return { status: 0, body: 'timeout' };
+    isLost ||= last.test(`${method} ${path}`);
+    return isLost ? lost : answer;
   });
+}
+
+/** Such requests reach the back-end only once what this gives back is called. */
+export function holdRequests(backend: Backend, held: RegExp) {
+  const { promise, resolve } = Promise.withResolvers<void>();
+  answerWith(backend, held, (ask) => promise.then(() => ask()));
+  return resolve;
 }
 
 /** Opens a mini app as a launch link with these parameters does. */

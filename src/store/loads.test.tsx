@@ -10,7 +10,7 @@ import { Text, TextInput } from '#components/text/Text.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import type { Area } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, lost, playHost, press, seen } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { endpoint } from './endpoint';
@@ -99,22 +99,20 @@ function open(...moods: ('lost' | 'refused' | 'held' | 'ok')[]) {
     'POST /memos.json': ({ body }) => rows[rows.push({ id: rows.length + 1, ...body }) - 1],
   };
   const { backend } = playHost({ answers });
-  const { request } = backend;
   const sent: unknown[] = [];
   let release = () => {};
-  backend.request = async (wanted) => {
-    const isPost = wanted.method === 'POST';
-    const mood = isPost ? moods.shift() : 'ok';
-    if (isPost) sent.push(wanted.body);
+  answerWith(backend, /^POST/, async (ask, { body }) => {
+    sent.push(body);
+    const mood = moods.shift();
     if (mood === 'refused') return { status: 422, body: { message: '备忘太多了' } };
     if (mood === 'held') {
       await new Promise<void>((done) => {
         release = done;
       });
     }
-    const answer = await request(wanted);
-    return mood === 'lost' ? { status: 0, body: 'timeout' } : answer;
-  };
+    const answer = await ask();
+    return mood === 'lost' ? lost : answer;
+  });
   const App = miniApp({
     parts: [memos, memo, createMemo],
     scenes: [{ key: 'home', title: '备忘', screen: Home }],
