@@ -138,15 +138,12 @@ test('a lost choice is not taken for made because another payer of that name was
 
 test('who was chosen last pays, also after an earlier choice of the same was lost', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  let isLost = true;
-  backend.request = async (wanted) =>
-    isLost && wanted.method === 'POST' ? { status: 504, body: '' } : request(wanted);
+  const comeRound = answerWith(backend, /^POST/, () => ({ status: 504, body: '' }));
   await openPayers();
   await choosePayer(/何丽娟/);
   await seen(/没有收到结果/);
   await press('确认');
-  isLost = false;
+  comeRound();
   await glance();
   await choosePayer(/韩志强/);
   await seen('岚拓智慧支付');

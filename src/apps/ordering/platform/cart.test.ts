@@ -2,7 +2,15 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { EosOrder } from '#host/backend/areas/ordering.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseAnswers,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { Toast } from '#shell/services/toast.ts';
 
 import {
@@ -133,10 +141,7 @@ test('goods ordered again without an answer are asked about, also once their ord
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
-  const comeRound = answerWith(played.backend, /again.json$/, async (ask) => {
-    await ask();
-    return { status: 0, body: 'timeout' };
-  });
+  const comeRound = loseAnswers(played.backend, /again.json$/);
   await button('再来一单').first().click();
   await seen(/这是之前提交的吗/);
   await press('稍后再说');

@@ -3,7 +3,18 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  holdRequests,
+  loseAnswers,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 import {
   button,
@@ -50,20 +61,12 @@ test('an order whose answers are lost is made once, and found at the next press'
   const played = playHost();
   await openCheckout(played);
   await button(/^线下支付/).click();
-  const lost = { status: 0, body: 'timeout' };
-  const works = answerWith(
-    played.backend,
-    /POST .*eos\/orders$|GET .*eos\/orders\?/,
-    async (ask) => {
-      const answer = await ask();
-      return sentTo(played, /POST .*eos\/orders$/).length ? lost : answer;
-    },
-  );
+  const comeRound = loseContact(played.backend, /POST .*eos\/orders$/);
   const submit = button('提交订单').element() as HTMLElement;
   submit.click();
   submit.click();
   await seen(/没有收到结果/);
-  works();
+  comeRound();
   await press('确认');
   await button(/^手机微信/).click();
   await press('提交订单');
@@ -80,7 +83,7 @@ test('an order that arrives after its quantity was corrected is found, and not m
   let arrive = (): unknown => expect.unreachable();
   const isOver = answerWith(played.backend, /POST .*eos\/orders$/, (ask) => {
     arrive = ask;
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   await press('提交订单');
   await seen(/不会重复提交/);
@@ -132,10 +135,7 @@ test('an order that never arrived is compared with the cart again when it is sen
   const played = playHost();
   await openCheckout(played);
   const { backend } = played;
-  const comeRound = answerWith(played.backend, /POST .*eos\/orders$/, () => ({
-    status: 0,
-    body: 'timeout',
-  }));
+  const comeRound = answerWith(played.backend, /POST .*eos\/orders$/, () => lost);
   await press('提交订单');
   await seen(/不会重复提交/);
   await press('确认');
@@ -194,18 +194,8 @@ test('what is ordered stays in sight until the order is answered', async () => {
 test('an order waits until it is known whether a changed quantity has arrived', async () => {
   const played = playHost();
   await openCheckout(played);
-  answerWith(played.backend, /items\/100\/quantity/, async (ask) => {
-    await ask();
-    return { status: 0, body: 'timeout' };
-  });
-  let tell = () => {};
-  const told = new Promise<void>((done) => {
-    tell = done;
-  });
-  answerWith(played.backend, /pre_generate/, async (ask) => {
-    await told;
-    return ask();
-  });
+  loseAnswers(played.backend, /items\/100\/quantity/);
+  const tell = holdRequests(played.backend, /pre_generate/);
   await button('增加').first().click();
   await seen(/没有收到结果/);
   await expect.element(button('提交订单')).toBeDisabled();

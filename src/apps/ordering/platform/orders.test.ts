@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { EosOrder } from '#host/backend/areas/ordering.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { button, sentTo, tab } from './testing';
 
 beforeEach(() => AsyncStorage.clear());
@@ -96,18 +96,11 @@ test.each([
   await button('调整订单').first().click();
   await page.getByLabelText('贴息展期金额').fill('3');
   await page.getByLabelText('改价原因').fill('老客户');
-  const answerAgain = answerWith(played.backend, /change_amount/, async (ask) => {
-    await ask();
-    return { status: 0, body: 'timeout' };
-  });
-  const answerOrders = answerWith(played.backend, /^GET .*orders.\d+$/, async (ask) =>
-    sentTo(played, /change_amount/).length ? { status: 0, body: 'timeout' } : ask(),
-  );
+  const comeRound = loseContact(played.backend, /change_amount/);
   await press('确认调整');
   await seen(/没有收到结果/);
   await press('确认');
-  answerOrders();
-  answerAgain();
+  comeRound();
   expect([order.defer_amount, order.items[0]!.deal_amount]).toEqual([300, price]);
   await glance();
   await page.getByLabelText('贴息展期金额').fill(corrected);

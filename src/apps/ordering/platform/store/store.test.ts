@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, playHost } from '#host/testing.tsx';
+import { answerWith, loseContact, lost, playHost } from '#host/testing.tsx';
 import { Context } from '#shell/context.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
@@ -36,19 +36,13 @@ test('an address whose answer got lost is corrected by the next save, not added 
   const { backend } = playHost();
   const { org } = backend.db.world;
   Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
-  const { request } = backend;
   const { dispatch } = createMiniAppStore(addressesPart);
   const { id: _, ...address } = await toScreen({ ...person, ...place });
   const save = (phone: string) =>
     submitted(dispatch, saveAddress.send({ ...address, phone }), 'one form');
-  let isSent = false;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    isSent ||= wanted.method === 'POST';
-    return isSent ? { status: 0, body: 'timeout' } : answer;
-  };
+  const comeRound = loseContact(backend, /^POST/);
   expect((await save('13600001111')).error).toMatchObject({ isUnknown: true });
-  backend.request = request;
+  comeRound();
   const there = backend.db.table<Record<string, string>[]>('eos_consignees', () => []);
   const count = there.length;
   const added = there.find(({ phone }) => phone === '13600001111')!;
@@ -69,7 +63,7 @@ test('another size of a product goes into the cart while the first has no answer
   const sent: unknown[] = [];
   answerWith(backend, /^POST/, (_, wanted) => {
     sent.push((wanted.body as { stock_id: number }).stock_id);
-    return sent.length === 1 ? { status: 0, body: 'timeout' } : { status: 200, body: {} };
+    return sent.length === 1 ? lost : { status: 200, body: {} };
   });
   const { dispatch } = createMiniAppStore(cartPart);
   const add = async (stockId: number, quantity: number, opening: string) => {
