@@ -37,6 +37,7 @@ const endings = {
   closed: '没有收到，交易已关闭',
   cancelled: '交易已取消',
   cancelFailed: '取消交易失败',
+  cancelUnknown: '没有收到取消结果，请核对后再试',
 };
 export type TradeEnding = keyof typeof endings;
 
@@ -270,9 +271,11 @@ export function createdTrades<Order, Trade, Before = unknown>(
       },
       cancel: () => kind.cancel(trade),
       isCancelled: (answer) => kind.stateOf(answer) === 'TRADE_CLOSED',
-      *onCancelFailed(reason) {
+      *onCancelFailed({ isUnknown, message }) {
+        const ending = isUnknown ? 'cancelUnknown' : 'cancelFailed';
+        const reason = [endings[ending], !isUnknown && message].filter(Boolean).join('：');
         yield put(PayAction.cancelPayFail(payment, reason));
-        yield* tell(trade, trades, 'cancelFailed', null, reason);
+        yield* tell(trade, trades, ending, null, reason);
       },
     });
     if (!trades.isFollowed(trade)) return;

@@ -5,6 +5,8 @@ import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { Steps } from '#store/requests.ts';
 
 export const PAY_QUERY_INTERVAL = 3000;
+/** How long the platform is waited for while the cashier can do nothing else. */
+export const LONGEST_ANSWER = 5000;
 
 interface FollowedTrade<Answer> {
   /** The first answer may be that to the payment itself. */
@@ -22,8 +24,8 @@ interface FollowedTrade<Answer> {
   cancel: () => Promise<unknown>;
   /** Tells that a cancel has worked although its answer got lost, where that is no final answer. */
   isCancelled?: (answer: Answer) => boolean;
-  /** The trade stands as before. The reason is for the cashier. */
-  onCancelFailed: (reason: string) => Steps;
+  /** The trade stands as before, or, where the error is unknown, it may still be cancelled. */
+  onCancelFailed: (error: RequestError) => Steps;
 }
 
 /**
@@ -76,12 +78,20 @@ function* followUntilDecided<Answer>(
       return null;
     } catch (error) {
       // The buyer may have just paid, or only the answer got lost: the trade itself tells.
+      const failure = asRequestError(error);
+      const isDecided = () => !!answer && (trade.isCancelled?.(answer) || trade.isFinal(answer));
       answer = yield call(quietly, trade.ask);
+      if (failure.isUnknown && !isDecided()) {
+        // It may still be on its way.
+        const asking = function* (): Steps {
+          while (!isDecided()) answer = yield call(askAfter, PAY_QUERY_INTERVAL, trade.ask);
+        };
+        yield race([call(asking), delay(LONGEST_ANSWER)]);
+      }
       yield flush(wishes);
       if (answer && trade.isCancelled?.(answer)) return null;
       if (answer && trade.isFinal(answer)) return answer;
-      const { message } = asRequestError(error);
-      yield* trade.onCancelFailed(['取消交易失败', message].filter(Boolean).join('：'));
+      yield* trade.onCancelFailed(failure);
     }
   }
 }

@@ -7,6 +7,7 @@ import { ShownContext, useRest, useRouter } from '#shell/router/hooks.tsx';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { LONGEST_ANSWER } from './follow_trade';
 import {
   type Collection,
   isOpen,
@@ -16,8 +17,6 @@ import {
   sceneOf,
 } from './payments';
 
-/** How long the platform is waited for before another trade is begun. */
-const LONGEST_ANSWER = 5000;
 /** A camera takes a moment to come up, and what is typed in between would show beside another charge. */
 const CAMERA_START = 1000;
 

@@ -77,13 +77,13 @@ function playPlatform(seed: string) {
     await wait(luck.next() * network.delay);
     if (isLucky(network.loss)) {
       await wait(10);
-      throw { message: '网络不给力' };
+      throw { message: '网络不给力', isUnknown: true };
     }
     const answer = answers[path](body);
     await wait(luck.next() * network.delay);
     if (isLucky(network.loss)) {
       await wait(10);
-      throw { message: '网络不给力' };
+      throw { message: '网络不给力', isUnknown: true };
     }
     return answer as any;
   });
@@ -196,7 +196,7 @@ function script(answers: Record<string, Answer[]>) {
     await wait(0.1);
     const left = answers[`${path} ${body.trade_no}`] ?? answers[path]!;
     const answer = left.length > 1 ? left.shift()! : left[0]!;
-    if (answer === 'lost') throw { message: '网络不给力' };
+    if (answer === 'lost') throw { message: '网络不给力', isUnknown: true };
     if ('status' in answer) throw answer;
     return answer as any;
   });
@@ -338,6 +338,46 @@ test.each<[string, Answer, Answer, object, string]>([
     script({ status: [status], cancel: [answer] });
     store.dispatch(PayAction.cancelPay(present().payment));
     await seconds(2);
+    expect(present()).toMatchObject(expected);
+    expect(lastSpoken()).toBe(spoken);
+    expect(Audio.speak).not.toHaveBeenCalledWith('取消交易失败');
+  },
+);
+
+const cancelled = { code: 'FAILED', sub_code: 'CLOSED', msg: '交易已撤销' };
+
+test.each<[string, Answer[], number, object, string]>([
+  [
+    'it arrives a moment later',
+    [asking, 'lost', cancelled],
+    8,
+    { state: 'TRADE_FAILED', error: '交易已撤销' },
+    '收款失败',
+  ],
+  [
+    'nobody can say',
+    [asking, 'lost'],
+    8,
+    { state: 'WAIT_BUYER_PAY', error: '没有收到取消结果，请核对后再试' },
+    '没有收到取消结果',
+  ],
+  [
+    'it is known later',
+    ['lost', 'lost', 'lost', 'lost', paid],
+    20,
+    { state: 'TRADE_SUCCESS', error: null },
+    '支付宝收款, 12.5元',
+  ],
+])(
+  'a cancel whose answer got lost is no failed one: %s',
+  async (_, status, later, expected, spoken) => {
+    script({ trade_no: [number], pay: [asking], status: [asking] });
+    const { store, present, lastSpoken } = await collect();
+    script({ status, cancel: ['lost'] });
+    store.dispatch(PayAction.cancelPay(present().payment));
+    await seconds(2);
+    expect(present()).toMatchObject({ state: 'CANCELING', error: null });
+    await seconds(later);
     expect(present()).toMatchObject(expected);
     expect(lastSpoken()).toBe(spoken);
     expect(Audio.speak).not.toHaveBeenCalledWith('取消交易失败');

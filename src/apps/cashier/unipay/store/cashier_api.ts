@@ -56,7 +56,7 @@ export const CashierApi = {
   },
 
   async cancel({ tradeNo, identity }: Trade) {
-    const answer = await post('/pay/cancel.json', { trade_no: tradeNo }, identity);
-    if (answer.code !== 'SUCCESS') throw { message: answer.msg };
+    const { code, msg } = await post('/pay/cancel.json', { trade_no: tradeNo }, identity);
+    if (code !== 'SUCCESS') throw { message: msg, isUnknown: !code };
   },
 };

@@ -43,6 +43,7 @@ export const tillPart = createdTrades<CashierIdentity, ToldTrade>({
       closed: '收款失败',
       cancelled: '交易已取消',
       cancelFailed: '取消交易失败',
+      cancelUnknown: '没有收到取消结果',
     })[ending],
 });
 
