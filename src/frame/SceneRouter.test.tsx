@@ -10,7 +10,7 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import { holdWaits } from '#host/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useBackKey, useHold, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { SceneStack, scene, UNSEEN } from '#shell/router/router.ts';
+import { fromBelow, SceneStack, scene, UNSEEN } from '#shell/router/router.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { SceneRouter } from './SceneRouter';
 
@@ -234,4 +234,24 @@ test('a double press opens a scene, and presses nothing on it', async () => {
   look();
   await submit.click();
   expect(saved).toHaveBeenCalledTimes(1);
+});
+
+test('nothing is pressed in a scene over which another one is still moving', async () => {
+  const chosen = vi.fn();
+  const router = drawScenes([
+    { key: 'till', screen: () => <Press name="选择门店" onPress={chosen} /> },
+    { key: 'pay', screen: () => <Text>收款中</Text>, ...fromBelow },
+  ]);
+  const look = holdWaits(UNSEEN);
+  const button = page.getByRole('button', { name: '选择门店' });
+  await expect.element(button).toBeVisible();
+  const { x, y } = button.element().getBoundingClientRect();
+  router.open('pay');
+  await expect.element(page.getByText('收款中')).toBeInTheDocument();
+  look();
+  for (let frame = 0; frame < 20; frame++) {
+    await new Promise(requestAnimationFrame);
+    (document.elementFromPoint(x + 4, y + 4) as HTMLElement).click();
+  }
+  expect(chosen).not.toHaveBeenCalled();
 });

@@ -135,10 +135,13 @@ export function useAwake(): () => Promise<void> {
 }
 const restsNever = () => Promise.resolve();
 
-/** Lies over what can be pressed in a scene while it rests. The buttons look as ever. */
+/** Lies over what can be pressed in a scene while it rests, or another one moves over it. The buttons look as ever. */
 export function RestGuard() {
+  const isShown = useContext(ShownContext);
+  const isResting = useIsResting();
+  if (isShown && !isResting) return null;
   // Phones leave out views that draw nothing, unless they are told not to.
-  return useIsResting() && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
 /** Sets the title and the buttons of the scene that the component belongs to, anew at each draw. */
