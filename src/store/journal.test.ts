@@ -104,3 +104,12 @@ test('a clock that was set back doesn’t make an entry younger than it is', asy
   vi.setSystemTime(now + 60_000);
   expect(await journal('order').find('6')).toEqual({ at: now });
 });
+
+test('a note counts no longer than it was made for', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const notes = journal('order', undefined, 60_000);
+  await notes.remember('6', { at: Date.now() });
+  expect(await notes.find('6')).toBeDefined();
+  vi.setSystemTime(Date.now() + 60_001);
+  expect(await notes.find('6')).toBeUndefined();
+});

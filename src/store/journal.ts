@@ -24,9 +24,14 @@ export const markOf = (value: unknown) => digest(value).slice(0, 4);
 /**
  * Keeps what was sent until its outcome is known. Hosts end the program when they like, so it outlives that. It
  * belongs to the signed-in user, unless `owner` names others, such as `presentRetailer()`. What can't be read fails:
- * it may hold what must not be sent again.
+ * it may hold what must not be sent again. With `keptFor` an entry with its time `at` counts no longer than that: a note
+ * of what was done and may not show yet.
  */
-export function journal<Entry extends object>(name: string, owner = presentOwner()) {
+export function journal<Entry extends object>(
+  name: string,
+  owner = presentOwner(),
+  keptFor = KEPT_FOR,
+) {
   const prefix = `${name}/${owner}/`;
   /** An id, or an entry that was read here. Earlier versions kept it under the id itself. */
   const keysOf = (id: unknown) => {
@@ -38,7 +43,7 @@ export function journal<Entry extends object>(name: string, owner = presentOwner
     const stored = await AsyncStorage.multiGet(keys).catch(unreadable);
     const entries = stored.flatMap(([key, text]) => {
       const entry = memory.has(key) ? memory.get(key) : parse(text);
-      if (!entry || isOld(entry)) return [];
+      if (!entry || isOld(entry, keptFor)) return [];
       places.set(entry, key);
       return [entry as Entry & { at?: number }];
     });
@@ -132,8 +137,8 @@ function parse(text?: string | null): Record<string, unknown> | null {
 
 type Times = { at?: unknown; sentAt?: unknown; startedAt?: unknown };
 
-function isOld({ at, sentAt = at, startedAt = sentAt }: Times) {
-  return typeof startedAt === 'number' && Date.now() - startedAt > KEPT_FOR;
+function isOld({ at, sentAt = at, startedAt = sentAt }: Times, keptFor = KEPT_FOR) {
+  return typeof startedAt === 'number' && Date.now() - startedAt > keptFor;
 }
 
 let isSwept = false;

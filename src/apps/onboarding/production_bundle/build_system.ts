@@ -63,7 +63,8 @@ interface Built {
   bundles: Pick<OwnBundle, 'id' | 'name' | 'from_subscribe_id'>[];
   at: number;
 }
-const lastBuilt = (retailer_code: string) => journal<Built>('built-system', retailer_code);
+const lastBuilt = (retailer_code: string) =>
+  journal<Built>('built-system', retailer_code, LONGEST_BOOKING);
 
 /** What the retailer would pay for a second time if it subscribed these: what it has of them, or by a subscription. */
 export async function subscribedAlready(
@@ -75,9 +76,8 @@ export async function subscribedAlready(
   const known = open.filter(
     ({ id, from_subscribe_id }) => from_subscribe_id || ids.has(String(id)),
   );
-  const { bundles = [], at = 0 } = (await lastBuilt(retailer_code).find('last')) ?? {};
-  const isAwaited = Date.now() - at < LONGEST_BOOKING;
-  const late = bundles.filter(({ id }) => isAwaited && !known.some((one) => isSameId(one.id, id)));
+  const { bundles = [] } = (await lastBuilt(retailer_code).find('last')) ?? {};
+  const late = bundles.filter(({ id }) => !known.some((one) => isSameId(one.id, id)));
   return [...known, ...late];
 }
 

@@ -108,7 +108,11 @@ const queueOnce = once({
 });
 
 /** Whose member is on the way to a phone, by that phone. */
-const queued = journal<{ member_no: string; at: number }>('guide-member-queued', 'all');
+const queued = journal<{ member_no: string; at: number }>(
+  'guide-member-queued',
+  'all',
+  CARRIED_OUT,
+);
 
 export async function sendMemberChange(detail: MemberChangeDetail) {
   const answer = await queueOnce(detail);
@@ -122,8 +126,7 @@ export async function sendMemberChange(detail: MemberChangeDetail) {
 export async function findOwnMember({ phone }: { phone: string }) {
   const found = await findMember({ phone });
   const own = await queued.find(phone);
-  const isAwaited = !!own && Date.now() - own.at < CARRIED_OUT;
-  return isAwaited && found.member?.member_no !== own.member_no ? {} : found;
+  return own && found.member?.member_no !== own.member_no ? {} : found;
 }
 
 /** Earlier versions kept it without a date, and so for good. */

@@ -42,15 +42,12 @@ export const isUnsettled = async ({ orgCode, memberId }: MemberOfOrg) =>
 
 /** A term that was taken back: the member's record may show it for a while yet. */
 function takenTerm({ orgCode, memberId }: MemberOfOrg, end_date?: string) {
-  const taken = journal<{ at: number }>('unsubscribed-term', orgCode);
+  const taken = journal<{ at: number }>('unsubscribed-term', orgCode, LONGEST_BOOKING);
   const term = [String(memberId), end_date];
   return {
     note: () => taken.hold(term, { at: Date.now() }),
     forget: () => taken.forget(term),
-    async isNoted() {
-      const noted = await taken.find(term);
-      return !!noted && Date.now() - noted.at < LONGEST_BOOKING;
-    },
+    isNoted: async () => !!(await taken.find(term)),
   };
 }
 
