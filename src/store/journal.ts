@@ -9,6 +9,9 @@ const memory = new Map<string, object | null>();
 /** Where an entry that was read or written stands. */
 const places = new WeakMap<object, string>();
 
+/** Keys of earlier versions that this run has removed. */
+const cleared = new Set<string>();
+
 /** Nobody comes back to what was sent so long ago. */
 const KEPT_FOR = 30 * 24 * 3600 * 1000;
 
@@ -76,7 +79,10 @@ export function journal<Entry extends object>(
     await AsyncStorage.setItem(key!, JSON.stringify(entry));
     memory.delete(key!);
     places.set(entry, key!);
-    if (former) void remove([former]);
+    if (former && !cleared.has(former)) {
+      cleared.add(former);
+      void remove([former]);
+    }
     void sweep();
   }
 
