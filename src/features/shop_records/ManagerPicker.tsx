@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
@@ -19,18 +19,21 @@ export function ManagerPicker({ onChoose }: ManagerPickerProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>(null);
-  const [drawRow] = useState(() => ({ item }: { item: ManagerCandidate }) => (
-    <ChoiceRow
-      title={item.nick_name}
-      note={item.phone}
-      label={item.no}
-      isChosen={item.isSelected}
-      onPress={() => {
-        onChoose(item);
-        router.back();
-      }}
-    />
-  ));
+  const drawRow = useCallback(
+    ({ item }: { item: ManagerCandidate }) => (
+      <ChoiceRow
+        title={item.nick_name}
+        note={item.phone}
+        label={item.no}
+        isChosen={item.isSelected}
+        onPress={() => {
+          onChoose(item);
+          router.back();
+        }}
+      />
+    ),
+    [router, onChoose],
+  );
   return (
     <View style={styles.fullScreen}>
       <SimpleSearchBar keywords={keywords} search={setKeywords} />

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -27,13 +27,16 @@ export function BossTodoTab() {
   const counts = useLoaded(statistics, { user });
   const { options, tranOptions = [], newOptions = [] } = counts;
   const chosen = [...tranOptions, ...options].find(({ value }) => value === catalog)!;
-  const [drawRow] = useState(() => ({ item }: { item: Todo }) => (
-    <TodoRow todo={item}>
-      <Press hitSlop={12} onPress={() => handle(item)}>
-        <Text style={local.handle}>去处理</Text>
-      </Press>
-    </TodoRow>
-  ));
+  const drawRow = useCallback(
+    ({ item }: { item: Todo }) => (
+      <TodoRow todo={item}>
+        <Press hitSlop={12} onPress={() => handle(item)}>
+          <Text style={local.handle}>去处理</Text>
+        </Press>
+      </TodoRow>
+    ),
+    [handle],
+  );
   const refresh = () => {
     store.refresh();
     counts.reload();

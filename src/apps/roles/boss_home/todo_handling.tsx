@@ -1,4 +1,4 @@
-import { type ReactElement, useRef, useState } from 'react';
+import { type ReactElement, useCallback, useRef, useState } from 'react';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import type { Todo } from '#features/boss_home/todos.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
@@ -45,18 +45,21 @@ export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactEl
   const guide = useRef<PopupRef>(null);
   const [newItem, setNewItem] = useState<Todo>();
   // The same function each time, so that the rows of a list stay as they are.
-  const [handle] = useState(() => (todo: Todo) => {
-    const link = linkOf(todo, staff.retailer.code);
-    if (link) return Page.jump(link);
-    switch (kindOf(todo)) {
-      case 'finance unipay_wxpay_authentication':
-        setNewItem(todo);
-        return guide.current?.show();
-      case 'finance unipay_sign':
-        return router.open(signSmsScene, { newItem: todo });
-      default:
-        return Toast.info('请在相关应用中处理这条待办');
-    }
-  });
+  const handle = useCallback(
+    (todo: Todo) => {
+      const link = linkOf(todo, staff.retailer.code);
+      if (link) return Page.jump(link);
+      switch (kindOf(todo)) {
+        case 'finance unipay_wxpay_authentication':
+          setNewItem(todo);
+          return guide.current?.show();
+        case 'finance unipay_sign':
+          return router.open(signSmsScene, { newItem: todo });
+        default:
+          return Toast.info('请在相关应用中处理这条待办');
+      }
+    },
+    [router, staff],
+  );
   return [handle, <SigningGuidePopup key="guide" ref={guide} store={newItem} />];
 }

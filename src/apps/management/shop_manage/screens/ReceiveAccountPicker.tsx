@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
@@ -40,9 +40,12 @@ export function ReceiveAccountPicker({ shop_id, shopName, onSaved }: ReceiveAcco
     );
     if (await Notification.confirm(message)) await save({ shop_id, id, update_account_info });
   });
-  const [drawRow] = useState(() => ({ item }: { item: ReceivingAccount }) => (
-    <AccountRow account={item} onChoose={() => choose(item)} />
-  ));
+  const drawRow = useCallback(
+    ({ item }: { item: ReceivingAccount }) => (
+      <AccountRow account={item} onChoose={() => choose(item)} />
+    ),
+    [choose],
+  );
   return <SimplePagedList store={useLoaded(receivingAccounts, { org_code })} itemView={drawRow} />;
 }
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
@@ -30,15 +30,18 @@ export function ShopHomeScreen() {
   const sheet = useRef<ActionSheetRef>(null);
   const [chosen, setChosen] = useState<ListedShop>();
   const [reopen] = useSaving(reopenShop, { stay: true });
-  const [drawRow] = useState(() => ({ item }: { item: ListedShop }) => (
-    <ShopRow
-      shop={item}
-      onMore={() => {
-        setChosen(item);
-        sheet.current?.show();
-      }}
-    />
-  ));
+  const drawRow = useCallback(
+    ({ item }: { item: ListedShop }) => (
+      <ShopRow
+        shop={item}
+        onMore={() => {
+          setChosen(item);
+          sheet.current?.show();
+        }}
+      />
+    ),
+    [],
+  );
   return (
     <View style={styles.fullScreen}>
       <NavigationTabs tabs={tabs} currentTab={buz_state} toggleTab={setState} />

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { Tag } from '#components/layout/Tag.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -19,24 +19,27 @@ interface ErpStaffPickerProps {
 export function ErpStaffPicker({ onChoose }: ErpStaffPickerProps) {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>(null);
-  const [drawRow] = useState(() => ({ item }: { item: ErpGuide }) => (
-    <ChoiceRow
-      title={(item.guider_name || '-') + (item.shop_name ? `（${item.shop_name}）` : '')}
-      tag={
-        item.exist && (
-          <Tag color="#E4F4F6" textColor="#48ACBA">
-            已注册
-          </Tag>
-        )
-      }
-      label={item.guider_code}
-      onPress={() => {
-        if (item.exist) return Toast.info('不能重复注册', 1);
-        onChoose(item);
-        router.back();
-      }}
-    />
-  ));
+  const drawRow = useCallback(
+    ({ item }: { item: ErpGuide }) => (
+      <ChoiceRow
+        title={(item.guider_name || '-') + (item.shop_name ? `（${item.shop_name}）` : '')}
+        tag={
+          item.exist && (
+            <Tag color="#E4F4F6" textColor="#48ACBA">
+              已注册
+            </Tag>
+          )
+        }
+        label={item.guider_code}
+        onPress={() => {
+          if (item.exist) return Toast.info('不能重复注册', 1);
+          onChoose(item);
+          router.back();
+        }}
+      />
+    ),
+    [router, onChoose],
+  );
   return (
     <View style={styles.fullScreen}>
       <SimpleSearchBar keywords={keywords} search={setKeywords} />

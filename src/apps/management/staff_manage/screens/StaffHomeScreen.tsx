@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
@@ -53,15 +53,18 @@ export function StaffHomeScreen() {
     const isSure = await Notification.confirm({ message, okText: '确定' });
     if (isSure) await disable({ id });
   }
-  const [drawRow] = useState(() => ({ item }: { item: StaffListRow }) => (
-    <StaffRow
-      staff={item}
-      onMore={() => {
-        setChosen(item);
-        sheet.current?.show();
-      }}
-    />
-  ));
+  const drawRow = useCallback(
+    ({ item }: { item: StaffListRow }) => (
+      <StaffRow
+        staff={item}
+        onMore={() => {
+          setChosen(item);
+          sheet.current?.show();
+        }}
+      />
+    ),
+    [],
+  );
   return (
     <View style={styles.fullScreen}>
       <NavigationTabs tabs={tabs} currentTab={state} toggleTab={setState} />

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
@@ -40,9 +40,10 @@ export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListP
   const members = useLoaded(commerceJourneyMembers, query);
   // Another text is another list.
   const search = () => (text === keywords ? members.refresh() : setKeywords(text));
-  const [row] = useState(() => ({ item }: { item: JourneyMemberRow }) => (
-    <MemberCard member={item} journeyId={journeyId} />
-  ));
+  const row = useCallback(
+    ({ item }: { item: JourneyMemberRow }) => <MemberCard member={item} journeyId={journeyId} />,
+    [journeyId],
+  );
 
   if (members.loading) return <LoadingView />;
   return (
