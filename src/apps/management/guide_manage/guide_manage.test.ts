@@ -7,6 +7,8 @@ import {
   answerWith,
   glance,
   loseAnswers,
+  loseContact,
+  lost,
   openMiniApp,
   playHost,
   press,
@@ -112,7 +114,7 @@ test('that a colleague let the guide leave, and dealt the members out otherwise,
     const all = { ...mappings, ...new_member_mappings };
     const his = Object.fromEntries(Object.keys(all).map((no) => [no, { id: receiver!.id }]));
     await ask({ ...wanted, body: { mappings: his } });
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   await openMiniApp('GuideManageApp');
   await press(`离职：${leaving!.name}`);
@@ -132,7 +134,7 @@ test('a leaving whose answer got lost ends, though who took the members over has
   answerWith(backend, /^PUT/, async (ask) => {
     await ask();
     guides.splice(guides.indexOf(receiver!), 1);
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   await openMiniApp('GuideManageApp');
   await press(`离职：${leaving!.name}`);
@@ -227,14 +229,7 @@ test('two people who take one of two skills each don’t leave a guide without a
 
 test('a move that was done before is never told as the one to another shop', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  let isLost = true;
-  let isSent = false;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    isSent ||= wanted.method === 'PUT';
-    return isLost && isSent ? { status: 0, body: 'timeout' } : answer;
-  };
+  const comeRound = loseContact(backend, /^PUT/);
   const guide = backend.db.world.guides[2]!;
   const confirm = page.getByRole('button', { name: '确认', exact: true });
   const moveTo = async (shop: string) => {
@@ -248,7 +243,7 @@ test('a move that was done before is never told as the one to another shop', asy
   await moveTo('禾贝未来店');
   await seen(/没有收到结果/);
   await confirm.last().click();
-  isLost = false;
+  comeRound();
   await moveTo('禾贝翠苑店');
   await seen(/已按上一次提交的安排办理/);
   expect(guide.shop_id).toBe(108);
@@ -267,22 +262,9 @@ test.each<[string, boolean, RegExp]>([
   ],
 ])('a move without an answer, pressed again, %s', async (_, isHers, told) => {
   const { backend } = playHost();
-  const { request } = backend;
   const [receiver, , guide] = backend.db.world.guides.filter(({ shop_id }) => shop_id === 101);
   const own = backend.db.world.members.filter(({ guide_id }) => guide_id === guide!.id);
-  let isLost = false;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'PUT') {
-      const answer = await request(wanted);
-      if (!isLost) return answer;
-      isLost = false;
-      return { status: 0, body: 'timeout' };
-    }
-    await request(wanted);
-    if (isHers) for (const member of own) member.guide_id = receiver!.id;
-    isLost = true;
-    return { status: 0, body: 'timeout' };
-  };
+  const comeRound = loseContact(backend, /^PUT/);
   const confirm = page.getByRole('button', { name: '确认', exact: true });
   await openMiniApp('GuideManageApp');
   await press(`换店：${guide!.name}`);
@@ -293,6 +275,8 @@ test.each<[string, boolean, RegExp]>([
   await confirm.click();
   await confirm.last().click();
   await seen(/没有收到结果/);
+  if (isHers) for (const member of own) member.guide_id = receiver!.id;
+  comeRound();
   await confirm.last().click();
   await glance();
   await confirm.click();
@@ -305,14 +289,8 @@ test.each<[string, boolean, RegExp]>([
 });
 
 test('a guide moves to another shop only once one is chosen, and a refusal keeps the choice', async () => {
-  let isRefused = true;
   const { backend } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'PUT' || !isRefused) return request(wanted);
-    isRefused = false;
-    return { status: 422, body: { message: '目标门店已满员' } };
-  };
+  answerWith(backend, /^PUT/, () => ({ status: 422, body: { message: '目标门店已满员' } }), 1);
   const guide = backend.db.world.guides[2]!;
   await openMiniApp('GuideManageApp');
   await press(`换店：${guide.name}`);
@@ -390,7 +368,7 @@ test('a guide whom a colleague added under the same number is not told as create
   answerWith(backend, /^POST/, async (ask, wanted) => {
     const { guide } = wanted.body as { guide: object };
     await ask({ ...wanted, body: { guide: { ...guide, name: '余小月' } } });
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   await openMiniApp('GuideManageApp');
   await press('新增导购');
@@ -407,13 +385,7 @@ test('a guide whom a colleague added under the same number is not told as create
 
 test('a guide whose number and phone are corrected after a lost answer isn’t there twice', async () => {
   const { backend } = playHost({ user: 'keeper' });
-  const { request } = backend;
-  let isLost = false;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    isLost ||= wanted.method === 'POST';
-    return isLost ? { status: 0, body: 'timeout' } : answer;
-  };
+  const comeRound = loseContact(backend, /^POST/);
   await openMiniApp('GuideManageApp');
   await press('新增导购');
   const texts = { 姓名: '余晓月', 登录名: 'yuxy', 工号: 'N901', 手机号: '13905710001' };
@@ -423,7 +395,7 @@ test('a guide whose number and phone are corrected after a lost answer isn’t t
   await press('确认');
   await seen(/没有收到结果/);
   await page.getByRole('button', { name: '确认', exact: true }).last().click();
-  backend.request = request;
+  comeRound();
   await page.getByLabelText('工号', { exact: true }).fill('N902');
   await page.getByLabelText('手机号', { exact: true }).fill('13905710002');
   await press('确认');

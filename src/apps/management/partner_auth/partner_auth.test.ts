@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const consent = page.getByRole('switch');
 
@@ -29,14 +29,9 @@ test('the consent is given once, and can be taken back', async () => {
 });
 
 test('a consent that was given shows, though nothing can be read afterwards', async () => {
-  const { backend } = playHost();
-  const { request } = backend;
-  let isSaved = false;
-  backend.request = async (wanted) => {
-    if (isSaved) return { status: 0, body: 'timeout' };
-    isSaved = wanted.method === 'PUT';
-    return request(wanted);
-  };
+  const { backend, requests } = playHost();
+  const isSaved = () => requests.some(({ method }) => method === 'PUT');
+  answerWith(backend, /^GET/, (ask) => (isSaved() ? lost : ask()));
   await openMiniApp('PartnerAuthApp');
   await consent.click();
   await seen('更新成功');

@@ -2,7 +2,16 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { managedShops } from '#host/backend/managed_shops.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 const name = page.getByLabelText('门店简称');
 const shop = (text: string) => page.getByRole('link', { name: text, exact: true });
@@ -13,23 +22,20 @@ async function openForm(nickname: string) {
 }
 
 test('a shop that fails to load is never shown, nor edited, as the one before it', async () => {
-  let isBroken = false;
   const { backend, requests } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) =>
-    isBroken && /shops\/\d+\.json/.test(wanted.path) && wanted.method === 'GET'
-      ? { status: 422, body: { message: '门店正在迁移' } }
-      : request(wanted);
   await openMiniApp('ShopManageApp');
   await openForm('文新店');
   await expect.element(name).toHaveValue('文新店');
   await press('返回');
   await shop('古墩店').click();
-  isBroken = true;
+  const comeRound = answerWith(backend, /^GET .*shops\/\d+\.json/, () => ({
+    status: 422,
+    body: { message: '门店正在迁移' },
+  }));
   await press('修改门店信息');
   await seen(/门店正在迁移/);
   await expect.element(name).not.toBeInTheDocument();
-  isBroken = false;
+  comeRound();
   await press(/重新加载|重试|再试/);
   await expect.element(name).toHaveValue('古墩店');
   await name.fill('古墩路店');
@@ -42,15 +48,7 @@ test('a shop that fails to load is never shown, nor edited, as the one before it
 
 test('a new shop whose answer got lost is there once, with what was corrected since and a colleague’s manager', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  let isLost = true;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    const isMade = managedShops(backend.db).some(({ nickname }) => nickname === '拱宸店');
-    return isLost && isMade && wanted.path.includes('/shops.json')
-      ? { status: 0, body: 'timeout' }
-      : answer;
-  };
+  const comeRound = loseContact(backend, /^POST/);
   await openMiniApp('ShopManageApp');
   await press('新建门店');
   await press('保存');
@@ -60,7 +58,7 @@ test('a new shop whose answer got lost is there once, with what was corrected si
   await press('保存');
   await seen(/没有收到结果/);
   await press('确认');
-  isLost = false;
+  comeRound();
   const made = () => managedShops(backend.db).filter(({ nickname }) => nickname === '拱宸店');
   const manager_id = backend.db.world.staff[0]!.id;
   made()[0]!.manager_id = manager_id;
@@ -77,7 +75,7 @@ test('a shop that a colleague creates under the same name is neither taken for o
   answerWith(backend, /^POST/, async (ask, wanted) => {
     const { shop: sent } = wanted.body as { shop: object };
     await ask({ ...wanted, body: { shop: { ...sent, address: '运河路 1 号' } } });
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   await openMiniApp('ShopManageApp');
   await press('新建门店');
@@ -96,7 +94,7 @@ test('a new shop that may exist is not created a second time under another name'
   let posts = 0;
   answerWith(backend, /^POST/, () => {
     posts++;
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   await openMiniApp('ShopManageApp');
   await press('新建门店');
@@ -214,9 +212,7 @@ test('the payment codes are those of the shop in the title, with its new account
   await page.getByRole('radio').nth(1).click();
   await press('确认');
   await seen(/聚合收款账户： 何丽娟/);
-  const { request } = backend;
-  backend.request = async (wanted) =>
-    /shops\/\d+\.json/.test(wanted.path) ? { status: 0, body: 'timeout' } : request(wanted);
+  answerWith(backend, /shops\/\d+\.json/, () => lost);
   await page.getByText('更改收款账户>').click();
   await page.getByRole('radio').first().click();
   await press('确认');
@@ -230,13 +226,12 @@ test('the payment code of a shop that was left is offered to nobody', async () =
   const { backend, calls } = playHost();
   await openMiniApp('ShopManageApp');
   await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
-  const { request } = backend;
   const isAsked = vi.fn();
-  backend.request = async (wanted) => {
+  answerWith(backend, /^/, async (ask) => {
     isAsked();
     await picture.promise;
-    return request(wanted);
-  };
+    return ask();
+  });
   await page.getByRole('button', { name: '微信分享' }).first().click();
   await expect.poll(() => isAsked.mock.calls.length).toBe(1);
   await press('返回');

@@ -1,7 +1,16 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { managedShops } from '#host/backend/managed_shops.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 const person = (name: string) => page.getByRole('link', { name: `姓名：${name}` });
 const field = (label: string) => page.getByLabelText(label, { exact: true });
@@ -48,13 +57,9 @@ test('a wrong number is told once, also where the press that leaves its field sa
 });
 
 test('an edit that is refused is no success, and goes to the account that it shows', async () => {
-  let refusals = 1;
   const { requests, backend } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) =>
-    wanted.method === 'PUT' && refusals-- > 0
-      ? { status: 200, body: { success: false, staff: [{ nick_name: '旧账号', no: 'N1' }] } }
-      : request(wanted);
+  const refusal = { success: false, staff: [{ nick_name: '旧账号', no: 'N1' }] };
+  answerWith(backend, /^PUT/, () => ({ status: 200, body: refusal }), 1);
   await openMiniApp('StaffManageApp');
   await person('许文静').click();
   await seen('岗位：超级管理员');
@@ -121,12 +126,9 @@ test('guides keep their role here; others can leave and come back', async () => 
 
 test('whose status was not told is what the tab says', async () => {
   const { backend, requests } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    if (!wanted.path.startsWith('/staffs/index_with_roles')) return answer;
-    return JSON.parse(JSON.stringify(answer).replace(/"status":"(un)?active",/g, ''));
-  };
+  answerWith(backend, /staffs\/index_with_roles/, async (ask) =>
+    JSON.parse(JSON.stringify(await ask()).replace(/"status":"(un)?active",/g, '')),
+  );
   await openMiniApp('StaffManageApp');
   await expect.element(person('何佳敏')).toBeVisible();
   expect(page.getByText('已禁用').elements()).toHaveLength(1);
@@ -258,7 +260,7 @@ test.each([
     answerWith(backend, /^POST/, async (ask, wanted) => {
       const { staff } = wanted.body as { staff: object };
       await ask({ ...wanted, body: { staff: { ...staff, auth_backend_roles: rights } } });
-      return { status: 0, body: 'timeout' };
+      return lost;
     });
     await addCashier(no);
     await seen(/余晓月，工号N90.*这是之前提交的吗/s);
@@ -270,16 +272,10 @@ test.each([
 
 test('what a colleague has changed about a new account stays when its name is corrected', async () => {
   const { backend, requests } = playHost();
-  const { request } = backend;
-  let isLost = false;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    if (wanted.method !== 'POST' && !isLost) return answer;
-    isLost = wanted.method === 'POST';
-    return { status: 0, body: 'timeout' };
-  };
+  const comeRound = loseContact(backend, /^POST/);
   await addCashier('N903');
   await seen(/没有收到结果/);
+  comeRound();
   await page.getByRole('button', { name: '确认' }).click();
   const made = backend.db.world.staff.find(({ no }) => no === 'N903')!;
   made.roles = ['region_boss'];
