@@ -114,6 +114,23 @@ test('a colleague’s order of the same goods for another shop doesn’t open as
   await expect.element(button('提交订单')).toBeVisible();
 });
 
+test('a colleague’s order of another size doesn’t open as one’s own', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await button(/^线下支付/).click();
+  const { backend } = played;
+  const cart = '/velora/hebei001/eos/cart';
+  const { body } = await backend.request({ method: 'GET', path: cart });
+  const { product_id, stock_id, quantity } = (body as any).items[0].items[1];
+  const line = { product_id, stock_id: stock_id + 1, quantity };
+  await backend.request({ method: 'POST', path: `${cart}/items`, body: line });
+  letColleagueDo(played, /POST .*eos\/orders$/, { cart_item_ids: [100, 1000, 102] });
+  await press('提交订单');
+  await seen(/这是之前提交的吗/);
+  await press('不是');
+  await seen(/不会重复提交/);
+});
+
 test('what a colleague changed in the cart meanwhile is shown before it is ordered', async () => {
   const played = playHost();
   await openCheckout(played);

@@ -47,14 +47,22 @@ const postOrder = endpoint<NewOrder>(CommerceBackendJavaPathV3, `POST ${ordersPa
   },
 }).answers(eosOrder);
 
-type Goods = { product_name: string; quantity?: number }[];
+interface Goods {
+  product_name: string;
+  quantity?: number;
+  /** The size, of a line in the cart or in an order. */
+  spec_name?: string;
+  product_snapshot?: { spec_name: string };
+}
 
-const goodsOf = (items: Goods) =>
+const goodsOf = (items: Goods[]) =>
   items
-    .map(({ product_name, quantity }) => `${quantity} ${product_name}`)
+    .map(({ product_name, quantity, spec_name, product_snapshot }) =>
+      [quantity, product_name, spec_name ?? product_snapshot?.spec_name].filter(Boolean).join(' '),
+    )
     .sort()
     .join();
-const productsOf = (items: Goods) => digest(items.map(({ product_name }) => product_name).sort());
+const productsOf = (items: Goods[]) => digest(items.map(({ product_name }) => product_name).sort());
 
 const nameOf = ({ order_time, real_amount, consignee }: EosOrder) =>
   `${order_time} ${formatMoney(real_amount)}的订单，收货人：${consignee?.name || '-'} ${consignee?.address ?? ''}`.trim();
