@@ -1,4 +1,4 @@
-import { id, needed, record, type Word } from '#store/answer.ts';
+import { asIs, id, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 export interface MemberInfo {
@@ -13,8 +13,8 @@ export interface MemberInfo {
 export interface ChangeCard extends MemberInfo {
   retain?: boolean;
 }
-/** Cards are compared, and go back: they stay as they came. */
-export const changeCard = record({}) as Word<ChangeCard, undefined>;
+/** Cards are compared, and go back. */
+export const changeCard = asIs<ChangeCard>();
 
 /** What the back-end's queue of member changes takes. */
 export type MemberChangeDetail =

@@ -2,7 +2,17 @@ import dayjs from 'dayjs';
 import type { Paging } from '#shell/common/page.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { asRequestError } from '#shell/services/http.ts';
-import { type Answer, id, ifTold, page, record, rows, text, type Word } from '#store/answer.ts';
+import {
+  type Answer,
+  asIs,
+  id,
+  ifTold,
+  page,
+  record,
+  rows,
+  text,
+  type Word,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { unsent } from '#store/once.ts';
 import { infoOf, type MemberChangeDetail, type MemberInfo } from './card_changes';
@@ -17,8 +27,8 @@ const phones: Word<(string | undefined)[]> = {
 const submittedChange = record({
   id,
   change_type: text,
-  /** Compared with what is sent, it stays as it came. */
-  detail: record({}) as Word<MemberChangeDetail, undefined>,
+  /** Compared with what is sent. */
+  detail: asIs<MemberChangeDetail>(),
   old_new_phones: rows(phones),
   /** Without it the change counts as one of just now. */
   created_at: ifTold,

@@ -6,6 +6,7 @@ import type {
 import type { SharePayload } from '#shell/services/wechat_share.ts';
 import {
   type Answer,
+  asIs,
   figure,
   type Id,
   id,
@@ -79,7 +80,7 @@ const guidePrize = record({
   round: rounds,
   amount: figure,
   /** By "amount1", "amount2", …: of the first listed round, of the second, … */
-  amounts: record({}) as Word<Record<string, number>, undefined>,
+  amounts: asIs<Record<string, number>>(),
 });
 export type GuidePrize = Answer<typeof guidePrize>;
 
@@ -94,8 +95,7 @@ export type JourneyStation = Answer<typeof station>;
 
 export const journeyPolicy = record({
   activity_code: needed(text),
-  /** Goes on as it came. */
-  share_params: record({}) as Word<SharePayload, undefined>,
+  share_params: asIs<SharePayload>(),
   products: rows(record({ name: text })),
   /** In order; with the last one a round is complete. */
   phases: rows(station),
