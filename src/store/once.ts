@@ -68,6 +68,11 @@ interface OnceOptions<Request, Answer, Before, Kept> {
    * unless the first one can't be put right.
    */
   nameOf?: (answer: Answer) => string;
+  /**
+   * What is found may as well be a colleague's, and doesn't tell: the user says whose it is before he is asked whether
+   * he wants another.
+   */
+  isNameless?: boolean;
   /** Where one form or list sends it for several things: which of them it is. */
   subjectOf?: (request: Request) => unknown;
   /** Whose it is, where not the signed-in user's: `presentRetailer`. */
@@ -102,6 +107,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   keyOf = (request) => request,
   arrived,
   nameOf,
+  isNameless = false,
   subjectOf,
   ownerOf = presentOwner,
   patience = LONGEST_WORK,
@@ -161,7 +167,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       });
     /** Whoever may want another one needn't say whose the first is, unless this form has sent it. */
     const lookBack = (earlier: Open, error?: RequestError) =>
-      lookFor(earlier, error, isDoubtful(earlier) && !isOfForm(earlier));
+      lookFor(earlier, error, !isNameless && isDoubtful(earlier) && !isOfForm(earlier));
 
     /** The answer to this request, where an earlier one has arrived; nothing where this is another one. */
     async function answerOf(earlier: Open, found: Answer): Promise<{ answer: Answer } | undefined> {

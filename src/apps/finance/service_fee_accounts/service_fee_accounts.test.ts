@@ -338,9 +338,40 @@ test('who wants no second withdrawal isn’t told that he has asked for one', as
   isOffline = false;
   await press('提现');
   await send();
+  await press('是');
   await press('不用了');
   await seen('没有再次提交');
   expect(asked).toHaveLength(1);
+});
+
+test('another form doesn’t claim that a colleague’s withdrawals are the one that got lost', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { asked, answers } = fullAccount();
+  let isOffline = false;
+  let posts = 0;
+  const moodOf = (wanted: string) => {
+    isOffline ||= wanted.startsWith('POST') && !posts++;
+    return isOffline ? 'lost' : undefined;
+  };
+  playMoody(moodOf, { answers });
+  const amount = page.getByPlaceholder('请输入提现金额');
+  await openForm();
+  await amount.fill('100');
+  await send();
+  await seen(/不会重复提交/);
+  await press('确认');
+  await press('取消');
+  // It has never arrived, and a colleague has withdrawn as much.
+  asked.splice(0, 1, 4000, 6000);
+  isOffline = false;
+  vi.setSystemTime(Date.now() + 3 * 60 * 1000);
+  await press('提现');
+  await amount.fill('100');
+  await send();
+  await seen(/由¥0.00变为¥100.00）\s*这是之前提交的吗/);
+  await press('不是');
+  await seen('提现申请成功');
+  expect(asked).toEqual([4000, 6000, 10_000]);
 });
 
 test.each([

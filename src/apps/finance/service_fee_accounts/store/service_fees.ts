@@ -306,6 +306,7 @@ function withdrawalKnowing(known: number) {
       return changes && isOver ? askForOutcome(name) : undefined;
     },
     nameOf: ({ name = '' }) => name,
+    isNameless: true,
     ownerOf: presentRetailer,
   });
 }
