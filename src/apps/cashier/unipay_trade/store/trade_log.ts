@@ -1,4 +1,4 @@
-import { put, select } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -6,12 +6,17 @@ import { actionGroup, failure } from '#store/actions.ts';
 import { needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord } from '#store/loads.ts';
+import { loadsRecord, renew } from '#store/loads.ts';
 import { throwUnsent } from '#store/once.ts';
-import type { Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { readStanding, type Standing } from './matches';
-import { ReceiptAction, type ShopReceipt, shopReceipt, type TradeLogRecord } from './receipts';
+import {
+  ReceiptAction,
+  receipts,
+  type ShopReceipt,
+  shopReceipt,
+  type TradeLogRecord,
+} from './receipts';
 
 interface Trade {
   tradeNo: string;
@@ -76,11 +81,6 @@ const postMatch = endpoint<Match>(UnipayBackendApiPath, 'POST /trade/{tradeNo}/m
   body: ({ orderNo }) => ({ order_no: orderNo }),
 });
 
-function* renewReceipts(): Steps {
-  const { request } = yield select(({ receipts }) => receipts);
-  if (request) yield put(ReceiptAction.refreshReceipts(request));
-}
-
 const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
   async call(match) {
     const now = await readStanding(match.standing).catch(throwUnsent);
@@ -104,9 +104,9 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
       }),
     );
     // Only the back-end knows whether the other payment keeps it.
-    if (undone.length) yield* renewReceipts();
+    if (undone.length) yield* renew(receipts);
   },
-  failed: renewReceipts,
+  failed: () => renew(receipts),
 });
 
 export const tradeLogPart: StorePart = {
