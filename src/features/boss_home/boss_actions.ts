@@ -8,11 +8,11 @@ import { FinanceDataActions } from '../finance_data/finance_data';
 import { ProductionActions, ProductionBundleActions } from '../product_bundles/product_bundles';
 import { DistributionsAction } from '../purchase_orders/actions';
 import { NoteRechargeAction } from '../sms_allowance/sms_allowance';
+import { DashboardAction } from '../workbench/dashboard';
 import { MineActions } from '../workbench/mine';
 import {
   CompanyEyeActions,
   ConfigActions,
-  DashboardAction,
   FinancialAction,
   NoticeAction,
   StoreAction,

@@ -1,5 +1,4 @@
-import type { StaffRecord } from '#shell/launch.ts';
-import { actionGroup, failure, fields, none, recordActions, whole } from '#store/actions.ts';
+import { actionGroup, fields, none, recordActions, whole } from '#store/actions.ts';
 import type { CompareTargetConfig } from './store_sales';
 
 /** Query of the sales totals; without a `shopCode` they cover all the user's shops. */
@@ -24,20 +23,6 @@ export const StoreAction = actionGroup(
 );
 
 export const WorkbenchAction = actionGroup(recordActions('Workbench', none, fields('result')));
-
-export type DashboardUser = Pick<StaffRecord, 'id' | 'org'>;
-
-/** A shopping guide's figures of all periods, by period and name: "SS_DD". */
-export type PeriodFigures = Record<string, number | string | undefined>;
-
-export const DashboardAction = actionGroup({
-  loadDashboard: (user: DashboardUser) => ({ user }),
-  loadDashboardDone: (data: PeriodFigures) => ({ data }),
-  loadDashboardFail: failure,
-  loadUnreadCount: (user: DashboardUser) => ({ user }),
-  loadUnreadCountDone: (data: number) => ({ data }),
-  loadUnreadCountFail: failure,
-});
 
 export const FinancialAction = actionGroup(
   recordActions('Financial', whole<{ org: string }>(), whole()),

@@ -17,8 +17,7 @@ import { DrawerLayout, Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { DashboardAction } from '../boss_home/boss_groups';
-import { dashboard } from './dashboard';
+import { DashboardAction, dashboard } from './dashboard';
 import { SuperRoleActions, type WorkbenchRole } from './roles';
 
 export interface RoleHeaderProps {

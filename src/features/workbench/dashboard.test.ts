@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { DashboardAction } from '../boss_home/boss_groups';
-import { dashboard } from './dashboard';
+import { DashboardAction, dashboard } from './dashboard';
 
 test("the guide's QR codes follow each first page that loads, and none that fails", async () => {
   const { backend } = playHost({ user: 'guide' });

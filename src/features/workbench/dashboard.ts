@@ -1,10 +1,24 @@
 import { put } from 'redux-saga/effects';
-import { actionGroup, args, named, none } from '#store/actions.ts';
+import type { StaffRecord } from '#shell/launch.ts';
+import { actionGroup, args, failure, named, none } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
-import { DashboardAction, type DashboardUser, type PeriodFigures } from '../boss_home/boss_groups';
+
+type DashboardUser = Pick<StaffRecord, 'id' | 'org'>;
+
+/** A shopping guide's figures of all periods, by period and name: "SS_DD". */
+export type PeriodFigures = Record<string, number | string | undefined>;
+
+export const DashboardAction = actionGroup({
+  loadDashboard: (user: DashboardUser) => ({ user }),
+  loadDashboardDone: (data: PeriodFigures) => ({ data }),
+  loadDashboardFail: failure,
+  loadUnreadCount: (user: DashboardUser) => ({ user }),
+  loadUnreadCountDone: (data: number) => ({ data }),
+  loadUnreadCountFail: failure,
+});
 
 const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
 

@@ -1,5 +1,5 @@
-import type { PeriodFigures } from '#features/boss_home/boss_groups.ts';
 import type { memberListKinds } from '#features/member_profiles/member_list.ts';
+import type { PeriodFigures } from '#features/workbench/dashboard.ts';
 import { type GuidePeriod, guidePeriods } from './periods';
 
 type MemberListKind = (typeof memberListKinds)[number];

@@ -1,4 +1,4 @@
-import type { PeriodFigures } from '#features/boss_home/boss_groups.ts';
+import type { PeriodFigures } from '#features/workbench/dashboard.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
 import { type Answer, figure, record, rows, text } from '#store/answer.ts';
