@@ -6,6 +6,7 @@ import { isSame, merged, sendMerged } from '#store/merged.ts';
 import { throwUnsent, unsent } from '#store/once.ts';
 import { toForm, toRecord } from './saved_task';
 import { shareCall } from './share_path';
+import { queryFigures } from './statistics';
 
 /** What a form knows of the task that it creates, from one save to the next. */
 export interface CreatedTask {
@@ -42,9 +43,25 @@ export const queryTasks = shareCall<{ state: TaskState } & Paging, Page<ManagedT
 const readTask = (query: OfStaff & { id: Id }) => getTask(query).catch(throwUnsent);
 
 /** A task that somebody else has cancelled doesn't run again by an old list or form. `was`: its state there. */
-function checkState({ state }: ShareTask, was: string | undefined) {
+function checkState({ state }: ShareTask, was: string | undefined, undone: string) {
   if (was === undefined || state === was || state === 'online') return;
-  throw { message: '任务刚刚被他人取消或修改了状态，没有上线，请返回后核对', isOutdated: true };
+  const message = `任务刚刚被他人取消或修改了状态，没有${undone}，请返回后核对`;
+  throw { message, isOutdated: true };
+}
+
+/** What staff have shared stays as it is, also where the form was opened before they did. */
+async function checkShared(staff: OfStaff['staff'], present: ShareTask, changed: ShareTask) {
+  const { id, state, begin_date, end_date } = present;
+  const stays = (['share_params_type', 'share_params'] as const).every((name) =>
+    isSame(present[name], changed[name]),
+  );
+  if (state !== 'online' || stays) return;
+  const asked = { staff, task_id: id!, start_date: begin_date, end_date };
+  const { records } = await queryFigures(asked).catch(throwUnsent);
+  if (!Number(records[0]?.shared_staffs_num)) return;
+  const message =
+    '刚刚已有员工分享了此任务，分享内容不能再修改，您的修改没有提交，请返回后重新编辑';
+  throw { message, isOutdated: true };
 }
 
 const names = {
@@ -76,7 +93,7 @@ export async function updateTask({
 }: ChangedTask) {
   const { execute = false } = task;
   const present = await readTask({ staff, id: task.id! });
-  if (execute) checkState(present, before.state);
+  if (execute) checkState(present, before.state, '上线');
   else if (present.state === 'online') {
     throw { message: '任务已上线，不能再保存为草稿。若要修改任务，请点击“立即让员工分享”' };
   }
@@ -89,6 +106,7 @@ export async function updateTask({
   ];
   const options = { sent: sent.map(flag), names, wholes, faultOf };
   const whole = merged(flag(before), flag(task), theirs, options);
+  await checkShared(staff, present, whole);
   return { ...whole, ...(await update({ staff, task: whole })) };
 }
 
@@ -133,7 +151,7 @@ export async function changeState({
 }: SeenTask & { operateType: 'online' | 'offline' }) {
   const isOnline = operateType === 'online';
   const present = await readTask({ staff, id });
-  if (isOnline) checkState(present, seen?.state);
+  if (isOnline) checkState(present, seen?.state, '上线');
   checkContent(present, seen, isOnline ? '上线' : '取消');
   return operate({ staff, id, operateType });
 }
@@ -143,7 +161,11 @@ export const putOff = ({ staff, item, date }: OfStaff & { item: ManagedTask; dat
   sendMerged({
     before: item,
     mine: { ...item, end_date: date },
-    read: async () => ({ ...item, end_date: (await readTask({ staff, id: item.id })).end_date }),
+    async read() {
+      const present = await readTask({ staff, id: item.id });
+      checkState(present, item.state, '延期');
+      return { ...item, end_date: present.end_date };
+    },
     send: () => operate({ staff, id: item.id, operateType: 'delay', date }),
     names,
   });

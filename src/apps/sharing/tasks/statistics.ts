@@ -74,7 +74,8 @@ function moved(place: number, before?: number): string {
   return places > 0 ? `（较上月上升${places}名）` : `（较上月下降${-places}名）`;
 }
 
-const queryTask = shareCall<DateSpan & { task_id: Id }>('GET tasks/statistics', {
+/** Of one task, in its only row. */
+export const queryFigures = shareCall<DateSpan & { task_id: Id }>('GET tasks/statistics', {
   query: ({ start_date, end_date, task_id }) => ({
     start_date,
     end_date,
@@ -125,7 +126,7 @@ export const resultData = loadsRecord(
   async ({ refreshType, ...asked }): Promise<TaskFigures> => {
     const hideToast = refreshType === 'click' ? Toast.waiting('刷新中...') : noop;
     try {
-      return (await queryTask(asked)).records[0] ?? {};
+      return (await queryFigures(asked)).records[0] ?? {};
     } finally {
       hideToast();
     }

@@ -135,6 +135,18 @@ test('a later end that a colleague has given a task is not taken back', async ()
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
+test('a task that a colleague has cancelled gets no later end', async () => {
+  const { backend, requests } = await openBoss();
+  await seen('新客奶粉试用装分享');
+  const task = tasksOf(backend.db).find(({ name }) => name === '新客奶粉试用装分享')!;
+  task.state = 'offline';
+  await pressAt(0, '延期');
+  await press('延1天');
+  await press('确认延期');
+  await seen(/任务刚刚被他人取消.*没有延期/);
+  expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
+});
+
 test('a draft that a colleague has put online meanwhile is not deleted', async () => {
   const { backend } = await openBoss();
   await press(/^草稿箱/);

@@ -6,7 +6,8 @@ import { toForm, toRecord } from '#apps/sharing/tasks/saved_task.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
-import { tasksOf } from '#host/backend/share_tasks.ts';
+import { day } from '#host/backend/chance.ts';
+import { sharesOf, tasksOf } from '#host/backend/share_tasks.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { copyOf, faultOf, newTask } from './task_form';
@@ -238,6 +239,21 @@ test('what a colleague has changed in a running task stays', async () => {
   await press('立即执行');
   await expect.poll(() => task.name).toBe('试用装');
   expect(task.reward_config).toEqual({ condition: 7, amount: 300 });
+});
+
+test('pictures that staff have shared since the list was read stay as they are', async () => {
+  const { backend, tasks, alerts } = await open();
+  await page.getByRole('tab', { name: '已取消' }).click();
+  const task = { ...tasks[1]!, id: 1, name: '刚上线的海报', end_date: day(3) };
+  tasks.unshift(task);
+  await page.getByRole('tab', { name: '进行中' }).click();
+  const { images } = task.share_params;
+  await edit(task.name);
+  await page.getByRole('button', { name: '删除' }).first().click();
+  sharesOf(backend.db).add(`1/${backend.db.world.guides[0]!.id}`);
+  await press('立即执行');
+  await expect.poll(() => alerts.at(-1)).toMatch(/已有员工分享了此任务/);
+  expect(task.share_params.images).toBe(images);
 });
 
 test('a higher reward is not promised for the fewer visits that a colleague has just asked for', async () => {
