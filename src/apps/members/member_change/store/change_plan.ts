@@ -84,9 +84,14 @@ function mergeReadiness({ retainedMemberNo, retainedPhone }: ChangeWizard): true
   return retainedPhone ? true : '这些会员卡都没有手机号，不能合并';
 }
 
+/** Whether the card of a number that is typed for a merge takes part already. */
+export const hasCardOf = ({ cards, searchMode }: ChangeWizard, text: string) =>
+  cards.some((card) => (searchMode === 'phones' ? card.phone : card.display_no) === text);
+
 /** Whether what was found makes up a change; a text says why it can't. */
 export function readiness(wizard: ChangeWizard): boolean | string {
-  const { changeType, cards, originalMember, currentMember, cardSearch, currentSearch } = wizard;
+  const { changeType, cards, originalMember, currentMember } = wizard;
+  const { searchText, cardSearch, currentSearch } = wizard;
   if (changeType === 'change_phone') {
     if (wizard.currentPhone && wizard.currentPhone === wizard.originalPhone) {
       return '新手机号与原手机号相同';
@@ -97,7 +102,12 @@ export function readiness(wizard: ChangeWizard): boolean | string {
     return isSame ? '新手机号已经是这位会员的手机号' : mergeReadiness(wizard);
   }
   if (cardSearch.isRunning) return false;
-  if (changeType === 'combine') return cards.length > 1 && mergeReadiness(wizard);
+  if (changeType === 'combine') {
+    if (cards.length < 2) return false;
+    // Its card would be left out without a word. Of one that wasn't found the search has told.
+    const isOpen = searchText && !cardSearch.error && !hasCardOf(wizard, searchText);
+    return isOpen ? '输入的号码还没有查询，请先查询或清空' : mergeReadiness(wizard);
+  }
   if (cards.length === 1) return '该手机号只有一张会员卡，无需升级';
   if (cards.length && cards.every(({ retain }) => retain)) return '这些会员卡都要保留，无需升级';
   return cards.length > 1;

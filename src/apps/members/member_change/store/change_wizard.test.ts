@@ -143,6 +143,25 @@ test.each<[string, ChangeCard[], Partial<ReturnType<typeof changeWizard>>, boole
   expect(readiness(wizard)).toEqual(ready === true ? true : expect.stringContaining(`${ready}`));
 });
 
+test.each<[string, object[], boolean]>([
+  ['was typed and not searched', [], false],
+  ['was cleared', [Act.changeSearchText('')], true],
+  [
+    'was searched',
+    [Act.searchMember('phones', '1'), Act.searchMemberDone('phones', '1', card(3))],
+    true,
+  ],
+  ['nobody has', [Act.searchMember('phones', '1'), Act.searchMemberFail('phones', '1', '')], true],
+  ['takes part already', [Act.changeSearchText(PHONE)], true],
+])('merge: a further number that %s', (_, actions, isReady) => {
+  const wizard = run(
+    Act.initWizard({ changeType: 'combine', cards: [card(1), card(2)] }),
+    Act.changeSearchText('1'),
+    ...actions,
+  );
+  expect(readiness(wizard)).toEqual(isReady || expect.stringContaining('没有查询'));
+});
+
 test('an upgrade leaves a card without a number aside, and says so', () => {
   const old = card(3, { display_no: '' });
   const wizard = upgrade([card(1), card(2, kept), old]);

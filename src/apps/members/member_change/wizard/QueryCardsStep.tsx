@@ -5,7 +5,7 @@ import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
-import { readiness } from '../store/change_plan';
+import { hasCardOf, readiness } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard, SearchModes } from '../store/change_wizard';
 import { ChangedCards, LeftOutCards } from './ChangedCards';
 import { Note } from './Note';
@@ -26,7 +26,7 @@ export function QueryCardsStep() {
   const isByPhone = searchMode === SearchModes.SEARCH_BY_PHONE;
 
   const search = (text: string) => {
-    if (cards.some((card) => (isByPhone ? card.phone : card.display_no) === text)) {
+    if (hasCardOf(wizard, text)) {
       const word = isByPhone ? '手机号' : '会员号';
       Notification.alert(`已添加过${word}为${text}的会员卡`);
     } else {
