@@ -161,7 +161,8 @@ const marksOf = ({ nickname, buz_type, manager_id, ...shop }: ShopProfile) => ({
 const addShop = createsOnce({
   name: 'new_shop',
   send: postShop,
-  keyOf: ({ org_code, shop }) => [org_code, shop.nickname],
+  // Whatever its name: who opens the form again may correct it there.
+  keyOf: ({ org_code }) => org_code,
   // Its accounts are nobody's business: the phone doesn't keep them.
   keep: ({ org_code, shop }) => ({ org_code, ...marksOf(shop) }),
   async list({ org_code, nickname }: OfOrg & ReturnType<typeof marksOf>) {

@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { managedShops } from '#host/backend/managed_shops.ts';
@@ -12,6 +13,8 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
+
+beforeEach(() => AsyncStorage.clear());
 
 const name = page.getByLabelText('门店简称');
 const shop = (text: string) => page.getByRole('link', { name: text, exact: true });
@@ -106,6 +109,34 @@ test('a new shop that may exist is not created a second time under another name'
   await press('保存');
   await seen(/“拱宸店”可能已经创建/);
   expect(posts).toBe(1);
+});
+
+test('a new shop that may exist is named before another form creates it under a corrected name', async () => {
+  const { backend } = playHost();
+  const { request } = backend;
+  let isLost = false;
+  backend.request = async (wanted) => {
+    const answer = await request(wanted);
+    isLost ||= wanted.method === 'POST';
+    return isLost ? { status: 0, body: 'timeout' } : answer;
+  };
+  const fillIn = async (nickname: string) => {
+    await press('新建门店');
+    await name.fill(nickname);
+    await press('保存');
+  };
+  await openMiniApp('ShopManageApp');
+  const before = managedShops(backend.db).length;
+  await fillIn('拱宸店');
+  await seen(/没有收到结果/);
+  await press('确认');
+  backend.request = request;
+  await press('返回');
+  await fillIn('拱辰店');
+  await seen(/现在查到：\n拱宸店.*\n还要再提交一份吗/);
+  await press('不用了');
+  await seen(/之前的提交已经成功/);
+  expect(managedShops(backend.db)).toHaveLength(before + 1);
 });
 
 test('what a colleague changes while a form is open stays, and his name for the shop is told first', async () => {
