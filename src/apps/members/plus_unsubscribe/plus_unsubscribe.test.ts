@@ -116,20 +116,30 @@ test('an unsubscription whose answer was lost is found, not sent again', async (
 
 test.each([
   ['the clerk’s own, at the back-end’s time', '99.5', '已退权益订单详情'],
-  ['a colleague’s', '30', /刚刚已由.*退订，退款30元，您填写的没有提交/],
-])('in place of a lost unsubscription there is %s', async (_, recede_total, told) => {
-  const { cards, sent } = await open({
-    [RECEDE](call) {
-      const opts = { ...call.body.opts, recede_total, recede_time: '2024-01-01 08:00:00' };
-      return lost({ ...call, body: { opts } });
-    },
-  });
-  const card = cards.find(renewed)!;
-  await fillForm(card);
-  await confirm();
-  await seen(told);
-  expect([card.terms.length, sent('PUT', 'recede').length]).toEqual([1, 1]);
-});
+  // His own may arrive after it.
+  ['a colleague’s', '30', /刚刚已由.*退订，退款30元，您填写的没有提交/, true],
+])(
+  'in place of a lost unsubscription there is %s',
+  async (_, recede_total, told, isOpen = false) => {
+    const { cards, sent } = await open({
+      [RECEDE](call) {
+        const opts = { ...call.body.opts, recede_total, recede_time: '2024-01-01 08:00:00' };
+        return lost({ ...call, body: { opts } });
+      },
+    });
+    const card = cards.find(renewed)!;
+    await fillForm(card);
+    await confirm();
+    if (isOpen) {
+      await seen(/没有收到退订结果/);
+      await press('确认');
+      passTime();
+      await press('查询退订结果');
+    }
+    await seen(told);
+    expect([card.terms.length, sent('PUT', 'recede').length]).toEqual([1, 1]);
+  },
+);
 
 test('until its outcome is known, nobody on this phone can send another one', async () => {
   let isDown = false;

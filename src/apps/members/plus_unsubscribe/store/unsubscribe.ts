@@ -162,6 +162,8 @@ async function findOutcome(
     });
     const isTold = !!sent.mark && !!record.recede_total;
     if (!isTold || refundMark(record) === sent.mark) return alike;
+    // The clerk's own may still take back a further year.
+    if (Date.now() - sent.sentAt < LONGEST_WORK) throw unknown;
     const refund = `${record.op || '其他人'}退订，退款${record.recede_total}元`;
     throw { ...changed, message: `该会员的PLUS刚刚已由${refund}，您填写的没有提交，请核对` };
   }
