@@ -1,4 +1,4 @@
-import { playHost } from '#host/testing.tsx';
+import { answerWith, lost, playHost } from '#host/testing.tsx';
 
 type Mood = 'lost' | 'late' | 'refused';
 
@@ -12,15 +12,14 @@ export function playMoody(
 ) {
   const played = playHost(play);
   const { backend } = played;
-  const { request } = backend;
   const late: (() => void)[] = [];
-  backend.request = async (wanted) => {
-    const mood = moodOf(`${wanted.method} ${wanted.path}`);
+  answerWith(backend, /^/, async (ask, { method, path }) => {
+    const mood = moodOf(`${method} ${path}`);
     if (mood === 'refused') return { status: 422, body: { message: '银行系统维护中' } };
-    const answer = await request(wanted);
+    const answer = await ask();
     if (mood === 'late') await new Promise<void>((done) => late.unshift(done));
-    return mood === 'lost' ? { status: 0, body: 'timeout' } : answer;
-  };
+    return mood === 'lost' ? lost : answer;
+  });
   const arrive = () => {
     for (const answer of late.splice(0)) answer();
   };

@@ -7,7 +7,7 @@ import { creditOf } from '#host/backend/areas/credit.ts';
 import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { tenThousands } from './screens/FinanceOverviewScreen';
 
@@ -144,15 +144,14 @@ test('a colleague’s record of the same transfer doesn’t pass for one that ne
   at('14:00:00');
   const { backend } = playHost();
   const { name } = creditOf(backend.db).owners[0]!;
-  const { request } = backend;
   let posts = 0;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST' || posts++) return request(wanted);
-    await request(wanted);
+  answerWith(backend, /^POST/, async (ask) => {
+    if (posts++) return ask();
+    await ask();
     // It is his, and of ours nothing has arrived.
     payRecordsOf(backend.db)[0]!.operator = '王海燕';
-    return { status: 0, body: 'timeout' };
-  };
+    return lost;
+  });
   await openForm(name);
   await page.getByPlaceholder('输入打款金额').fill('5000');
   await press('确认提交');
@@ -174,7 +173,7 @@ test('a transfer for somebody of the same name doesn’t pass for one that never
   const sent: string[] = [];
   answerWith(backend, /^POST/, (ask, wanted) => {
     sent.push((wanted.body as { id_card_no: string }).id_card_no);
-    return sent.length === 1 ? { status: 0, body: 'timeout' } : ask();
+    return sent.length === 1 ? lost : ask();
   });
   const submit = async (index: number) => {
     await openMiniApp('FinanceDataApp', { type: 'home' });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const shopTask = {
   id: 1101,
@@ -45,9 +45,7 @@ test('shops are checked once each that sells online has an address', async () =>
 
 test('nothing is finished on shops that failed to load', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) =>
-    wanted.path.startsWith('/retailers') ? { status: 0, body: 'timeout' } : request(wanted);
+  answerWith(backend, / \/retailers/, () => lost);
   await openMiniApp('NoviceTaskApp', { item: shopTask });
   await progress();
   await seen('网络不给力');

@@ -5,7 +5,15 @@ import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { purchasesOf } from '#host/backend/members.ts';
 import type { Member } from '#host/backend/world.ts';
-import { answerWith, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { LONGEST_WORK } from '#store/once.ts';
 
 beforeEach(() => AsyncStorage.clear());
@@ -163,20 +171,6 @@ async function change(from: string, to: string) {
   await expect.element(page.getByText('正在等待执行修改...')).not.toBeInTheDocument();
 }
 
-/** From the next submission on nothing is answered; what is sent may arrive. Returns what ends it. */
-function loseAnswers({ backend, sent }: Awaited<ReturnType<typeof open>>, arrives = true) {
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const isPost = wanted.method === 'POST';
-    if (!isPost && !sent().length) return request(wanted);
-    if (arrives || !isPost) await request(wanted);
-    return { status: 0, body: 'timeout' };
-  };
-  return () => {
-    backend.request = request;
-  };
-}
-
 test.each([
   ['arrived all the same', true, 0],
   ['was carried out by the next try', true, 20],
@@ -185,7 +179,9 @@ test.each([
   const host = await open();
   const { backend, members, sent } = host;
   await prepare(members[1]!.phone, '13612345678');
-  const reconnect = loseAnswers(host, arrives);
+  const reconnect = arrives
+    ? loseContact(backend, /^POST/)
+    : answerWith(backend, /^POST/, () => lost);
   await confirm();
   await press('确认');
   await seen(/没有收到结果/);
@@ -217,7 +213,7 @@ test('while a merge has no answer, no other one of the same cards goes out', asy
   await press('下一步');
   await press('下一步');
   await press('我已完成POS操作, 下一步');
-  const reconnect = loseAnswers(host, false);
+  const reconnect = answerWith(host.backend, /^POST/, () => lost);
   await confirm();
   await press('确认');
   await seen(/没有收到结果/);
@@ -272,7 +268,7 @@ test('cards that were merged without an answer are recommended for merging no lo
   await press('下一步');
   await press('下一步');
   await press('我已完成POS操作, 下一步');
-  const reconnect = loseAnswers(host);
+  const reconnect = loseContact(host.backend, /^POST/);
   await confirm();
   await press('确认');
   await seen(/没有收到结果/);
@@ -289,7 +285,7 @@ test('a change that was made without an answer, seen in the history and undone c
   const { phone } = members[1]!;
   const other = '13612345678';
   await prepare(phone, other);
-  const reconnect = loseAnswers(host);
+  const reconnect = loseContact(host.backend, /^POST/);
   await confirm();
   await press('确认');
   await seen(/没有收到结果/);
@@ -308,7 +304,7 @@ test('a change that was made without an answer and undone by a colleague is told
   const { phone } = members[1]!;
   const other = '13612345678';
   await prepare(phone, other);
-  const reconnect = loseAnswers(host);
+  const reconnect = loseContact(host.backend, /^POST/);
   await confirm();
   await press('确认');
   await seen(/没有收到结果/);
@@ -338,18 +334,14 @@ test.each(['android', 'ios'] as const)(
     await change(phone, other);
     await change(other, phone);
     await prepare(phone, other);
-    const { request } = backend;
-    backend.request = async (wanted) =>
-      wanted.method === 'POST'
-        ? { status: 422, body: { message: '该会员正在盘点' } }
-        : request(wanted);
+    answerWith(backend, /^POST/, () => ({ status: 422, body: { message: '该会员正在盘点' } }));
     await confirm();
     await press('确认');
     await seen('该会员正在盘点');
     await expect.element(page.getByRole('button', { name: '执行' })).toBeVisible();
 
     // Nor is one that never arrived.
-    answerWith(backend, /^POST/, () => ({ status: 0, body: 'timeout' }));
+    answerWith(backend, /^POST/, () => lost);
     await confirm();
     await press('确认');
     await seen(/没有收到结果/);

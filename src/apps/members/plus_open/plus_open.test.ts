@@ -7,7 +7,7 @@ import type { BackendAnswer, BackendRequest } from '#host/backend/index.ts';
 import { openPlus, plusCards, plusPackages } from '#host/backend/plus.ts';
 import { areas } from '#host/browser/mini_apps.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { planList } from './store/plans';
 
 /** What the launcher offers to try. */
@@ -32,7 +32,6 @@ beforeEach(async () => {
 async function open(answers?: Area, platform?: 'android' | 'ios') {
   const host = playHost({ user: 'guide', answers, platform });
   const { backend, requests } = host;
-  const { request } = backend;
   await openMiniApp('PLusMemberOpenApp');
   await expect.element(field).toBeVisible();
   return {
@@ -43,19 +42,14 @@ async function open(answers?: Area, platform?: 'android' | 'ios') {
     sent: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body as any),
     /** Does something else with the next request that has this in its path. */
     next(part: string, answer: (ask: () => Promise<BackendAnswer>) => Promise<BackendAnswer>) {
-      const before = backend.request;
-      let isNext = true;
-      backend.request = (wanted: BackendRequest) => {
-        if (!isNext || !wanted.path.includes(part)) return before(wanted);
-        isNext = false;
+      const answerNext: Parameters<typeof answerWith>[2] = (ask, wanted) => {
         requests.push(wanted);
-        return answer(() => request(wanted));
+        return answer(ask);
       };
+      answerWith(backend, new RegExp(part), answerNext, 1);
     },
   };
 }
-
-const lost = { status: 0, body: 'timeout' };
 
 async function search(phone: string) {
   await field.fill(phone);

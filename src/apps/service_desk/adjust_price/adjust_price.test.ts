@@ -1,6 +1,15 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { formatUnits, inUnits, priceOf, priceRange } from './pricing';
 import type { AdjustableOrder } from './store/orders';
 
@@ -117,12 +126,7 @@ test('the goods cost at least what the limit leaves, and less than before', asyn
 
 test('an adjustment whose answer got lost is looked for before it is sent again', async () => {
   const { backend, sent } = await openForm();
-  const { request } = backend;
-  let isLost = true;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    return isLost && sent.length ? { status: 0, body: 'timeout' } : answer;
-  };
+  const comeRound = loseContact(backend, /^POST/);
   await amount.fill('170');
   await page.getByLabelText('改价原因').fill('补差价');
   await press('确认改价');
@@ -130,7 +134,7 @@ test('an adjustment whose answer got lost is looked for before it is sent again'
   await seen(/没有收到结果/);
   await press('知道了');
   await expect.element(amount).toHaveValue('170');
-  isLost = false;
+  comeRound();
   await press('确认改价');
   await press('确定');
   await expect.element(amount).not.toBeInTheDocument();
@@ -139,13 +143,12 @@ test('an adjustment whose answer got lost is looked for before it is sent again'
 
 test('a price whose answer got lost never replaces the one that was typed since', async () => {
   const { backend, sent } = await openForm();
-  const { request } = backend;
   let arrive: (() => Promise<unknown>) | undefined;
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST' || arrive) return request(wanted);
-    arrive = () => request(wanted);
-    return { status: 0, body: 'timeout' };
-  };
+  answerWith(backend, /^POST/, (ask) => {
+    if (arrive) return ask();
+    arrive = ask;
+    return lost;
+  });
   const confirm = async (yuan: string) => {
     await amount.fill(yuan);
     await press('确认改价');
@@ -218,9 +221,7 @@ test('a price does not undo the one on which a colleague has just agreed with th
 
 test('no price is changed that can’t be compared with the present one', async () => {
   const { backend, sent } = await openForm();
-  const { request } = backend;
-  backend.request = async (wanted) =>
-    wanted.path.includes('orders/query.json') ? { status: 200, body: [] } : request(wanted);
+  answerWith(backend, /orders\/query\.json/, () => ({ status: 200, body: [] }));
   await amount.fill('180');
   await page.getByLabelText('改价原因').fill('老客户');
   await press('确认改价');

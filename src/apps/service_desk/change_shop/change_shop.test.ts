@@ -1,6 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { answerWith, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  loseAnswers,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 
 const path = '/order_manage/change_shop_applications';
@@ -55,11 +63,10 @@ test('an approval whose answer got lost is asked after, and told as refused only
 
 test('an application that a colleague has just decided is offered no longer after the refusal', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    if (wanted.method === 'POST') await request(wanted);
-    return request(wanted);
-  };
+  answerWith(backend, /^POST/, async (ask) => {
+    await ask();
+    return ask();
+  });
   await openMiniApp('ChangeShopManage');
   await expect.element(approvals.first()).toBeVisible();
   const count = approvals.all().length;
@@ -75,7 +82,7 @@ test('an approval without an answer and a rejection never both go out', async ()
   const arrivals: (() => Promise<unknown>)[] = [];
   answerWith(backend, /^POST/, (ask) => {
     arrivals.push(() => ask());
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   await openMiniApp('ChangeShopManage');
   await approvals.first().click();

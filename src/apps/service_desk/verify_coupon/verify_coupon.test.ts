@@ -2,7 +2,16 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  holdRequests,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 beforeEach(() => AsyncStorage.clear());
 
@@ -17,14 +26,7 @@ async function find(text: string) {
 test('a coupon whose answer got lost is used up once, in the chosen shop', async () => {
   const { backend, requests } = playHost();
   const uses = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
-  const { request } = backend;
-  let isLost = true;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    // From the press on; before it the earlier uses are read.
-    const isAsked = wanted.method === 'PUT' || (uses().length && wanted.path.includes('used'));
-    return isLost && isAsked ? { status: 0, body: 'timeout' } : answer;
-  };
+  const comeRound = loseContact(backend, /^PUT/);
   await openMiniApp('VerifyCouponApp');
   await find(' DQ 20001 ');
   await press('确认核销');
@@ -37,7 +39,7 @@ test('a coupon whose answer got lost is used up once, in the chosen shop', async
   await press('知道了');
   await press('返回');
 
-  isLost = false;
+  comeRound();
   await press('确认核销');
   await expect.element(shop).toBeChecked();
   await press('确认');
@@ -58,20 +60,14 @@ async function verify() {
 
 test('a use that the history has shown is no success of a later one', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  let isLost = false;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    isLost ||= wanted.method === 'PUT';
-    return isLost ? { status: 0, body: 'timeout' } : answer;
-  };
+  const comeRound = loseContact(backend, /^PUT/);
   await openMiniApp('VerifyCouponApp');
   await find('DQ20001');
   await verify();
   await seen('没有收到核销结果');
   await press('知道了');
   await press('返回');
-  backend.request = request;
+  comeRound();
   await press('销券历史');
   await expect.element(page.getByText('核销时间').first()).toBeVisible();
   await page.getByRole('button', { name: '返回' }).last().click();
@@ -87,20 +83,14 @@ test.each([
   'a coupon that is good several times is not given away for its use of the last visit: %s',
   async (choice, count) => {
     const { backend, requests } = playHost();
-    const { request } = backend;
-    let isLost = false;
-    backend.request = async (wanted) => {
-      const answer = await request(wanted);
-      isLost ||= wanted.method === 'PUT';
-      return isLost ? { status: 0, body: 'timeout' } : answer;
-    };
+    const comeRound = loseContact(backend, /^PUT/);
     await openMiniApp('VerifyCouponApp');
     await find('DQ20001');
     await verify();
     await seen('没有收到核销结果');
     await press('知道了');
     await press('返回');
-    backend.request = request;
+    comeRound();
     await find('DQ20001');
     await verify();
     await seen(/现在查到：\nDQ20001 .*\n还要再提交一份吗/);
@@ -120,7 +110,7 @@ test('who took the same coupon at another desk is asked about, not taken for thi
   const { backend } = playHost();
   answerWith(backend, /^PUT/, async (ask, wanted) => {
     await ask({ ...wanted, body: { ...(wanted.body as object), shop_id: 103 } });
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   await openMiniApp('VerifyCouponApp');
   await find('DQ20001');
@@ -193,12 +183,7 @@ test('a refused coupon is never taken for used, and stays for another try', asyn
 
 test('what was looked up for another tab never shows', async () => {
   const { backend } = playHost();
-  let answer = () => {};
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    if (wanted.path.includes('TH30001')) await new Promise<void>((done) => (answer = done));
-    return request(wanted);
-  };
+  const answer = holdRequests(backend, /TH30001/);
   await openMiniApp('VerifyCouponApp');
   await page.getByRole('tab', { name: '提货券' }).click();
   await find('TH30001');
@@ -226,11 +211,8 @@ test.each([
   ['nobody answers for', 'timeout', '网络不给力'],
 ])('a code that %s', async (_, text, told) => {
   const { backend } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    if (wanted.path.includes('refused')) return { status: 200, body: { error: 1, result: 'E17' } };
-    return wanted.path.includes('timeout') ? { status: 0, body: 'timeout' } : request(wanted);
-  };
+  answerWith(backend, /refused/, () => ({ status: 200, body: { error: 1, result: 'E17' } }));
+  answerWith(backend, /timeout/, () => lost);
   await openMiniApp('VerifyCouponApp');
   await find(text);
   await seen(told);

@@ -1,7 +1,15 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { answerWith, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  loseAnswers,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 const MEMO = '明早八点把花篮搬进来';
 const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
@@ -86,7 +94,7 @@ test('a memo that arrived late and was dealt with by a colleague is not written 
   const posts: (() => ReturnType<typeof request>)[] = [];
   answerWith(backend, /^POST/, (ask) => {
     posts.push(() => ask());
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   await press('新建备忘项');
   await text.fill(MEMO);
@@ -116,7 +124,7 @@ test('an older memo with the same text does not pass for one that never arrived'
     // Meanwhile a colleague deals with a memo that stands above the old one.
     const { id } = others[0]!.body as { id: number };
     await ask({ method: 'PUT', path: `${path}/${id}/confirm.json` });
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   await press('新建备忘项');
   await text.fill(MEMO);

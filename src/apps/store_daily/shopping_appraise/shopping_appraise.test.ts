@@ -5,6 +5,7 @@ import {
   answerWith,
   glance,
   loseAnswers,
+  lost,
   openMiniApp,
   playHost,
   press,
@@ -25,7 +26,7 @@ test('a reply that fails stays written, and turns its card into an answered one 
       return { status, body: { ...body, id: String(body.id) } };
     }
     isBroken = false;
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
 
   await sends.first().click();
@@ -101,12 +102,11 @@ test('a reply that a colleague has forestalled can still be copied', async () =>
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');
   await fields.first().fill('谢谢您的建议');
-  const { request } = backend;
-  backend.request = async (wanted) => {
+  answerWith(backend, /^PUT/, async (ask, wanted) => {
     // The colleague's reply comes first.
-    if (wanted.method === 'PUT') await request({ ...wanted, body: { context: '同事的回复' } });
-    return request(wanted);
-  };
+    await ask({ ...wanted, body: { context: '同事的回复' } });
+    return ask();
+  });
   await sends.first().click();
   await seen('该评价已经回复过了');
   await press('确认');
@@ -120,11 +120,10 @@ test('an appraisal that stands on a later page isn’t said to be answered', asy
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');
   await fields.first().fill('谢谢您的建议');
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const { status, body } = (await request(wanted)) as any;
+  answerWith(backend, /^/, async (ask) => {
+    const { status, body } = (await ask()) as any;
     return { status, body: { ...body, records: body.records?.slice(1) } };
-  };
+  });
   closeMiniApp();
   await openMiniApp('ShoppingAppraiseApp');
   await seen(/可能在列表后面.*可以拷贝/);
