@@ -3,6 +3,7 @@ import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import type { Launch } from '#shell/launch.ts';
 import { shops } from '../current_shop';
 import { everyTradePart, everyTradeScenes } from '../every_trade';
+import { lookUp } from '../look_up';
 import { shopSelectScene } from '../ShopSelectScreen';
 import { BigOrderHome } from './screens/BigOrderHome';
 import { payScenes } from './screens/pay_scenes';
@@ -16,7 +17,15 @@ import { paymentsPart } from './store/payments';
 
 /** Collects a large order from a member, by instalments or at once. */
 export default miniApp({
-  parts: [shops, orderFormPart, paymentsPart, everyTradePart, trades, trade],
+  parts: [
+    shops,
+    { reducers: { lookUp } },
+    orderFormPart,
+    paymentsPart,
+    everyTradePart,
+    trades,
+    trade,
+  ],
   scenes: ({ appInfo }: Launch) => {
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
     return [

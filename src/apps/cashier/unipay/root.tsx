@@ -3,6 +3,7 @@ import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import type { Launch } from '#shell/launch.ts';
 import { shops } from '../current_shop';
 import { everyTradePart, everyTradeScenes } from '../every_trade';
+import { lookUp } from '../look_up';
 import { refundScene } from '../refund/RefundScreen';
 import { refundPart } from '../refund/refund';
 import { shopSelectScene } from '../ShopSelectScreen';
@@ -22,7 +23,7 @@ import { trades } from './store/trades';
 export default miniApp({
   parts: [
     shops,
-    { reducers: { cashier } },
+    { reducers: { cashier, lookUp } },
     everyTradePart,
     trades,
     instalmentSchemasPart,

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
+import { useCollectingShop } from '#apps/cashier/look_up.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
@@ -32,6 +33,7 @@ import { tradeHistoryScene } from './TradeHistoryScreen';
 export function BigOrderHome() {
   const dispatch = useDispatch();
   const router = useRouter();
+  useCollectingShop();
   useSceneBar({
     right: <NavBarButton text="历史订单" onPress={() => router.open(tradeHistoryScene)} />,
   });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
+import { useCollectingShop } from '#apps/cashier/look_up.ts';
 import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
 import { RefundAction } from '#apps/cashier/refund/refund.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
@@ -30,6 +31,7 @@ export function CashierHome() {
   const dispatch = useDispatch();
   const router = useRouter();
   const collect = useTill();
+  useCollectingShop();
   useSceneBar({
     right: <NavBarButton text="交易历史" onPress={() => router.open('history')} />,
   });

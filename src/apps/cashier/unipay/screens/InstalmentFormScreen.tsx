@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useCollectingShop } from '#apps/cashier/look_up.ts';
 import { PlanRow } from '#apps/cashier/PlanRow.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { formatCollectedYuan } from '#apps/cashier/trades/amounts.ts';
@@ -37,6 +38,7 @@ export function InstalmentFormScreen() {
   const { loading, error, product } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
   const router = useRouter();
+  useCollectingShop();
   // What was scanned for an earlier buyer, or after the form was left, isn't for this one.
   useLoad(() => dispatch(InstalmentSchemaAction.clearInstalmentSchemas()));
   useSceneBar({

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { DayBar } from '#apps/cashier/DayBar.tsx';
+import { useLookUp } from '#apps/cashier/look_up.ts';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { TradeCard } from '#apps/cashier/TradeCard.tsx';
@@ -20,6 +21,7 @@ import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
 /** The trades by instalments of one day. */
 export function InstalmentTradeHistoryScreen() {
   const { currentShop } = useSlice(shops);
+  useLookUp();
   const [day, setDay] = useState(() => new Date());
   const router = useRouter();
   const asked = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };
