@@ -7,6 +7,8 @@ interface PlainTabsProps<Value> {
   options: readonly { label: string; value: Value }[];
   chosen: Value | undefined;
   onChoose: (value: Value) => void;
+  /** The chosen one can be pressed too. */
+  onRepeat?: () => void;
   /** Of their row. Without it they stand in the caller's, beside other things. */
   style?: StyleProp<ViewStyle>;
   tabStyle?: StyleProp<ViewStyle>;
@@ -23,6 +25,7 @@ export function PlainTabs<Value extends Key>({
   options,
   chosen,
   onChoose,
+  onRepeat,
   style,
   tabStyle,
   chosenStyle,
@@ -38,12 +41,14 @@ export function PlainTabs<Value extends Key>({
         key={value}
         accessibilityRole="tab"
         accessibilityState={{ selected: isChosen }}
-        disabled={isChosen}
+        disabled={isChosen && !onRepeat}
         hitSlop={hitSlop}
-        onPress={() => onChoose(value)}
+        onPress={() => (isChosen ? onRepeat?.() : onChoose(value))}
         style={[tabStyle, isChosen && chosenStyle]}
       >
-        <Text style={[textStyle, isChosen && chosenTextStyle]}>{label}</Text>
+        <Text numberOfLines={1} style={[textStyle, isChosen && chosenTextStyle]}>
+          {label}
+        </Text>
         {isChosen && markStyle && <View style={markStyle} />}
       </Press>
     );

@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
-import { Text } from '#components/text/Text.tsx';
+import { StyleSheet } from 'react-native';
+import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -23,25 +22,18 @@ export function CardChoice<Choice extends string>({
   color = Theme.DEPUTY_COLOR,
 }: CardChoiceProps<Choice>) {
   return (
-    <View style={local.row}>
-      {(Object.entries(labels) as [Choice, string][]).map(([choice, label]) => {
-        const isChosen = choice === chosen;
-        return (
-          <Press
-            key={choice}
-            accessibilityState={{ selected: isChosen }}
-            disabled={isChosen && !onRepeat}
-            hitSlop={{ top: 7, bottom: 7 }}
-            onPress={() => (isChosen ? onRepeat?.() : onChoose(choice))}
-            style={[local.choice, { borderColor: color }, isChosen && { backgroundColor: color }]}
-          >
-            <Text numberOfLines={1} style={[local.text, isChosen && local.chosenText]}>
-              {label}
-            </Text>
-          </Press>
-        );
-      })}
-    </View>
+    <PlainTabs
+      options={(Object.keys(labels) as Choice[]).map((value) => ({ label: labels[value], value }))}
+      chosen={chosen}
+      onChoose={onChoose}
+      onRepeat={onRepeat}
+      hitSlop={{ top: 7, bottom: 7 }}
+      style={local.row}
+      tabStyle={[local.choice, { borderColor: color }]}
+      chosenStyle={{ backgroundColor: color }}
+      textStyle={local.text}
+      chosenTextStyle={local.chosenText}
+    />
   );
 }
 

@@ -54,8 +54,8 @@ test('what the days make is what the shops make, in sales and in new members', a
   for (const total of [/^合计[1-9][\d,]*\.\d\d元$/, /^合计[1-9]\d*人$/]) {
     await expect.poll(totals).toEqual([expect.stringMatching(total), expect.stringMatching(total)]);
     expect(totals()[0]).toBe(totals()[1]);
-    await press('新客图');
-    await press('新客榜');
+    await page.getByRole('tab', { name: '新客图' }).click();
+    await page.getByRole('tab', { name: '新客榜' }).click();
   }
 });
 
