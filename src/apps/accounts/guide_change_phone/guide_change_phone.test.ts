@@ -3,9 +3,16 @@ import dayjs from 'dayjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import type { BackendRequest } from '#host/backend/index.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { answerWith, openMiniApp, playHost, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  holdRequests,
+  loseAnswers,
+  lost,
+  openMiniApp,
+  playHost,
+  seen,
+} from '#host/testing.tsx';
 
 const FREE_PHONE = '13612345678';
 
@@ -28,25 +35,16 @@ async function open(answers?: Area) {
   await openMiniApp('GuideChangePhoneApp');
   await expect.element(field).toBeVisible();
 
-  const { request } = backend;
   return {
     ...host,
     present,
     other: backend.db.world.members[0]!,
-    /** The next request with this in its path gets no answer in time; "lost" if the back-end had one. */
-    breakNext(part: string, answer: 'none' | 'lost' = 'none') {
-      let isNext = true;
-      backend.request = async (wanted: BackendRequest) => {
-        if (!isNext || !`${wanted.method} ${wanted.path}`.includes(part)) return request(wanted);
-        isNext = false;
-        if (answer === 'lost') await request(wanted);
-        return { status: 0, body: 'timeout' };
-      };
-    },
+    /** The next request with this in its path never arrives. */
+    breakNext: (part: string) => answerWith(backend, new RegExp(part), () => lost, 1),
     changes: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body),
     async memberAt(phone: string) {
       const path = `/user_changes/search_user_info.json?type=phones&value=${phone}`;
-      const { body }: any = await request({ method: 'GET', path });
+      const { body }: any = await backend.request({ method: 'GET', path });
       return body.member?.member_no;
     },
   };
@@ -158,9 +156,7 @@ test('a phone that another guide has stops the change', async () => {
 
 test('a guide without member data is stopped before anything changes', async () => {
   const { backend, changes } = await open();
-  const { request } = backend;
-  backend.request = async (wanted) =>
-    wanted.path.includes('search_user_info') ? { status: 200, body: {} } : request(wanted);
+  answerWith(backend, /search_user_info/, () => ({ status: 200, body: {} }));
   await check(FREE_PHONE);
   await seen('您的会员信息不存在或者正在再处理中，可稍后再试~');
   expect(changes()).toEqual([]);
@@ -168,15 +164,7 @@ test('a guide without member data is stopped before anything changes', async () 
 
 test('what is confirmed is what was checked, whatever was typed since', async () => {
   const { backend, changes } = await open();
-  const { request } = backend;
-  let answer = () => {};
-  const held = new Promise<void>((done) => {
-    answer = done;
-  });
-  backend.request = async (wanted) => {
-    await held;
-    return request(wanted);
-  };
+  const answer = holdRequests(backend, /^/);
   await check(FREE_PHONE);
   await field.fill('13612345679');
   answer();
@@ -258,12 +246,13 @@ test.each([
 
 test('no customer is joined whom the guide hasn’t been warned of', async () => {
   const { backend, changes, other } = await open();
-  const { request } = backend;
-  backend.request = async (wanted: BackendRequest) =>
-    wanted.method === 'POST' ? { status: 422, body: { message: '正在盘点' } } : request(wanted);
+  const comeRound = answerWith(backend, /^POST/, () => ({
+    status: 422,
+    body: { message: '正在盘点' },
+  }));
   await change(FREE_PHONE);
   await dismiss('正在盘点');
-  backend.request = request;
+  comeRound();
   await seen('您的手机号已经更换，会员信息还没有修改，请重新提交。');
   const { members } = backend.db.world;
   members.push({ ...other, id: 1, name: '新会员', phone: FREE_PHONE, card_no: 'VIP1' });
@@ -282,16 +271,16 @@ test('no customer is joined whom the guide hasn’t been warned of', async () =>
 });
 
 test('a guide whose phone did change, though nobody said so, still takes the member along', async () => {
-  const { breakNext, memberAt } = await open();
-  breakNext('change_phone', 'lost');
+  const { backend, memberAt } = await open();
+  loseAnswers(backend, /change_phone/, 1);
   await change(FREE_PHONE);
   await seen('已在后台进行');
   expect(await memberAt(FREE_PHONE)).toBe('506');
 });
 
 test('a member change that did arrive is not sent again', async () => {
-  const { breakNext, changes } = await open();
-  breakNext('POST /user_changes.json', 'lost');
+  const { backend, changes } = await open();
+  loseAnswers(backend, /^POST .user_changes/, 1);
   await change(FREE_PHONE);
   await seen('已在后台进行');
   await button('知道了').click();
@@ -302,17 +291,15 @@ test('a member change that did arrive is not sent again', async () => {
 
 test('a member who followed late, though nobody said so, follows to the next phone too', async () => {
   const { backend, memberAt } = await open();
-  const { request } = backend;
   let arrive: () => unknown = () => expect.unreachable('nothing was sent');
-  backend.request = async (wanted: BackendRequest) => {
-    if (!`${wanted.method} ${wanted.path}`.includes('POST /user_changes')) return request(wanted);
-    arrive = () => request(wanted);
-    return { status: 0, body: 'timeout' };
-  };
+  const comeRound = answerWith(backend, /^POST .user_changes/, (ask) => {
+    arrive = ask;
+    return lost;
+  });
   await change(FREE_PHONE);
   await dismiss('没有收到结果');
   await expect.element(button('重新提交')).toBeVisible();
-  backend.request = request;
+  comeRound();
   await arrive();
   later(1);
   await closeMiniApp();

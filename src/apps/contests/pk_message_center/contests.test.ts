@@ -1,16 +1,10 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 test('a keeper splits the target over the guides, and what was typed survives a refusal', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
-  const { request } = backend;
-  let isRefused = true;
-  backend.request = async (wanted) => {
-    if (!wanted.path.includes('resplit') || !isRefused) return request(wanted);
-    isRefused = false;
-    return { status: 422, body: { message: '指标已锁定' } };
-  };
+  answerWith(backend, /resplit/, () => ({ status: 422, body: { message: '指标已锁定' } }), 1);
   await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0, shopId: 101 });
   await seen('会员升级挑战赛指标拆分');
   await press('排除杨晓彤');
@@ -109,14 +103,13 @@ test('a guide reads of the own place also where nobody is ranked yet', async () 
 
 test('a shop without a name leaves the progress of the split readable', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer: any = await request(wanted);
+  answerWith(backend, /^/, async (ask) => {
+    const answer: any = await ask();
     for (const legion of answer.body?.crowd_dtos ?? []) {
       Object.assign(legion, { split_status: '1', crowds: [{ id: 1, name: null, target_num: 7 }] });
     }
     return answer;
-  };
+  });
   await openMiniApp('PKMessageCenter', { id: 6104, role: 3, splitStatus: 2 });
   await seen('拆分情况');
   await expect.element(page.getByText('--', { exact: true }).first()).toBeVisible();

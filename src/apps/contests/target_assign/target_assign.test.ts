@@ -2,7 +2,15 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  holdRequests,
+  loseAnswers,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 beforeEach(() => AsyncStorage.clear());
 
@@ -21,14 +29,7 @@ async function confirm() {
 
 test('what was typed survives a refusal, and a lost answer splits the target once', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
-  const { request } = backend;
-  const moods = ['refused', 'lost'];
-  backend.request = async (wanted) => {
-    const mood = wanted.method === 'POST' && moods.shift();
-    if (mood === 'refused') return { status: 422, body: { message: '本月已封账' } };
-    const answer = await request(wanted);
-    return mood === 'lost' ? { status: 0, body: 'timeout' } : answer;
-  };
+  answerWith(backend, /^POST/, () => ({ status: 422, body: { message: '本月已封账' } }), 1);
   await openMiniApp('TargetAssignApp');
   await page.getByRole('radio', { name: '自定义' }).click();
   await type('');
@@ -43,6 +44,7 @@ test('what was typed survives a refusal, and a lost answer splits the target onc
   await dismiss();
   await expect.element(cells.first()).toHaveTextContent('1234.5');
 
+  loseAnswers(backend, /^POST/, 1);
   await confirm();
   await seen('本月门店目标已拆分到各导购。');
   await expect.element(cells.first()).toHaveTextContent('1234.5');
@@ -92,23 +94,18 @@ test('the split of a colleague is neither replaced nor taken for one’s own', a
 
 test('a saved target is not split again before its record is back', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
-  const { request } = backend;
-  let release = () => {};
-  const released = new Promise<void>((done) => {
-    release = done;
+  const record = Promise.withResolvers<void>();
+  answerWith(backend, /^GET/, async (ask) => {
+    if (requests.some(({ method }) => method === 'POST')) await record.promise;
+    return ask();
   });
-  backend.request = async (wanted) => {
-    const isBack = requests.some(({ method }) => method === 'POST') && wanted.method === 'GET';
-    if (isBack) await released;
-    return request(wanted);
-  };
   await openMiniApp('TargetAssignApp');
   await confirm();
   await seen('拆分成功!');
   const button = page.getByRole('button', { name: '确认', exact: true });
   await expect.element(page.getByText('拆分成功!')).not.toBeInTheDocument();
   await expect.element(button).toBeDisabled();
-  release();
+  record.resolve();
   await seen('本月门店目标已拆分到各导购。');
   await expect.element(button).toBeEnabled();
 });
@@ -138,16 +135,7 @@ test('what was typed stays with its shop, and is replaced or left only by who ag
 
 test("a shop's targets that come late aren't saved for another", async () => {
   const { backend, requests } = playHost({ user: 'boss' });
-  const { request } = backend;
-  let release = () => {};
-  backend.request = async (wanted) => {
-    if (wanted.path.includes('shop_id=102')) {
-      await new Promise<void>((done) => {
-        release = done;
-      });
-    }
-    return request(wanted);
-  };
+  const release = holdRequests(backend, /shop_id=102/);
   await openMiniApp('TargetAssignApp');
   await press('下一家门店');
   await press('下一家门店');

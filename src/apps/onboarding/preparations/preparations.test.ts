@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 
 beforeEach(() => AsyncStorage.clear());
@@ -223,19 +223,8 @@ test('nobody is removed whom a colleague has put in the place of the one that wa
 });
 
 test('a person whose creation had no answer is not created again, also after a restart', async () => {
-  const { backend } = playHost();
-  const { request } = backend;
-  const sent: unknown[] = [];
-  backend.request = async (wanted) => {
-    if (wanted.method !== 'POST') {
-      return sent.length === 1 && wanted.path.includes('collect/owner')
-        ? { status: 0, body: 'offline' }
-        : request(wanted);
-    }
-    sent.push(wanted.body);
-    await request(wanted);
-    return { status: 0, body: 'timeout' };
-  };
+  const { backend, requests } = playHost();
+  const comeRound = loseContact(backend, /^POST/);
   await openPersons();
   await create('李梅', '13600001111');
   await seen(/不会重复提交/);
@@ -243,10 +232,7 @@ test('a person whose creation had no answer is not created again, also after a r
   await expect.element(page.getByLabelText('授信人姓名')).toHaveValue('李梅');
 
   closeMiniApp();
-  backend.request = async (wanted) => {
-    if (wanted.method === 'POST') sent.push(wanted.body);
-    return request(wanted);
-  };
+  comeRound();
   await openPersons();
   await create('李梅', '13600001111');
   await seen(/李梅\(13600001111\)\s*还要再提交一份吗/);
@@ -255,24 +241,18 @@ test('a person whose creation had no answer is not created again, also after a r
   await press('返回授信人列表');
   await seen('李梅(13600001111)');
   expect(page.getByText('(13600001111)').elements()).toHaveLength(1);
-  expect(sent).toHaveLength(1);
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
 test('a number that is corrected after a lost answer changes the person who was created', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  let isOff = false;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    isOff ||= wanted.method === 'POST';
-    return isOff ? { status: 0, body: 'timeout' } : answer;
-  };
+  const comeRound = loseContact(backend, /^POST/);
   await openPersons();
   const before = rows().elements().length;
   await create('李梅', '13600001111');
   await seen(/不会重复提交/);
   await press('确认');
-  backend.request = request;
+  comeRound();
   await page.getByLabelText('授信人手机号').fill('13600003333');
   await press('确认创建');
   await seen('创建授信人完成');

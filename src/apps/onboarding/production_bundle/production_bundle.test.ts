@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { PackageBundle, ServicePackage } from '#features/product_bundles/product_bundles.ts';
 import { refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 import { subscriptionOf } from './build_system';
 
@@ -81,32 +81,22 @@ test.each([
 
 /** Builds from a third bundle, which the back-end does without an answer, and is asked about again after that. */
 async function loseBuild() {
-  const { backend } = playHost();
-  const { request } = backend;
-  const posts: unknown[] = [];
-  let isDown = false;
-  backend.request = async (wanted) => {
-    if (isDown) return { status: 0, body: 'offline' };
-    const answer = await request(wanted);
-    if (wanted.method !== 'POST') return answer;
-    posts.push(wanted.body);
-    isDown = true;
-    return { status: 0, body: 'timeout' };
-  };
+  const { backend, requests } = playHost();
+  const comeRound = loseContact(backend, /^POST/);
   await openMiniApp('ProductionBundle');
   await boxes.nth(2).click();
   await press('确认选择');
   await press('再次订购');
   await seen(/不会重复提交/);
-  isDown = false;
-  return posts;
+  comeRound();
+  return () => requests.filter(({ method }) => method === 'POST');
 }
 
 test('a build whose answer was lost is found, not subscribed again', async () => {
   const posts = await loseBuild();
   await press('重新加载');
   await seen('搭建完成');
-  expect(posts).toHaveLength(1);
+  expect(posts()).toHaveLength(1);
 });
 
 test('a build that was found is not taken for that of another choice, nor bought again', async () => {
@@ -119,7 +109,7 @@ test('a build that was found is not taken for that of another choice, nor bought
   await seen(/系统已按之前选择的产品包搭建/);
   await press('重新加载');
   await expect.element(page.getByText(/系统已按之前选择的产品包搭建/)).toBeVisible();
-  expect(posts).toHaveLength(1);
+  expect(posts()).toHaveLength(1);
 });
 
 test('what a colleague has subscribed while a refusal stood there is not bought a second time', async () => {
@@ -143,16 +133,14 @@ test('what a colleague has subscribed while a refusal stood there is not bought 
 
 /** All bundles cost more from now on. */
 function raisePrices({ backend }: Pick<ReturnType<typeof playHost>, 'backend'>) {
-  const { request } = backend;
-  backend.request = async (asked) => {
-    const answer = await request(asked);
-    if (!asked.path.endsWith('/service_packages')) return answer;
+  answerWith(backend, /\/service_packages$/, async (ask) => {
+    const answer = await ask();
     const body = structuredClone(answer.body) as any[];
     for (const { special_packages } of body) {
       for (const bundle of special_packages) bundle.marked_price += 100;
     }
     return { ...answer, body };
-  };
+  });
 }
 
 test('a price that has changed while a refusal stood there is told before it is ordered again', async () => {

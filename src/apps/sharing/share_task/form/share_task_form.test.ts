@@ -9,7 +9,15 @@ import { refuse } from '#host/backend/area.ts';
 import { day } from '#host/backend/chance.ts';
 import { sharesOf, tasksOf } from '#host/backend/share_tasks.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  glance,
+  loseAnswers,
+  loseContact,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { copyOf, faultOf, newTask } from './task_form';
 
 beforeEach(() => AsyncStorage.clear());
@@ -40,23 +48,6 @@ async function open(answers: Area = {}) {
         return [method, id, execute];
       });
   return { ...host, alerts, saves, tasks: tasksOf(host.backend.db) };
-}
-
-const lost = { status: 0, body: 'timeout' };
-/** The back-end gets the first POST, but its answer is lost, and the phone may stay off line. */
-function loseAnswer(backend: ReturnType<typeof playHost>['backend'], staysOff = true) {
-  const { request } = backend;
-  let isOff = false;
-  backend.request = async (asked) => {
-    if (isOff) return lost;
-    const answer = await request(asked);
-    if (asked.method !== 'POST') return answer;
-    isOff = staysOff;
-    return lost;
-  };
-  return () => {
-    backend.request = request;
-  };
 }
 
 const type = (label: string | RegExp, text: string) =>
@@ -130,7 +121,7 @@ test('a task whose answer got lost is changed by the next save, not created agai
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
   await fillIn();
-  const reconnect = loseAnswer(backend);
+  const reconnect = loseContact(backend, /^POST/);
   await press('保存为草稿');
   await expect.poll(() => alerts.length).toBe(2);
   reconnect();
@@ -145,7 +136,7 @@ test('a task that arrived counts as saved, though its answer got lost', async ()
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
   await fillIn();
-  loseAnswer(backend, false);
+  loseAnswers(backend, /^POST/);
   await press('立即让员工分享');
   await left();
   // Somebody else may have created the like: its user says whose it is.
@@ -157,7 +148,7 @@ test('a task that arrived without an answer is named before another form creates
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
   await fillIn();
-  const reconnect = loseAnswer(backend);
+  const reconnect = loseContact(backend, /^POST/);
   await press('立即让员工分享');
   await expect.poll(() => alerts.length).toBe(2);
   reconnect();
@@ -172,7 +163,7 @@ test('a task that arrived without an answer is named before another form creates
 test('a new task that a colleague has cancelled meanwhile does not run again', async () => {
   const { backend, tasks, alerts } = await open();
   await fillIn();
-  const reconnect = loseAnswer(backend);
+  const reconnect = loseContact(backend, /^POST/);
   await press('立即让员工分享');
   await expect.poll(() => alerts.length).toBe(2);
   reconnect();
@@ -188,7 +179,7 @@ test('a task that begins today for the phone, and tomorrow for the back-end, is 
       tasks.filter(({ name }) => name === '直播预告' && query.state === 'will_begin'),
   });
   await fillIn();
-  loseAnswer(backend, false);
+  loseAnswers(backend, /^POST/);
   await press('立即让员工分享');
   await left();
   expect(saves().map(([method]) => method)).toEqual(['POST', 'PUT']);
@@ -198,7 +189,7 @@ test('a task that is online is not taken back as a draft after a lost answer', a
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
   await fillIn();
-  const reconnect = loseAnswer(backend);
+  const reconnect = loseContact(backend, /^POST/);
   await press('立即让员工分享');
   await expect.poll(() => alerts.length).toBe(2);
   reconnect();

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { day } from '#host/backend/chance.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, holdRequests, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { type StaffTaskState, taskTip } from './task_tip';
 
 const reward = { enable_reward: true, reward_config: { condition: 10, amount: 500 } };
@@ -50,15 +50,7 @@ test('running tasks stand first at each visit, whatever was read last', async ()
 
 test('a task moves to the shared ones once its share counts, however late that is', async () => {
   const { backend } = playHost({ user: 'guide' });
-  const answer = backend.request;
-  let count = () => {};
-  const isCounted = new Promise<void>((done) => {
-    count = done;
-  });
-  backend.request = async (request) => {
-    if (request.path.endsWith('/share.json')) await isCounted;
-    return answer(request);
-  };
+  const count = holdRequests(backend, /\/share\.json$/);
   await openMiniApp('ShareTaskApp');
   await seen('您有1个任务待分享');
   await page.getByRole('button', { name: '去分享' }).first().click();
