@@ -2,6 +2,7 @@ import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
 import { tellNews } from '#components/popups/news.ts';
+import { Formatter } from '#shell/common/formatter.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Audio } from '#shell/services/audio.ts';
@@ -47,8 +48,8 @@ export interface TradeKind<Order, Trade, Before = unknown> {
   name: string;
   /** Stands before the amount where one is told that isn't on the screen. */
   title?: string;
-  /** Whose it is: of several that cost the same, the cashier has to know which is paid. */
-  buyerOf?: (order: Order) => string;
+  /** Whose it is, or what else the cashier knows it by: several may cost the same. */
+  marksOf?: (trade: { order: Order; tradeNo?: string | null; trade?: Trade | null }) => string;
   /** Also charges the buyer's own code, unless there is a `charge`. */
   create: (collection: Collection<Order>) => Promise<CreatedTrade>;
   /** Charges the buyer's own code for a trade that has only got its number. */
@@ -74,6 +75,23 @@ export interface TradeKind<Order, Trade, Before = unknown> {
   say?: (ending: TradeEnding, trade: Trade | null) => string | undefined;
 }
 
+/** The `marksOf` of each kind: the cashier apps tell of one another's trades. */
+const marks = new Map<string, (trade: never) => string>();
+
+type Named = Pick<Payment, 'kind' | 'at' | 'order'> & Partial<Pick<Payment, 'tradeNo' | 'trade'>>;
+
+/** Tells a payment from others of the same amount. */
+export const nameOf = (payment: Named) =>
+  [
+    Formatter.formatDateTime(payment.at, 'MM-DD HH:mm:ss'),
+    marks.get(payment.kind)?.(payment as never),
+  ]
+    .filter(Boolean)
+    .join(' ');
+
+/** What stands at its end tells one order's number from the next. */
+export const endOf = (tradeNo?: string | null) => tradeNo && `订单尾号${tradeNo.slice(-4)}`;
+
 const isNumbered = <Trade extends KeptTrade>(trade: Trade): trade is Trade & CreatedTrade =>
   !!trade.tradeNo;
 
@@ -96,8 +114,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
   type Numbered = Kept & CreatedTrade;
   type Trades = OpenTrades<Kept>;
   const isOwn = (one: Collection): one is Collection<Order> => one.kind === kind.name;
-  const ofBuyer = (order: Order, text: string) =>
-    [kind.buyerOf?.(order), text].filter(Boolean).join('\n');
+  if (kind.marksOf) marks.set(kind.name, kind.marksOf);
   /** How payments have ended, for the other stores that follow them. */
   const ended = new Map<string, Action>();
 
@@ -122,7 +139,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
     if (paid) {
       const question = `扫码时，之前的${formatMoney(amount)}已收款成功。再收一笔，可能重复收款。`;
       const isWanted: boolean = yield call(Notification.confirm, {
-        message: ofBuyer(paid.order as Order, question),
+        message: `${nameOf(paid)}\n${question}`,
         okText: '再收一笔',
         cancelText: '不收了',
       });
@@ -321,7 +338,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
     answer: Trade | null = null,
     outcome = endings[ending],
   ): Steps {
-    const { payment, amount, order } = trade;
+    const { payment, amount } = trade;
     if (!trades.isPresent()) return;
     if (yield* isShown(payment)) {
       const text = kind.say?.(ending, answer);
@@ -330,7 +347,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
     }
     if (!trades.isTold(trade)) return;
     const news = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`;
-    tellNews(ofBuyer(order, news));
+    tellNews(`${nameOf({ ...trade, trade: answer })}\n${news}`);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
 

@@ -1,12 +1,12 @@
 import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { ShownContext, useRest, useRouter } from '#shell/router/hooks.tsx';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { nameOf } from './created_trades';
 import { LONGEST_ANSWER } from './follow_trade';
 import {
   type Collection,
@@ -27,7 +27,7 @@ interface CollectOptions<Order> {
    */
   isQuick?: boolean;
   /** Otherwise the amount tells which trades may be for the same buyer. */
-  buyerOf?: (order: Order) => { name: string; mobile: string };
+  mobileOf?: (order: Order) => string;
 }
 
 interface Wanted<Order> extends Pick<Collection<Order>, 'order' | 'amount'> {
@@ -40,7 +40,7 @@ interface Wanted<Order> extends Pick<Collection<Order>, 'order' | 'amount'> {
  * for another would be payable as well. Of several it asks about the newest, and about each of the same buyer. The form
  * rests meanwhile: what is collected is what was pressed for.
  */
-export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOptions<Order> = {}) {
+export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOptions<Order> = {}) {
   const store = useStore<{ pay: PayStates<Order> }>();
   const dispatch = useDispatch();
   const router = useRouter();
@@ -62,17 +62,14 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
 
   /** Whether another trade is wanted beside this one. */
   async function isWantedToo(earlier: Payment<Order>): Promise<boolean> {
-    const { payment, at, order, amount } = earlier;
+    const { payment, amount } = earlier;
     const settled = new AbortController();
     const stop = store.subscribe(() => {
       if (!isStillOpen(payment)) settled.abort();
     });
     dispatch(PayAction.askTrade(payment));
-    const { name, mobile } = buyerOf?.(order) ?? {};
-    const time = Formatter.formatDateTime(at, 'MM-DD HH:mm');
-    const which = [time, name, mobile].filter(Boolean).join(' ');
     const isAgreed = await Notification.confirm({
-      message: `${which}\n之前的${formatMoney(amount)}还在收款中，顾客仍可付款。再收一笔，可能重复收款。`,
+      message: `${nameOf(read(payment) ?? earlier)}\n之前的${formatMoney(amount)}还在收款中，顾客仍可付款。再收一笔，可能重复收款。`,
       okText: '再收一笔',
       cancelText: '查看之前的',
       signal: settled.signal,
@@ -109,8 +106,8 @@ export function useCollect<Order>(kind: string, { isQuick, buyerOf }: CollectOpt
   /** What may be paid twice if this is collected. */
   function earlierOnes({ order, amount, inPlaceOf }: Wanted<Order>) {
     const isAlike = (one: Payment<Order>) =>
-      buyerOf && one.kind === kind
-        ? buyerOf(one.order).mobile === buyerOf(order).mobile
+      mobileOf && one.kind === kind
+        ? mobileOf(one.order) === mobileOf(order)
         : one.amount === amount;
     const concerns = (one: Payment<Order>) =>
       one.isRecalled || isAlike(one) || (!isQuick && one.kind === kind);

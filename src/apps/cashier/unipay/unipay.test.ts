@@ -142,6 +142,22 @@ test('before another code is scanned after a refusal, what is still being collec
   await press('返回');
 });
 
+test('of two payments that cost the same, each question says which one it is about', async () => {
+  await leaveUnpaid('16.5');
+  playScanner('134567890123456784');
+  await press('扫码支付');
+  await press('再收一笔');
+  await seen('等待用户确认支付');
+  leave();
+  await press('扫码支付');
+  const question = page.getByText(/微信 订单尾号\d{4}\s之前的¥16.50还在收款中/);
+  await expect.element(question).toBeVisible();
+  const first = question.element().textContent;
+  await press('再收一笔');
+  await expect.poll(() => question.query()?.textContent ?? first).not.toBe(first);
+  await press('查看之前的');
+});
+
 test('nothing is typed while the camera comes up', async () => {
   const scan = Promise.withResolvers<{ cancelled: boolean; text: string }>();
   const { requests } = playHost({ screen: { scan: () => scan.promise } });
@@ -320,7 +336,7 @@ test.each([
     .toBe(true);
   await glance();
   changeAppState('active');
-  await seen('之前的分期付¥1,488.00收款成功');
+  await seen(/12期 订单尾号\d{4}\s之前的分期付¥1,488.00收款成功/);
   await press('知道了');
 });
 

@@ -32,7 +32,7 @@ import { BigOrderResult } from './BigOrderResult';
  */
 export function useBigOrders(change?: (actions: AnyAction[]) => void) {
   const collect = useCollect(BIG_ORDER, {
-    buyerOf: ({ member_name: name, member_mobile: mobile }: TradeRequest) => ({ name, mobile }),
+    mobileOf: ({ member_mobile }: TradeRequest) => member_mobile,
   });
   const here = useHere();
   const [start, isAsking] = useOnce(

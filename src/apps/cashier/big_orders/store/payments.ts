@@ -115,7 +115,7 @@ async function findCharged({ payment, order, at, before }: Lost) {
 const trades = createdTrades<TradeRequest, BigOrderTrade, Before>({
   name: BIG_ORDER,
   title: '大单',
-  buyerOf,
+  marksOf: ({ order }) => buyerOf(order),
   async create({ order, authCode }) {
     // The next cashier may have signed in before the answer.
     const numbers = charged();

@@ -1,4 +1,4 @@
-import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
+import { createdTrades, endOf } from '#apps/cashier/trades/created_trades.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -40,6 +40,8 @@ export const INSTALMENT = 'instalment';
 export const instalmentPayPart = createdTrades<ReturnType<typeof tradeOf>, InstalmentTradeRecord>({
   name: INSTALMENT,
   title: '分期付',
+  marksOf: ({ order, tradeNo }) =>
+    [order.stage > 0 && `${order.stage}期`, endOf(tradeNo)].filter(Boolean).join(' '),
   async create({ order }) {
     const { trade_no, qr_code } = await create(order);
     return { tradeNo: trade_no, qrCode: qr_code };

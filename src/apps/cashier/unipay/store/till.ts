@@ -1,4 +1,4 @@
-import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
+import { createdTrades, endOf } from '#apps/cashier/trades/created_trades.ts';
 import { formatFenPlain } from '#shell/common/money.ts';
 import { CashierApi, type TradeAnswer } from './cashier_api';
 import type { CashierIdentity } from './signed_request';
@@ -21,6 +21,8 @@ function stateOf({ code, sub_code }: TradeAnswer) {
 
 export const tillPart = createdTrades<CashierIdentity, ToldTrade>({
   name: TILL,
+  marksOf: ({ trade, tradeNo }) =>
+    [channels[trade?.pay_type ?? ''], endOf(tradeNo)].filter(Boolean).join(' '),
   // Nothing is charged yet.
   async create({ order: identity, amount, authCode = '' }) {
     return { tradeNo: await CashierApi.getTradeNo({ authCode, totalFee: amount, identity }) };
