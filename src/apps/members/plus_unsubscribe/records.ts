@@ -123,5 +123,5 @@ export type UnsubscribeRecord = Answer<typeof unsubscribeRecord>;
 
 /** What the lists behind a benefit are opened with. */
 export interface BenefitListProps {
-  params: { member: PlusMemberInfo | UnsubscribeRecord; scopeType?: PlusScope };
+  params: { member: PlusMemberInfo | UnsubscribeRecord };
 }

@@ -11,7 +11,7 @@ import { yuan } from '../screens/parts';
 import { BenefitCard } from './BenefitCard';
 import { COUPON, type CouponRecord, type CouponsOf, UNUSED, USED } from './benefit_records';
 import { couponInfo } from './benefits';
-import { benefitsOf, isUnsubscribed } from './benefits_of';
+import { benefitsOf, isTakenBack } from './benefits_of';
 
 interface CouponsScreenProps extends BenefitListProps {
   couponType: CouponsOf['couponType'];
@@ -19,7 +19,7 @@ interface CouponsScreenProps extends BenefitListProps {
 
 /** How many of them were used and how many weren't, by the record that the list was opened with. */
 function countsOf(member: PlusMemberInfo | UnsubscribeRecord, isCoupon: boolean) {
-  if ('coupon_info' in member) {
+  if (isTakenBack(member)) {
     const { used, unused } = isCoupon ? member.coupon_info : member.ticket_info;
     return [used, unused];
   }
@@ -32,7 +32,7 @@ export function CouponsScreen({ params, couponType }: CouponsScreenProps) {
   const [couponState, setState] = useState<CouponsOf['couponState']>(USED);
   const isCoupon = couponType === COUPON;
   const [used, unused] = countsOf(params.member, isCoupon);
-  const rest = isUnsubscribed(params) ? '已收回' : '未使用';
+  const rest = isTakenBack(params.member) ? '已收回' : '未使用';
   return (
     <View style={styles.navBodyStyle}>
       <PillTabs

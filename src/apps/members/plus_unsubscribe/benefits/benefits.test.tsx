@@ -6,7 +6,7 @@ import { plusCards } from '#host/backend/plus.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import type { BenefitListProps } from '../records';
+import { type BenefitListProps, unsubscribeRecord } from '../records';
 import { benefitsPart, CouponDetailAction, plusProduct } from './benefits';
 import { couponListScene } from './CouponListScreen';
 import { distributionDetailScene } from './DistributionDetailScreen';
@@ -33,17 +33,17 @@ test.each([
   [voucherListScene, 'coupon_info'],
   [plusOrderListScene, 'buy_info'],
 ] as const)('$key asks for the records behind a refund', async (list, benefit) => {
-  const host = open(list, { member: { id: 80900 }, scopeType: 'member_unsubscribe' });
+  const host = open(list, { member: unsubscribeRecord.read({ id: 80900 })! });
   await expect
     .poll(() => asked(host))
     .toEqual([`/plus_member/member_unsubscribe/${benefit}/80900.json`]);
 });
 
 test.each([
-  ['holds PLUS', { buy_info: { buy_amount: 1 } }, 'member_info'],
-  ['gave it back', { bean_info: { sum: 1 } }, 'member_unsubscribe'],
-])('the record tells whether a member %s where the opener doesn’t', async (_, sums, scope) => {
-  const host = open(plusOrderListScene, { member: { id: 7, ...sums } });
+  ['holds PLUS', { id: 7, buy_info: { buy_amount: 1 } }, 'member_info'],
+  ['gave it back', unsubscribeRecord.read({ id: 7 })!, 'member_unsubscribe'],
+])('the record tells whether a member %s', async (_, member, scope) => {
+  const host = open(plusOrderListScene, { member });
   await expect.poll(() => asked(host)).toEqual([`/plus_member/${scope}/buy_info/7.json`]);
 });
 

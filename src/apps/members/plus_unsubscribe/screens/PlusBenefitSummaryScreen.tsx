@@ -89,9 +89,7 @@ function Summary({ member }: { member: PlusMemberInfo }) {
             key={title}
             title={title}
             total={total}
-            onPress={() =>
-              router.open(list, { params: { member, scopeType: PlusScopeTypes.MEMBER_INFO } })
-            }
+            onPress={() => router.open(list, { params: { member } })}
           >
             {values.map(([label, value]) => (
               <Figure key={label} label={label} value={value} />

@@ -117,9 +117,7 @@ const RefundPanel = ({ record }: PanelProps) => (
 function BenefitPanel({ record }: PanelProps) {
   const router = useRouter();
   const open = (list: Scene<BenefitListProps>) => () =>
-    router.open(list, {
-      params: { member: record, scopeType: PlusScopeTypes.MEMBER_UNSUBSCRIBE },
-    });
+    router.open(list, { params: { member: record } });
   const { referrer_info, group_info, buy_info } = record;
   return (
     <Panel title="已累计为该会员节省" flush mark={yuan(record.save_sum)}>
