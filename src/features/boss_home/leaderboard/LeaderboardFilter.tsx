@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import {
@@ -72,20 +73,17 @@ export function LeaderboardFilter({
   };
   return (
     <View style={local.row}>
-      <View style={local.segment}>
-        {periods.map(({ label, value }) => (
-          <Press
-            key={value}
-            accessibilityState={{ selected: value === period }}
-            disabled={value === period}
-            hitSlop={{ top: 8, bottom: 8 }}
-            onPress={() => choosePeriod(value)}
-            style={[local.period, value === period && local.chosen]}
-          >
-            <Text style={[local.text, value === period && local.white]}>{label}</Text>
-          </Press>
-        ))}
-      </View>
+      <PlainTabs
+        options={periods}
+        chosen={period}
+        onChoose={choosePeriod}
+        hitSlop={{ top: 8, bottom: 8 }}
+        style={local.segment}
+        tabStyle={local.period}
+        chosenStyle={local.chosen}
+        textStyle={local.text}
+        chosenTextStyle={local.white}
+      />
       <Arrow side="left" label="往前" onPress={() => step(-1)} />
       <Press hitSlop={{ top: 12, bottom: 12 }} onPress={() => picker.current?.show()}>
         <Text style={[styles.number, local.text]}>{filter[datesOf(period).field]}</Text>

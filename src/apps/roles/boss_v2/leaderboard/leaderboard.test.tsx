@@ -24,7 +24,7 @@ async function open(user = 'boss', answers = {}) {
 
 test('guides have no targets to be ranked by', async () => {
   const { asked } = await open();
-  await press('月');
+  await page.getByRole('tab', { name: '月', exact: true }).click();
   await press('销售达成');
   expect(asked().at(-1)).toMatch(/sort\[sales_progress\]=desc$/);
   await page.getByRole('tab', { name: '员工业绩排行' }).click();
@@ -45,7 +45,7 @@ test('the whole list comes when it is asked for', async () => {
 
 test('targets can be set for this month and the last', async () => {
   await open();
-  await press('月');
+  await page.getByRole('tab', { name: '月', exact: true }).click();
   await press('往后');
   await seen('日期不能选择未来的日子');
   const setTarget = async () => {
@@ -76,7 +76,7 @@ test('a target counts in what the shop reaches as soon as it is saved', async ()
       return { success: true };
     },
   });
-  await press('月');
+  await page.getByRole('tab', { name: '月', exact: true }).click();
   await press(/^销售达成率.*50\.0%$/);
   await press('设置销售指标');
   await page.getByRole('textbox').first().fill('20000');
