@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { Text } from '#components/text/Text.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, playHost } from '#host/testing.tsx';
+import { answerWith, lost, playHost } from '#host/testing.tsx';
 import type { AnyAction } from '#store/actions.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DistributionsAction } from './actions';
@@ -159,7 +159,7 @@ test('an approval without an answer and a rejection never both go out', async ()
   const sent: string[] = [];
   answerWith(backend, /^PUT/, (_, wanted) => {
     sent.push(wanted.path);
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
   const { store } = await open();
   const operate = (operate: string) =>

@@ -8,7 +8,15 @@ import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { couponsOf } from '#host/backend/areas/members.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  holdWaits,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { presentOwner, presentRetailer } from '#shell/present_launch.ts';
 import { journal } from '#store/journal.ts';
 
@@ -32,7 +40,17 @@ async function open({ answers, codes = [] }: { answers?: Area; codes?: string[] 
   await openMiniApp('CustomerRetainApp');
   await seen('活动商品');
   const created = () => requests.filter(({ path }) => path.endsWith('/pay.json'));
-  return { backend, requests, calls, created, body: () => created().at(-1)?.body as any };
+  return {
+    ...{ backend, requests, calls, created },
+    body: () => created().at(-1)?.body as any,
+    /** Changes the product on offer from now on. */
+    offer: (changes: object) =>
+      answerWith(backend, /instalment_products\.json$/, async (ask) => {
+        const answer = await ask();
+        Object.assign((answer.body as object[])[0]!, changes);
+        return answer;
+      }),
+  };
 }
 
 async function fill(mobile: string) {
@@ -102,15 +120,10 @@ test('a changed price is at least the old one, and goes out in whole fen', async
 });
 
 test('a price that has changed while the form stood open is told before it is collected', async () => {
-  const { backend, created, body } = await open();
+  const { created, body, offer } = await open();
   await fill('13800000009');
   await seen('收款 ¥3,216.00');
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    if (wanted.path.endsWith('instalment_products.json')) (answer.body as any)[0].price = 350000;
-    return answer;
-  };
+  offer({ price: 350000 });
   await collect('支付宝一次性支付');
   await seen(/价格刚刚变为¥3,500.00，现在应收¥3,500.00，请核对后再收款/);
   await press('知道了');
@@ -123,15 +136,10 @@ test('a price that has changed while the form stood open is told before it is co
 });
 
 test('instalments that are no longer offered are told before the buyer is asked for them', async () => {
-  const { backend, created } = await open();
+  const { created, offer } = await open();
   await fill('13800000009');
   await seen('收款 ¥3,216.00');
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    if (wanted.path.endsWith('instalment_products.json')) (answer.body as any)[0].stages = [3];
-    return answer;
-  };
+  offer({ stages: [3] });
   await collect();
   await seen(/刚刚取消了12期分期，请核对后再收款/);
   expect(created()).toEqual([]);
@@ -244,19 +252,14 @@ test('before the code on the screen is given up, what else is still open is aske
 });
 
 test('another code is not charged at a price that has changed since', async () => {
-  const { backend, created } = await open({
+  const { created, offer } = await open({
     codes: [`${WECHAT_CODE}1`, `${WECHAT_CODE}2`],
     answers: { 'POST /api/velora/customer_retain/pay.json': () => refuse(422, '余额不足') },
   });
   await fill('13900000023');
   await collect('微信一次性支付');
   await seen('余额不足');
-  const { request } = backend;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    if (wanted.path.endsWith('instalment_products.json')) (answer.body as any)[0].price = 350000;
-    return answer;
-  };
+  offer({ price: 350000 });
   await press('重新扫码');
   await seen(/价格刚刚变为¥3,500.00，现在应收¥3,500.00，请核对后再收款/);
   await glance();

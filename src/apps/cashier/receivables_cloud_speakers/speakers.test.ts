@@ -4,7 +4,15 @@ import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { newSpeaker } from '#host/backend/areas/speakers.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, playHost, press, pressInVain, seen } from '#host/testing.tsx';
+import {
+  holdRequests,
+  loseAnswers,
+  openMiniApp,
+  playHost,
+  press,
+  pressInVain,
+  seen,
+} from '#host/testing.tsx';
 
 /** A host whose scanner reads these codes, one after the other. */
 function playScanner(codes: string[], answers?: Area) {
@@ -47,14 +55,8 @@ test('a speaker is bound to a payment code and a shop, and stands in the list', 
 
 test('a binding whose answer got lost is found in the list, and the form rests meanwhile', async () => {
   const { backend, requests } = playScanner([newSpeaker.device, newSpeaker.paymentOfShop]);
-  const { request } = backend;
-  let answer = () => {};
-  backend.request = async (wanted) => {
-    const given = await request(wanted);
-    if (wanted.method !== 'POST') return given;
-    await new Promise<void>((done) => (answer = done));
-    return { status: 0, body: 'timeout' };
-  };
+  loseAnswers(backend, /^POST/);
+  const answer = holdRequests(backend, /^POST/);
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');
   await press(scanSpeaker);

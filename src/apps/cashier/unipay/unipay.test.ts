@@ -10,6 +10,7 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
   glance,
+  holdRequests,
   holdWaits,
   openMiniApp,
   playHost,
@@ -218,19 +219,8 @@ test("how a slow refund has ended says nothing of the next buyer's order", async
   const host = playHost();
   const [order, other] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
   const { backend } = playScanner(order!.financial_order_no);
-  const { request } = backend;
-  const refund = Promise.withResolvers<void>();
-  const refresh = Promise.withResolvers<void>();
-  let isSlow = false;
-  backend.request = async (asked) => {
-    if (asked.method === 'PUT') {
-      await refund.promise;
-      return { status: 422, body: { message: '余额不足' } };
-    }
-    if (!isSlow) return request(asked);
-    refresh.resolve();
-    return new Promise(() => {});
-  };
+  answerWith(backend, /^PUT/, () => ({ status: 422, body: { message: '余额不足' } }));
+  const arrive = holdRequests(backend, /^PUT/);
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('智慧收银扫码退');
   await press('确认退款');
@@ -239,10 +229,14 @@ test("how a slow refund has ended says nothing of the next buyer's order", async
   await press('搜索');
   const shown = page.getByText(other!.unipay_order_no);
   await expect.element(shown).toBeVisible();
-  refund.resolve();
+  arrive();
   await seen(/余额不足/);
   await press('确认');
-  isSlow = true;
+  const refresh = Promise.withResolvers<void>();
+  answerWith(backend, /^/, () => {
+    refresh.resolve();
+    return new Promise(() => {});
+  });
   shown.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -300, bubbles: true }));
   await refresh.promise;
   await glance();
@@ -321,13 +315,11 @@ test.each([
   await glance();
   leaveIt();
   let isPaid = false;
-  const { request } = backend;
-  backend.request = async (asked) => {
-    if (!asked.path.endsWith('/query')) return request(asked);
-    for (let times = 0; times < 5; times++) await request(asked);
+  answerWith(backend, /\/query$/, async (ask) => {
+    for (let times = 0; times < 5; times++) await ask();
     isPaid = true;
-    return request(asked);
-  };
+    return ask();
+  });
   await expect
     .poll(() => {
       askAgain();

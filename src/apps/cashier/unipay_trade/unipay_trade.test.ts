@@ -5,7 +5,7 @@ import { Refusal, refuse } from '#host/backend/area.ts';
 import { type Trade, tradesBetween, tradesOf } from '#host/backend/areas/unipay.ts';
 import { day } from '#host/backend/chance.ts';
 import type { Backend } from '#host/backend/index.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, holdRequests, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 /** Yesterday's payments, for today may not have any yet. */
 const paidYesterday = ({ db }: Backend) =>
@@ -184,12 +184,7 @@ test('a payment without a receipt is matched to the one that was looked for', as
 test('no second receipt is chosen while the first one is being sent', async () => {
   const { backend } = playHost();
   await openUnmatched(backend);
-  const { request } = backend;
-  let answer = () => {};
-  backend.request = async (wanted) => {
-    if (wanted.method === 'POST') await new Promise<void>((done) => (answer = done));
-    return request(wanted);
-  };
+  const answer = holdRequests(backend, /^POST/);
   const choices = page.getByRole('button', { name: '选择' });
   await choices.first().click();
   await press('确定');

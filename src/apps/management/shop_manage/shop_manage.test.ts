@@ -113,13 +113,7 @@ test('a new shop that may exist is not created a second time under another name'
 
 test('a new shop that may exist is named before another form creates it under a corrected name', async () => {
   const { backend } = playHost();
-  const { request } = backend;
-  let isLost = false;
-  backend.request = async (wanted) => {
-    const answer = await request(wanted);
-    isLost ||= wanted.method === 'POST';
-    return isLost ? { status: 0, body: 'timeout' } : answer;
-  };
+  const comeRound = loseContact(backend, /^POST/);
   const fillIn = async (nickname: string) => {
     await press('新建门店');
     await name.fill(nickname);
@@ -130,7 +124,7 @@ test('a new shop that may exist is named before another form creates it under a 
   await fillIn('拱宸店');
   await seen(/没有收到结果/);
   await press('确认');
-  backend.request = request;
+  comeRound();
   await press('返回');
   await fillIn('拱辰店');
   await seen(/现在查到：\n拱宸店.*\n还要再提交一份吗/);

@@ -1,6 +1,14 @@
 import { expect, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { answerWith, glance, openMiniApp, type playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  lost,
+  openMiniApp,
+  type playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 export const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
 
@@ -15,7 +23,7 @@ export function letColleagueDo({ backend }: Played, pattern: RegExp, instead: ob
     if (!isFirst) return ask();
     isFirst = false;
     await ask({ ...wanted, body: { ...(wanted.body as object), ...instead } });
-    return { status: 0, body: 'timeout' };
+    return lost;
   });
 }
 

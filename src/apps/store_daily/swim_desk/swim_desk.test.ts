@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { Linking } from '#host/browser/react_native.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
@@ -127,7 +127,7 @@ test.each([
     const sent: string[] = [];
     answerWith(backend, /^PUT/, (_, wanted) => {
       sent.push(wanted.path);
-      return { status: 0, body: 'timeout' };
+      return lost;
     });
     await openMiniApp('SwimReservationApp');
     await button('确认不来').click();
