@@ -89,6 +89,35 @@ test('a quantity that a colleague has changed meanwhile stays, and is told', asy
     .toEqual([{ quantity: 60 }, { quantity: 66 }]);
 });
 
+test('a colleague’s quantity that arrives under one’s own is not undone by the next press', async () => {
+  const played = playHost();
+  const tell = vi.spyOn(Toast, 'fail');
+  await openCart(played);
+  // By the first press the cart is read, and then renewed; by the second one it is read again.
+  const held: (() => void)[] = [];
+  let asked = 0;
+  answerWith(played.backend, /GET .*eos\/cart$/, async (ask) => {
+    asked++;
+    if (asked === 2 || asked === 3) await new Promise<void>((answer) => held.push(answer));
+    return ask();
+  });
+  const plus = button('增加').first();
+  await plus.click();
+  await expect.poll(() => held.length).toBe(1);
+  await plus.click();
+  await expect.poll(() => held.length).toBe(2);
+  const path = '/velora/hebei001/eos/cart/items/100/quantity';
+  await played.backend.request({ method: 'PUT', path, body: { quantity: 60 } });
+  held[0]!();
+  await glance();
+  await plus.click();
+  await expect.element(button('数量30')).toBeVisible();
+  held[1]!();
+  await expect.element(button('数量60')).toBeVisible();
+  expect(tell).toHaveBeenCalledWith(expect.stringContaining('他人改为60'));
+  expect(sentTo(played, /quantity$/)).toEqual([{ quantity: 18 }, { quantity: 60 }]);
+});
+
 test('lines of which a colleague has just ordered more stay in the cart, and are told', async () => {
   const played = playHost();
   await openCart(played);

@@ -18,7 +18,7 @@ function changedLine(line: CartItem, shop: ShopCart, change: CartChange): CartIt
   if ('selected' in change) return { ...line, selected: change.selected };
   const { quantity } = change;
   const deal_amount = amountOf(line.deal_price ?? line.sale_price, quantity);
-  return Object.assign(withQuantity(line, quantity), { deal_amount });
+  return Object.assign(withQuantity(line, change), { deal_amount });
 }
 
 /** The cart as it will be. Lines that don't change stay the same records. */

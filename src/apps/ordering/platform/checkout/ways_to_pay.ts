@@ -12,7 +12,7 @@ export function changedDraft(draft: OrderDraft, changes: QuantityChange[]): Orde
     if (!change) return item;
     const { quantity } = change;
     total_amount += amountOf(item.deal_price, quantity) - amountOf(item.deal_price, item.quantity);
-    return withQuantity(item, quantity);
+    return withQuantity(item, change);
   });
   return { ...draft, items, total_amount };
 }

@@ -15,9 +15,13 @@ export interface QuantityChange extends Counted {
 /** Lines that are drawn with another quantity than the back-end knows, and what it knows. */
 const known = new WeakMap<Counted, Counted>();
 
-export function withQuantity<Line extends Counted>(line: Line, quantity: number): Line {
+/** The next change goes on from what the first one has seen: the line may have come anew under it. */
+export function withQuantity<Line extends Counted>(
+  line: Line,
+  { quantity, before = line }: QuantityChange,
+): Line {
   const changed = { ...line, quantity };
-  known.set(changed, known.get(line) ?? line);
+  known.set(changed, before);
   return changed;
 }
 
