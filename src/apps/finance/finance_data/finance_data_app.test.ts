@@ -93,29 +93,33 @@ test('a second transfer of the same amount is told apart from one that had no an
   expect(posts).toBe(2);
 });
 
-test('the next transfer, in the form that was opened again, does not pass for the one without an answer', async () => {
-  at('14:00:00');
-  let isOffline = false;
-  let posts = 0;
-  const { backend } = playMoody((asked) => {
-    if (asked.startsWith('POST') && !posts++) isOffline = true;
-    return isOffline ? 'lost' : undefined;
-  });
-  await openForm(creditOf(backend.db).owners[0]!.name);
-  await page.getByPlaceholder('输入打款金额').fill('5000');
-  await press('确认提交');
-  await seen(/不会重复提交/);
-  await press('确认');
-  await press('取消');
-  isOffline = false;
-  // The form goes as time does.
-  at('14:30:00');
-  await press('提交打款记录');
-  await press('确认提交');
-  await press('再提交一份');
-  await seen('保存成功');
-  expect(posts).toBe(2);
-});
+test.each(['5000', '5500'])(
+  'the next transfer, of %s in the form that was opened again, is made only by who wants it',
+  async (yuan) => {
+    at('14:00:00');
+    let isOffline = false;
+    let posts = 0;
+    const { backend } = playMoody((asked) => {
+      if (asked.startsWith('POST') && !posts++) isOffline = true;
+      return isOffline ? 'lost' : undefined;
+    });
+    await openForm(creditOf(backend.db).owners[0]!.name);
+    await page.getByPlaceholder('输入打款金额').fill('5000');
+    await press('确认提交');
+    await seen(/不会重复提交/);
+    await press('确认');
+    await press('取消');
+    isOffline = false;
+    // The form goes as time does.
+    at('14:30:00');
+    await press('提交打款记录');
+    await page.getByPlaceholder('输入打款金额').fill(yuan);
+    await press('确认提交');
+    await press('再提交一份');
+    await seen('保存成功');
+    expect(posts).toBe(2);
+  },
+);
 
 test('who wants no second record isn’t told that there is one', async () => {
   at('14:00:00');

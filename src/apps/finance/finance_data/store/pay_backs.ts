@@ -150,7 +150,8 @@ const addRecord = createsOnce({
   nameOf: ({ created_at, operator, person_name, amount }) =>
     `${created_at} ${operator || '-'}提交的${person_name}打款${formatMoney(amount)}`,
   keep: marksOf,
-  keyOf: marksOf,
+  // Whatever the amount: who opens the form again may correct it there.
+  keyOf: (request) => ({ ...marksOf(request), amount: undefined }),
   answerOf: () => ({}),
   ownerOf: presentRetailer,
 });
