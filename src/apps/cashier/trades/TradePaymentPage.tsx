@@ -13,6 +13,7 @@ import { ShownContext } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { formatCollected } from './amounts';
+import { nameOf } from './created_trades';
 import {
   type Collection,
   isOpen,
@@ -103,8 +104,9 @@ export function TradePaymentPage<Order, Trade>({
       <ScrollView>
         {present && !isPaid && (
           <Unpaid
-            {...{ way, buyerOf, more }}
+            {...{ way, more }}
             payment={present}
+            name={earlier ? nameOf(present) : buyerOf?.(present.order)}
             leave={() => leave()}
             onRescan={onRescan && (() => onRescan(present, leave))}
           />
@@ -130,13 +132,14 @@ export function TradePaymentPage<Order, Trade>({
 interface UnpaidProps<Order> {
   way: PayWay;
   payment: Payment<Order>;
+  /** Tells it from others of the same amount. */
+  name?: string;
   leave: () => void;
-  buyerOf?: (order: Order) => string;
   more?: (payment: Payment<Order>) => ReactNode;
   onRescan?: () => void;
 }
 
-function Unpaid<Order>({ way, payment, leave, buyerOf, more, onRescan }: UnpaidProps<Order>) {
+function Unpaid<Order>({ way, payment, name, leave, more, onRescan }: UnpaidProps<Order>) {
   const { state, timer, error, tradeNo, qrCode, amount } = payment;
   const { what, isScanned, showsCountdown, cancelAfter = 0 } = way;
   const dispatch = useDispatch();
@@ -156,6 +159,7 @@ function Unpaid<Order>({ way, payment, leave, buyerOf, more, onRescan }: UnpaidP
   // The buyer's own code was scanned for this amount.
   const drawNotes = (note?: string | false) => (
     <View style={local.notes}>
+      {!!name && <Text style={local.note}>{name}</Text>}
       {isScanned && <Text style={local.amount}>{formatCollected(amount)}</Text>}
       {!!note && <Text style={local.note}>{note}</Text>}
       {!!error && <Text style={local.error}>{error}</Text>}
@@ -177,7 +181,7 @@ function Unpaid<Order>({ way, payment, leave, buyerOf, more, onRescan }: UnpaidP
       if (!qrCode) return wait('等待用户确认支付');
       return (
         <View style={local.wait}>
-          {!!buyerOf && <Text style={local.hint}>{buyerOf(payment.order)}</Text>}
+          {!!name && <Text style={local.hint}>{name}</Text>}
           <Text style={local.amount}>{formatCollected(amount)}</Text>
           <QRCode value={qrCode} size={240} />
           <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>

@@ -156,7 +156,9 @@ test('of two payments that cost the same, each question says which one it is abo
   const first = question.element().textContent;
   await press('再收一笔');
   await expect.poll(() => question.query()?.textContent ?? first).not.toBe(first);
+  const [earlier] = /.*订单尾号\d{4}/.exec(question.element().textContent)!;
   await press('查看之前的');
+  await expect.element(page.getByText(earlier, { exact: true })).toBeVisible();
 });
 
 test('nothing is typed while the camera comes up', async () => {
