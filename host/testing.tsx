@@ -93,6 +93,14 @@ export function answerWith(
   };
 }
 
+/** The back-end answers something else: `changeAnswers(backend, /memos\.json/, ({ items }) => items.pop())`. */
+export const changeAnswers = (backend: Backend, pattern: RegExp, change: (body: any) => unknown) =>
+  answerWith(backend, pattern, async (ask) => {
+    const answer = await ask();
+    change(answer.body);
+    return answer;
+  });
+
 /**
  * The back-end does what these requests ask, but nobody hears of it: `loseAnswers(backend, /^PUT/)`, or only the first
  * `times`. What it gives back ends it.

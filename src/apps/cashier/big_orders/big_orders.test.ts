@@ -9,7 +9,7 @@ import { couponsOf } from '#host/backend/areas/members.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
-  answerWith,
+  changeAnswers,
   glance,
   holdWaits,
   openMiniApp,
@@ -45,11 +45,9 @@ async function open({ answers, codes = [] }: { answers?: Area; codes?: string[] 
     body: () => created().at(-1)?.body as any,
     /** Changes the product on offer from now on. */
     offer: (changes: object) =>
-      answerWith(backend, /instalment_products\.json$/, async (ask) => {
-        const answer = await ask();
-        Object.assign((answer.body as object[])[0]!, changes);
-        return answer;
-      }),
+      changeAnswers(backend, /instalment_products\.json$/, ([product]) =>
+        Object.assign(product, changes),
+      ),
   };
 }
 

@@ -9,6 +9,7 @@ import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
+  changeAnswers,
   glance,
   holdRequests,
   holdWaits,
@@ -263,12 +264,9 @@ test('a plan is chosen and paid by the code on the screen', async () => {
 test('a plan whose price was not told is no plan of 0 yuan', async () => {
   const { backend } = playScanner('6901234500000', '6901234500000');
   let untold = 'plan';
-  answerWith(backend, /schemas\.json/, async (ask) => {
-    const answer = await ask();
-    const schemas = answer.body as any[];
+  changeAnswers(backend, /schemas\.json/, (schemas: any[]) => {
     if (untold === 'product') for (const one of schemas) one.instalment_product.price = null;
     else schemas.find(({ stage }) => stage === 6).instalment_schema_items[0].price = null;
-    return answer;
   });
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('花呗分期付');
@@ -286,10 +284,8 @@ test('a plan whose price has changed while it stood on the screen is told before
   await press('花呗分期付');
   await press('扫描商品码');
   await page.getByText(/花呗分3期支付/).click();
-  answerWith(backend, /schemas\.json/, async (ask) => {
-    const answer = await ask();
-    for (const schema of answer.body as any[]) schema.instalment_schema_items[0].price = 1200;
-    return answer;
+  changeAnswers(backend, /schemas\.json/, (schemas) => {
+    for (const schema of schemas) schema.instalment_schema_items[0].price = 1200;
   });
   await press('提交订单');
   await seen(/的价格或分期刚刚有变动，请核对后再提交/);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { answerWith, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, changeAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 test('a keeper splits the target over the guides, and what was typed survives a refusal', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
@@ -103,12 +103,10 @@ test('a guide reads of the own place also where nobody is ranked yet', async () 
 
 test('a shop without a name leaves the progress of the split readable', async () => {
   const { backend } = playHost();
-  answerWith(backend, /^/, async (ask) => {
-    const answer: any = await ask();
-    for (const legion of answer.body?.crowd_dtos ?? []) {
+  changeAnswers(backend, /^/, (body) => {
+    for (const legion of body?.crowd_dtos ?? []) {
       Object.assign(legion, { split_status: '1', crowds: [{ id: 1, name: null, target_num: 7 }] });
     }
-    return answer;
   });
   await openMiniApp('PKMessageCenter', { id: 6104, role: 3, splitStatus: 2 });
   await seen('拆分情况');

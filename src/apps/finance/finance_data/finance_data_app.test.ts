@@ -7,7 +7,16 @@ import { creditOf } from '#host/backend/areas/credit.ts';
 import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { answerWith, glance, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  changeAnswers,
+  glance,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { tenThousands } from './screens/FinanceOverviewScreen';
 
@@ -222,11 +231,8 @@ test('what is to be repaid is filled in to the fen', async () => {
 test('nobody is led to the account of somebody else where his own was not told', async () => {
   at('14:00:00');
   const { backend } = playHost();
-  answerWith(backend, /need_repay_amount/, async (ask) => {
-    const answer = await ask();
-    const { details, ...sums } = answer.body as any;
-    const untold = details.map((one: object) => ({ ...one, financial_credit_account_id: null }));
-    return { ...answer, body: { ...sums, details: untold } };
+  changeAnswers(backend, /need_repay_amount/, ({ details }) => {
+    for (const one of details) one.financial_credit_account_id = null;
   });
   const { name } = creditOf(backend.db).owners[1]!;
   await openMiniApp('FinanceDataApp', { type: 'home' });

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { PackageBundle, ServicePackage } from '#features/product_bundles/product_bundles.ts';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { changeAnswers, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 import { subscriptionOf } from './build_system';
 
@@ -133,13 +133,10 @@ test('what a colleague has subscribed while a refusal stood there is not bought 
 
 /** All bundles cost more from now on. */
 function raisePrices({ backend }: Pick<ReturnType<typeof playHost>, 'backend'>) {
-  answerWith(backend, /\/service_packages$/, async (ask) => {
-    const answer = await ask();
-    const body = structuredClone(answer.body) as any[];
-    for (const { special_packages } of body) {
+  changeAnswers(backend, /\/service_packages$/, (packages) => {
+    for (const { special_packages } of packages) {
       for (const bundle of special_packages) bundle.marked_price += 100;
     }
-    return { ...answer, body };
   });
 }
 

@@ -5,6 +5,7 @@ import { Refusal } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
+  changeAnswers,
   glance,
   holdRequests,
   loseAnswers,
@@ -41,14 +42,8 @@ test('what the buyer has chosen outlives a reload; who can no longer borrow has 
   await button(/^陈国栋/).click();
   const { world } = played.backend.db;
   const borrower = world.staff.find(({ name }) => name === '陈国栋')!;
-  answerWith(played.backend, /credit_quota/, async (ask) => {
-    const answer = await ask();
-    const [{ credit_accounts }] = answer.body as any;
-    Object.assign(
-      credit_accounts.find(({ id }: any) => id === borrower.id),
-      { available_amount: 1 },
-    );
-    return answer;
+  changeAnswers(played.backend, /credit_quota/, ([{ credit_accounts }]) => {
+    credit_accounts.find(({ id }: any) => id === borrower.id).available_amount = 1;
   });
   await comeBack(played);
   await expect.element(button(/已选中/)).not.toBeInTheDocument();
@@ -247,12 +242,9 @@ test('a price that was raised while the buyer looked elsewhere is told first', a
   const played = playHost();
   await openCheckout(played);
   await button(/^线下支付/).click();
-  answerWith(played.backend, /pre_generate/, async (ask) => {
-    const answer = await ask();
-    const draft = answer.body as any;
+  changeAnswers(played.backend, /pre_generate/, (draft) => {
     draft.items[0].deal_price += 100;
     draft.total_amount += 100 * draft.items[0].quantity;
-    return answer;
   });
   const total = page.getByText('合计：').last();
   const before = total.element().textContent!;
@@ -272,10 +264,8 @@ test('instalments that have changed while the buyer looked on are told before he
   const played = playHost();
   await openCheckout(played);
   const offer = (period: number) =>
-    answerWith(played.backend, /pre_generate/, async (ask) => {
-      const answer = await ask();
-      for (const item of (answer.body as any).items) item.period = period;
-      return answer;
+    changeAnswers(played.backend, /pre_generate/, ({ items }) => {
+      for (const item of items) item.period = period;
     });
   const orders = () => sentTo(played, /POST .*eos\/orders$/);
   offer(9);

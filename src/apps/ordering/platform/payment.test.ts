@@ -3,7 +3,15 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import type { EosOrder } from '#host/backend/areas/ordering.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  changeAnswers,
+  glance,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { LONGEST_WORK } from '#store/once.ts';
 import { button, isTicked, letColleagueDo, openCheckout, sentTo, tab } from './testing';
@@ -50,11 +58,8 @@ test('a credit is activated by one deposit, of the amount that its account tells
 test('a deposit is ordered once, also while its account does not tell of it yet', async () => {
   const played = playHost();
   const { id } = creditOf(played.backend.db).owners[1]!;
-  answerWith(played.backend, /credit_quota/, async (ask) => {
-    const answer = await ask();
-    const [{ credit_accounts }] = answer.body as any;
+  changeAnswers(played.backend, /credit_quota/, ([{ credit_accounts }]) => {
     credit_accounts.find((one: any) => one.id === id).quota_activation_state = null;
-    return answer;
   });
   await openMiniApp('OrderPlatformApp', {
     initialScene: 'guide',
@@ -117,11 +122,8 @@ test('no deposit is ordered for a credit that a colleague has activated meanwhil
   });
   await press('缴纳平台保证金');
   await seen('￥10000.00');
-  answerWith(played.backend, /credit_quota/, async (ask) => {
-    const answer = await ask();
-    const [{ credit_accounts }] = answer.body as any;
+  changeAnswers(played.backend, /credit_quota/, ([{ credit_accounts }]) => {
     credit_accounts.find((one: any) => one.id === id).inactive_amount = 0;
-    return answer;
   });
   await glance();
   await press('缴纳保证金');
@@ -280,11 +282,9 @@ test('no wallet opens for who has closed its sheet before the order was looked u
 
 test('an order is not lent for twice while the bank decides', async () => {
   const played = playHost();
-  answerWith(played.backend, /GET .*orders.\d+$/, async (ask) => {
-    const { body, ...answer } = await ask();
-    const collector = { tp_partner_code: 'TP702', tp_partner_name: '晨芽' };
-    return { ...answer, body: { ...(body as object), ...collector } };
-  });
+  changeAnswers(played.backend, /GET .*orders.\d+$/, (order) =>
+    Object.assign(order, { tp_partner_code: 'TP702', tp_partner_name: '晨芽' }),
+  );
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await tab('待付款');

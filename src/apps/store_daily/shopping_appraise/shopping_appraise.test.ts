@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
+  changeAnswers,
   glance,
   loseAnswers,
   lost,
@@ -120,10 +121,7 @@ test('an appraisal that stands on a later page isn’t said to be answered', asy
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');
   await fields.first().fill('谢谢您的建议');
-  answerWith(backend, /^/, async (ask) => {
-    const { status, body } = (await ask()) as any;
-    return { status, body: { ...body, records: body.records?.slice(1) } };
-  });
+  changeAnswers(backend, /^/, ({ records }) => records?.shift());
   closeMiniApp();
   await openMiniApp('ShoppingAppraiseApp');
   await seen(/可能在列表后面.*可以拷贝/);
