@@ -18,6 +18,9 @@ const PendingCard = ({ item }: Row) => (
 );
 const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
 
+/** The cards are tall: more of them would only hold up the first. */
+const SCREENFUL = 4;
+
 /** What waits for the shop's answer. */
 export function PendingAppraiseList({ shopId }: AppraiseListProps) {
   const store = useLoaded(appraiseReplies, { shopId });
@@ -27,6 +30,7 @@ export function PendingAppraiseList({ shopId }: AppraiseListProps) {
     <SimplePagedList
       store={store}
       itemView={PendingCard}
+      initialNumToRender={SCREENFUL}
       ListHeaderComponent={
         isKnown ? (
           <LeftReplies shopId={shopId} shown={records} hasMore={records.length < total} />
@@ -41,6 +45,7 @@ export const RepliedAppraiseList = ({ shopId }: AppraiseListProps) => (
   <SimplePagedList
     store={useLoaded(appraises, { shopId })}
     itemView={RepliedCard}
+    initialNumToRender={SCREENFUL}
     empty="暂无订单评价数据"
   />
 );
