@@ -89,6 +89,20 @@ test('a lost call that arrives just before its repetition was done, though that 
   expect(await order(7)).toBe(7);
 });
 
+test('what is open is told until its outcome is known, and is not nothing where the phone can’t be read', async () => {
+  const send = (_: { total: number }) => Promise.reject(lost);
+  let found: object | undefined;
+  const order = once({ name: 'order', send, find: async () => found });
+  await expect(order({ total: 66 })).rejects.toMatchObject(lostToo);
+  expect(await order.listOpen()).toMatchObject([{ request: { total: 66 } }]);
+  const read = vi.spyOn(AsyncStorage, 'multiGet').mockRejectedValue(new Error('locked'));
+  await expect(order.listOpen()).rejects.toMatchObject({ message: /无法读取/ });
+  read.mockRestore();
+  found = { id: 1 };
+  await order.settle();
+  expect(await order.listOpen()).toEqual([]);
+});
+
 test('where the storage fails, nothing is sent, and what is open stays so', async () => {
   expect(await run(lost, undefined).order()).toMatchObject({ isUnknown: true });
   const next = run({ id: 2 }, { id: 1 });

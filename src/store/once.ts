@@ -86,11 +86,13 @@ const DECLINED = { message: '没有再次提交', isDeclined: true } as const;
 /** The user wants no other one: nothing was sent, and `answer` is what stands there already. */
 export type Declined<Answer> = typeof DECLINED & { answer: Answer };
 
-export interface Once<Request, Answer> {
+export interface Once<Request, Answer, Kept = Request> {
   /** `opening` tells one opening of a form from the next; `saves` hands it on from `useSaving`. */
   (request: Request, opening?: string): Promise<Answer>;
   /** For screens that show what became of it: who has seen it there doesn't hear of it again. */
   settle: (request?: Request) => Promise<void>;
+  /** What has no outcome yet. Unlike `settle` it fails where the phone can't be read: then nobody knows. */
+  listOpen: (request?: Request) => Promise<Sent<Kept, unknown>[]>;
 }
 
 /**
@@ -111,7 +113,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   subjectOf,
   ownerOf = presentOwner,
   patience = LONGEST_WORK,
-}: OnceOptions<Request, Answer, Before, Kept>): Once<Request, Answer> {
+}: OnceOptions<Request, Answer, Before, Kept>): Once<Request, Answer, Kept> {
   type Open = Entry<Kept, Before>;
   /** What this run has sent, by its content, and the record that a correction was sent for. Never on the phone. */
   const wholes = new Map<string, { request: Request; corrected?: Answer }>();
@@ -248,15 +250,23 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     }
   };
 
+  async function listOpen(request?: Request) {
+    const sent = await journal<Open>(name, ownerOf(request as Request)).list();
+    sent.forEach(cut);
+    return sent;
+  }
+
   async function settle(request?: Request) {
     const open = journal<Open>(name, ownerOf(request as Request));
-    for (const sent of await open.list()) {
-      cut(sent);
+    for (const sent of await listOpen(request)) {
       const found = await find(sent, () => Promise.reject(unknown())).catch(noop);
       if (found !== undefined) await open.forget(sent);
     }
   }
-  return Object.assign(call, { settle: (request?: Request) => settle(request).catch(noop) });
+  return Object.assign(call, {
+    settle: (request?: Request) => settle(request).catch(noop),
+    listOpen,
+  });
 }
 
 /** What the request may repeat, and what its form has sent before it was corrected. */

@@ -17,8 +17,7 @@ import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { journal } from '#store/journal.ts';
-import { LONGEST_WORK, once, type Sent } from '#store/once.ts';
+import { LONGEST_WORK, once } from '#store/once.ts';
 import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
 import { leftOutText } from './change_plan';
@@ -65,9 +64,8 @@ interface Queued {
 }
 
 /** A change may be made, undone and made again: only what the history didn't hold before is this one. */
-const NAME = 'member-change';
 const queueOnce = once<MemberChangeDetail, Queued, SubmittedChange['id'][]>({
-  name: NAME,
+  name: 'member-change',
   async send(detail) {
     await checkCards(detail);
     return queueMemberChange({ detail });
@@ -94,7 +92,7 @@ const queueOnce = once<MemberChangeDetail, Queued, SubmittedChange['id'][]>({
 async function queueChange(detail: MemberChangeDetail): Promise<Queued['change']> {
   const cards = cardsOf(detail);
   const findRivals = async () =>
-    (await journal<Sent<MemberChangeDetail>>(NAME).list()).filter(
+    (await queueOnce.listOpen()).filter(
       ({ request }) =>
         !sameContent(request, detail) && cardsOf(request).some((card) => cards.includes(card)),
     );
