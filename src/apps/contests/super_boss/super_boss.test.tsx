@@ -43,7 +43,7 @@ test('a tile opens the scene that it names, and none that is missing', async () 
     { desc: '发短信', url: 'sms' },
     { desc: '奖励', url: 'award' },
   ];
-  const config = { title: '经营', items: [{ type: 'group-col-2', items }, null] };
+  const config = { title: '经营', items: [{ type: 'group-col-2', items }] };
   drawScenes([
     { key: 'home', screen: () => <DashboardSectionCard config={config} data={{}} /> },
     smsScene,

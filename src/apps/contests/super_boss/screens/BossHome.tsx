@@ -37,7 +37,7 @@ export function BossHome() {
       {loaded && (
         <>
           <AwardSummaryCard data={result.data} />
-          {result.template.items?.map((section, index) => (
+          {result.template.items.map((section, index) => (
             <DashboardSectionCard key={index} config={section} data={result.data} />
           ))}
         </>

@@ -59,7 +59,7 @@ const columns: Record<string, 2 | 4> = { 'group-col-2': 2, 'group-col-4': 4 };
 
 /** A section of the company's template as tiles. */
 export function DashboardSectionCard({
-  config: { title, desc, config, items = [] },
+  config: { title, desc, config, items },
   data,
 }: {
   config: DashboardSection;
@@ -74,11 +74,11 @@ export function DashboardSectionCard({
       helperScene={helpScene}
     >
       {items.map((group, index) => {
-        const count = columns[group?.type ?? ''];
+        const count = columns[group.type];
         return (
           count && (
             <View key={index} style={local.group}>
-              {group?.items?.map((entry, place) => (
+              {group.items.map((entry, place) => (
                 <Tile key={place} entry={entry} data={data} inRow={count} />
               ))}
             </View>

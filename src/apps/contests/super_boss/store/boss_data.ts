@@ -1,24 +1,26 @@
-import { type Page, type Paging, toPage } from '#shell/common/page.ts';
+import type { Page, Paging } from '#shell/common/page.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, args, none } from '#store/actions.ts';
+import { asIs, needed, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 type Row = Record<string, unknown>;
+const row = asIs<Row>();
 
-const queryRank = endpoint<{ key: string; range: string }, Row[]>(
+const queryRank = endpoint<{ key: string; range: string }>(
   null,
   'GET /rodoz_areru/guide_{range}_rank.json',
-  { query: ['key'], needs: 'list' },
-);
+  { query: ['key'] },
+).answers(rows(row));
 export const rank = loadsRecord('Rank', async (asked: { key: string; range: string }) =>
   (await queryRank(asked)).map((row, index) => ({ ...row, position: index + 1 })),
 );
 
-const queryAwardTypes = endpoint<object, string[]>(null, 'GET /members/award_types_cfg.json', {
-  needs: 'list',
-});
+const queryAwardTypes = endpoint<object>(null, 'GET /members/award_types_cfg.json').answers(
+  rows(text),
+);
 export const awardTypes = loadsRecord('AwardTypes', queryAwardTypes);
 
 interface AwardQuery {
@@ -28,23 +30,17 @@ interface AwardQuery {
   awardType: string;
 }
 // The back-end takes the period as the key and the kind as the type.
-const queryAwards = endpoint<AwardQuery & Paging, { items: Row[]; total: number }>(
-  null,
-  'GET /members/award_details.json',
-  {
-    query: ({ awardKey, awardType, page, limit }) => ({
-      award_key: awardType,
-      award_type: awardKey,
-      limit,
-      page,
-    }),
-    needs: ['items'],
-  },
-);
-const queryStatistics = endpoint<AwardQuery, { result: Row }>(null, 'GET /members/award.json', {
+const queryAwards = endpoint<AwardQuery & Paging>(null, 'GET /members/award_details.json', {
+  query: ({ awardKey, awardType, page, limit }) => ({
+    award_key: awardType,
+    award_type: awardKey,
+    limit,
+    page,
+  }),
+}).answers(page(row));
+const queryStatistics = endpoint<AwardQuery>(null, 'GET /members/award.json', {
   query: ({ awardType }) => ({ award_key: awardType }),
-  needs: ['result'],
-});
+}).answers(record({ result: needed(row) }));
 
 const awardsOf = (awardKey: string | undefined, awardType: string) => ({ awardKey, awardType });
 const awardsDone = (result: Page<Row> & Partial<AwardList>) => ({ result });
@@ -77,7 +73,7 @@ async function loadAwards({
     page === 1 ? queryStatistics(asked) : undefined,
   ]);
   const { awardKey: key } = asked;
-  return { ...toPage(answer), key, keys, type: awardType, stat: statistics?.result };
+  return { ...answer, key, keys, type: awardType, stat: statistics?.result };
 }
 
 /** What a first page tells beside its rows. */
@@ -104,25 +100,23 @@ export const awards = loadsList(AwardAction, 'Awards', loadAwards, {
 /** The member who placed an order. */
 export const orderMember = loadsRecord(
   'Order',
-  endpoint<{ id: string }, Row>(null, 'GET /members/find_by_order_no.json', {
+  endpoint<{ id: string }>(null, 'GET /members/find_by_order_no.json', {
     query: ({ id }) => ({ order_no: id }),
-    needs: [],
-  }),
+  }).answers(row),
   { failed: tellNotLoaded },
 );
 export const qrcodes = loadsRecord(
   'QRCodes',
-  endpoint<object, Row[]>(null, 'GET /members/qrcodes.json', { needs: 'list' }),
+  endpoint<object>(null, 'GET /members/qrcodes.json').answers(rows(row)),
   { as: 'qrcodes', failed: tellNotLoaded },
 );
-const queryCustomers = endpoint<{ startDate: string; endDate: string }, Row[]>(
+const queryCustomers = endpoint<{ startDate: string; endDate: string }>(
   null,
   'GET /members/acquire_customers.json',
   {
     query: ({ startDate, endDate }) => ({ start_date: startDate, end_date: endDate }),
-    needs: 'list',
   },
-);
+).answers(rows(row));
 /** How many customers a period has brought. */
 export const acquiredCustomers = loadsRecord(
   'GuideInfo',
@@ -131,18 +125,18 @@ export const acquiredCustomers = loadsRecord(
 );
 export const replacedTasks = loadsRecord(
   'Tasks',
-  endpoint<object, Row[]>(null, 'GET /normalization/tasks/replaced.json', { needs: 'list' }),
+  endpoint<object>(null, 'GET /normalization/tasks/replaced.json').answers(rows(row)),
 );
 export const guideAppraisals = loadsList(
   'Appraises',
-  endpoint<Paging, { items: Row[]; total: number }>(null, 'GET /appraise/shopping_appraises.json', {
+  endpoint<Paging>(null, 'GET /appraise/shopping_appraises.json', {
     query: ({ page, limit }) => ({ type: 'guide', limit, page }),
-  }),
+  }).answers(page(row)),
   { as: 'appraise' },
 );
 export const groupStatistics = loadsRecord(
   'GroupStatistics',
-  endpoint<object, Row[]>(null, 'GET /api/group/my.json', { needs: 'list' }),
+  endpoint<object>(null, 'GET /api/group/my.json').answers(rows(row)),
   { as: 'spellGroup' },
 );
 

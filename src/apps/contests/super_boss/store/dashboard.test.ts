@@ -37,6 +37,34 @@ test.each([
   expect(preparedEntry({ url, params }).params).toEqual(prepared);
 });
 
+test('a template without some of its lists has empty ones, also as it was kept', async () => {
+  signInAs('甲');
+  const section = { title: '经营', items: [null, { type: 'group-col-2' }] };
+  const answers = {
+    'GET /rodoz_areru/dashboard_template.json': () => ({ items: [null, section, {}] }),
+    'GET /rodoz_areru/member_totals.json': () => ({}),
+  };
+  const shown = async () => {
+    const store = createMiniAppStore(dashboardPart);
+    store.dispatch(dashboard.load({ useCache: true }));
+    await expect.poll(() => store.getState().dashboard.loaded).toBe(true);
+    return store.getState().dashboard.result.template;
+  };
+  const drawn = {
+    items: [
+      { title: '经营', items: [{ type: 'group-col-2', items: [] }] },
+      { title: '', items: [] },
+    ],
+  };
+  playHost({ answers });
+  expect(await shown()).toMatchObject(drawn);
+  await AsyncStorage.setItem('dashboardTemplate', JSON.stringify({ items: [section, {}] }));
+  playHost({
+    answers: { ...answers, 'GET /rodoz_areru/member_totals.json': () => new Promise(() => {}) },
+  });
+  expect(await shown()).toMatchObject(drawn);
+});
+
 test('the last dashboard stands in for the same user until the answer comes', async () => {
   let figure = 1;
   let release = () => {};

@@ -4,6 +4,7 @@ import { noop } from '#shell/common/noop.ts';
 import { urlAppend, urlDecode } from '#shell/common/url.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { type Answer, asIs, ifTold, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -25,29 +26,35 @@ interface EntryParams {
   filters?: { tags: Record<string, string[]>; birthday?: Range; birthday_md?: Range };
 }
 
-export interface DashboardEntry {
+const entry = record({
   /** Of its value among the metrics; empty where it has none. */
-  name?: string;
-  format?: string;
-  unit?: string;
-  desc?: string;
-  icon?: string;
+  name: ifTold,
+  format: ifTold,
+  unit: ifTold,
+  desc: ifTold,
+  icon: ifTold,
   /** A web page, or the key of a scene. */
-  url?: string;
-  params?: EntryParams;
-}
+  url: ifTold,
+  params: asIs<EntryParams>(),
+});
+export type DashboardEntry = Answer<typeof entry>;
 
-export interface DashboardSection {
-  title: string;
-  desc?: { desc?: string };
-  config?: { theme_color?: string; helper?: string };
-  items?: ({ type: string; items?: DashboardEntry[] } | null)[];
-}
+const section = record({
+  title: text,
+  desc: record({ desc: ifTold }),
+  config: record({ theme_color: ifTold, helper: ifTold }),
+  items: rows(record({ type: text, items: rows(entry) })),
+});
+export type DashboardSection = Answer<typeof section>;
 
+const template = record({ items: rows(section) });
+
+/** By name; a figure or a text, drawn as it comes. */
 export type Metrics = Record<string, number | string | null | undefined>;
+const metrics = asIs<Metrics>();
 
 interface Dashboard {
-  template: { items?: DashboardSection[] };
+  template: Answer<typeof template>;
   data: Metrics;
 }
 
@@ -96,22 +103,16 @@ export function preparedEntry(entry: DashboardEntry): DashboardEntry {
   };
 }
 
-const queryTemplate = endpoint<object, Dashboard['template']>(
-  null,
-  'GET /rodoz_areru/dashboard_template.json',
-  { needs: [] },
+const queryTemplate = endpoint<object>(null, 'GET /rodoz_areru/dashboard_template.json').answers(
+  template,
 );
-const queryTotals = endpoint<object, Metrics>(null, 'GET /rodoz_areru/member_totals.json', {
-  needs: [],
-});
+const queryTotals = endpoint<object>(null, 'GET /rodoz_areru/member_totals.json').answers(metrics);
 
 async function loadDashboard(_: { useCache?: boolean }): Promise<Dashboard> {
   const [template, data] = await Promise.all([queryTemplate({}), queryTotals({})]);
-  const items = template.items?.map((section) => ({
+  const items = template.items.map((section) => ({
     ...section,
-    items: section.items?.map(
-      (group) => group && { ...group, items: group.items?.map(preparedEntry) },
-    ),
+    items: section.items.map((group) => ({ ...group, items: group.items.map(preparedEntry) })),
   }));
   return { template: { ...template, items }, data };
 }
@@ -126,9 +127,11 @@ const keep = ({ template, data }: Dashboard) =>
   ]).catch(noop);
 
 async function recall(): Promise<Dashboard | null> {
-  const [owner, template, data] = (await AsyncStorage.multiGet(stored)).map(([, text]) => text);
-  if (!owner || owner !== presentOwner() || !template || !data) return null;
-  return { template: JSON.parse(template), data: JSON.parse(data) };
+  const [owner, ...texts] = (await AsyncStorage.multiGet(stored)).map(([, text]) => text);
+  if (!owner || owner !== presentOwner()) return null;
+  const [kept, data] = texts.map((text) => JSON.parse(text ?? 'null'));
+  const known = template.read(kept);
+  return known && data && { template: known, data };
 }
 
 /** What the company's template shows, with its figures. */
