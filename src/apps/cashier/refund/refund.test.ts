@@ -1,9 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { journal } from '#store/journal.ts';
+import { LONGEST_WORK } from '#store/once.ts';
 import { RefundApi } from './refund';
+
+afterEach(() => void vi.useRealTimers());
 
 test('a refund that the phone can’t read for a moment is still known afterwards', async () => {
   const refunds = journal('refund', presentRetailer());
@@ -13,6 +17,47 @@ test('a refund that the phone can’t read for a moment is still known afterward
     message: expect.stringContaining('手机存储无法读取'),
   });
   expect(await refunds.find('T1')).toBeDefined();
+});
+
+/** A payment whose records show no refund; each answer is that to the next one. */
+function playRefunds(tradeNo: string, ...answers: (() => unknown)[]) {
+  const trade_log = { trade_no: tradeNo, amount: 50_496 };
+  const reads: (() => void)[] = [];
+  playHost({
+    answers: {
+      'GET /api/unipay_backend/trade_status/:number.json': () => {
+        reads.shift()?.();
+        return { trade_log };
+      },
+      'PUT /api/unipay_backend/trade/:number/refund.json': () => answers.shift()!(),
+    },
+  });
+  return {
+    reads,
+    refund: () => RefundApi.refund({ tradeNo, refundCode: '4200' }).catch((error) => error),
+    read: () => RefundApi.get({ orderNO: '4200' }),
+  };
+}
+const loseAnswer = () => refuse(504, '');
+const pass = (time: number) => vi.setSystemTime(Date.now() + time);
+
+test('that the next refund is turned down says nothing of the one before, which got no answer', async () => {
+  const turnDown = () => ({ code: 'FAILED', msg: '系统繁忙' });
+  const { refund, read } = playRefunds('T2', loseAnswer, turnDown);
+  expect(await refund()).toMatchObject({ isUnknown: true });
+  pass(LONGEST_WORK + 1000);
+  const { lostAt } = await read();
+  expect(lostAt).toBeDefined();
+  expect((await refund()).message).toContain('系统繁忙');
+  expect(await read()).toMatchObject({ lostAt });
+});
+
+test('the platform’s time counts from when the refund is sent, not from the look at the order before', async () => {
+  const { reads, refund, read } = playRefunds('T3', loseAnswer);
+  reads.push(() => pass(LONGEST_WORK));
+  expect(await refund()).toMatchObject({ isUnknown: true });
+  pass(1000);
+  expect(await read()).toMatchObject({ sent: { isAccepted: false } });
 });
 
 test.each([

@@ -108,21 +108,24 @@ export const RefundApi = {
 
   async refund({ tradeNo, refundCode }: { tradeNo: string; refundCode: string }) {
     const refunds = sentRefunds();
-    const at = Date.now();
-    let isKept = false;
+    let earlier: SentRefund | undefined;
+    let at: number | undefined;
     try {
-      const earlier = await refunds.find(tradeNo);
+      earlier = await refunds.find(tradeNo);
       if (earlier && isAwaited(earlier)) throw unknown();
       await checkUnrefunded(refundCode);
+      // The platform's time counts from here.
+      at = Date.now();
       await refunds.remember(tradeNo, { at, isAccepted: false });
-      isKept = true;
       const answer = await putRefund({ tradeNo });
       // The platform refuses with an ordinary answer.
       if (answer?.code === 'FAILED') throw { message: answer.msg ?? '' };
     } catch (cause) {
       const error = asRequestError(cause);
-      // An earlier one, which couldn't be read, stays.
-      if (isKept && !error.isUnknown) await refunds.forget(tradeNo);
+      // That tells nothing of an earlier one, which may still show.
+      if (at && !error.isUnknown) {
+        await (earlier ? refunds.hold(tradeNo, earlier) : refunds.forget(tradeNo));
+      }
       // Another order may be on the screen by now.
       const order = `订单${refundCode}${error.isUnknown ? '的退款' : '退款失败'}`;
       throw { ...error, message: `${order}\n${error.message}`.trim() };
