@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Http } from '#shell/services/http.ts';
 import {
   always,
+  asIs,
   figure,
   flag,
   id,
@@ -72,6 +73,12 @@ test.each<[string, Word, unknown, unknown]>([
     record({ shop: always(record({ code: ifTold, name: text })) }),
     { shop: null },
     { shop: { code: undefined, name: '' } },
+  ],
+  [
+    'what goes on as it came may need a field',
+    rows(asIs<{ id: string; left: number }>({ id: needed(id) })),
+    [{ id: '7', left: '5', title: null }, { left: 5 }],
+    [{ id: '7', left: '5', title: null }],
   ],
   ['or bare', page(plan), [{ id: 1 }, {}], { records: 1, total: 1 }],
   ['or not at all, where there are none', pageOrNone(plan), { total: 0 }, { records: 0, total: 0 }],

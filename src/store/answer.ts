@@ -88,8 +88,9 @@ export function record<const F extends Fields>(fields: F): Word<Plain<Told<F>>, 
   return { read, none: nothing };
 }
 
-/** A record that is compared or goes on as it came. */
-export const asIs = <Value extends object>() => record({}) as Word<Value, undefined>;
+/** A record that is compared or goes on as it came. Only `fields` are read, such as those that it needs. */
+export const asIs = <Value extends object>(fields: { [Name in keyof Value]?: Word } = {}) =>
+  record(fields as Fields) as Word<Value, undefined>;
 
 /** A record whose fields read as missing where it is missing itself. None of them may be `needed`. */
 export const always = <Value>(described: Word<Value>): Word<Value, Value> =>

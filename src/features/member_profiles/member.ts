@@ -1,4 +1,4 @@
-import { flag, needed, page, record, rows, text } from '#store/answer.ts';
+import { asIs, flag, needed, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, type StateOf } from '#store/loads.ts';
@@ -22,15 +22,15 @@ import { savingWorker } from './member_saving';
 type OfMember = { memberNo: string };
 const byNumber = ({ memberNo }: OfMember) => ({ member_no: memberNo });
 
-export const findCoupons = endpoint<
-  OfMember,
-  Partial<MemberProfile> & { tags?: { label?: string }[]; result?: unknown }
->(null, 'GET /members/member_with_coupons.json', { query: byNumber, needs: [] });
-const findMember = endpoint<OfMember, Partial<MemberProfile> & { brands?: Partial<MemberBrands> }>(
-  null,
-  'GET /members/{memberNo}.json',
-  { query: byNumber, needs: [] },
+export const memberWithCoupons = endpoint<OfMember>(null, 'GET /members/member_with_coupons.json', {
+  query: byNumber,
+});
+const findCoupons = memberWithCoupons.answers(
+  asIs<Partial<MemberProfile> & { result?: unknown }>(),
 );
+const findMember = endpoint<OfMember>(null, 'GET /members/{memberNo}.json', {
+  query: byNumber,
+}).answers(asIs<Partial<MemberProfile> & { brands?: Partial<MemberBrands> }>());
 
 const brands = rows(record({ std_brand_name: needed(text) }));
 const findBrandRows = endpoint<OfMember>(null, 'GET /members/brands.json', {
@@ -89,11 +89,9 @@ const findTasks = endpoint<OfMember & { limit: number }>(
   'GET /rodoz_areru/member_tasks.json',
   { query: ({ limit, ...member }) => ({ page: 1, limit, ...byNumber(member) }) },
 ).answers(rows(communicationTask));
-export const findFavorites = endpoint<OfMember, (FavoriteProduct & { images?: string })[]>(
-  null,
-  'GET /members/favorite_products.json',
-  { query: byNumber, needs: 'list' },
-);
+export const findFavorites = endpoint<OfMember>(null, 'GET /members/favorite_products.json', {
+  query: byNumber,
+}).answers(rows(asIs<FavoriteProduct & { images?: string }>()));
 
 /** Product rows come with all their pictures, as content ids in one text. */
 export const withFirstImage = <Row extends { images?: string }>(row: Row) =>

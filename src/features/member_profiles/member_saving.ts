@@ -1,5 +1,6 @@
 import { Notification } from '#shell/services/notification.ts';
 import type { Creator } from '#store/actions.ts';
+import { record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { sendMerged } from '#store/merged.ts';
 import { submitWorker } from '#store/submit.ts';
@@ -9,8 +10,7 @@ import { type EditableMember, memberFault } from './member_records';
 /** The back-end takes the whole record, and of it what the form edits. */
 const putMember = endpoint<{ member: EditableMember }>(null, 'PUT /members/{member.tl_id}.json', {
   body: ({ member }) => ({ id: member.tl_id, member }),
-  needs: [],
-});
+}).answers(record({}));
 
 type Saved = Creator<string, typeof savedMember>;
 

@@ -1,20 +1,21 @@
 import type { RequestError } from '#shell/services/http.ts';
+import { orEmpty, rows } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { isSame } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
 import {
-  type ChangeCard,
+  changeCard,
   findCard,
   infoOf,
   type MemberChangeDetail,
   type MemberInfo,
 } from './card_changes';
 
-export const queryCardsOfPhone = endpoint<{ phone: string }, ChangeCard[] | null>(
+export const queryCardsOfPhone = endpoint<{ phone: string }>(
   null,
   'GET /user_changes/query_cards_by_phone.json',
   { query: ['phone'] },
-);
+).answers(orEmpty(rows(changeCard), []));
 
 /** A card that was found by a phone has it, even if its record doesn't say so. */
 export const withPhone = <Card extends MemberInfo>(card: Card, phone: string): Card =>
@@ -29,7 +30,7 @@ const cardsWith = async (type: 'phones' | 'member_nos', value: string) => {
   return [type === 'phones' ? withPhone(member, value) : member];
 };
 const cardsOf = async (phone: string) =>
-  ((await queryCardsOfPhone({ phone })) ?? []).map((card) => withPhone(card, phone));
+  (await queryCardsOfPhone({ phone })).map((card) => withPhone(card, phone));
 
 /** Not every record tells all of a card. */
 function isAsSeen(now: MemberInfo, seen: MemberInfo): boolean {

@@ -172,7 +172,7 @@ export const wizardRequests = [
     line: cardLine,
     async call({ phone }) {
       const cards = await queryCardsOfPhone({ phone });
-      if (!Array.isArray(cards) || !cards.length) throw { message: nobodyHas(phone) };
+      if (!cards.length) throw { message: nobodyHas(phone) };
       return cards.map((card) => withPhone(card, phone));
     },
     done: (cards, { phone }) => [phone, cards],

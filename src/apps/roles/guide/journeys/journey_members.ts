@@ -1,16 +1,20 @@
 import {
   ASKED_ANEW,
   findBrands,
-  findCoupons,
   findFavorites,
+  memberWithCoupons,
   withBrands,
   withFirstImage,
   withSaved,
 } from '#features/member_profiles/member.ts';
-import type { BrandOptions, MemberBrands } from '#features/member_profiles/member_records.ts';
+import type {
+  BrandOptions,
+  MemberBrands,
+  MemberCoupon,
+} from '#features/member_profiles/member_records.ts';
 import { savingWorker } from '#features/member_profiles/member_saving.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { isSameId, pageOrNone } from '#store/answer.ts';
+import { asIs, id, isSameId, needed, pageOrNone, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -51,10 +55,15 @@ const findMembers = endpoint<MembersQuery & Paging>(null, `GET ${base}/members.j
   }),
 }).answers(pageOrNone(journeyMemberRow));
 
-const findMember = endpoint<
-  MemberQuery,
-  Omit<JourneyMember, 'brands'> & { brands?: Partial<MemberBrands> }
->(null, `GET ${base}/members/{tlId}.json`, { needs: ['tl_id', 'member_no'] });
+const findMember = endpoint<MemberQuery>(null, `GET ${base}/members/{tlId}.json`).answers(
+  asIs<Omit<JourneyMember, 'brands'> & { brands?: Partial<MemberBrands> }>({
+    tl_id: needed(id),
+    member_no: needed(id),
+  }),
+);
+const findCoupons = memberWithCoupons.answers(
+  record({ coupons: rows(asIs<MemberCoupon>()), tags: rows(asIs<{ label?: string }>()) }),
+);
 
 async function loadMember(query: MemberQuery) {
   const [member, { coupons, tags }, products, brands] = await Promise.all([
@@ -66,8 +75,8 @@ async function loadMember(query: MemberQuery) {
   const whole: JourneyMember = {
     ...withBrands(member),
     products: products.map(withFirstImage),
-    coupons: coupons ?? [],
-    tags: tags ?? [],
+    coupons,
+    tags,
   };
   return { member: whole, brands };
 }
