@@ -12,6 +12,7 @@ import {
   changeAnswers,
   glance,
   holdWaits,
+  loseAnswers,
   openMiniApp,
   playHost,
   press,
@@ -98,6 +99,24 @@ test("a late answer about another buyer's coupons changes nothing", async () => 
   await glance();
   await seen('暂无可用优惠券');
   await seen('收款 ¥3,216.00');
+});
+
+test('a cashier who collects while the coupons could not be looked for hears so first', async () => {
+  const { backend } = await open();
+  const [withCoupon, other] = buyersOf(backend);
+  const comeRound = loseAnswers(backend, /find_by_phone/);
+  const submit = () => page.getByRole('button', { name: /^收款 ¥/ }).click();
+  await fill(withCoupon);
+  await seen('查询失败，点击重试');
+  await submit();
+  await seen(/未扣减优惠/);
+  await press('返回修改');
+  comeRound();
+  await fill(other);
+  await seen('暂无可用优惠券');
+  await submit();
+  await seen('请确认顾客手机号');
+  await expect.element(page.getByText(/未扣减优惠/)).not.toBeInTheDocument();
 });
 
 test('a changed price is at least the old one, and goes out in whole fen', async () => {

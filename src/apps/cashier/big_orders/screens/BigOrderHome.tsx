@@ -112,7 +112,7 @@ function OrderPage() {
     const hide = popup.current!.hide;
     popup.current!.show({
       title: '请确认顾客手机号',
-      content: () => <MobileCheck />,
+      content: () => <MobileCheck lacksCoupons={!!coupons.error && !latest.current.coupon} />,
       cancel: '返回修改',
       cancelFn() {
         hide();
@@ -167,7 +167,7 @@ function OrderPage() {
   );
 }
 
-function MobileCheck() {
+function MobileCheck({ lacksCoupons }: { lacksCoupons: boolean }) {
   const { member } = useSlice({ order });
   return (
     <View style={local.confirm}>
@@ -175,6 +175,7 @@ function MobileCheck() {
       <Text style={local.name}>{member.member_name}</Text>
       <Text style={local.mobile}>{Formatter.formatPhone(member.member_mobile)}</Text>
       <Text style={local.warning}>手机号错误会影响奖励发放</Text>
+      {lacksCoupons && <Text style={local.warning}>优惠券查询失败，未扣减优惠</Text>}
     </View>
   );
 }
