@@ -23,6 +23,7 @@ import {
   requestWorkers,
   type Steps,
 } from './requests';
+import { sharedList } from './shared_list';
 import {
   clearedBy,
   type FromTop,
@@ -137,7 +138,10 @@ interface AnyOptions {
 }
 type Call = (asked: never) => Promise<unknown>;
 type OfGroup = [ActionGroup, string, Call, AnyOptions?];
-type OwnOptions = Omit<Options<object, unknown, never>, 'handlers'> & { pageSize?: number };
+type OwnOptions = Omit<Options<object, unknown, never>, 'handlers'> & {
+  pageSize?: number;
+  isShared?: boolean;
+};
 type OfItsOwn = [string, (query: unknown) => Promise<unknown>, OwnOptions?];
 const isOfGroup = (given: OfGroup | OfItsOwn): given is OfGroup => typeof given[0] !== 'string';
 
@@ -243,7 +247,11 @@ export function loadsRecord(...given: OfGroup | OfItsOwn): StorePart {
 export function loadsList<const Name extends string, Params, Answer>(
   name: Name,
   request: (params: Params) => Promise<Answer>,
-  options?: Options<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & { pageSize?: number },
+  options?: Options<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & {
+    pageSize?: number;
+    /** Colleagues settle its rows as well, which leave it then: the next page skips none that have moved up. */
+    isShared?: boolean;
+  },
 ): Loads<
   ListSlice<RowOf<Answer>>,
   Query<Params>,
@@ -274,12 +282,15 @@ export function loadsList(...given: OfGroup | OfItsOwn): StorePart {
     const [actions, feature, call, options] = given;
     return ofGroup(listSlice, actions, feature, call, { pageSize: 20, ...options });
   }
-  const [name, request, options] = given;
+  const [name, request, { pageSize = 20, isShared, ...options } = {}] = given;
   const done = whole<Page<unknown>>();
   const call = ({ query, page, limit }: AnyAction) =>
     request({ ...(query as object), page, limit });
   const more = { [`loadMore${name}`]: askedPage, [`loadMore${name}Done`]: done };
-  return ownGroup(listSlice, name, call, { pageSize: 20, ...options }, done, more);
+  const loads = ownGroup(listSlice, name, call, { pageSize, ...options }, done, more);
+  if (!isShared) return loads;
+  const { reducers, listener } = sharedList(loads, name, pageSize);
+  return { ...loads, reducers, listeners: [...loads.listeners, listener] };
 }
 
 /** Something loaded, whatever it is. */

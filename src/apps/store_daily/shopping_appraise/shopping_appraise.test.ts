@@ -77,6 +77,22 @@ test('who moves up on the back-end while the keeper replies isn’t left out of 
   expect(drafts).toHaveLength(1);
 });
 
+test('who moves up while a colleague replies isn’t left out of the next page', async () => {
+  const { backend } = playHost({ user: 'keeper' });
+  await openMiniApp('ShoppingAppraiseApp');
+  await expect.element(fields.first()).toBeVisible();
+  const appraisals = backend.db.table('appraisals', (): any[] => []);
+  const waiting = appraisals.filter(({ shop_id, reply }) => shop_id === 101 && !reply);
+  for (const one of waiting.slice(3, 6)) one.reply = { context: '谢谢' };
+  waiting[20].member.name = '第二十一位';
+  await expect
+    .poll(() => {
+      sends.elements().at(-1)!.scrollIntoView();
+      return page.getByText('第二十一位').elements().length;
+    })
+    .toBe(1);
+});
+
 test('what is written stays while the keeper looks elsewhere', async () => {
   playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');

@@ -65,6 +65,7 @@ const sendAction = endpoint<{ id: Id; type: 'confirm' | 'skip' }>(
 
 /** A shop's memos, those that wait to be dealt with or the others. */
 export const memorandums = loadsList('Memorandums', queryMemorandums, {
+  isShared: true,
   handlers: {
     // It can't be finished a second time while the list is asked for again.
     EXEC_ACTION_DONE: ({ records }, { request }: { request: { id: Id } }) => ({

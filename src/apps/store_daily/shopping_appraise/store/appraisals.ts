@@ -1,4 +1,4 @@
-import type { Page, Paging } from '#shell/common/page.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
 import {
   type Answer,
@@ -94,29 +94,14 @@ const queryStatistics = endpoint<ShopQuery & { begin_date: string; end_date: str
   { query: ({ shopId, begin_date, end_date }) => ({ shop_id: shopId, begin_date, end_date }) },
 ).answers(appraisalStatistics);
 
-const PAGE = 20;
-const isAnswered = ({ reply }: ShoppingAppraisal) => !!reply;
-
-/**
- * What waits for an answer. An answered card stays where it is, but has left the back-end's list: the others have moved
- * up there, and the next page begins earlier.
- */
+/** What waits for an answer. */
 export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
-  pageSize: PAGE,
+  isShared: true,
   handlers: {
-    REPLY_APPRAISE_DONE({ records: before }, { result }: { result: ShoppingAppraisal }) {
-      const records = before.map((one) => (isSameId(one.id, result.id) ? result : one));
-      const waiting = records.filter((one) => !isAnswered(one));
-      return { records, page: Math.floor(waiting.length / PAGE) };
-    },
-    // The page's rows stand behind the others already.
-    LOAD_MORE_APPRAISE_REPLIES_DONE({ records: all }, page: Page<ShoppingAppraisal>) {
-      if (!page.records.length) return {};
-      const records = all.filter(
-        ({ id }, index) => all.findIndex((one) => isSameId(one.id, id)) === index,
-      );
-      return { records, total: page.total + records.filter(isAnswered).length };
-    },
+    // The card stays where it is and shows the answer.
+    REPLY_APPRAISE_DONE: ({ records }, { result }: { result: ShoppingAppraisal }) => ({
+      records: records.map((one) => (isSameId(one.id, result.id) ? result : one)),
+    }),
   },
 });
 /** What has been answered. */
