@@ -5,7 +5,7 @@ import type { Area, Call } from '#host/backend/area.ts';
 import { Refusal, refuse } from '#host/backend/area.ts';
 import { plusUnsubscribe } from '#host/backend/areas/plus_unsubscribe.ts';
 import { memberNo } from '#host/backend/members.ts';
-import { type PlusCard, plusCards, unsubscriptions } from '#host/backend/plus.ts';
+import { type PlusCard, plusCards, recedePlus, unsubscriptions } from '#host/backend/plus.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
@@ -378,6 +378,18 @@ test('a member in the wrong state leads back to the summary, with the record ane
   await press('确认');
   await seen('开通金额：');
   expect(requests.at(-1)!.path).toBe(`/plus_member/member_info/${card.id}.json`);
+});
+
+test('a member whose only term a colleague has taken back leads back from the form', async () => {
+  const { db, cards, sent } = await open();
+  const card = cards.find(({ terms }) => terms.length === 1)!;
+  await fillForm(card);
+  recedePlus(db, card, '同事', { total: '50', type: 'useless', time: dayjs().format() });
+  await confirm();
+  await seen(/PLUS刚刚已被他人退订，您填写的没有提交/);
+  await press('确认');
+  await expect.element(page.getByLabelText('退款金额')).not.toBeInTheDocument();
+  expect(sent('PUT', 'recede')).toHaveLength(0);
 });
 
 test('a member in the wrong state costs nobody a long explanation unasked', async () => {

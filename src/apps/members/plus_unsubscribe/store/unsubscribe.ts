@@ -56,8 +56,11 @@ export interface Unsubscription extends MemberOfOrg {
   plusMember?: RecededMember;
 }
 
+const WRONG_STATE = 'wrong_state';
 /** The back-end unsubscribes nobody in this state. */
-export const isWrongState = ({ code }: RequestError) => code === 'wrong_state';
+export const isWrongState = ({ code }: RequestError) => code === WRONG_STATE;
+/** A colleague has taken back the only term: there is nothing left to send the form for. */
+const gone = { code: WRONG_STATE, message: '该会员的PLUS刚刚已被他人退订，您填写的没有提交' };
 
 /** What the clerk is told that the member loses, for good. */
 const losses = [
@@ -103,7 +106,10 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
   // From now on nobody else sends one.
   await remember();
   const scopeType = PlusScopeTypes.MEMBER_INFO;
-  const current = await findPlusMember({ memberId, scopeType }).catch(throwUnsent);
+  const current = await findPlusMember({ memberId, scopeType }).catch(async (cause) => {
+    if (!asRequestError(cause).isUnknown && (await isTaken(plusMember))) throw gone;
+    return throwUnsent(cause);
+  });
   const term = takenTerm(member, end_date);
   if (current.end_date !== end_date) {
     await term.forget();
@@ -150,9 +156,9 @@ async function findOutcome(
   // The back-end may write a time of its own, or a colleague has taken the same term back. What was taken back long ago
   // and bought again is another one.
   const alike = made.find(
-    ({ recede_end_date, recede_time }) =>
-      Formatter.formatDay(recede_end_date) === Formatter.formatDay(sent.end_date) &&
-      (!hasTerm || dayjs(recede_time).valueOf() > sent.sentAt - LONGEST_WORK),
+    (row) =>
+      isOfTerm(row, sent) &&
+      (!hasTerm || dayjs(row.recede_time).valueOf() > sent.sentAt - LONGEST_WORK),
   );
   if (alike) {
     await term.note();
@@ -176,8 +182,22 @@ async function findOutcome(
 
 const unknown = { message: '没有收到退订结果，请稍后查询结果，不要重复退订', isUnknown: true };
 
+const isOfTerm = (
+  { recede_end_date }: UnsubscribedListItem,
+  { end_date }: Pick<RecededMember, 'end_date'>,
+) => Formatter.formatDay(recede_end_date) === Formatter.formatDay(end_date);
+
+const isTaken = (member: RecededMember) =>
+  findMade(member).then(
+    (made) => made.some((row) => isOfTerm(row, member)),
+    () => false,
+  );
+
 /** What was taken back from the member lately. */
-async function findMade({ member_no, phone }: SentUnsubscription): Promise<UnsubscribedListItem[]> {
+async function findMade({
+  member_no,
+  phone,
+}: Pick<RecededMember, 'member_no' | 'phone'>): Promise<UnsubscribedListItem[]> {
   const keywords = String(member_no || phone || '');
   if (!keywords) return [];
   const { records } = await findUnsubscribedMembers({ keywords, page: 1, limit: 20 });
