@@ -128,7 +128,9 @@ const addAddress = createsOnce({
   idOf: ({ id }) => id!,
   // Who else adds the very same place at this moment has added what was wanted.
   isOnly: true,
-  nameOf: ({ name, phone, address }) => `${name} ${phone} ${address}`,
+  // Streets have the same names everywhere.
+  nameOf: ({ name, phone, province, city, region, address }) =>
+    `${name} ${phone} ${[...new Set([province, city, region, address])].join('')}`,
   keep: marksOf,
   edit: (details, before) => changeAddress({ ...details, before }),
 });

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { expect, test } from 'vitest';
+import { Alert } from 'react-native';
+import { expect, test, vi } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
 import { answerWith, loseContact, lost, playHost } from '#host/testing.tsx';
 import { Context } from '#shell/context.ts';
@@ -55,6 +56,26 @@ test('an address whose answer got lost is corrected by the next save, not added 
   expect(answer).toMatchObject({ phone: '13600002222' });
   expect(added.phone).toBe('13600002222');
   expect(there).toHaveLength(count);
+});
+
+test('an address that may have arrived is named with its region before it is added again', async () => {
+  await AsyncStorage.clear();
+  const { backend } = playHost();
+  const { org } = backend.db.world;
+  Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
+  const questions: string[] = [];
+  const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
+    questions.push(message);
+    (buttons.find(({ text }) => text === '不用了') ?? buttons.at(-1))?.onPress?.();
+  });
+  const { dispatch } = createMiniAppStore(addressesPart);
+  const { id: _, ...address } = await toScreen({ ...person, ...place, phone: '13600003333' });
+  const comeRound = loseContact(backend, /^POST/);
+  await submitted(dispatch, saveAddress.send(address), 'one form');
+  comeRound();
+  void submitted(dispatch, saveAddress.send(address), 'the next');
+  await expect.poll(() => questions.join()).toContain('浙江省杭州市西湖区文新路 18 号');
+  alert.mockRestore();
 });
 
 test('another size of a product goes into the cart while the first has no answer, the first not again', async () => {
