@@ -1,7 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import dayjs from 'dayjs';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
   holdRequests,
@@ -105,6 +107,44 @@ test.each([
     if (count === 2) await press('知道了');
   },
 );
+
+test('who takes over the phone hears of the use that got no answer, before he uses the coupon up again', async () => {
+  loseContact(playHost().backend, /^PUT/);
+  await openMiniApp('VerifyCouponApp');
+  await find('DQ20001');
+  await verify();
+  await seen('没有收到核销结果');
+  await press('知道了');
+  closeMiniApp();
+
+  const at = dayjs().format('YYYY-MM-DD HH:mm:ss');
+  const use = {
+    resource: { code: 'DQ20001' },
+    in: { name: '禾贝古墩店' },
+    by: { name: '陈国栋' },
+    at,
+  };
+  const { requests } = playHost({
+    user: 'keeper',
+    answers: {
+      'GET /coupons/used_histories.json': ({ query }) => {
+        const items = query.only_self === '1' ? [] : [use];
+        return { items, total: items.length };
+      },
+    },
+  });
+  await openMiniApp('VerifyCouponApp');
+  // His own uses don't show it.
+  await press('销券历史');
+  await seen('暂无销券历史');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await find('DQ20001');
+  await verify();
+  await seen(/现在查到：\nDQ20001 .*陈国栋\n还要再提交一份吗/);
+  await press('不用了');
+  await seen('没有再次提交');
+  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
 
 test('who took the same coupon at another desk is asked about, not taken for this one', async () => {
   const { backend } = playHost();

@@ -1,5 +1,7 @@
+import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
 import type { Paging } from '#shell/common/page.ts';
+import { presentOwner, presentRetailer } from '#shell/present_launch.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import {
   type Answer,
@@ -17,7 +19,7 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { once } from '#store/once.ts';
+import { CLOCKS, once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 /** A proof stands for an order that the customer picks up. */
@@ -146,9 +148,12 @@ const queryUses = endpoint<Paging & { type: CouponKind; only_self: 0 | 1 }>(
   { query: ['page', 'limit', 'type', 'only_self'] },
 ).answers(page(couponUse));
 
-/** This user's own. */
-async function usesOf({ type, code }: Pick<Verification, 'type' | 'code'>) {
-  const { records } = await queryUses({ type, only_self: 1, page: 1, limit: 50 });
+/** The user's own, or everybody's. */
+async function usesOf({ type, code }: Pick<Verification, 'type' | 'code'>, isOwn = true) {
+  const whose = isOwn
+    ? ({ only_self: 1, limit: 50 } as const)
+    : ({ only_self: 0, limit: 200 } as const);
+  const { records } = await queryUses({ type, page: 1, ...whose });
   return records.filter(({ resource }) => resource?.code === code);
 }
 
@@ -160,13 +165,16 @@ const verifiesOnce = (name: string, isGoodAgain = false) =>
   once({
     name,
     send: sendVerification,
-    keep: ({ type, code, shop }) => ({ type, code, shop: shop.name }),
+    keep: ({ type, code, shop }) => ({ type, code, shop: shop.name, by: presentOwner() }),
     before: async (verification) => (await usesOf(verification)).map(({ at }) => at),
-    async find({ request, before }, isHis) {
-      for (const use of await usesOf(request)) {
-        if (before.includes(use.at)) continue;
+    async find({ request, before, at }, isHis) {
+      const isOwn = !request.by || request.by === presentOwner();
+      for (const use of await usesOf(request, isOwn)) {
+        const isEarlier = !isOwn && dayjs(use.at).valueOf() < at - CLOCKS;
+        if (isEarlier || before.includes(use.at)) continue;
         // A shop's people may share an account, and a customer may show a coupon at two desks.
-        if (use.in?.name === request.shop || (await isHis(use.at, describe(use)))) return use;
+        const isCertain = isOwn && use.in?.name === request.shop;
+        if (isCertain || (await isHis(use.at, describe(use)))) return use;
       }
       return undefined;
     },
@@ -177,6 +185,8 @@ const verifiesOnce = (name: string, isGoodAgain = false) =>
     // Some coupons are good several times: the next visit's use is another.
     nameOf: isGoodAgain ? (use: CouponUse | null) => (use ? describe(use) : '') : undefined,
     subjectOf: ({ id, code }) => [id, code],
+    // Who takes over the phone would use it up a second time.
+    ownerOf: isGoodAgain ? presentRetailer : presentOwner,
   });
 /** Apart, since the history shows one kind. */
 const verifications = {
