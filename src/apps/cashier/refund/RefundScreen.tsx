@@ -37,7 +37,9 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
   const state = useLoaded(order, searched);
   const dispatch = useDispatch();
 
-  const search = (code: string) => {
+  const search = (typed: string) => {
+    // A number that was copied out of a chat often has a blank with it.
+    const code = typed.trim();
     setText(code);
     setSearched(code);
     if (code === searched) dispatch(OrderAction.loadOrder(code));

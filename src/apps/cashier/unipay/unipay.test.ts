@@ -198,6 +198,17 @@ test('without its signing key the till charges nothing and says why', async () =
   expect(sent(requests, /POST/)).toEqual([]);
 });
 
+test('an order is found for a refund also by a number with blanks around it', async () => {
+  const { backend } = playScanner('0');
+  const { financial_order_no: number } = tradesOf(backend.db)[0]!;
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('智慧收银扫码退');
+  await seen('交易不存在');
+  await page.getByPlaceholder(/请输入交易订单号/).fill(` ${number} `);
+  await press('搜索');
+  await seen(number);
+});
+
 test('who has typed another number hears which order is refunded: the one that shows', async () => {
   const host = playHost();
   const [order, other] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
