@@ -2,6 +2,7 @@ import type { StaffRecord } from '#shell/launch.ts';
 import {
   type Answer,
   always,
+  asIs,
   figure,
   flag,
   type Id,
@@ -132,7 +133,19 @@ export interface ManagedTask extends ShareTask {
 }
 
 /** It goes to WeChat, and is compared with a later answer, as it came. */
-const shared = always(record({ images: or(rows(record({})), undefined) }) as Word<ShareParams>);
+const shareParams = asIs<ShareParams>({
+  images: or(rows(asIs<ShareImageMaterial>()), undefined),
+});
+
+// A task is compared and sent back whole.
+export const savedTask = asIs<Partial<ShareTask>>();
+export const newTask = asIs<Partial<ShareTask>>({ id: needed(id) });
+export const shareTask = asIs<ShareTask>({
+  id: needed(id),
+  share_params_type: needed(text),
+  share_params: shareParams,
+});
+export const managedTask = asIs<ManagedTask>({ share_params: shareParams });
 
 /** A task as one of the staff sees it. */
 export const staffShareTask = record({
@@ -142,7 +155,7 @@ export const staffShareTask = record({
   end_date: text,
   share_text: text,
   share_params_type: text as Word<ShareParamsType, ShareParamsType>,
-  share_params: shared,
+  share_params: always(shareParams),
   /** Where it isn't told, the reward counts. */
   enable_reward: or(flag, undefined),
   /** So many members have to visit before a staff member gets the amount. */

@@ -1,6 +1,15 @@
-import type { ManagedTask, OfStaff, ShareTask, TaskState } from '#features/share_tasks/records.ts';
-import { type Page, type Paging, toPage } from '#shell/common/page.ts';
-import type { Id } from '#store/answer.ts';
+import {
+  type ManagedTask,
+  managedTask,
+  newTask,
+  type OfStaff,
+  type ShareTask,
+  savedTask,
+  shareTask,
+  type TaskState,
+} from '#features/share_tasks/records.ts';
+import type { Paging } from '#shell/common/page.ts';
+import { type Id, page } from '#store/answer.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
 import { throwUnsent, unsent } from '#store/once.ts';
@@ -17,14 +26,8 @@ export interface CreatedTask {
 }
 
 const body = ({ task }: { task: ShareTask }) => ({ task });
-const create = shareCall<{ task: ShareTask }, Partial<ShareTask>>('POST tasks', {
-  body,
-  needs: ['id'],
-});
-const update = shareCall<{ task: ShareTask }, Partial<ShareTask>>('PUT tasks/{task.id}', {
-  body,
-  needs: [],
-});
+const create = shareCall<{ task: ShareTask }>('POST tasks', { body }).answers(newTask);
+const update = shareCall<{ task: ShareTask }>('PUT tasks/{task.id}', { body }).answers(savedTask);
 export const operate = shareCall<{
   id: Id;
   operateType: 'online' | 'offline' | 'delay';
@@ -32,13 +35,11 @@ export const operate = shareCall<{
 }>('PUT tasks/{id}/{operateType}', {
   body: ({ operateType, date }) => (operateType === 'delay' ? { delay_at: date } : {}),
 });
-export const getTask = shareCall<{ id: Id }, ShareTask>('GET tasks/{id}', {
-  needs: ['id', 'share_params_type'],
-});
-export const queryTasks = shareCall<{ state: TaskState } & Paging, Page<ManagedTask>>('GET tasks', {
+export const getTask = shareCall<{ id: Id }>('GET tasks/{id}').answers(shareTask);
+export const queryTasks = shareCall<{ state: TaskState } & Paging>('GET tasks', {
   query: ({ state }) => ({ state }),
   paged: true,
-});
+}).answers(page(managedTask));
 
 const readTask = (query: OfStaff & { id: Id }) => getTask(query).catch(throwUnsent);
 
@@ -124,10 +125,11 @@ const content = [
 ] as const;
 
 /** A row of a list as its form has saved it. */
-export const withContent = (row: ManagedTask, saved: Partial<ShareTask>): ManagedTask => ({
-  ...row,
-  ...Object.fromEntries(content.flatMap((name) => (name in saved ? [[name, saved[name]]] : []))),
-});
+export const withContent = (row: ManagedTask, saved: Partial<ShareTask>): ManagedTask =>
+  managedTask.read({
+    ...row,
+    ...Object.fromEntries(content.flatMap((name) => (name in saved ? [[name, saved[name]]] : []))),
+  })!;
 
 interface SeenTask extends OfStaff {
   id: Id;
@@ -136,7 +138,10 @@ interface SeenTask extends OfStaff {
 
 /** Nothing is done with what a colleague has made of a task since the user looked. Lists may not tell all of it. */
 function checkContent(present: ShareTask, seen: ManagedTask | undefined, undone: string) {
-  if (!seen || content.every((name) => !(name in seen) || isSame(seen[name], present[name])))
+  if (
+    !seen ||
+    content.every((name) => seen[name] === undefined || isSame(seen[name], present[name]))
+  )
     return;
   const message = `任务【${seen.name}】刚刚被他人修改，没有${undone}，请核对后再操作`;
   throw { message, isOutdated: true };
@@ -196,7 +201,7 @@ export async function deleteFinishedDrafts({
       throw unsent(cause);
     },
   );
-  for (const present of toPage(drafts).records) {
+  for (const present of drafts.records) {
     const draft = seen.find(({ id }) => id === present.id);
     checkContent(present, draft, '删除');
   }
@@ -228,7 +233,7 @@ const createTask = createsOnce({
       states.map((state) => queryTasks({ staff, state, page: 1, limit: 100 })),
     );
     return answers
-      .flatMap((answer) => toPage(answer).records)
+      .flatMap((answer) => answer.records)
       .filter((other) => marks.every((name) => isSame(other[name], task[name])));
   },
   nameOf: ({ name, begin_date, end_date }) => `分享任务“${name}”（${begin_date}至${end_date}）`,

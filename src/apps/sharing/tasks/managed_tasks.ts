@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import type { Reducer } from 'redux';
 import { put, select } from 'redux-saga/effects';
 import type { ManagedTask, OfStaff, ShareTask, TaskState } from '#features/share_tasks/records.ts';
-import { toPage } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -68,10 +67,11 @@ const without = (rows: Rows, { id }: { id: Id }) => keep(rows, (task) => task.id
 
 const loading = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
   keyOf: ({ state }) => state,
-  done: (answer, { state }) => {
-    const { records, total } = toPage(answer);
-    return { state, total, records: state === 'draft' ? records.map(withFinished) : records };
-  },
+  done: ({ records, total }, { state }) => ({
+    state,
+    total,
+    records: state === 'draft' ? records.map(withFinished) : records,
+  }),
   fail: ({ message }, { state }) => ({ error: message, state }),
   after: (_, { state, successCountsFn }) => {
     if (state === 'draft') successCountsFn?.();

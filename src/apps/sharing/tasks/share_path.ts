@@ -37,19 +37,17 @@ export const completeSharePath = (
 interface ShareCallOptions<Asked> {
   query?: (asked: Asked) => object;
   body?: (asked: Asked) => object;
-  /** As for an endpoint; lists are checked where they are read. */
-  needs?: 'list' | string[];
   /** The answer comes page by page, in the asked order. */
   paged?: boolean;
 }
 
-/** Declares a call on an organisation's share tasks: `shareCall('GET tasks/{id}', { needs: ['id'] })`. */
-export function shareCall<Asked extends object, Answer = unknown>(
+/** Declares a call on an organisation's share tasks: `shareCall('GET tasks/{id}').answers(task)`. */
+export function shareCall<Asked extends object>(
   call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
   { query = () => ({}), paged, ...options }: ShareCallOptions<Asked> = {},
 ) {
   const [method, path = ''] = call.split(' ');
-  return endpoint<Asked & { staff: Pick<StaffRecord, 'retailer'> }, Answer>(
+  return endpoint<Asked & { staff: Pick<StaffRecord, 'retailer'> }>(
     VireonBackendApiPath,
     `${method as 'GET'} {staff.retailer.code}/share/${fileOf(path)}`,
     { ...options, query: (asked: Asked) => shareQuery({ ...query(asked) }, paged ? asked : {}) },

@@ -1,4 +1,3 @@
-import { toPage } from '#shell/common/page.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { Router } from '#shell/router/router.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -33,7 +32,7 @@ export const taskRecordPart: StorePart = {
   listeners: [
     requestWorker(ShareTasksAction, 'loadShareTasks', {
       call: (action) => queryTasks({ ...action, page: 1, limit: 20 }),
-      done: (answer) => toPage(answer),
+      done: (tasks) => tasks,
       fail: ({ message }) => ({ error: failureText(message) }),
     }),
     submitWorker(ShareTasksAction, 'createShareTask', {
