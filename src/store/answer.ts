@@ -24,6 +24,10 @@ type Plain<Value> = { -readonly [Name in keyof Value]: Value[Name] };
 
 const nothing = () => undefined;
 
+/** For a part of what goes on as it came: reads it where it is shown. */
+export const told = <Value, None>({ read, none }: Word<Value, None>, value: unknown) =>
+  read(value) ?? none();
+
 /** Without it the record counts as missing: a row is left out, and an answer is a failure. */
 export const needed = <Value>({ read }: Word<Value>): Word<Value, never> => ({
   read,

@@ -90,7 +90,7 @@ export const TaskAction = actionGroup({
   readReport: fields<ReadReport>('stepItemId', 'custom'),
   updateCustomReportContentDone: none,
   updateCustomReportContentFail: failure,
-  toolReportLog: fields<{ shopId: Id; action: 'copy_clipboard' | 'wechat_share' }>(
+  toolReportLog: fields<{ shopId?: Id; action: 'copy_clipboard' | 'wechat_share' }>(
     'shopId',
     'action',
   ),

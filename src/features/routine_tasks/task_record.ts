@@ -1,27 +1,23 @@
 import {
   type Answer,
   always,
+  asIs,
   figure,
   flag,
   type Id,
   id,
+  ifTold,
   needed,
   or,
   record,
+  rows,
   text,
 } from '#store/answer.ts';
 
-// A shop's routine task as the back-end sends it: its items go back whole, and so stay as they came. Rates are
-// fractions of one.
+// A shop's routine task as the back-end sends it. Its items go back whole, and so stay as they came: what a kind of
+// item shows is read there, by `told`. Rates are fractions of one.
 
-export type TaskState = 'executing' | 'finished' | 'auto_completed' | 'not_execute';
-export type TaskItemState = 'init' | 'finished' | 'skipped' | 'expired';
-
-interface TaskShop {
-  id: number;
-  code: string;
-  name: string;
-}
+type TaskItemState = 'init' | 'finished' | 'skipped' | 'expired';
 
 /** Given when an item was finished or skipped. */
 export interface TaskRemark {
@@ -50,50 +46,58 @@ interface CommonItem {
   replaced?: boolean;
 }
 
-/** How a figure is written: yuan, a fraction of one, people, or a count. */
-export type FigureFormat = 'amount' | 'rate' | 'person' | 'number';
-
-export interface TargetFigure {
-  code: string;
-  name: string;
-  target: number;
-  current: number;
-  rate_of_process: number;
-  format: FigureFormat;
+const targetFigure = record({
+  code: text,
+  name: text,
+  target: figure,
+  current: figure,
+  rate_of_process: figure,
+  /** How a figure is written: "amount" in yuan, "rate", "person" or "number". */
+  format: text,
   /** The part of the target that guides have already. */
-  guide_targets_total?: number;
-  guide_datas?: {
-    guide_name: string;
-    target: number;
-    current: number;
-    rate_of_process: number;
-  }[];
-}
+  guide_targets_total: figure,
+  guide_datas: rows(
+    record({ guide_name: text, target: figure, current: figure, rate_of_process: figure }),
+  ),
+});
+export type TargetFigure = Answer<typeof targetFigure>;
+export const targetStatistics = rows(record({ profit_flag: figure, items: rows(targetFigure) }));
+
+export const realtimeStatistics = rows(
+  record({ name: text, items: rows(record({ name: text, value: figure, format: text })) }),
+);
+
+export const dailyReport = always(record({ report: text, custom: text, suffix: text }));
 
 /** `variance` compares with the month before. */
-export interface CircleFigure {
-  count: number;
-  variance: number;
-}
+const circleFigure = record({ count: or(figure, 0), variance: or(figure, 0) });
+export type CircleFigure = Answer<typeof circleFigure>;
+const compared = always(circleFigure);
+export const circleReport = always(
+  record({
+    /** The visits of a day. */
+    DUV: rows(record({ the_date: text, dau: or(figure, 0) })),
+    message: or(figure, 0),
+    new_user: compared,
+    publish: compared,
+    DAU: compared,
+    rank: compared,
+    DAC: compared,
+    DAL: compared,
+  }),
+);
 
 /** What an item asks for, by its `type`. */
 interface ItemTypes {
   custom: object;
-  attendance: { attendance: TaskStaff[] };
-  target_statistics: { targets: { profit_flag: 0 | 1; items: TargetFigure[] }[] };
-  realtime_statistics: {
-    targets: { name: string; items: { name: string; value: number; format: FigureFormat }[] }[];
-  };
-  daily_report: { detail: { report: string; custom: string; suffix: string } };
+  attendance: object;
+  target_statistics: { targets?: unknown };
+  realtime_statistics: { targets?: unknown };
+  daily_report: { detail?: { custom?: string | null } | null };
   replenish: object;
   appraise_reply: object;
   memorandum: object;
-  circle_report: {
-    detail: {
-      DUV: { the_date: string; dau: number | string }[];
-      message: number;
-    } & Record<'new_user' | 'publish' | 'DAU' | 'rank' | 'DAC' | 'DAL', CircleFigure>;
-  };
+  circle_report: { detail?: unknown };
 }
 
 export type TaskItemType = keyof ItemTypes;
@@ -107,18 +111,21 @@ export interface TaskStep {
   items: TaskItem[];
 }
 
-export interface TaskRecord {
-  id: number;
-  name: string;
-  state: TaskState;
-  shop: TaskShop;
-  steps: TaskStep[];
-  item_finished: number;
-  item_skipped: number;
-  item_init: number;
-  item_finished_percent: number;
-  shop_manager?: { name: string; phone?: string } | null;
-}
+const taskItem = asIs<TaskItem>({ attendance: or(rows(asIs<TaskStaff>()), undefined) });
+/** Back-ends leave out lists that are empty. */
+const taskSteps = rows(asIs<TaskStep>({ items: rows(taskItem) }));
+
+const taskFields = {
+  id: needed(id),
+  name: text,
+  /** "executing", "finished", "auto_completed" or "not_execute". */
+  state: text,
+  shop: always(record({ id, code: ifTold })),
+};
+export const taskRecord = record({ ...taskFields, steps: needed(taskSteps) });
+export type TaskRecord = Answer<typeof taskRecord>;
+/** The same where it is only looked at: without steps there is nothing to see. */
+export const seenTask = record({ ...taskFields, steps: taskSteps });
 
 /** A task in a shop's list. */
 export const taskEntry = record({
@@ -148,14 +155,6 @@ export type TaskRun = Answer<typeof taskRun>;
 /** Every item is settled. */
 export const isSettled = ({ item_done, item_total }: Pick<TaskEntry, 'item_done' | 'item_total'>) =>
   item_total !== undefined && item_done === item_total;
-
-/** Back-ends leave out lists that are empty. */
-export const withItems = (task: TaskRecord): TaskRecord => ({
-  ...task,
-  steps: (task.steps ?? [])
-    .filter(Boolean)
-    .map((step) => ({ ...step, items: (step.items ?? []).filter(Boolean) })),
-});
 
 export const itemsOf = ({ steps }: Pick<TaskRecord, 'steps'>): TaskItem[] =>
   steps.flatMap(({ items }) => items);

@@ -3,6 +3,7 @@ import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import type { TaskItem } from '#features/routine_tasks/task_record.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { isTooLate, itemBefore, itemNow, task } from './tasks';
 
@@ -24,7 +25,7 @@ const texts: Record<ItemAction, Texts> = {
 };
 
 interface TaskItemRemarkModalProps {
-  taskId: number;
+  taskId: Id;
   shopCode?: string;
   stepItem: TaskItem;
   action: ItemAction;

@@ -6,11 +6,12 @@ import { itemsOf } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { isTooLate, task, unsavedReports } from './tasks';
 
 /** Asks once why the open items of a task are not done, and submits it. */
-export function TaskRemarksModal({ taskId }: { taskId: number }) {
+export function TaskRemarksModal({ taskId }: { taskId: Id }) {
   const state = useSlice(task);
   const { data } = state;
   const open = data.state === 'executing' ? 'init' : 'expired';

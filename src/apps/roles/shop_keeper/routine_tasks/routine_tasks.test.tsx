@@ -47,7 +47,7 @@ async function open(flow: number, answers?: Area, role: TaskRole = 'shopkeeper')
   const { backend } = host;
   const task = tasksOn(backend, day(), flowOf(flow))[0]!;
   for (const item of task.steps.flatMap(({ items }) => items)) item.state = 'init';
-  const props = { task: { id: task.id }, shop: task.shop, role };
+  const props = { task, shop: task.shop, role };
   const App = miniApp({
     parts: [tasksPart],
     scenes: [{ key: 'taskDetail', screen: TaskAfterDashboard, props }],
@@ -91,6 +91,18 @@ test('a task is carried out from the first step until it is submitted', async ()
     path: `/normalization/tasks/${task.id}/finish.json`,
     body: { remark: '今天提前打烊' },
   });
+});
+
+test('an item goes back as it came', async () => {
+  const { sent, task } = await open(MORNING);
+  const item = task.steps[0]!.items[0]!;
+  const asItCame = { targets: [null, { items: null, value: '7' }], detail: null };
+  Object.assign(item, asItCame);
+  await page.getByRole('button', { name: '完成' }).first().click();
+  await press('提交');
+  await confirm('确定要完成此任务项吗?');
+  await seen(/在.*完成此任务项$/);
+  expect(sent().at(-1)).toMatchObject({ body: { item: asItCame } });
 });
 
 test('whom a colleague has marked stays marked', async () => {

@@ -1,11 +1,10 @@
 import {
   itemsOf,
   type TaskItem,
-  type TaskRecord,
   type TaskStaff,
   taskEntry,
+  taskRecord,
   taskRun,
-  withItems,
 } from '#features/routine_tasks/task_record.ts';
 import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
@@ -23,8 +22,7 @@ interface OfShop {
 
 /** A call that is answered with the whole task. */
 function taskEndpoint<Params>(call: `${'GET' | 'PUT'} ${string}`, body?: Body<Params>) {
-  const send = endpoint<Params, TaskRecord>(null, call, { body, needs: ['id', 'steps'] });
-  return async (params: Params) => withItems(await send(params));
+  return endpoint<Params>(null, call, { body }).answers(taskRecord);
 }
 
 export const queryTasks = endpoint<OfShop>(null, 'GET /normalization/tasks.json', {
@@ -213,7 +211,7 @@ export async function updateReport(change: ReportChange) {
   await unsentReport(change, change.detail);
 }
 
-export const logToolUse = endpoint<{ shopId: Id; action: string }>(
+export const logToolUse = endpoint<{ shopId?: Id; action: string }>(
   null,
   'POST /normalization/daily_report/tool_use_logs.json',
   { body: ({ shopId, action }) => ({ record: { shop_id: shopId, action } }) },

@@ -1,4 +1,4 @@
-import { type TaskRecord, withItems } from '#features/routine_tasks/task_record.ts';
+import { seenTask } from '#features/routine_tasks/task_record.ts';
 import { actionGroup } from '#store/actions.ts';
 import { type Answer, figure, type Id, id, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -39,17 +39,13 @@ const queryTasks = endpoint<{ date: string; workFlowId: Id }>(
   'GET /normalization/tasks/load_by_work_flow.json',
   { query: ({ date, workFlowId }) => ({ date, work_flow_id: workFlowId }) },
 ).answers(rows(taskRow));
-const queryTask = endpoint<{ taskId: Id }, TaskRecord>(
-  null,
-  'GET /normalization/tasks/{taskId}.json',
-  { needs: ['id'] },
+const queryTask = endpoint<{ taskId: Id }>(null, 'GET /normalization/tasks/{taskId}.json').answers(
+  seenTask,
 );
 
 export const flow_statistics = loadsList('FlowStatistics', queryFlows, { as: 'flow_statistics' });
 export const tasks = loadsList('Tasks', queryTasks);
-export const task = loadsRecord('Task', async (query: { taskId: Id }) =>
-  withItems(await queryTask(query)),
-);
+export const task = loadsRecord('Task', queryTask);
 /** The day that every screen is about; without one that is today, whenever today is. */
 export const scope = slice(
   ScopeAction,

@@ -4,9 +4,10 @@ import { Press } from '#components/buttons/Press.tsx';
 import { LineChart } from '#components/charts/LineChart.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { CircleFigure } from '#features/routine_tasks/task_record.ts';
+import { type CircleFigure, circleReport } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { told } from '#store/answer.ts';
 import { ItemCard, type TaskItemProps } from './ItemCard';
 
 const help = [
@@ -29,8 +30,8 @@ const tiles = [
 /** How lively the shop's circle of members is. */
 export function CircleReport(props: TaskItemProps<'circle_report'>) {
   const { width } = useWindowDimensions();
-  const detail: Partial<typeof props.item.detail> = props.item.detail ?? {};
-  const days = detail.DUV ?? [];
+  const detail = told(circleReport, props.item.detail);
+  const days = detail.DUV;
   return (
     <ItemCard {...props}>
       <View style={local.line}>
@@ -40,7 +41,7 @@ export function CircleReport(props: TaskItemProps<'circle_report'>) {
       <LineChart
         points={days.map(({ the_date, dau }) => ({
           label: dayjs(the_date).format('M.D'),
-          value: Math.trunc(Number(dau) || 0),
+          value: Math.trunc(dau),
         }))}
         width={Math.max(15 * days.length, width - 24)}
         color="#E7BA5A"
@@ -49,7 +50,7 @@ export function CircleReport(props: TaskItemProps<'circle_report'>) {
       <View style={[local.line, local.message]}>
         <Glyph name="alert-circle" size={18} color={Theme.DANGER_COLOR} />
         <Text style={local.text}>
-          您昨日收到了<Text style={local.comments}> {detail.message ?? 0} </Text>条评论
+          您昨日收到了<Text style={local.comments}> {detail.message} </Text>条评论
         </Text>
       </View>
       <View style={local.tiles}>
@@ -68,21 +69,20 @@ export function CircleReport(props: TaskItemProps<'circle_report'>) {
 
 interface TileProps {
   title: string;
-  figure?: Partial<CircleFigure> | null;
+  figure: CircleFigure;
   /** Its change is a number of places. */
   isRank: boolean;
 }
 
-function Tile({ title, figure, isRank }: TileProps) {
-  const { count, variance } = figure ?? {};
-  const change = Math.abs(variance ?? 0);
-  const isDown = (variance ?? 0) < 0;
+function Tile({ title, figure: { count, variance }, isRank }: TileProps) {
+  const change = Math.abs(variance);
+  const isDown = variance < 0;
   const color = isDown ? '#cc9941' : '#c51d63';
   return (
     <View style={local.tile}>
       <Text style={local.text}>{title}</Text>
       <View style={local.line}>
-        <Text style={local.count}>{count ?? 0}</Text>
+        <Text style={local.count}>{count}</Text>
         <View accessible accessibilityLabel={isDown ? '下降' : '提升'}>
           <Glyph name={isDown ? 'arrow-down' : 'arrow-up'} size={16} color={color} />
         </View>

@@ -6,11 +6,13 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
+import { dailyReport } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
+import { told } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
 import { lostReport, task, unsavedReports } from '../tasks';
@@ -20,8 +22,8 @@ import { ItemCard, type TaskItemProps } from './ItemCard';
 export function DailyReport(props: TaskItemProps<'daily_report'>) {
   const { item, task, role } = props;
   const dispatch = useDispatch();
-  const { report, custom, suffix } = item.detail ?? {};
-  const contents = `${report ?? ''}\n${custom ? `${custom}\n` : ''}${suffix ?? ''}`;
+  const { report, custom, suffix } = told(dailyReport, item.detail);
+  const contents = `${report}\n${custom && `${custom}\n`}${suffix}`;
   const log = (action: 'copy_clipboard' | 'wechat_share') => {
     // What is sent on is also saved.
     Keyboard.dismiss();

@@ -22,7 +22,7 @@ export function ItemFooter({ task, stepItem, readonly }: ItemFooterProps) {
     const open = (action: ItemAction) => () =>
       router.open(taskItemRemarkScene, {
         taskId: task.id,
-        shopCode: task.shop?.code,
+        shopCode: task.shop.code,
         stepItem,
         action,
       });

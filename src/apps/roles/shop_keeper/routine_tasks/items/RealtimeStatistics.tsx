@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
+import { realtimeStatistics } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { told } from '#store/answer.ts';
 import { formatFigure } from './figures';
 import { ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
 
@@ -10,11 +12,11 @@ export function RealtimeStatistics(props: TaskItemProps<'realtime_statistics'>) 
   return (
     <ItemCard {...props}>
       <SubstituteNote item={item} />
-      {item.targets?.map(({ name, items }, index) => (
+      {told(realtimeStatistics, item.targets).map(({ name, items }, index) => (
         <View key={index}>
           <Text style={local.heading}>{name}</Text>
           <View style={local.tiles}>
-            {items?.map((tile, place) => (
+            {items.map((tile, place) => (
               <View key={place} style={local.tile}>
                 <Text numberOfLines={1} adjustsFontSizeToFit style={local.value}>
                   {formatFigure(tile.value, tile.format, 1)}

@@ -6,8 +6,9 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { TargetFigure } from '#features/routine_tasks/task_record.ts';
+import { type TargetFigure, targetStatistics } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { told } from '#store/answer.ts';
 import { useShopApp } from '../app_links';
 import { formatFigure } from './figures';
 import { ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
@@ -20,22 +21,25 @@ const timeProgress = () => (dayjs().date() - 1) / dayjs().daysInMonth();
 const percent = (rate?: number | null) => formatFigure(rate, 'rate', 2);
 
 /** New members are counted by guide. */
-function reachedOf({ code, current, guide_datas = [] }: TargetFigure) {
-  if (code !== 'create_member_num') return current;
-  return guide_datas.reduce((sum, guide) => sum + (guide.current ?? 0), 0);
-}
+const countOf = ({ guide_datas }: TargetFigure) =>
+  guide_datas.reduce((sum, { current = 0 }) => sum + current, 0);
+const reachedOf = (tab: TargetFigure) =>
+  tab.code === 'create_member_num' ? countOf(tab) : tab.current;
 
 function progressOf(tab: TargetFigure) {
   if (tab.code !== 'create_member_num') return tab.rate_of_process;
-  return tab.target ? reachedOf(tab) / tab.target : null;
+  return tab.target ? countOf(tab) / tab.target : null;
 }
+
+/** What wasn't told isn't behind. */
+const isBelow = (reached = Number.NaN, wanted = Number.NaN) => reached < wanted;
 
 /** This month's targets beside what the shop and its guides have reached. */
 export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
   const { item, shop, role } = props;
   const openForShop = useShopApp(shop);
   const [chosen, setChosen] = useState(0);
-  const group = item.targets?.[0];
+  const [group] = told(targetStatistics, item.targets);
   const tabs = group?.items ?? [];
   const tab = tabs[chosen] ?? tabs[0];
   const profit = group?.profit_flag === 0 ? 'total_profit' : 'gross_profit_ratio';
@@ -60,7 +64,9 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
             <Figure
               name="本月达成"
               value={write(reachedOf(tab))}
-              isBehind={isFull && tab.code === 'gross_profit_ratio' && tab.current < tab.target}
+              isBehind={
+                isFull && tab.code === 'gross_profit_ratio' && isBelow(tab.current, tab.target)
+              }
             />
           </View>
           {hasProgress && (
@@ -112,8 +118,8 @@ function Figure({ name, value, isBehind }: FigureProps) {
 
 function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean }) {
   const [isFolded, setFolded] = useState(true);
-  const guides = tab.guide_datas ?? [];
-  const write = (value: number) => formatFigure(value, tab.format, 2);
+  const guides = tab.guide_datas;
+  const write = (value?: number) => formatFigure(value, tab.format, 2);
   const head = ['导购名称', '本月目标', '本月达成', ...(hasProgress ? ['本月进度'] : [])];
   return (
     <View>
@@ -126,7 +132,7 @@ function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean 
       </View>
       {guides.slice(0, isFolded ? FOLDED : undefined).map((guide, index) => {
         const { guide_name, target, current, rate_of_process } = guide;
-        const isBehind = tab.code === 'gross_profit_ratio' && current < target;
+        const isBehind = tab.code === 'gross_profit_ratio' && isBelow(current, target);
         return (
           <View key={index} style={local.row}>
             <Text numberOfLines={1} style={local.cell}>
@@ -135,7 +141,7 @@ function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean 
             <Text style={local.cell}>{write(target)}</Text>
             <Text style={[local.cell, isBehind && local.behind]}>{write(current)}</Text>
             {hasProgress && (
-              <Text style={[local.cell, timeProgress() > rate_of_process && local.behind]}>
+              <Text style={[local.cell, isBelow(rate_of_process, timeProgress()) && local.behind]}>
                 {percent(rate_of_process)}
               </Text>
             )}

@@ -1,4 +1,3 @@
-import type { FigureFormat } from '#features/routine_tasks/task_record.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 
 type Figure = number | string | null | undefined;
@@ -6,7 +5,7 @@ type Figure = number | string | null | undefined;
 const { formatCurrency, formatPercent } = Formatter;
 
 /** A figure as its format says; amounts are in yuan. */
-export function formatFigure(value: Figure, format: FigureFormat, rateDigits: number): string {
+export function formatFigure(value: Figure, format: string, rateDigits: number): string {
   switch (format) {
     case 'rate':
       return formatPercent(value, rateDigits);
