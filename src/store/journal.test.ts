@@ -96,14 +96,17 @@ test('what is a month old is removed, also that of others', async () => {
   await expect.poll(others).toEqual(['cart/own']);
 });
 
-test('a clock that was set back doesn’t make an entry younger than it is', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
-  const now = Date.now();
-  await journal('order').remember('6', { at: now + 5 * 3600 * 1000 });
-  expect(await journal('order').find('6')).toEqual({ at: now });
-  vi.setSystemTime(now + 60_000);
-  expect(await journal('order').find('6')).toEqual({ at: now });
-});
+test.each(['at', 'sentAt'])(
+  'a clock that was set back doesn’t make an entry younger than it is (%s)',
+  async (time) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    const now = Date.now();
+    await journal('order').remember('6', { [time]: now + 5 * 3600 * 1000 });
+    expect(await journal('order').find('6')).toEqual({ [time]: now });
+    vi.setSystemTime(now + 60_000);
+    expect(await journal('order').find('6')).toEqual({ [time]: now });
+  },
+);
 
 test('a note counts no longer than it was made for', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });

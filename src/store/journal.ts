@@ -48,11 +48,13 @@ export function journal<Entry extends object>(
       const entry = memory.has(key) ? memory.get(key) : parse(text);
       if (!entry || isOld(entry, keptFor)) return [];
       places.set(entry, key);
-      return [entry as Entry & { at?: number }];
+      return [entry as Entry & { at?: number; sentAt?: number }];
     });
     // The clock was set back since. How long ago it was nobody knows, but from now on time counts.
-    for (const entry of entries.filter(({ at }) => at && at > Date.now())) {
-      entry.at = Date.now();
+    for (const entry of entries) {
+      const time = entry.sentAt ? 'sentAt' : 'at';
+      if (!entry[time] || entry[time] <= Date.now()) continue;
+      entry[time] = Date.now();
       await hold(entry, entry);
     }
     return entries;
