@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
@@ -197,6 +198,21 @@ test('one that got no answer may still be at work: only later can it be sent aga
   await confirm();
   await seen('99.50元');
   expect(card.terms).toHaveLength(1);
+});
+
+test('one without an answer that the phone can’t read for a moment is still asked after, not sent again', async () => {
+  const { cards, sent } = await open({ [RECEDE]: () => refuse(504, '') });
+  await fillForm(cards.find(renewed)!);
+  await confirm();
+  await seen(/没有收到退订结果/);
+  await press('确认');
+  vi.spyOn(AsyncStorage, 'multiGet').mockRejectedValueOnce(new Error('locked'));
+  await press('查询退订结果');
+  await seen(/手机存储无法读取/);
+  await press('确认');
+  await press('查询退订结果');
+  await seen(/没有收到退订结果/);
+  expect(sent('PUT', 'recede')).toHaveLength(1);
 });
 
 /** As many back-ends refuse, with nothing but a message. */

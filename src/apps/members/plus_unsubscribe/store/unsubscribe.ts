@@ -80,8 +80,9 @@ const changed = { isOutdated: true, message: '该会员的PLUS权益已有变动
 export async function unsubscribe(request: Unsubscription): Promise<{ id: Id }> {
   const sent = sentTo(request.orgCode);
   const id = String(request.memberId);
+  // Where the phone can't be read, one may still be open, and stays.
+  const earlier = await sent.find(id);
   try {
-    const earlier = await sent.find(id);
     const made = await (earlier ? findOutcome(request, earlier) : send(request));
     await sent.forget(id);
     return made;
