@@ -96,6 +96,16 @@ export function record<const F extends Fields>(fields: F): Word<Plain<Told<F>>, 
 export const asIs = <Value extends object>(fields: { [Name in keyof Value]?: Word } = {}) =>
   record(fields as Fields) as Word<Value, undefined>;
 
+/** Figures by their names; of one that wasn't told there is no name. */
+export const figures: Word<Record<string, number>, undefined> = {
+  read(value) {
+    const given = record({}).read(value);
+    const told = Object.entries(given ?? {}).map(([name, one]) => [name, figure.read(one)]);
+    return given && Object.fromEntries(told.filter(([, one]) => one !== undefined));
+  },
+  none: nothing,
+};
+
 /** A record whose fields read as missing where it is missing itself. None of them may be `needed`. */
 export const always = <Value>(described: Word<Value>): Word<Value, Value> =>
   or(described, described.read({})!);
@@ -122,10 +132,10 @@ export const page = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => (
 /** An answer that may not come at all where there is nothing: `orEmpty(rows(coupon), [])`. */
 export const orEmpty = <Value, None>(
   described: Word<Value, None>,
-  empty: object,
+  empty: unknown,
 ): Word<Value, None> => ({
   ...described,
-  read: (answer) => described.read(answer ?? empty),
+  read: (answer) => described.read(answer || empty),
 });
 
 /** One page, also where the back-end leaves the list out because there are no rows. */

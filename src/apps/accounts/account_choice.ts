@@ -4,27 +4,27 @@ import { useRest } from '#shell/router/hooks.tsx';
 import { reasonOf } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Id } from '#store/answer.ts';
+import { asIs, type Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** "partner" for the accounts of distributors; anything else stands for those of retailers. */
 export type RealmType = string | undefined;
 
+/** The host gets it as it came. */
+const hostAction = asIs();
 const chooseUser = endpoint<{ id: Id }>(null, 'POST /velora_mobile/choose_retailer.json', {
   body: ({ id }) => ({ user_id: id }),
-  needs: [],
-});
+}).answers(hostAction);
 const chooseEmployee = endpoint<{ id: Id }>(GlobalBackendApiPath, 'POST /auth/tp/choose_employee', {
   body: ({ id }) => ({ employee_id: id }),
-  needs: [],
-});
+}).answers(hostAction);
 
 /** Calls that change who is signed in. Each answers with what the host has to do. */
 export const AccountChoiceApi = {
   chooseRetailer: (realmType: RealmType, id: Id) =>
     realmType === 'partner' ? chooseEmployee({ id }) : chooseUser({ id }),
-  refresh: endpoint<void>(null, 'POST /velora_mobile/refresh_login_info.json', { needs: [] }),
-  logout: endpoint<void>(null, 'POST /velora_mobile/half_logout.json', { needs: [] }),
+  refresh: endpoint<void>(null, 'POST /velora_mobile/refresh_login_info.json').answers(hostAction),
+  logout: endpoint<void>(null, 'POST /velora_mobile/half_logout.json').answers(hostAction),
 };
 
 /** For a press that has the host do what the call answers. `failure` is told where an error has no message. */

@@ -87,7 +87,7 @@ function ofOrg<Request extends OfUser>(
   call: `${'GET' | 'POST'} ${string}`,
   options: EndpointOptions<Request & { org: string }>,
 ) {
-  const send = endpoint<Request & { org: string }, unknown>(GlobalBackendApiPath, call, options);
+  const send = endpoint<Request & { org: string }>(GlobalBackendApiPath, call, options);
   const inOrg =
     <Answer>(ask: (request: Request & { org: string }) => Promise<Answer>) =>
     (request: Request) =>

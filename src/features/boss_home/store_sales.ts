@@ -1,5 +1,5 @@
 import type { Page, Paging } from '#shell/common/page.ts';
-import { type Answer, figure, page, record, text } from '#store/answer.ts';
+import { type Answer, asIs, figure, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { StoreAction, type StoreQuery } from './boss_groups';
@@ -146,11 +146,10 @@ export const ZidezUvazApi = {
   ),
 
   /** Goes back whole. */
-  getTarget: endpoint<TargetQuery, CompareTargetConfig>(
+  getTarget: endpoint<TargetQuery>(
     null,
     'GET /target_compare_configs/{params.org_code}.json',
-    { needs: [] },
-  ),
+  ).answers(asIs<CompareTargetConfig>()),
   setTarget: endpoint<{ params: TargetQuery['params'] & CompareTargetConfig }>(
     null,
     'PUT /target_compare_configs/{params.org_code}.json',

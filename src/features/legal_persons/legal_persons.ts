@@ -7,7 +7,7 @@ import {
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { flag, type Id, id, needed, record, text } from '#store/answer.ts';
+import { flag, type Id, id, needed, orEmpty, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 interface OfOrg {
@@ -76,11 +76,11 @@ export const BusinessContractApi = {
   ).answers(record({ is_annual_verification: text })),
 
   /** Nothing where no legal person has that number. */
-  getOwnerName: endpoint<OfOrg & { phone: string }, { name?: string } | null>(
+  getOwnerName: endpoint<OfOrg & { phone: string }>(
     VeloraGlobalBackendApiPath,
     'GET /collect/owner/{org_code}/find_by_phone',
     { query: ['phone'] },
-  ),
+  ).answers(orEmpty(record({ name: text }), {})),
 
   /** `state` is set once the legal person has asked to end the cooperation. */
   getOwnerSettleState: endpoint<LegalPerson>(

@@ -289,7 +289,7 @@ export function sidedEndpoint<Params extends OrderSide>(
   options?: EndpointOptions<Params>,
 ): Endpoint<Params, unknown> {
   const side = (prefix: string) =>
-    endpoint<Params, unknown>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
+    endpoint<Params>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
   const retailer = side('retailers/{orgCode}');
   const partner = side('partners/{partner.code}');
   const isRetailers = ({ scene }: Params) => scene === 'retailer';

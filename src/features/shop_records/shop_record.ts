@@ -30,7 +30,7 @@ export interface ShopProfile {
   address?: string;
   bus_hours?: BusinessHours | null;
   manager?: { id: Id; nick_name?: string; phone?: string } | null;
-  payment_codes?: { velora_image_url?: string }[] | null;
+  payment_codes?: unknown;
   /** Of the receiving account. */
   merchant_name?: string | null;
   /** The chosen region, as the area picker has it. */

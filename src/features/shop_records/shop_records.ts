@@ -3,6 +3,7 @@ import type { Paging } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
 import {
   type Answer,
+  asIs,
   figure,
   flag,
   type Id,
@@ -87,11 +88,10 @@ const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
 export const queryAllShops = async (filter: ShopFilter) =>
   (await askShops({ ...filter, page: 1, limit: ALL })).records;
 
-const getShop = endpoint<OfOrg & { id: Id }, ShopProfile>(
+const getShop = endpoint<OfOrg & { id: Id }>(
   null,
   'GET /retailers/{org_code}/shops/{id}.json',
-  { needs: ['id'] },
-);
+).answers(asIs<ShopProfile>({ id: needed(id) }));
 const queryManagers = endpoint<OfOrg & Paging & { keywords?: string | null }>(
   null,
   'GET /retailers/{org_code}/shop_managers.json',

@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
 import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, args, failure, named, none } from '#store/actions.ts';
+import { asIs, figure, orEmpty } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -9,7 +10,8 @@ import { requestWorker } from '#store/requests.ts';
 type DashboardUser = Pick<StaffRecord, 'id' | 'org'>;
 
 /** A shopping guide's figures of all periods, by period and name: "SS_DD". */
-export type PeriodFigures = Record<string, number | string | undefined>;
+export type PeriodFigures = Record<string, number | string | null | undefined>;
+export const periodFigures = asIs<PeriodFigures>();
 
 export const DashboardAction = actionGroup({
   loadDashboard: (user: DashboardUser) => ({ user }),
@@ -22,19 +24,14 @@ export const DashboardAction = actionGroup({
 
 const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
 
-const queryFirstPage = endpoint<DashboardUser, PeriodFigures>(
-  null,
-  'GET /api/rodoz_areru/first_page',
-  {
-    query: (user) => ({ date_type: 'today', ...ofUser(user) }),
-    needs: [],
-  },
-);
-const queryUnreadCount = endpoint<DashboardUser, number>(
+const queryFirstPage = endpoint<DashboardUser>(null, 'GET /api/rodoz_areru/first_page', {
+  query: (user) => ({ date_type: 'today', ...ofUser(user) }),
+}).answers(periodFigures);
+const queryUnreadCount = endpoint<DashboardUser>(
   null,
   'GET /messaging/topics/personal/unread_messages_count.json',
   { query: ofUser },
-);
+).answers(orEmpty(figure, 0));
 
 /** Follows the figures: the codes that the guide shows to customers. */
 export const QrcodeAction = actionGroup({
@@ -45,7 +42,7 @@ export const QrcodeAction = actionGroup({
 
 export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCount', {
   async call({ user }) {
-    const count = Number(await queryUnreadCount(user));
+    const count = await queryUnreadCount(user);
     if (!Number.isInteger(count)) throw { message: '' };
     return count;
   },

@@ -6,7 +6,7 @@ import { Audio } from '#shell/services/audio.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
-import { type Answer, figure, needed, record, text } from '#store/answer.ts';
+import { type Answer, always, figure, needed, record, text, told } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
@@ -70,10 +70,12 @@ const get = endpoint<{ orderNO: string }>(
   UnipayBackendApiPath,
   'GET /trade_status/{orderNO}.json',
 ).answers(record({ trade_log: needed(payment) }));
-const putRefund = endpoint<{ tradeNo: string }, { code?: string; msg?: string } | null>(
+const putRefund = endpoint<{ tradeNo: string }>(
   UnipayBackendApiPath,
   'PUT /trade/{tradeNo}/refund.json',
 );
+
+const refusal = always(record({ code: text, msg: text }));
 
 /** Refunds that the platform's records don't show yet. None is sent a second time. */
 const sentRefunds = () => journal<SentRefund>('refund', presentRetailer());
@@ -117,9 +119,9 @@ export const RefundApi = {
       // The platform's time counts from here.
       at = Date.now();
       await refunds.remember(tradeNo, { at, isAccepted: false });
-      const answer = await putRefund({ tradeNo });
-      // The platform refuses with an ordinary answer.
-      if (answer?.code === 'FAILED') throw { message: answer.msg ?? '' };
+      // The platform refuses with an ordinary answer; whatever else it says, it has accepted.
+      const { code, msg } = told(refusal, await putRefund({ tradeNo }));
+      if (code === 'FAILED') throw { message: msg };
     } catch (cause) {
       const error = asRequestError(cause);
       // That tells nothing of an earlier one, which may still show.

@@ -71,7 +71,8 @@ const split: TargetSplit = {
   split_status: 0,
   crowd_id: 101,
   crowd_name: '文新店',
-  target_num: 100,
+  target_name: '',
+  target_num: '100',
   crowds: [1, 2, 3].map((id) => ({ id, name: `导购${id}`, target_num: id === 3 ? null : 40 })),
 };
 

@@ -1,6 +1,6 @@
 import { CommerceBackendJavaPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { type Id, page, rows } from '#store/answer.ts';
+import { type Id, id, orEmpty, page, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -81,11 +81,11 @@ export const companyGoods = loadsList(
 /** The credit account of a legal person; without an `id` there is none. */
 export const ownerLookup = loadsRecord(
   'OwnerLookup',
-  endpoint<OfOrg & { owner_name: string; phone: string }, { id?: Id } | null>(
+  endpoint<OfOrg & { owner_name: string; phone: string }>(
     VeloraFinanceAccountApiPath,
     'GET /{org_code}',
     { query: ['owner_name', 'phone'] },
-  ),
+  ).answers(orEmpty(record({ id }), {})),
 );
 export const ownerAccount = loadsRecord(
   'OwnerAccount',

@@ -21,7 +21,7 @@ interface Signing {
 export const signing = loadsRecord('Signing', async (query: SigningQuery): Promise<Signing> => {
   const { org_code, phone } = query;
   const person = await BusinessContractApi.getOwnerName({ org_code, phone });
-  if (!person?.name) return { name: null, isSigned: false };
+  if (!person.name) return { name: null, isSigned: false };
   const { result } = await BusinessContractApi.getHavePayedRecords({ ...query, name: person.name });
   return { name: person.name, isSigned: result };
 });

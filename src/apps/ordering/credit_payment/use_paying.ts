@@ -88,7 +88,7 @@ export function usePaying({ id, payments, purchase, refresh, download }: Paying)
     const failure = orSay('获取信息失败，请稍后重试');
     const contract = await BusinessContractApi.getHavePayedRecords({
       ...user,
-      name: person?.name ?? '',
+      name: person.name,
       financial_credit_account_id: account,
     }).catch(failure);
     if (!contract.result) return leadToSigning(false);

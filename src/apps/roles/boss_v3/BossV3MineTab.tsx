@@ -30,7 +30,7 @@ export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
   const signOut = async () => {
     if (!(await Notification.confirm({ message: '确定退出登录吗？', okText: '确定' }))) return;
     await leave((answer) => {
-      if (answer?.action) Page.processAction(answer);
+      if (answer.action) Page.processAction(answer);
       else BackHandler.exitApp();
     });
   };

@@ -1,6 +1,7 @@
 import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { flag, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { LONGEST_WORK } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
@@ -8,8 +9,8 @@ import { saves } from '#store/saves.ts';
 const sendPassword = endpoint<{ newPassword: string }>(
   null,
   'POST /velora_mobile/change_password.json',
-  { body: ({ newPassword }) => ({ new_password: newPassword }), needs: ['success'] },
-);
+  { body: ({ newPassword }) => ({ new_password: newPassword }) },
+).answers(record({ success: needed(flag) }));
 
 /** Has no answer yet, and would replace a later one if it still arrives. The phone's storage never sees it. */
 let open: { newPassword: string; owner: string; at: number } | undefined;

@@ -6,7 +6,17 @@ import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
-import { type Answer, type Id, id, isSameId, needed, record, text } from '#store/answer.ts';
+import {
+  type Answer,
+  asIs,
+  type Id,
+  id,
+  isSameId,
+  needed,
+  orEmpty,
+  record,
+  text,
+} from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -79,18 +89,15 @@ const findOwnGuide = endpoint<void>(null, 'GET /guides/find_guide_by_user_id.jso
   guideRecord,
 );
 /** Answers without a phone where nobody has it. */
-const findGuide = endpoint<{ phone: string }, Partial<GuideRecord>>(
-  null,
-  'GET /guides/find_guide_by_phone.json',
-  { query: ['phone'] },
-);
+const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_phone.json', {
+  query: ['phone'],
+}).answers(orEmpty(record({ phone: text }), {}));
 /** After a lost answer no other phone goes out while the back-end may still be at work on the first. */
 const changeGuidePhone = once({
   name: 'guide-phone',
-  send: endpoint<PhoneChange, { change: object }>(null, 'PUT /guides/{id}/change_phone.json', {
+  send: endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_phone.json', {
     body: ['id', 'new_phone'],
-    needs: ['change'],
-  }),
+  }).answers(record({ change: needed(asIs()) })),
   async find({ request }) {
     const { id, phone } = await findOwnGuide();
     const isDone = isSameId(id, request.id) && phone === request.new_phone;
@@ -173,7 +180,7 @@ export const watchLoadGuideByPhone = requestWorker({
   fail: actions.loadGuideByPhoneFail,
   *after(guide, { showPopup }): Steps {
     if (!(yield isOpen())) return;
-    if (guide?.phone) void Notification.alert('该手机号已经有对应的导购啦~');
+    if (guide.phone) void Notification.alert('该手机号已经有对应的导购啦~');
     else showPopup();
   },
   failed: tellCheckFailed,

@@ -2,6 +2,7 @@ import { contestPath } from '#shell/common/pk_config.ts';
 import {
   type Answer,
   always,
+  asIs,
   figure,
   flag,
   type Id,
@@ -77,16 +78,23 @@ export interface SplitCrowd {
   crowds?: SplitCrowd[];
 }
 
-export interface TargetSplit {
-  activity_name: string;
+const splitFields = {
+  activity_name: text,
+  crowd_id: needed(id),
+  crowd_name: text,
+  target_name: text,
+  target_num: needed(text),
+  /** They go back with what they get. */
+  crowds: needed(rows(asIs<SplitCrowd>())),
+};
+const shopSplit = record({
+  ...splitFields,
   /** 1 once it is split. */
-  split_status: number;
-  crowd_id: Id;
-  crowd_name: string;
-  target_name?: string;
-  target_num: Figure;
-  crowds: SplitCrowd[];
-}
+  split_status: figure,
+});
+export type TargetSplit = Answer<typeof shopSplit>;
+/** Spelt so by the back-end. */
+const guideSplit = record({ ...splitFields, spilt_status: figure });
 
 /** A legion with its shops, which may have crowds of their own. */
 const splitCrowd: Word<SplitCrowd> = record({
@@ -133,13 +141,11 @@ interface SplitQuery {
   id: Id;
   shopId: Id;
 }
-const needs = ['crowds', 'crowd_id', 'target_num'];
-const queryShops = endpoint<SplitQuery, TargetSplit>(contestPath, 'GET /queryShop/{id}', { needs });
-const queryGuides = endpoint<SplitQuery, TargetSplit & { spilt_status: number }>(
+const queryShops = endpoint<SplitQuery>(contestPath, 'GET /queryShop/{id}').answers(shopSplit);
+const queryGuides = endpoint<SplitQuery>(
   contestPath,
   'GET /queryGuides/{role}/{id}/{shopId}',
-  { needs },
-);
+).answers(guideSplit);
 async function getSplit(asked: SplitQuery): Promise<TargetSplit> {
   if (asked.role === 0) return queryShops(asked);
   const answer = await queryGuides(asked);

@@ -9,7 +9,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { isSame, sendMerged } from '#store/merged.ts';
 import type { Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
-import type { MonthTarget } from './split';
+import { type MonthTarget, monthTarget as monthTargetRecord } from './split';
 
 interface ShopMonth {
   shop_id: Id;
@@ -27,11 +27,11 @@ export const splitOf = (target: MonthTarget) => {
 const queryShops = endpoint(null, 'GET /super_data/shops/manages.json').answers(
   rows(accessibleShop),
 );
-const getTarget = endpoint<ShopMonth, MonthTarget>(
+const getTarget = endpoint<ShopMonth>(
   null,
   'GET /target_assign/shop_targets/get_targets_info.json',
-  { query: ({ shop_id, year_month }) => ({ shop_id, year_month }), needs: ['status'] },
-);
+  { query: ({ shop_id, year_month }) => ({ shop_id, year_month }) },
+).answers(monthTargetRecord);
 const body = ({ last_month_guide_statistics, ...record }: SavedTarget) => ({ record });
 const postTarget = endpoint<SavedTarget>(null, 'POST /target_assign/shop_targets.json', { body });
 const putTarget = endpoint<SavedTarget>(null, 'PUT /target_assign/shop_targets/{id}.json', {

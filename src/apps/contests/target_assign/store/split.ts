@@ -1,4 +1,4 @@
-import { type Id, isSameId } from '#store/answer.ts';
+import { asIs, type Id, isSameId, needed, or, rows, text } from '#store/answer.ts';
 
 /** Amounts are in yuan, as the back-end sends them or as they were typed. */
 type Goal = number | string | null;
@@ -28,6 +28,13 @@ export interface MonthTarget extends Goals {
     profit?: number | string;
   }[];
 }
+
+/** It is sent back whole. */
+export const monthTarget = asIs<MonthTarget>({
+  status: needed(text),
+  guide_targets: or(rows(asIs<GuideTarget>()), undefined),
+  last_month_guide_statistics: rows(asIs()),
+});
 
 export type Split = Pick<MonthTarget, 'mode' | 'guide_targets'>;
 

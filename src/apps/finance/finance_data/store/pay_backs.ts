@@ -129,7 +129,7 @@ const marksOf = ({
 });
 const addRecord = createsOnce({
   name: 'payment-record',
-  send: endpoint<PaymentRecordSubmission, object>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
+  send: endpoint<PaymentRecordSubmission>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
     body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
   }),
   async list({ org_code, person_name, person, amount }: ReturnType<typeof marksOf>) {

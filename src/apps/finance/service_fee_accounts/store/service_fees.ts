@@ -219,7 +219,7 @@ interface Withdrawal extends AccountOwner {
   card: SettlementCard;
 }
 
-const postWithdrawal = endpoint<Withdrawal & { available: number }, unknown>(
+const postWithdrawal = endpoint<Withdrawal & { available: number }>(
   FinanceAccountApiPath,
   `POST ${ACCOUNTS}/withdraw/{id}/initiate.json`,
   {

@@ -8,7 +8,6 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { getBase64 } from '#features/share_tasks/share_payload.ts';
-import type { ShopProfile } from '#features/shop_records/shop_record.ts';
 import { shopDetail } from '#features/shop_records/shop_records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -19,7 +18,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { FileStorage } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
-import type { Id } from '#store/answer.ts';
+import { type Answer, type Id, record, rows, text, told } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { receiveAccountScene } from './ReceiveAccountPicker';
 
@@ -63,15 +62,17 @@ function ReceiveInfo({ shop_id, onChange }: ShopReceiveInfoProps & { onChange: (
               </Press>
             </View>
           </View>
-          <Codes codes={payment_codes} />
+          <Codes codes={told(paymentCodes, payment_codes)} />
         </ScrollView>
       )}
     </LoadedView>
   );
 }
 
-function Codes({ codes }: { codes: ShopProfile['payment_codes'] }) {
-  if (!codes?.length) return <Text style={local.nothing}>暂无门店聚合收款码</Text>;
+const paymentCodes = rows(record({ velora_image_url: text }));
+
+function Codes({ codes }: { codes: Answer<typeof paymentCodes> }) {
+  if (!codes.length) return <Text style={local.nothing}>暂无门店聚合收款码</Text>;
   return (
     <View style={local.card}>
       <Text style={local.title}>门店聚合收款码：</Text>

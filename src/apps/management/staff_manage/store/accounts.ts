@@ -3,6 +3,7 @@ import type { Paging } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import {
   type Answer,
+  asIs,
   flag,
   type Id,
   id,
@@ -12,6 +13,7 @@ import {
   record,
   rows,
   text,
+  told,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
@@ -61,10 +63,13 @@ const erpGuide = record({
 });
 export type ErpGuide = Answer<typeof erpGuide>;
 
-export const getStaff = endpoint<{ id: Id }, StaffAccount>(null, 'GET /staffs/{id}.json', {
-  // The form sends back all roles: those that are missing would be taken away.
-  needs: ['nick_name', 'auth_backend_roles'],
-});
+export const getStaff = endpoint<{ id: Id }>(null, 'GET /staffs/{id}.json').answers(
+  asIs<StaffAccount>({
+    nick_name: needed(text),
+    // The form sends back all roles: those that are missing would be taken away.
+    auth_backend_roles: needed(rows(asIs<StaffRole>())),
+  }),
+);
 interface Search extends Paging {
   keywords?: string | null;
 }
@@ -145,12 +150,11 @@ async function checkManagers({ staff, shops }: SavedWith) {
 
 /** The accounts that have the number or the phone already, if that is why it was refused. */
 export const conflictsOf = ({ success, staff }: RequestError): StaffAccount[] | undefined =>
-  success === false ? ((staff ?? []) as StaffAccount[]) : undefined;
+  success === false ? told(rows(asIs<StaffAccount>()), staff) : undefined;
 
 const postStaff = endpoint<SavedStaff>(null, 'POST /staffs.json', {
   body: ['staff'],
-  needs: ['success'],
-});
+}).answers(record({ success: needed(flag) }));
 const editAccount = endpoint<SavedStaff & { id: Id }>(null, 'PUT /staffs/{id}.json', {
   body: ['staff'],
 });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
 import { asRequestError } from '#shell/services/http.ts';
-import { isSameId } from '#store/answer.ts';
+import { flag, isSameId, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_WORK, unknown, unsent } from '#store/once.ts';
@@ -83,8 +83,8 @@ async function checkPlan({ order, plan }: PlusOpening) {
 const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
   null,
   'POST /plus_member/member_info/open_or_renew.json',
-  { body: ['plus'], needs: ['success'] },
-);
+  { body: ['plus'] },
+).answers(record({ success: needed(flag) }));
 
 /**
  * Opens PLUS for a customer who holds none: a second order would renew it. While nobody knows what became of

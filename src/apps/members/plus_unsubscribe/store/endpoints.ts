@@ -1,4 +1,4 @@
-import { type Id, id, needed, record } from '#store/answer.ts';
+import { asIs, type Id, id, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import {
   type PlusMemberInfo,
@@ -21,9 +21,9 @@ export interface ReceiptPicture {
 }
 
 const READ = 'GET /plus_member/{scopeType}/{memberId}.json';
-export const findPlusMember = endpoint<RecordRequest, PlusMemberInfo>(null, READ, {
-  needs: ['id'],
-});
+export const findPlusMember = endpoint<RecordRequest>(null, READ).answers(
+  asIs<PlusMemberInfo>({ id: needed(id) }),
+);
 export const findUnsubscription = endpoint<RecordRequest>(null, READ).answers(unsubscribeRecord);
 
 export const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }>(

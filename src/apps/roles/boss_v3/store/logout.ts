@@ -1,12 +1,14 @@
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
+import { type Answer, always, asIs, told } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { slice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** What the host has to do once the user is signed out. */
-type HostAction = { action?: string } | null;
+/** What the host has to do once the user is signed out: nothing, where it isn't told. */
+const hostAction = always(asIs<{ action?: string }>());
+type HostAction = Answer<typeof hostAction>;
 
 export const LogoutAction = actionGroup({
   /** The callback runs once the user is signed out. */
@@ -15,12 +17,12 @@ export const LogoutAction = actionGroup({
   logoutFail: failure,
 });
 
-const signOut = endpoint<unknown, HostAction>(null, 'POST /velora_mobile/logout', {
+const signOut = endpoint(null, 'POST /velora_mobile/logout', {
   body: [],
 });
 
 export const watchLogout = submitWorker(LogoutAction, 'logout', {
-  call: signOut,
+  call: async () => told(hostAction, await signOut({})),
   done: () => undefined,
   after: (answer, { callbackFn }) => callbackFn(answer),
   running: '正在退出...',

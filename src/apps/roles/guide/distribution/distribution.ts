@@ -2,16 +2,25 @@ import { groupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure, listActions, none } from '#store/actions.ts';
-import { type Answer, figure, type Id, id, needed, or, page, record, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  figures,
+  type Id,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { daysOf, type GuidePeriod } from '../periods';
 
 /** By figure and period: "reward_today". Amounts are in yuan. */
-export type DistributionFigures = Partial<
-  Record<`${'reward' | 'visited_members' | 'order_num' | 'sales'}_${GuidePeriod}`, number>
->;
+export type DistributionFigures = Answer<typeof figures>;
 
 const channel = record({ id: needed(id), name: text });
 type Channel = Answer<typeof channel>;
@@ -30,10 +39,8 @@ const distributionProduct = record({
 });
 export type DistributionProduct = Answer<typeof distributionProduct>;
 
-const findFigures = endpoint<unknown, { data: DistributionFigures }>(
-  null,
-  'GET /api/group_statistics/reward_statistics.json',
-  { needs: ['data'] },
+const findFigures = endpoint(null, 'GET /api/group_statistics/reward_statistics.json').answers(
+  record({ data: needed(figures) }),
 );
 
 interface OrderQuery extends Paging {

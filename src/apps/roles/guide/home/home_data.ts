@@ -7,6 +7,7 @@ import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
 import {
   type Answer,
+  asIs,
   flag,
   type Id,
   id,
@@ -63,9 +64,9 @@ const findContests = endpoint<{ shopId: Id }>(
   { body: () => null },
   // Who takes part in none may get no record.
 ).answers(orEmpty(contestSummary, {}));
-const findConfig = endpoint(null, 'GET /dashboard/base_interfaces/interface_config.json', {
-  needs: [],
-});
+const findConfig = endpoint(null, 'GET /dashboard/base_interfaces/interface_config.json').answers(
+  asIs(),
+);
 
 /** The guide's own entry counts only where there is no other. */
 async function findNodes() {

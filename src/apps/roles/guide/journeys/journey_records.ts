@@ -8,6 +8,7 @@ import {
   type Answer,
   asIs,
   figure,
+  figures,
   type Id,
   id,
   ifTold,
@@ -80,7 +81,7 @@ const guidePrize = record({
   round: rounds,
   amount: figure,
   /** By "amount1", "amount2", …: of the first listed round, of the second, … */
-  amounts: asIs<Record<string, number>>(),
+  amounts: figures,
 });
 export type GuidePrize = Answer<typeof guidePrize>;
 

@@ -21,7 +21,7 @@ export function MemberStructureTab() {
             <FigureGrid
               figures={items.map((item) => ({
                 ...item,
-                value: Number(counts.data[item.key]) || 0,
+                value: counts.data[item.key] ?? 0,
                 unit: '人',
               }))}
               onOpen={({ label: title, desc, url }) =>

@@ -1,4 +1,5 @@
 import { actionGroup, failure, none } from '#store/actions.ts';
+import { figures } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -8,11 +9,9 @@ const MemberLabelAction = actionGroup({
   loadMemberLabelFail: failure,
 });
 
-const countMembers = endpoint<unknown, Record<string, number>>(
-  null,
-  'GET /api/rodoz_areru/member_tags_page',
-  { query: () => ({ date_type: 'today' }), needs: [] },
-);
+const countMembers = endpoint(null, 'GET /api/rodoz_areru/member_tags_page', {
+  query: () => ({ date_type: 'today' }),
+}).answers(figures);
 
 /** How many of the guide's members carry each label. */
 export const memberLabel = loadsRecord(MemberLabelAction, 'MemberLabel', countMembers, {

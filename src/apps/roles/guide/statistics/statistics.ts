@@ -1,4 +1,4 @@
-import type { PeriodFigures } from '#features/workbench/dashboard.ts';
+import { type PeriodFigures, periodFigures } from '#features/workbench/dashboard.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
 import { type Answer, figure, record, rows, text } from '#store/answer.ts';
@@ -7,11 +7,11 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { GuidePeriod } from '../periods';
 
-const findStatistics = endpoint<{ dateType: GuidePeriod }, PeriodFigures>(
+const findStatistics = endpoint<{ dateType: GuidePeriod }>(
   null,
   'GET /api/rodoz_areru/statistics_page',
-  { query: ({ dateType }) => ({ date_type: dateType.toLowerCase() }), needs: [] },
-);
+  { query: ({ dateType }) => ({ date_type: dateType.toLowerCase() }) },
+).answers(periodFigures);
 
 const plusAnswer = record({
   state: text,
