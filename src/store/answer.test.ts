@@ -4,6 +4,7 @@ import {
   always,
   asIs,
   figure,
+  figures,
   flag,
   id,
   ifTold,
@@ -80,9 +81,16 @@ test.each<[string, Word, unknown, unknown]>([
     [{ id: '7', left: '5', title: null }, { left: 5 }],
     [{ id: '7', left: '5', title: null }],
   ],
+  [
+    'figures come by their names',
+    record({ sums: figures }),
+    { sums: { day: '12.5', month: null, year: 0 } },
+    { sums: { day: 12.5, year: 0 } },
+  ],
   ['or bare', page(plan), [{ id: 1 }, {}], { records: 1, total: 1 }],
   ['or not at all, where there are none', pageOrNone(plan), { total: 0 }, { records: 0, total: 0 }],
   ['nothing may stand for no rows', orEmpty(rows(plan), []), null, []],
+  ['and so may an empty text', orEmpty(plan, { id: 0 }), '', { id: 0, days: 0 }],
 ])('%s', async (_, described, answer, outcome) => {
   const told: any = await ask(described, answer);
   expect(Array.isArray(told.records) ? { ...told, records: told.records.length } : told).toEqual(

@@ -29,41 +29,8 @@ test.each([{ id: 7 }, ...[{}, '', '.', '..'].map((code) => ({ org: { code }, id:
   },
 );
 
-test.each([
-  ['list', [1, null, 2], [1, 2]],
-  ['list', { message: '没有权限' }, '没有权限'],
-  [['id'], { id: 0 }, { id: 0 }],
-  [['id'], { id: null }, ''],
-  [['id'], null, ''],
-  [[], {}, {}],
-  [[], 'ok', ''],
-  [[], { success: false, message: '已停用' }, '已停用'],
-  [undefined, null, null],
-] as const)(
-  'an answer that lacks what is needed (%o: %o) is a failure',
-  async (needs, answer, outcome) => {
-    vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
-    const given = endpoint(null, 'GET /x', { needs: needs as any })({});
-    if (typeof outcome === 'string')
-      await expect(given).rejects.toMatchObject({ message: outcome });
-    else await expect(given).resolves.toEqual(outcome);
-  },
-);
-
 test('an answer that says it went wrong is a refusal, with all that it says', async () => {
   const answer = { success: false, message: '工号重复', staff: [{ id: 1 }] };
   vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
   await expect(endpoint(null, 'PUT /x')({})).rejects.toEqual({ ...answer, isUnknown: false });
-});
-
-test('a record loses the empty rows of its lists at any depth, and figures keep their places', async () => {
-  const answer = {
-    shops: [null, { name: '江南店', guides: [null, { no: 1 }] }],
-    sales: [3, null, 5],
-  };
-  vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
-  await expect(endpoint(null, 'GET /x')({})).resolves.toEqual({
-    shops: [{ name: '江南店', guides: [{ no: 1 }] }],
-    sales: [3, null, 5],
-  });
 });

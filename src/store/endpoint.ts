@@ -10,18 +10,14 @@ export interface EndpointOptions<Params> {
   query?: Fields<Params>;
   /** The same for the body. */
   body?: Fields<Params>;
-  /**
-   * What its users rely on: fields that the answered record must have ([]: any record), or a bare list. Another
-   * answer is a failure, and so is, whatever is needed, a record that says so itself (`success` false).
-   */
-  needs?: 'list' | string[];
 }
 
 /** An intersection: from a bare function, made by `answers` within another call, TypeScript infers nothing there. */
 type Call<Params, Answer> = ((params: Params) => Promise<Answer>) & { readonly name: string };
 
-export interface Endpoint<Params, Answer> {
-  (params: Params): Promise<Answer>;
+export interface Endpoint<Params> {
+  /** For what is only done. An answer that says it went wrong (`success` false) is a failure. */
+  (params: Params): Promise<unknown>;
   /** The same with an answer that is described in the words of `answer.ts`, and read so. */
   answers: <Described extends Word>(answer: Described) => Call<Params, AnswerOf<Described>>;
 }
@@ -30,52 +26,30 @@ export interface Endpoint<Params, Answer> {
  * Declares one call of the back-end: `endpoint<OfOrg>(GbjPath, 'GET /sms/{org.code}.json').answers(page(message))`.
  * The fields in braces come from the call's record; every inserted value is percent-encoded.
  */
-export function endpoint<Params = unknown, Answer = unknown>(
+export function endpoint<Params = unknown>(
   builder: PathBuilder | null,
   call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
-  { query, body, needs }: EndpointOptions<Params> = {},
-): Endpoint<Params, Answer> {
+  { query, body }: EndpointOptions<Params> = {},
+): Endpoint<Params> {
   const [method = 'GET', template = ''] = call.split(' ');
-  const ask = (params: Params) => {
+  const ask = async (params: Params) => {
     const path = template.replace(/\{([\w.]+)\}/g, (_, field) =>
       encodeURIComponent(valueAt(params, field)),
     );
     const url = urlAppend(builder ? builder(path) : path, query && pick(params, query));
-    return Http.requestJson(url, method, body && pick(params, body));
+    const answer: unknown = await Http.requestJson(url, method, body && pick(params, body));
+    if (isRefused(answer)) throw failureOf(answer);
+    return answer;
   };
   const answers =
     <Described extends Word>(described: Described) =>
     async (params: Params) => {
       const answer = await ask(params);
-      const told = isRefused(answer) ? undefined : described.read(answer);
+      const told = described.read(answer);
       if (told === undefined) throw failureOf(answer);
       return told as AnswerOf<Described>;
     };
-  const whole = async (params: Params) => checked(withoutGaps(await ask(params)), needs) as Answer;
-  return Object.assign(whole, { answers });
-}
-
-/**
- * Leaves out the empty rows of a record's lists. In a list of figures a gap has its place, and so it may in a
- * list that is the answer itself: there `needs` decides.
- */
-function withoutGaps(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(withoutGaps);
-  if (!value || typeof value !== 'object') return value;
-  const fields = Object.entries(value).map(([name, field]) => {
-    const hasRows = Array.isArray(field) && field.every((row) => typeof row === 'object');
-    return [name, withoutGaps(hasRows ? field.filter((row) => row !== null) : field)];
-  });
-  return Object.fromEntries(fields);
-}
-
-function checked(answer: unknown, needs?: 'list' | string[]): unknown {
-  if (needs === 'list') {
-    if (Array.isArray(answer)) return answer.filter((row) => row != null);
-  } else if (!isRefused(answer) && (!needs || isWhole(answer, needs))) {
-    return answer;
-  }
-  throw failureOf(answer);
+  return Object.assign(ask, { answers });
 }
 
 type Sent = Record<string, unknown>;
@@ -89,9 +63,6 @@ function failureOf(answer: unknown): RequestError {
   const message = typeof told.message === 'string' ? told.message : '';
   return { ...(isRefused(answer) && told), message, isUnknown: !isRefused(answer) };
 }
-
-const isWhole = (answer: unknown, needs: string[]) =>
-  isRecord(answer) && needs.every((field) => answer[field] != null);
 
 function pick<Params>(params: Params, wanted: Fields<Params>): Sent {
   if (typeof wanted === 'function') return wanted(params) as Sent;

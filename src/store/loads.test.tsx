@@ -13,6 +13,7 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import { answerWith, glance, lost, playHost, press, seen } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { type Answer, type Id, id, needed, page as pageOf, record, text } from './answer';
 import { endpoint } from './endpoint';
 import { useLoaded } from './hooks';
 import { loadsList, loadsRecord } from './loads';
@@ -20,22 +21,18 @@ import { once } from './once';
 import { saves } from './saves';
 import { useSaving } from './use_saving';
 
-interface Memo {
-  id: number;
-  type: string;
-  text: string;
-}
+const memoAnswer = record({ id: needed(id), type: text, text: needed(text) });
+type Memo = Answer<typeof memoAnswer>;
 
-const queryMemos = endpoint<{ type: string; page: number; limit: number }, { items: Memo[] }>(
+const queryMemos = endpoint<{ type: string; page: number; limit: number }>(
   null,
   'GET /memos.json',
   { query: ['type', 'page', 'limit'] },
-);
-const getMemo = endpoint<{ id: number }, Memo>(null, 'GET /memos/{id}.json', { needs: ['text'] });
-const postMemo = endpoint<Omit<Memo, 'id'>, Memo>(null, 'POST /memos.json', {
+).answers(pageOf(memoAnswer));
+const getMemo = endpoint<{ id: Id }>(null, 'GET /memos/{id}.json').answers(memoAnswer);
+const postMemo = endpoint<{ type: string; text: string }>(null, 'POST /memos.json', {
   body: ['type', 'text'],
-  needs: ['id'],
-});
+}).answers(memoAnswer);
 
 const memos = loadsList('Memos', queryMemos);
 const memo = loadsRecord('Memo', getMemo);
@@ -44,9 +41,9 @@ const createMemo = saves(
   once({
     name: 'memo',
     send: postMemo,
-    before: async ({ type }) => (await queryMemos({ type, page: 1, limit: 20 })).items,
+    before: async ({ type }) => (await queryMemos({ type, page: 1, limit: 20 })).records,
     find: async ({ request, before }) =>
-      (await queryMemos({ type: request.type, page: 1, limit: 20 })).items.find(
+      (await queryMemos({ type: request.type, page: 1, limit: 20 })).records.find(
         ({ id, text }) => text === request.text && !before.some((other) => other.id === id),
       ),
   }),
@@ -55,7 +52,7 @@ const createMemo = saves(
 
 const detailScene = scene({
   key: 'detail',
-  screen: ({ id }: { id: number }) => (
+  screen: ({ id }: { id: Id }) => (
     <LoadedView store={useLoaded(memo, { id })}>
       {({ text }) => <Text>详情：{text}</Text>}
     </LoadedView>

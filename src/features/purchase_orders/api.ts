@@ -287,7 +287,7 @@ export function sidedEndpoint<Params extends OrderSide>(
   method: 'GET' | 'PUT',
   path: string,
   options?: EndpointOptions<Params>,
-): Endpoint<Params, unknown> {
+): Endpoint<Params> {
   const side = (prefix: string) =>
     endpoint<Params>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
   const retailer = side('retailers/{orgCode}');

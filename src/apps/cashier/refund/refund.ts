@@ -119,7 +119,7 @@ export const RefundApi = {
       // The platform's time counts from here.
       at = Date.now();
       await refunds.remember(tradeNo, { at, isAccepted: false });
-      // The platform refuses with an ordinary answer; whatever else it says, it has accepted.
+      // The platform refuses with an ordinary answer.
       const { code, msg } = told(refusal, await putRefund({ tradeNo }));
       if (code === 'FAILED') throw { message: msg };
     } catch (cause) {
