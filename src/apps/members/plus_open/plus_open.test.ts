@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, Refusal } from '#host/backend/area.ts';
 import { profileOf } from '#host/backend/areas/members.ts';
@@ -250,6 +250,22 @@ test('who holds PLUS by now is not renewed', async () => {
   await dismiss(/已经是PLUS会员/);
   await seen('孕期PLUS');
   expect(sent()).toEqual([]);
+});
+
+test('PLUS that was opened is not renewed while the customer’s record doesn’t tell of it', async () => {
+  const { backend, terms } = await open();
+  const path = `/plus_member/member_info/search_member_by_phone.json?phone=${ONLINE}`;
+  const before = await backend.request({ method: 'GET', path });
+  answerWith(backend, new RegExp(ONLINE), async () => before);
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  await confirm.click();
+  await seen('开通成功');
+  vi.setSystemTime(Date.now() + 10 * 60 * 1000);
+  await plan('禾贝PLUS-2年卡').click();
+  await confirm.click();
+  await dismiss(/刚刚已开通成功/);
+  expect(terms(ONLINE)).toHaveLength(1);
 });
 
 test('who has another phone by now, and PLUS under it, is not renewed', async () => {

@@ -4,22 +4,24 @@ import { asRequestError } from '#shell/services/http.ts';
 import { flag, isSameId, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_WORK, unknown, unsent } from '#store/once.ts';
+import { LONGEST_BOOKING, LONGEST_WORK, unknown, unsent } from '#store/once.ts';
 import { findByPhone } from './find_by_phone';
 import { findPlans, type PlusBuyPlan } from './plans';
 import type { MemberByPhone, OpenPlusRequest } from './records';
 
-/** An order whose outcome isn't known. */
+/** An order whose outcome isn't known, or doesn't show in the member's record yet. */
 interface SentOrder {
   order: OpenPlusRequest;
   at: number;
+  isOpened?: boolean;
 }
 /** By customer, whoever sent them: the next guide on this phone mustn't renew PLUS either. */
 const sentOrders = journal<SentOrder>('plus-order', 'all');
 
-async function findUnanswered({ tl_id }: OpenPlusRequest): Promise<OpenPlusRequest | null> {
+async function findSent({ tl_id }: OpenPlusRequest): Promise<SentOrder | undefined> {
   const sent = await sentOrders.find(String(tl_id));
-  return sent && Date.now() - sent.at < LONGEST_WORK ? sent.order : null;
+  const counts = sent?.isOpened ? LONGEST_BOOKING : LONGEST_WORK;
+  return sent && Date.now() - sent.at < counts ? sent : undefined;
 }
 
 /** What an order opens, whatever its number. Ids may come as numbers or as texts. */
@@ -92,7 +94,8 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
  */
 export async function openOnce(opening: PlusOpening): Promise<void> {
   const { order: wanted, phone, isUpgraded } = opening;
-  const unanswered = await findUnanswered(wanted);
+  const sent = await findSent(wanted);
+  const unanswered = sent?.isOpened ? undefined : sent?.order;
   const isRepeated = !!unanswered && contentOf(unanswered) === contentOf(wanted);
   // The screen may have stood there for long.
   const member = await findByPhone({ phone }).catch((cause) => {
@@ -101,6 +104,9 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
   const present = plusOf(member);
   if (present && isRepeated) return checkOwn(present, opening);
   if (present) throw { message: '该会员已经是PLUS会员，没有重复开通' };
+  if (sent?.isOpened) {
+    throw { message: '该会员的PLUS刚刚已开通成功，会员资料还没有更新，请勿重复开通' };
+  }
   if (unanswered && !isRepeated) {
     throw { message: '该会员刚才的开通还没有结果，请两分钟后再试' };
   }
@@ -116,6 +122,7 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
   await sentOrders.remember(String(order.tl_id), { order, at: Date.now() });
   try {
     await openOrRenew({ plus: order });
+    await sentOrders.hold(String(order.tl_id), { order, at: Date.now(), isOpened: true });
   } catch (cause) {
     const error = asRequestError(cause);
     const isRefused = !error.isUnknown;
