@@ -28,7 +28,7 @@ export function MemberActivityCards({
   const state = { loading: loadingDetail, retry };
   const { communicationTasks, orders, insuranceOrders, favoriteProducts } = detail;
   const { showMemberOrderDetail: hasOrders, showInsuranceOrders: hasInsurance } = viewConfig ?? {};
-  const coupons = byExpiry(record.coupons ?? []);
+  const coupons = byExpiry(record.coupons);
 
   // Both lists stay drawn, so that each keeps how far it is open.
   const orderRows = (

@@ -9,6 +9,7 @@ import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { told } from '#store/answer.ts';
 import { MemberActivityCards } from './MemberActivityCards';
 import { MemberAvatar } from './MemberAvatar';
 import { memberEditScene } from './MemberEditScreen';
@@ -16,13 +17,13 @@ import { MemberHeaderBackground } from './MemberHeaderBackground';
 import { MemberTagIcons } from './MemberTagIcons';
 import type { OpenMember } from './member';
 import { callMember } from './member_contact';
-import type { MemberProfile, MemberTagGroup } from './member_records';
+import { type MemberProfile, type MemberTagGroup, tagGroups } from './member_records';
 
 /** What is known about one member. */
 export function MemberProfileView(open: OpenMember) {
   const { record } = open;
   const router = useRouter();
-  const groups = (record.group_tags ?? []).filter(Boolean);
+  const groups = told(tagGroups, record.group_tags);
   return (
     <View style={styles.navBodyStyle}>
       <MemberHeaderBackground />
@@ -123,8 +124,7 @@ const icons: Record<string, ReactNode> = {
 };
 
 function TagGroup({ group, isFirst }: { group: MemberTagGroup; isFirst: boolean }) {
-  const { code, name, color } = group;
-  const items = (group.items ?? []).filter(Boolean);
+  const { code, name, color, items } = group;
   return (
     <View style={[local.body, !isFirst && styles.bt]}>
       <View style={local.groupName}>

@@ -44,19 +44,20 @@ export interface BrandOptions {
   diaper: BrandOption[];
 }
 
-export interface MemberCoupon {
-  name: string;
-  desc?: string;
-  expiration_date?: string;
-  end_time?: string;
-}
+// What a member's record shows beside what the form edits.
 
-export interface MemberTagGroup {
-  code: string;
-  name: string;
-  color?: string;
-  items?: { label?: string }[];
-}
+const memberCoupon = record({ name: text, desc: text, expiration_date: ifTold, end_time: ifTold });
+export type MemberCoupon = Answer<typeof memberCoupon>;
+export const memberCoupons = rows(memberCoupon);
+
+const tagGroup = record({
+  code: text,
+  name: text,
+  color: text,
+  items: rows(record({ label: text })),
+});
+export type MemberTagGroup = Answer<typeof tagGroup>;
+export const tagGroups = rows(tagGroup);
 
 /** What the edit form changes. */
 export interface EditableMember {
@@ -89,8 +90,10 @@ export interface MemberProfile extends EditableMember {
   score?: number;
   /** In yuan. */
   red_envelope?: number;
-  coupons?: MemberCoupon[];
-  group_tags?: MemberTagGroup[];
+  /** `memberCoupons` */
+  coupons?: unknown;
+  /** `tagGroups` */
+  group_tags?: unknown;
 }
 
 /** Which parts of a member's activity the retailer shows to guides. */

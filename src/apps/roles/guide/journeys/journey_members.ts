@@ -7,11 +7,7 @@ import {
   withFirstImage,
   withSaved,
 } from '#features/member_profiles/member.ts';
-import type {
-  BrandOptions,
-  MemberBrands,
-  MemberCoupon,
-} from '#features/member_profiles/member_records.ts';
+import type { BrandOptions, MemberBrands } from '#features/member_profiles/member_records.ts';
 import { savingWorker } from '#features/member_profiles/member_saving.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { asIs, id, isSameId, needed, pageOrNone, record, rows } from '#store/answer.ts';
@@ -62,7 +58,7 @@ const findMember = endpoint<MemberQuery>(null, `GET ${base}/members/{tlId}.json`
   }),
 );
 const findCoupons = memberWithCoupons.answers(
-  record({ coupons: rows(asIs<MemberCoupon>()), tags: rows(asIs<{ label?: string }>()) }),
+  record({ coupons: rows(asIs()), tags: rows(asIs<{ label?: string }>()) }),
 );
 
 async function loadMember(query: MemberQuery) {

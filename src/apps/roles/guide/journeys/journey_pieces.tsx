@@ -35,7 +35,7 @@ export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMemb
           {`宝贝: ${babies[String(sex)] ?? '备孕中'} (${(birthday ?? '').slice(0, 10)})`}
         </Text>
         <View style={local.tags}>
-          {tags?.map(
+          {tags.map(
             ({ label }, index) =>
               !!label && (
                 <Text key={index} style={local.tag}>

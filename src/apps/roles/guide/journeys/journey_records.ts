@@ -1,8 +1,4 @@
-import type {
-  EditableMember,
-  FavoriteProduct,
-  MemberCoupon,
-} from '#features/member_profiles/member_records.ts';
+import type { EditableMember, FavoriteProduct } from '#features/member_profiles/member_records.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
 import {
   type Answer,
@@ -194,7 +190,8 @@ export interface JourneyMember extends EditableMember {
   tags: { label?: string }[];
   journeys?: unknown;
   products: FavoriteProduct[];
-  coupons: MemberCoupon[];
+  /** `memberCoupons` */
+  coupons: object[];
 }
 
 export const journeyOrder = record({
