@@ -91,6 +91,7 @@ test.each<[string, Word, unknown, unknown]>([
   ['or not at all, where there are none', pageOrNone(plan), { total: 0 }, { records: 0, total: 0 }],
   ['nothing may stand for no rows', orEmpty(rows(plan), []), null, []],
   ['and so may an empty text', orEmpty(plan, { id: 0 }), '', { id: 0, days: 0 }],
+  ['or an empty list', orEmpty(plan, { id: 0 }), [], { id: 0, days: 0 }],
 ])('%s', async (_, described, answer, outcome) => {
   const told: any = await ask(described, answer);
   expect(Array.isArray(told.records) ? { ...told, records: told.records.length } : told).toEqual(

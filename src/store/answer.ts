@@ -129,13 +129,15 @@ export const page = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => (
   none: nothing,
 });
 
+const isNothing = (answer: unknown) => !answer || (Array.isArray(answer) && !answer.length);
+
 /** An answer that may not come at all where there is nothing: `orEmpty(rows(coupon), [])`. */
 export const orEmpty = <Value, None>(
   described: Word<Value, None>,
   empty: unknown,
 ): Word<Value, None> => ({
   ...described,
-  read: (answer) => described.read(answer || empty),
+  read: (answer) => described.read(isNothing(answer) ? empty : answer),
 });
 
 /** One page, also where the back-end leaves the list out because there are no rows. */
