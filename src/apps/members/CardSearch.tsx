@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text, type TextInput } from '#components/text/Text.tsx';
+import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -47,7 +48,7 @@ export function CardSearch({
           value={value}
           placeholder={placeholder}
           keyboardType={isNumber ? 'phone-pad' : 'default'}
-          onChange={(text) => onChange(text.replace(/\s/g, ''))}
+          onChange={(text) => onChange(Regex.formatCode(text))}
           onClear={() => onChange('')}
           onSubmit={submit}
         />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { Regex } from '#shell/common/regex.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Button } from '../buttons/Button';
 import { SearchBox, type SearchBoxProps } from './SearchBox';
@@ -12,10 +13,11 @@ interface KeywordBarProps extends Pick<SearchBoxProps, 'placeholder' | 'keyboard
   onType?: (keywords: string) => void;
 }
 
-/** A search in the colour of the title bar above it. */
+/** A search for a phone or another number, in the colour of the title bar above it. */
 export function KeywordBar({ button = '搜索', onSearch, onType, ...box }: KeywordBarProps) {
   const [keywords, setKeywords] = useState('');
-  const type = (text: string) => {
+  const type = (typed: string) => {
+    const text = Regex.formatCode(typed);
     setKeywords(text);
     onType?.(text);
   };

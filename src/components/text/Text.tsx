@@ -8,6 +8,7 @@ import {
   type TextProps,
   unstable_TextAncestorContext,
 } from 'react-native';
+import { Regex } from '#shell/common/regex.ts';
 import { SceneContext, ShownContext, useIsResting } from '#shell/router/hooks.tsx';
 import { cutText } from './cut_text';
 
@@ -36,7 +37,7 @@ export function TextInput({
   return (
     <NativeTextInput
       allowFontScaling={false}
-      {...useStill(useRoomToCompose(props))}
+      {...useStill(useRoomToCompose(withDigits(props)))}
       style={[local.input, style, bolder(style)]}
     />
   );
@@ -45,6 +46,13 @@ export function TextInput({
 /** Letters of the words that a keyboard composes at once. */
 const COMPOSED = 60;
 const digitKeyboards = ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'];
+
+/** What was copied into a field for digits may hold more than them. */
+function withDigits(input: TextInputProps): TextInputProps {
+  const { keyboardType = '', onChangeText } = input;
+  if (!digitKeyboards.includes(keyboardType)) return input;
+  return { ...input, onChangeText: (text) => onChangeText?.(Regex.formatCode(text)) };
+}
 
 /**
  * A phone counts the letters of which Chinese is composed towards the limit: the last characters of a name

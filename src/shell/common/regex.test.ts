@@ -14,3 +14,8 @@ test.each([
   expect(Regex.formatAmount(typed)).toBe(amount);
   expect(Regex.formatNonnegativeFloat(typed)).toBe(number);
 });
+
+test.each([' 139 4442 8958\n', '\u202d139\u00a04442\u00a08958\u202c'])(
+  'a phone is read however it was copied: %j',
+  (copied) => expect(Regex.formatCode(copied)).toBe('13944428958'),
+);

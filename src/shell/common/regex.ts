@@ -10,4 +10,6 @@ export const Regex = {
   /** An amount in yuan, to the fen. */
   formatAmount: (text: string) => decimalText(text, 2),
   formatNonnegativeFloat: (text: string) => decimalText(text),
+  /** A phone or a code: copied from a chat or a contact it has blanks, or marks that nobody sees. */
+  formatCode: (text: string) => text.replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, ''),
 };

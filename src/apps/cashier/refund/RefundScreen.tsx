@@ -12,6 +12,7 @@ import { Text, TextInput } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatFenPlain } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
+import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
@@ -38,8 +39,7 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
   const dispatch = useDispatch();
 
   const search = (typed: string) => {
-    // A number that was copied out of a chat often has a blank with it.
-    const code = typed.trim();
+    const code = Regex.formatCode(typed);
     setText(code);
     setSearched(code);
     if (code === searched) dispatch(OrderAction.loadOrder(code));

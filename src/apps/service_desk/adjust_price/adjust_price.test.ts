@@ -167,6 +167,19 @@ test('a price whose answer got lost never replaces the one that was typed since'
   expect(sent.map(({ after_adjustive_price }) => after_adjustive_price)).toEqual([170, 175]);
 });
 
+test('the orders of a phone are found however it was copied', async () => {
+  playHost({
+    answers: {
+      'GET /order_manage/orders/query.json': ({ query }) =>
+        query.phone === '13800000000' ? [order] : [],
+    },
+  });
+  await openMiniApp('OrderManageAdjustmentPriceApp');
+  await page.getByPlaceholder('请输入手机号进行查询').fill('\u202d138 0000 0000\u202c ');
+  await press('查询');
+  await seen('订单编号: D1');
+});
+
 test('goods are never given away, however low a shop may go', async () => {
   const { sent } = await openForm({}, 1);
   await amount.fill('0');

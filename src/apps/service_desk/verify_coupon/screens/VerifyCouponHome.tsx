@@ -11,6 +11,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatYuan } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
+import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { failureText } from '#shell/failure_text.ts';
@@ -47,8 +48,6 @@ interface VerifyCouponHomeProps {
   acrossRetailers?: boolean;
 }
 
-const codeIn = (text: string) => text.replace(/\s/g, '');
-
 /** Looks up what a customer shows, and uses it up. */
 export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomeProps) {
   const router = useRouter();
@@ -71,14 +70,14 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   }, [found.error]);
 
   const find = (text: string) => {
-    const wanted = codeIn(text);
+    const wanted = Regex.formatCode(text);
     if (!wanted) return Toast.info('请先填写或扫描券号!');
     setLookup(({ attempt }) => ({ attempt: attempt + 1, code: wanted }));
   };
   /** What was found for another code could be used up in its place. */
   const type = (text: string) => {
     setCode(text);
-    if (codeIn(text) !== lookup.code) setLookup(({ attempt }) => ({ attempt, code: '' }));
+    if (Regex.formatCode(text) !== lookup.code) setLookup(({ attempt }) => ({ attempt, code: '' }));
   };
   const reset = () => type('');
   const here = useHere(kind);
