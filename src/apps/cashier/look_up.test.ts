@@ -62,3 +62,19 @@ test('he is asked also after the till was closed meanwhile', async () => {
   await seen(/收款门店已从/);
   await press('换回原门店');
 });
+
+test('he is asked where another cashier app, or the next run of the program, begins with another shop', async () => {
+  playHost({ user: 'manager' });
+  await openMiniApp('UniPayApp');
+  await expect.element(shop()).toBeVisible();
+  const first = /.*店/.exec(shop().element().textContent)![0];
+  await shop().click();
+  await press(other);
+  await expect.element(shop()).toHaveTextContent(other);
+  closeMiniApp();
+
+  await openMiniApp('CustomerRetainApp');
+  await seen(`收款门店已从${other}换成${first}`);
+  await press('换回原门店');
+  await expect.element(shop()).toHaveTextContent(other);
+});

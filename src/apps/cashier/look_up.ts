@@ -1,5 +1,6 @@
-import { useContext, useEffect } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useRememberedChoices } from '#shell/remembered_choice.ts';
 import { ShownContext } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, none } from '#store/actions.ts';
@@ -32,23 +33,48 @@ export function useLookUp() {
   }, [currentShop]);
 }
 
-/** For where money is collected: who comes from a history with another shop may only have looked something up. */
+/** Under this name the phone remembers the shop that the user collects for. */
+const COLLECTS_FOR = 'collecting-shop';
+
+/**
+ * For where money is collected. Who comes from a history with another shop may only have looked something up, and each
+ * run of the program and each cashier app begins with the first shop: he is asked before he collects for another one.
+ */
 export function useCollectingShop() {
   const { before } = useSlice({ lookUp });
   const { currentShop, shops: all } = useSlice(shops);
   const dispatch = useDispatch();
   const isShown = useContext(ShownContext);
+  const { recall, remember } = useRememberedChoices();
+  const [isRecalled, setRecalled] = useState(false);
+  const recallShop = useEffectEvent(async () => {
+    const last = await recall(COLLECTS_FOR, '', ...all.map(({ id }) => String(id)));
+    const shop = all.find(({ id }) => isSameId(id, last));
+    if (shop) dispatch(LookUpAction.lookUp(shop));
+    setRecalled(true);
+  });
+  const hasShops = all.length > 0;
   useEffect(() => {
-    if (!isShown || !before || !currentShop || !all.length) return;
-    dispatch(LookUpAction.endLookUp());
-    const isOffered = all.some(({ id }) => isSameId(id, before.id));
-    if (!isOffered || isSameId(before.id, currentShop.id)) return;
+    if (hasShops) void recallShop();
+  }, [hasShops]);
+
+  const isAsking = useRef(false);
+  useEffect(() => {
+    if (!isRecalled || !isShown || !currentShop || !all.length || isAsking.current) return;
+    const isOffered = all.some(({ id }) => isSameId(id, before?.id));
+    if (!before || !isOffered || isSameId(before.id, currentShop.id)) {
+      if (before) dispatch(LookUpAction.endLookUp());
+      remember(COLLECTS_FOR, String(currentShop.id));
+      return;
+    }
+    isAsking.current = true;
     void Notification.confirm({
       message: `收款门店已从${before.name}换成${currentShop.name}`,
       okText: '为新门店收款',
       cancelText: '换回原门店',
     }).then((stays) => {
-      if (!stays) dispatch(ShopAction.setCurrentShop(before));
+      isAsking.current = false;
+      dispatch(stays ? LookUpAction.endLookUp() : ShopAction.setCurrentShop(before));
     });
-  }, [isShown, before, currentShop, all]);
+  }, [isRecalled, isShown, before, currentShop, all, remember]);
 }
