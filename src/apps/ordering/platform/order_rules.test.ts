@@ -135,3 +135,13 @@ test.each([
   );
   expect(questions).toContain(message);
 });
+
+test('who sends out a deferred order reads for which shop', () => {
+  const deferred = order('TBD', {
+    real_amount: 500_000,
+    defer_amount: 200_000,
+    retailer_name: '禾贝',
+  });
+  const deliver = operationsOf(deferred, true).find(({ does }) => does === 'deliver');
+  expect(deliver!.question!(deferred)!.message).toMatch(/向银行借款5000.00元.*\n禾贝$/);
+});

@@ -197,8 +197,9 @@ const operations: Operation[] = [
     question(order) {
       if (!order.defer_amount) return asks('distributor', '是否确认审核发货?')(order);
       const { loan, deferred } = deferral(order);
+      const question = `${loan}(需扣除各项费用)会支付到贵单位，${deferred}元会用于银行续借展期，为此，门店账单金额将会减少${deferred}元`;
       return {
-        message: `${loan}(需扣除各项费用)会支付到贵单位，${deferred}元会用于银行续借展期，为此，门店账单金额将会减少${deferred}元`,
+        message: questionAbout(question, order.retailer_name),
         okText: '确认审核',
       };
     },
