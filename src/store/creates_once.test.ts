@@ -50,11 +50,15 @@ const options = {
   list: async ({ cans }: NewOrder) => answer(orders.filter((one) => one.cans === cans)),
   isOnly: ({ by }: Order, request: NewOrder) => by === request.by,
   nameOf: ({ by, cans }: Order) => `${by} ${cans}罐`,
+  nameNew: ({ cans }: NewOrder) => `${cans}罐`,
   ownerOf: presentRetailer,
 };
 const six = { cans: 6, by: '何嘉怡' };
 const isUnknown = { isUnknown: true };
-const stands = '之前的提交没有收到结果，现在查到：\n何嘉怡 6罐\n还要再提交一份吗？';
+const asksFor = (text: string) =>
+  expect.stringMatching(
+    `^\\d\\d-\\d\\d \\d\\d:\\d\\d的提交没有收到结果，现在查到：\n何嘉怡 6罐\n${text}还要再提交一份吗？$`,
+  );
 const edit = async ({ id, cans }: NewOrder & { id: unknown }) => {
   orders.find((one) => one.id === id)!.cans = cans;
 };
@@ -101,7 +105,7 @@ test('what can’t be corrected any more is told, and makes no second record una
   await expect(createsOnce(options)({ ...six, cans: 7 }, '1')).rejects.toEqual({
     message: '之前的提交已经成功，之后修改的内容没有提交，请核对',
   });
-  expect(asked).toEqual([stands]);
+  expect(asked).toEqual([asksFor('这次要提交的是：\n7罐\n')]);
   expect(orders).toHaveLength(1);
 });
 
@@ -117,12 +121,44 @@ test.each([
   // Nobody may take the first one for a second.
   if (cans.length > 1) await ending;
   else await expect(ending).rejects.toMatchObject({ isDeclined: true, answer: orders[0] });
-  expect(asked).toEqual([stands]);
+  expect(asked).toEqual([asksFor('')]);
   expect(orders.map((order) => order.cans)).toEqual(cans);
   // All of it is settled.
   await createsOnce(options)(six, '3');
   expect(orders).toHaveLength(cans.length + 1);
   expect(asked).toHaveLength(1);
+});
+
+test('another opening in which it was corrected makes a second record only for who wants it', async () => {
+  const seven = { ...six, cans: 7 };
+  for (const [opening, choice] of ['不用了', '再提交一份'].entries()) {
+    await lose(`${opening}`);
+    answers = [choice];
+    const ending = createsOnce({ ...options, edit })(seven, `${opening}, anew`);
+    if (choice === '再提交一份') await ending;
+    else await expect(ending).rejects.toMatchObject({ message: expect.stringMatching(/已经成功/) });
+    expect(asked.splice(0)).toEqual([asksFor('这次要提交的是：\n7罐\n')]);
+  }
+  expect(orders.map(({ cans }) => cans)).toEqual([6, 6, 7]);
+});
+
+test('another record waits no longer than the back-end may still be at work on the first', async () => {
+  await lose('1', false);
+  const add = () => createsOnce(options)({ ...six, cans: 7 }, '2');
+  await expect(add()).rejects.toMatchObject({
+    message: expect.stringMatching(/^\d\d-\d\d.*不会重复提交/),
+  });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  await add();
+  expect(orders).toHaveLength(1);
+});
+
+test('what is added to something else isn’t asked about', async () => {
+  const ofBuyer = { ...options, subjectOf: ({ by }: NewOrder) => by };
+  const send = () => Promise.reject({ message: '网络不给力', isUnknown: true });
+  await expect(createsOnce({ ...ofBuyer, send })(six, '1')).rejects.toMatchObject(isUnknown);
+  await createsOnce(ofBuyer)({ ...six, by: '王海燕' }, '2');
+  expect(orders).toHaveLength(1);
 });
 
 test('a colleague’s record passes for nobody’s: the user is asked once, and his own is sent later', async () => {

@@ -1,3 +1,4 @@
+import { noop } from '#shell/common/noop.ts';
 import type { Id } from './answer';
 import { type Declined, once } from './once';
 
@@ -14,6 +15,8 @@ interface CreatesOnceOptions<Request, Row, Answer, Kept> {
   idOf?: (row: Row) => Id;
   /** Names a record to the user: "6月3日 09:12 王海燕 ¥500.00". */
   nameOf: (row: Row) => string;
+  /** Names what is sent likewise: who is asked about another record reads both. */
+  nameNew?: (request: Request) => string | Promise<string>;
   /**
    * Whether nobody else can have made such a record, as with a number that is given once. Otherwise the user is
    * asked whether it is his.
@@ -28,9 +31,10 @@ interface CreatesOnceOptions<Request, Row, Answer, Kept> {
   edit?: (request: Request & { id: Id }, first: Request) => Promise<unknown>;
   /** What of the request `list` and `isOnly` need: the phone keeps no more. */
   keep?: (request: Request) => Kept;
-  /** What stands for the new record also in another opening of the form; otherwise that is the same request. */
-  keyOf?: (request: Request) => unknown;
-  /** Where one form or list adds records to several things: which of them it is. */
+  /**
+   * Where records are added to several things, such as remarks to memos: which of them it is. Whatever else differs in
+   * another opening of the form may have been corrected there, so the user is asked about the first.
+   */
   subjectOf?: (request: Request) => unknown;
   /** Whose it is, where not the signed-in user's: `presentRetailer`. */
   ownerOf?: (request: Request) => string;
@@ -38,7 +42,7 @@ interface CreatesOnceOptions<Request, Row, Answer, Kept> {
 
 /**
  * `once` for what adds a record: what is new since the press is looked for among those that are alike. One opening of
- * a form adds one, whatever is corrected in it after a lost answer; another opening may add an equal one.
+ * a form adds one, whatever is corrected in it after a lost answer; another opening adds one more only for who wants it.
  */
 export function createsOnce<Request extends object, Row, Answer = Row, Kept = Request>({
   send,
@@ -48,6 +52,7 @@ export function createsOnce<Request extends object, Row, Answer = Row, Kept = Re
   isOnly = false,
   answerOf = (row) => row as unknown as Answer,
   edit,
+  subjectOf = noop,
   ...options
 }: CreatesOnceOptions<Request, Row, Answer, Kept>) {
   interface Made {
@@ -58,6 +63,8 @@ export function createsOnce<Request extends object, Row, Answer = Row, Kept = Re
   const isCertain = typeof isOnly === 'function' ? isOnly : () => isOnly;
   const create = once<Request, Made, Id[], Kept>({
     ...options,
+    subjectOf,
+    keyOf: subjectOf,
     send: async (request) => ({ answer: await send(request) }),
     before: async (request) =>
       (await list(options.keep?.(request) ?? (request as never))).map(idOf),

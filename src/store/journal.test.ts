@@ -20,16 +20,24 @@ const texts = async () =>
 test('a storage that can’t be read is none without entries', async () => {
   await journal('order').remember('6', { total: 66 });
   vi.spyOn(AsyncStorage, 'multiGet').mockRejectedValue(new Error('locked'));
-  await expect(journal('order').find('6')).rejects.toMatchObject({ message: /无法读取/ });
-  await expect(journal('order').list()).rejects.toMatchObject({ message: /无法读取/ });
+  await expect(journal('order').find('6')).rejects.toMatchObject({
+    message: expect.stringMatching(/无法读取/),
+  });
+  await expect(journal('order').list()).rejects.toMatchObject({
+    message: expect.stringMatching(/无法读取/),
+  });
 });
 
 test('a full storage leaves the earlier entry, and takes no new one', async () => {
   const orders = journal('order');
   await orders.remember('6', { total: 66 });
   full();
-  await expect(orders.remember('6', { total: 77 })).rejects.toMatchObject({ message: /空间不足/ });
-  await expect(orders.remember('7', { total: 77 })).rejects.toMatchObject({ message: /空间不足/ });
+  await expect(orders.remember('6', { total: 77 })).rejects.toMatchObject({
+    message: expect.stringMatching(/空间不足/),
+  });
+  await expect(orders.remember('7', { total: 77 })).rejects.toMatchObject({
+    message: expect.stringMatching(/空间不足/),
+  });
   expect(await orders.list()).toEqual([{ total: 66 }]);
   await orders.hold('7', { total: 77 });
   expect(await orders.list()).toEqual([{ total: 66 }, { total: 77 }]);

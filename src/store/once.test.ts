@@ -96,7 +96,9 @@ test('what is open is told until its outcome is known, and is not nothing where 
   await expect(order({ total: 66 })).rejects.toMatchObject(lostToo);
   expect(await order.listOpen()).toMatchObject([{ request: { total: 66 } }]);
   const read = vi.spyOn(AsyncStorage, 'multiGet').mockRejectedValue(new Error('locked'));
-  await expect(order.listOpen()).rejects.toMatchObject({ message: /无法读取/ });
+  await expect(order.listOpen()).rejects.toMatchObject({
+    message: expect.stringMatching(/无法读取/),
+  });
   read.mockRestore();
   found = { id: 1 };
   await order.settle();

@@ -1,3 +1,4 @@
+import { Formatter } from '#shell/common/formatter.ts';
 import { noop } from '#shell/common/noop.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
@@ -68,6 +69,8 @@ interface OnceOptions<Request, Answer, Before, Kept> {
    * unless the first one can't be put right.
    */
   nameOf?: (answer: Answer) => string;
+  /** Names what this request would add, where the question is about another one. */
+  nameNew?: (request: Request) => string | Promise<string>;
   /**
    * What is found may as well be a colleague's, and doesn't tell: the user says whose it is before he is asked whether
    * he wants another.
@@ -109,6 +112,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   keyOf = (request) => request,
   arrived,
   nameOf,
+  nameNew,
   isNameless = false,
   subjectOf,
   ownerOf = presentOwner,
@@ -156,7 +160,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       async (record, text) => {
         if (sent.others?.includes(record)) return false;
         if (isAskedLater) return true;
-        const question = `之前的提交没有收到结果，现在查到：\n${text}\n这是之前提交的吗？`;
+        const question = `${timeOf(sent)}的提交没有收到结果，现在查到：\n${text}\n这是之前提交的吗？`;
         if (await ask(question, '是', '不是')) return true;
         sent.others = [...(sent.others ?? []), record];
         await open.hold(sent, sent);
@@ -175,8 +179,13 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     async function answerOf(earlier: Open, found: Answer): Promise<{ answer: Answer } | undefined> {
       const own = wholes.get(earlier.content!);
       if (isDoubtful(earlier)) {
-        const question = `之前的提交没有收到结果，现在查到：\n${nameOf!(found)}\n还要再提交一份吗？`;
-        if (await ask(question, '再提交一份', '不用了')) return undefined;
+        const question = [
+          `${timeOf(earlier)}的提交没有收到结果，现在查到：\n${nameOf!(found)}`,
+          nameNew && !isSame(earlier) && `这次要提交的是：\n${await nameNew(request)}`,
+          '还要再提交一份吗？',
+        ];
+        if (await ask(question.filter(Boolean).join('\n'), '再提交一份', '不用了'))
+          return undefined;
         await open.forget(earlier);
         if (isSame(earlier)) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
       } else if (arrived && (!isSame(earlier) || own?.corrected)) {
@@ -196,7 +205,9 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       const corrected = opening === earlier.opening && wholes.get(earlier.content!)?.corrected;
       const found = corrected || (await lookBack(earlier));
       if (found === undefined) {
-        if (Date.now() - earlier.at < patience) throw unknown();
+        if (Date.now() - earlier.at < patience) {
+          throw unknown(undefined, isSame(earlier) ? undefined : `${timeOf(earlier)}的提交${WAIT}`);
+        }
         late.push(earlier);
         continue;
       }
@@ -291,8 +302,11 @@ export const throwUnsent = (cause: unknown): never => {
   throw unsent(cause);
 };
 
+const WAIT = '没有收到结果，请稍后再试，不会重复提交';
+const timeOf = ({ at }: Sent<unknown, unknown>) => Formatter.formatDateTime(at, 'MM-DD HH:mm');
+
 /** Neither a success nor a failure. */
-export const unknown = (error?: RequestError, text = '没有收到结果，请稍后再试，不会重复提交') => ({
+export const unknown = (error?: RequestError, text = WAIT) => ({
   message: [reasonOf(error ?? {}), text].filter(Boolean).join('\n'),
   isUnknown: true,
 });

@@ -94,15 +94,17 @@ export const creditOwners = loadsList('CreditOwners', queryOwners, {
   },
 });
 
+const ownerText = ({ name, phone }: Pick<NewOwner, 'name' | 'phone'>) => `${name}(${phone})`;
+
 const addOwner = createsOnce({
   name: 'credit_owner',
   send: postOwner,
-  // A number stands for a person, also when the name is corrected before the next try.
-  keyOf: ({ org_code, phone }) => [org_code, phone],
+  subjectOf: ({ org_code }) => org_code,
   list: async ({ org_code, phone }: NewOwner) =>
     (await listOwners({ org_code })).filter((one) => one.phone === phone),
   isOnly: (one, { name }) => isSame(one.name, name),
-  nameOf: ({ name, phone }) => `${name}(${phone})`,
+  nameOf: ownerText,
+  nameNew: ownerText,
   edit: (owner, before) => changeOwner({ ...owner, before }),
 });
 

@@ -219,6 +219,42 @@ test.each(['createDistribution', 'updateDistribution'] as const)(
   },
 );
 
+test('a new order that may exist is named before another form places it with a corrected amount', async () => {
+  const rows: object[] = [];
+  let isDown = false;
+  const { requests } = playHost({
+    answers: {
+      [`GET ${orders}.json`]: () =>
+        isDown ? refuse(504, '') : { records: rows, total: rows.length },
+      [`POST ${orders}.json`]() {
+        rows.push({ id: 52, state: 'auditing', amount: 6000, updated_at: '12-24 10:00' });
+        isDown = true;
+        refuse(504, '');
+      },
+    },
+  });
+  const { store } = await open();
+  const create = (amount: number) =>
+    store.dispatch(
+      DistributionsAction.createDistribution({
+        partner,
+        purchaseOrder: { amount, type: 'regular' },
+      }),
+    );
+  create(6000);
+  await expect.element(page.getByText(/没有收到结果/)).toBeVisible();
+  await page.getByRole('button', { name: '确认' }).click();
+  isDown = false;
+  create(7000);
+  await expect
+    .element(page.getByText(/12-24 10:00 ￥60.00\s*这次要提交的是：\s*￥70.00/))
+    .toBeVisible();
+  await page.getByRole('button', { name: '不用了' }).click();
+  await expect.element(page.getByText(/之前的提交已经成功/)).toBeVisible();
+  await page.getByRole('button', { name: '确认' }).click();
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
 test('an order that a colleague has changed meanwhile is not overwritten', async () => {
   const before = { id: 51, state: 'auditing', amount: 6000, details: [{ qty: 2 }] };
   const order = { ...before, amount: 9000, details: [{ qty: 3 }], updated_at: '12-24 10:00' };

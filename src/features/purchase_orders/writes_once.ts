@@ -85,6 +85,7 @@ export function writesOnce<const Field extends string>(
         return records.filter((row) => marks.every((mark) => agrees(row, mark)));
       },
       nameOf,
+      nameNew: (request: Request<Field>) => nameOf(request[field] as Written),
       edit: ({ id, partner, [field]: order }: Request<Field> & { id: Written['id'] }) =>
         update(requestOf(partner, { ...(order as object), id })),
     }),

@@ -158,11 +158,21 @@ const marksOf = ({ nickname, buz_type, manager_id, ...shop }: ShopProfile) => ({
   bus_hours: shop.bus_hours,
 });
 
+const shopText = ({ nickname, nick_name, address, ...shop }: ShopProfile) =>
+  [
+    nickname,
+    shopTypes.find(({ value }) => value === shop.buz_type)?.label,
+    nick_name && `店长${nick_name}`,
+    shop.floor_size && `${shop.floor_size}m²`,
+    address,
+  ]
+    .filter(Boolean)
+    .join('，');
+
 const addShop = createsOnce({
   name: 'new_shop',
   send: postShop,
-  // Whatever its name: who opens the form again may correct it there.
-  keyOf: ({ org_code }) => org_code,
+  subjectOf: ({ org_code }) => org_code,
   // Its accounts are nobody's business: the phone doesn't keep them.
   keep: ({ org_code, shop }) => ({ org_code, ...marksOf(shop) }),
   async list({ org_code, nickname }: OfOrg & ReturnType<typeof marksOf>) {
@@ -174,16 +184,8 @@ const addShop = createsOnce({
   },
   // A colleague may have created a shop of that name, which isn't to be overwritten.
   isOnly: (shop, { org_code, ...sent }) => isSame(marksOf(shop), sent),
-  nameOf: ({ nickname, nick_name, address, ...shop }) =>
-    [
-      nickname,
-      shopTypes.find(({ value }) => value === shop.buz_type)?.label,
-      nick_name && `店长${nick_name}`,
-      shop.floor_size && `${shop.floor_size}m²`,
-      address,
-    ]
-      .filter(Boolean)
-      .join('，'),
+  nameOf: shopText,
+  nameNew: ({ shop }) => shopText(shop),
   edit: (request, { shop }) => changeShop({ ...request, before: shop }),
 });
 

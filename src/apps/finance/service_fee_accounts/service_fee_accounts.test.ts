@@ -314,7 +314,9 @@ test('a withdrawal never passes for an earlier one of which nothing was heard', 
   await send();
   await seen(/提现¥100.00（提现中的金额由¥0.00变为¥100.00）\s*这是之前提交的吗/);
   await press('是');
-  await seen(/提现¥100.00（提现中的金额由¥0.00变为¥100.00）\s*还要再提交一份吗/);
+  await seen(
+    /提现¥100.00（提现中的金额由¥0.00变为¥100.00）\s*这次要提交的是：\s*提现¥200.00\s*还要再提交一份吗/,
+  );
   expect(asked).toEqual([10_000, 0]);
   await press('再提交一份');
   await expect.poll(() => asked).toEqual([10_000, 0, 20_000]);

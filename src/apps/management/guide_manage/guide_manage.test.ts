@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import type { Staff, World } from '#host/backend/world.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
   glance,
@@ -383,25 +384,40 @@ test('a guide whom a colleague added under the same number is not told as create
   await expect.element(page.getByText('创建成功')).not.toBeInTheDocument();
 });
 
-test('a guide whose number and phone are corrected after a lost answer isn’t there twice', async () => {
-  const { backend } = playHost({ user: 'keeper' });
-  const comeRound = loseContact(backend, /^POST/);
-  await openMiniApp('GuideManageApp');
-  await press('新增导购');
-  const texts = { 姓名: '余晓月', 登录名: 'yuxy', 工号: 'N901', 手机号: '13905710001' };
-  for (const [label, text] of Object.entries(texts)) {
-    await page.getByLabelText(label, { exact: true }).fill(text);
-  }
-  await press('确认');
-  await seen(/没有收到结果/);
-  await page.getByRole('button', { name: '确认', exact: true }).last().click();
-  comeRound();
-  await page.getByLabelText('工号', { exact: true }).fill('N902');
-  await page.getByLabelText('手机号', { exact: true }).fill('13905710002');
-  await press('确认');
-  await seen(/上一次提交时已经创建/);
-  expect(backend.db.world.guides.filter(({ name }) => name === '余晓月')).toHaveLength(1);
-});
+test.each(['the form', 'another form'])(
+  'a guide whose number and phone are corrected in %s after a lost answer isn’t there twice',
+  async (place) => {
+    const { backend } = playHost({ user: 'keeper' });
+    const comeRound = loseContact(backend, /^POST/);
+    const fillIn = async (texts: Record<string, string>) => {
+      for (const [label, text] of Object.entries(texts)) {
+        await page.getByLabelText(label, { exact: true }).fill(text);
+      }
+      await press('确认');
+    };
+    await openMiniApp('GuideManageApp');
+    await press('新增导购');
+    const texts = { 姓名: '余晓月', 登录名: 'yuxy', 工号: 'N901', 手机号: '13905710001' };
+    await fillIn(texts);
+    await seen(/没有收到结果/);
+    await page.getByRole('button', { name: '确认', exact: true }).last().click();
+    const corrected = { 工号: 'N902', 手机号: '13905710002' };
+    if (place === 'the form') {
+      comeRound();
+      await fillIn(corrected);
+      await seen(/上一次提交时已经创建/);
+    } else {
+      closeMiniApp();
+      comeRound();
+      await openMiniApp('GuideManageApp');
+      await press('新增导购');
+      await fillIn({ ...texts, ...corrected });
+      await seen(/工号N901.*这次要提交的是：.*工号N902/s);
+      await press('不用了');
+    }
+    expect(backend.db.world.guides.filter(({ name }) => name === '余晓月')).toHaveLength(1);
+  },
+);
 
 test('without a shop there is nothing to add a guide to', async () => {
   playHost({

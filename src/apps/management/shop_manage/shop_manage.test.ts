@@ -127,7 +127,7 @@ test('a new shop that may exist is named before another form creates it under a 
   comeRound();
   await press('返回');
   await fillIn('拱辰店');
-  await seen(/现在查到：\n拱宸店.*\n还要再提交一份吗/);
+  await seen(/现在查到：\n拱宸店.*\n这次要提交的是：\n拱辰店.*\n还要再提交一份吗/);
   await press('不用了');
   await seen(/之前的提交已经成功/);
   expect(managedShops(backend.db)).toHaveLength(before + 1);

@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { managedShops } from '#host/backend/managed_shops.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
   glance,
@@ -11,6 +13,8 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
+
+beforeEach(() => AsyncStorage.clear());
 
 const person = (name: string) => page.getByRole('link', { name: `姓名：${name}` });
 const field = (label: string) => page.getByLabelText(label, { exact: true });
@@ -285,6 +289,21 @@ test('what a colleague has changed about a new account stays when its name is co
   await press('是');
   await expect.poll(() => made.nick_name).toBe('余小月');
   expect(made.roles).toEqual(['region_boss']);
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test('a new account that may exist is named before another form adds it under a corrected number', async () => {
+  const { backend, requests } = playHost();
+  const comeRound = loseContact(backend, /^POST/);
+  await addCashier('N904');
+  await seen(/没有收到结果/);
+  await page.getByRole('button', { name: '确认' }).click();
+  closeMiniApp();
+  comeRound();
+  await addCashier('N905');
+  await seen(/余晓月，工号N904.*这次要提交的是：\n余晓月，工号N905/s);
+  await press('不用了');
+  await seen(/之前的提交已经成功/);
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 

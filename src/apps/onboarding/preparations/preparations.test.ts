@@ -244,6 +244,23 @@ test('a person whose creation had no answer is not created again, also after a r
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
+test('a person who may exist is named before another form adds him with a corrected number', async () => {
+  const { backend, requests } = playHost();
+  const comeRound = loseContact(backend, /^POST/);
+  await openPersons();
+  await create('李梅', '13600001111');
+  await seen(/不会重复提交/);
+  await press('确认');
+  closeMiniApp();
+  comeRound();
+  await openPersons();
+  await create('李梅', '13600002222');
+  await seen(/李梅\(13600001111\)\s*这次要提交的是：\s*李梅\(13600002222\)/);
+  await press('不用了');
+  await seen(/之前的提交已经成功/);
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
 test('a number that is corrected after a lost answer changes the person who was created', async () => {
   const { backend } = playHost();
   const comeRound = loseContact(backend, /^POST/);

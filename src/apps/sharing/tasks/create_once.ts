@@ -219,9 +219,11 @@ interface NewTask extends OfStaff {
 /** Where it was only found, later changes may be missing in it. */
 type Created = Partial<ShareTask> & { isFound?: boolean };
 
+const taskText = ({ name, begin_date, end_date }: Pick<ShareTask, (typeof marks)[number]>) =>
+  `分享任务“${name}”（${begin_date}至${end_date}）`;
+
 const createTask = createsOnce({
   name: 'share-task',
-  keyOf: ({ task }: NewTask) => marks.map((name) => task[name]),
   send: create as (task: NewTask) => Promise<Created>,
   keep: ({ staff: { retailer }, task }) => ({
     staff: { retailer } as OfStaff['staff'],
@@ -236,7 +238,8 @@ const createTask = createsOnce({
       .flatMap((answer) => answer.records)
       .filter((other) => marks.every((name) => isSame(other[name], task[name])));
   },
-  nameOf: ({ name, begin_date, end_date }) => `分享任务“${name}”（${begin_date}至${end_date}）`,
+  nameOf: taskText,
+  nameNew: ({ task }) => taskText(task),
   answerOf: ({ id }) => ({ id, isFound: true }),
   // `saveTask` does so.
   edit: async () => {},

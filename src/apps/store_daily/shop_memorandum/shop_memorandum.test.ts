@@ -1,15 +1,20 @@
-import { expect, test } from 'vitest';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
   loseAnswers,
+  loseContact,
   lost,
   openMiniApp,
   playHost,
   press,
   seen,
 } from '#host/testing.tsx';
+
+beforeEach(() => AsyncStorage.clear());
 
 const MEMO = '明早八点把花篮搬进来';
 const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
@@ -109,6 +114,27 @@ test('a memo that arrived late and was dealt with by a colleague is not written 
   await confirm('确定要创建备忘项吗?');
   await expect.element(form).not.toBeInTheDocument();
   expect(posts).toHaveLength(1);
+});
+
+test('a memo that may exist is named before it is written anew with other words', async () => {
+  const { backend, sent } = await open();
+  const write = async (words: string) => {
+    await press('新建备忘项');
+    await text.fill(words);
+    await press('提交');
+    await confirm('确定要创建备忘项吗?');
+  };
+  const comeRound = loseContact(backend, /^POST/);
+  await write(MEMO);
+  await seen(/没有收到结果/);
+  await press('确认');
+  closeMiniApp();
+  comeRound();
+  await openMiniApp('ShopMemorandumApp');
+  await write(`${MEMO}！`);
+  await seen(/现在查到：.*这次要提交的是：.*！\n还要再提交一份吗/s);
+  await press('不用了');
+  expect(sent('POST')).toHaveLength(1);
 });
 
 test('an older memo with the same text does not pass for one that never arrived', async () => {

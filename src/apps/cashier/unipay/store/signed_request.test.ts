@@ -31,6 +31,8 @@ test('the back-end can check a request by its signature', async () => {
 test('without a key nothing is sent', async () => {
   Settings.cashierKey = '';
   const send = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
-  await expect(request('/pay.json', 'POST')).rejects.toMatchObject({ message: /密钥/ });
+  await expect(request('/pay.json', 'POST')).rejects.toMatchObject({
+    message: expect.stringMatching(/密钥/),
+  });
   expect(send).not.toHaveBeenCalled();
 });

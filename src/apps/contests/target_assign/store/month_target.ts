@@ -41,7 +41,7 @@ const putTarget = endpoint<SavedTarget>(null, 'PUT /target_assign/shop_targets/{
 const createTarget = createsOnce({
   name: 'month_target',
   send: postTarget,
-  keyOf: ({ shop_id, year_month }) => [shop_id, year_month],
+  subjectOf: ({ shop_id, year_month }) => [shop_id, year_month],
   // A colleague may have split it meanwhile, in another way.
   list: async (target: ShopMonth & Pick<MonthTarget, 'guide_targets'>) =>
     [await getTarget(target)].filter(

@@ -127,6 +127,9 @@ const marksOf = ({
   amount,
   operator,
 });
+const transferText = ({ person_name, amount }: Partial<PaymentRecordSubmission>) =>
+  `${person_name}打款${formatMoney(amount)}`;
+
 const addRecord = createsOnce({
   name: 'payment-record',
   send: endpoint<PaymentRecordSubmission>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
@@ -147,11 +150,11 @@ const addRecord = createsOnce({
   idOf: ({ created_at }) => created_at,
   isOnly: ({ operator, isOfPerson }, request) =>
     isOfPerson && !!operator && operator === request.operator,
-  nameOf: ({ created_at, operator, person_name, amount }) =>
-    `${created_at} ${operator || '-'}提交的${person_name}打款${formatMoney(amount)}`,
+  nameOf: ({ created_at, operator, ...one }) =>
+    `${created_at} ${operator || '-'}提交的${transferText(one)}`,
+  nameNew: transferText,
   keep: marksOf,
-  // Whatever the amount: who opens the form again may correct it there.
-  keyOf: (request) => ({ ...marksOf(request), amount: undefined }),
+  subjectOf: ({ person_name, id_card_no }) => [person_name, markOf(id_card_no)],
   answerOf: () => ({}),
   ownerOf: presentRetailer,
 });

@@ -306,6 +306,7 @@ function withdrawalKnowing(known: number) {
       return changes && isOver ? askForOutcome(name) : undefined;
     },
     nameOf: ({ name = '' }) => name,
+    nameNew: ({ amount }) => `提现${formatMoney(amount)}`,
     isNameless: true,
     ownerOf: presentRetailer,
   });

@@ -1,5 +1,6 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { scope } from '#features/own_shops/scope.ts';
+import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -61,9 +62,9 @@ const queryAll = async (shopId?: Id) =>
   (await queryGuides({ shopId, page: 1, limit: 9999 })).records;
 
 export const guides = loadsList('Guides', queryGuides, { pageSize: 5 });
-/** For who sees in the list what became of each. */
+/** For who sees in the list what became of each. A new guide may stand far below. */
 export const settleGuides = () =>
-  void Promise.all([addGuide, changeShop, turnOver].map(({ settle }) => settle()));
+  void Promise.all([changeShop, turnOver].map(({ settle }) => settle()));
 /** All of a shop. */
 export const allGuides = loadsRecord('AllGuides', ({ shopId }: { shopId?: Id }) =>
   queryAll(shopId),
@@ -120,7 +121,7 @@ const tellingOf = ({
   ...[...type_codes].sort(),
 ];
 
-const guideText = ({ name, user_name, user_no, phone }: ManagedGuide) =>
+const guideText = ({ name, user_name, user_no, phone }: Omit<NewGuide, 'shop_id'>) =>
   `导购${name}，登录名${user_name}，工号${user_no}，手机号${phone}`;
 
 const addGuide = once({
@@ -131,7 +132,8 @@ const addGuide = once({
       const isTaken = error.code === 'No工号已经被使用';
       throw isTaken ? { ...error, message: '工号重复，请联系后台人员处理' } : error;
     }),
-  keyOf: ({ shop_id, user_no }) => [shop_id, user_no],
+  // Also where another form corrects the number: the person would be there twice.
+  keyOf: noop,
   before: async (request) => (await withNumber(request)).map(({ id }) => id),
   async find({ request, before }, isHis) {
     const made = (await withNumber(request)).find(({ id }) => !before.includes(id));
@@ -140,8 +142,8 @@ const addGuide = once({
     const isAlike = isSame(tellingOf(made), tellingOf(request));
     return isAlike || (await isHis(made.id, guideText(made))) ? made : undefined;
   },
-  // Also where the number was corrected: the person would be there twice.
   nameOf: guideText,
+  nameNew: guideText,
   arrived: stands('这位导购在上一次提交时已经创建，请在列表中核对信息'),
 });
 const renewGuides = (error: RequestError) => (isDoneBefore(error) ? renew(guides) : undefined);

@@ -189,13 +189,15 @@ const marksOf = ({ no, phone, nick_name, auth_backend_roles }: SavedStaff['staff
   rights: rightsOf(auth_backend_roles),
 });
 
+const staffText = ({ no, phone, nick_name }: Pick<StaffAccount, 'no' | 'phone' | 'nick_name'>) =>
+  `${nick_name}，工号${no}，手机号${phone}`;
+
 const addAccount = createsOnce({
   name: 'new_staff',
   async send(request: SavedWith) {
     await checkManagers(request);
     return postStaff(request);
   },
-  keyOf: ({ staff }) => [staff.no, staff.phone],
   async list({ no, phone }: ReturnType<typeof marksOf>) {
     const found = await queryStaffs({ keywords: no, page: 1, limit: 9999 });
     const alike = found.records.filter((one) => one.no === no && one.phone === phone);
@@ -209,15 +211,15 @@ const addAccount = createsOnce({
   // A colleague may have added the same person with other rights.
   isOnly: ({ nick_name, rights }, sent) =>
     isSame(nick_name, sent.nick_name) && rights === sent.rights,
-  nameOf: ({ no, nick_name, auth_backend_roles: roles, shops }) =>
+  nameOf: ({ auth_backend_roles: roles, shops, ...staff }) =>
     [
-      nick_name,
-      `工号${no}`,
+      staffText(staff),
       `岗位：${roles.map(({ name }) => name).join('、')}`,
       shops.length > 0 && `门店：${shops.join('、')}`,
     ]
       .filter(Boolean)
       .join('，'),
+  nameNew: ({ staff }) => staffText(staff),
   keep: ({ staff }) => marksOf(staff),
   edit: (request, before) => changeAccount({ ...request, before }),
 });

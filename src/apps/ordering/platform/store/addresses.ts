@@ -120,6 +120,10 @@ const marksOf = ({ name, phone, address }: Pick<WireConsignee, 'name' | 'phone' 
   phone,
   address,
 });
+/** Streets have the same names everywhere. */
+const placeText = ({ name, phone, province, city, region, address }: WireConsignee) =>
+  `${name} ${phone} ${[...new Set([province, city, region, address])].join('')}`;
+
 const addAddress = createsOnce({
   name: 'consignee',
   send: async (details: Details) => postAddress(await toWire(details)),
@@ -128,9 +132,8 @@ const addAddress = createsOnce({
   idOf: ({ id }) => id!,
   // Who else adds the very same place at this moment has added what was wanted.
   isOnly: true,
-  // Streets have the same names everywhere.
-  nameOf: ({ name, phone, province, city, region, address }) =>
-    `${name} ${phone} ${[...new Set([province, city, region, address])].join('')}`,
+  nameOf: placeText,
+  nameNew: async (details) => placeText(await toWire(details)),
   keep: marksOf,
   edit: (details, before) => changeAddress({ ...details, before }),
 });

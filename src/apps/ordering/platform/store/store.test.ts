@@ -58,25 +58,28 @@ test('an address whose answer got lost is corrected by the next save, not added 
   expect(there).toHaveLength(count);
 });
 
-test('an address that may have arrived is named with its region before it is added again', async () => {
-  await AsyncStorage.clear();
-  const { backend } = playHost();
-  const { org } = backend.db.world;
-  Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
-  const questions: string[] = [];
-  const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
-    questions.push(message);
-    (buttons.find(({ text }) => text === '不用了') ?? buttons.at(-1))?.onPress?.();
-  });
-  const { dispatch } = createMiniAppStore(addressesPart);
-  const { id: _, ...address } = await toScreen({ ...person, ...place, phone: '13600003333' });
-  const comeRound = loseContact(backend, /^POST/);
-  await submitted(dispatch, saveAddress.send(address), 'one form');
-  comeRound();
-  void submitted(dispatch, saveAddress.send(address), 'the next');
-  await expect.poll(() => questions.join()).toContain('浙江省杭州市西湖区文新路 18 号');
-  alert.mockRestore();
-});
+test.each(['13600003333', '13600004444'])(
+  'an address that may have arrived is named with its region before one with the number %s is added',
+  async (phone) => {
+    await AsyncStorage.clear();
+    const { backend } = playHost();
+    const { org } = backend.db.world;
+    Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
+    const questions: string[] = [];
+    const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
+      questions.push(message);
+      (buttons.find(({ text }) => text === '不用了') ?? buttons.at(-1))?.onPress?.();
+    });
+    const { dispatch } = createMiniAppStore(addressesPart);
+    const { id: _, ...address } = await toScreen({ ...person, ...place, phone: '13600003333' });
+    const comeRound = loseContact(backend, /^POST/);
+    await submitted(dispatch, saveAddress.send(address), 'one form');
+    comeRound();
+    void submitted(dispatch, saveAddress.send({ ...address, phone }), 'the next');
+    await expect.poll(() => questions.join()).toContain('浙江省杭州市西湖区文新路 18 号');
+    alert.mockRestore();
+  },
+);
 
 test('another size of a product goes into the cart while the first has no answer, the first not again', async () => {
   await AsyncStorage.clear();

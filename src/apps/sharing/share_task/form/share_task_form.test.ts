@@ -144,21 +144,27 @@ test('a task that arrived counts as saved, though its answer got lost', async ()
   expect(tasks).toHaveLength(count + 1);
 });
 
-test('a task that arrived without an answer is named before another form creates the like', async () => {
-  const { backend, tasks, alerts } = await open();
-  const count = tasks.length;
-  await fillIn();
-  const reconnect = loseContact(backend, /^POST/);
-  await press('立即让员工分享');
-  await expect.poll(() => alerts.length).toBe(2);
-  reconnect();
-  await press('返回');
-  await fillIn();
-  await press('立即让员工分享');
-  await expect.poll(() => alerts.at(-1)).toMatch(/分享任务“直播预告”.*还要再提交一份吗？/s);
-  await left();
-  expect(tasks).toHaveLength(count + 1);
-});
+test.each(['直播预告', '直播预告（今晚）'])(
+  'a task that arrived without an answer is named before another form creates “%s”',
+  async (name) => {
+    const { backend, tasks, alerts } = await open();
+    const count = tasks.length;
+    await fillIn();
+    const reconnect = loseContact(backend, /^POST/);
+    await press('立即让员工分享');
+    await expect.poll(() => alerts.length).toBe(2);
+    reconnect();
+    await press('返回');
+    await fillIn();
+    await type('任务名称', name);
+    await press('立即让员工分享');
+    await expect.poll(() => alerts.join()).toMatch(/分享任务“直播预告”.*还要再提交一份吗？/s);
+    // Where it was corrected its user reads that the first one stands, and keeps what he has typed.
+    if (name === '直播预告') await left();
+    else await expect.poll(() => alerts.at(-1)).toMatch(/已经成功/);
+    expect(tasks).toHaveLength(count + 1);
+  },
+);
 
 test('a new task that a colleague has cancelled meanwhile does not run again', async () => {
   const { backend, tasks, alerts } = await open();

@@ -105,6 +105,7 @@ const written = {
   isOnly: ({ creator }: MemorandumRecordRemark, { by }: NewNote) => !!by && creator?.name === by,
   nameOf: ({ text, creator, created_at }: MemorandumRecordRemark) =>
     `${created_at} ${creator?.name ?? ''}：${text}`,
+  nameNew: ({ text }: NewNote) => text,
 };
 
 export const createMemorandum = saves(
@@ -130,6 +131,7 @@ export const createMemorandumRemark = saves(
       return (memo?.remarks ?? []).filter(isAlike(note));
     },
     idOf: ({ created_at }) => created_at,
+    subjectOf: ({ record_id }) => record_id,
     ...written,
   }),
   { running: '正在添加...', success: '添加成功', failure: '添加失败', renews: [memorandums] },

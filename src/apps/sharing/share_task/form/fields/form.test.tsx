@@ -127,7 +127,10 @@ test('pictures join the list in their order, and a tenth is refused', async () =
   await press(/^活动海报 ?从本地选择图片分享，系统不做/);
   await press('从相册选择');
   await expect.poll(() => values.at(-1)?.length).toBe(9);
-  expect(values.at(-1)!.at(-1)).toMatchObject({ type: 'image', image_url: /access$/ });
+  expect(values.at(-1)!.at(-1)).toMatchObject({
+    type: 'image',
+    image_url: expect.stringMatching(/access$/),
+  });
   await page.getByRole('button', { name: '上移' }).last().click();
   expect(
     values
