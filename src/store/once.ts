@@ -82,6 +82,8 @@ interface OnceOptions<Request, Answer, Before, Kept> {
   ownerOf?: (request: Request) => string;
   /** How long it may still happen after a lost answer. Until then it isn't sent again. */
   patience?: number;
+  /** It sets something, such as a price: the same once more changes nothing, and is sent without that wait. */
+  isSetting?: boolean;
 }
 
 const DECLINED = { message: '没有再次提交', isDeclined: true } as const;
@@ -117,6 +119,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   subjectOf,
   ownerOf = presentOwner,
   patience = LONGEST_WORK,
+  isSetting = false,
 }: OnceOptions<Request, Answer, Before, Kept>): Once<Request, Answer, Kept> {
   type Open = Entry<Kept, Before>;
   /** What this run has sent, by its content, and the record that a correction was sent for. Never on the phone. */
@@ -205,7 +208,8 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       const corrected = opening === earlier.opening && wholes.get(earlier.content!)?.corrected;
       const found = corrected || (await lookBack(earlier));
       if (found === undefined) {
-        if (Date.now() - earlier.at < patience) {
+        const isHarmless = isSetting && isSame(earlier);
+        if (!isHarmless && Date.now() - earlier.at < patience) {
           throw unknown(undefined, isSame(earlier) ? undefined : `${timeOf(earlier)}的提交${WAIT}`);
         }
         late.push(earlier);

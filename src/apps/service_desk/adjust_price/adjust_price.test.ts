@@ -141,6 +141,21 @@ test('an adjustment whose answer got lost is looked for before it is sent again'
   expect(sent).toHaveLength(1);
 });
 
+test('a price that never left goes out at the next press: the member waits at the counter', async () => {
+  const { backend, sent } = await openForm();
+  answerWith(backend, /^POST/, () => lost, 1);
+  await amount.fill('170');
+  await page.getByLabelText('改价原因').fill('补差价');
+  await press('确认改价');
+  await press('确定');
+  await seen(/没有收到结果/);
+  await press('知道了');
+  await press('确认改价');
+  await press('确定');
+  await seen('价格已调整');
+  expect(sent).toHaveLength(1);
+});
+
 test('a price whose answer got lost never replaces the one that was typed since', async () => {
   const { backend, sent } = await openForm();
   let arrive: (() => Promise<unknown>) | undefined;

@@ -98,6 +98,7 @@ const repriceOnce = once({
     return isNothing(changedAmounts(present, { defer_amount, items })) ? present : undefined;
   },
   arrived: (_, __, request) => sendAmounts(request),
+  isSetting: true,
 });
 
 export const changeAmount = saves('changeAmount', repriceOnce, {

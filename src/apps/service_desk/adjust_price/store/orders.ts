@@ -129,6 +129,7 @@ const adjust = once({
   ownerOf: presentRetailer,
   // An earlier price must not arrive after the one that was typed since.
   arrived: (_answer, _earlier, request) => sendAdjustment(request),
+  isSetting: true,
 });
 
 export const adjustableOrders = loadsRecord('AdjustableOrders', queryOrders, { empty: [] });
