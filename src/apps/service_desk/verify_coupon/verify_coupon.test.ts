@@ -161,6 +161,32 @@ test('who took the same coupon at another desk is asked about, not taken for thi
   await press('知道了');
 });
 
+test.each([
+  ['never leaves', false],
+  ['arrives just before the next one', true],
+])('goods are handed out at the next press where the first %s', async (_, isLate) => {
+  const { backend } = playHost();
+  let arrive: (() => Promise<unknown>) | undefined;
+  answerWith(backend, /^PUT/, async (ask) => {
+    if (arrive) {
+      if (isLate) await arrive();
+      return ask();
+    }
+    arrive = ask;
+    return lost;
+  });
+  await openMiniApp('VerifyCouponApp');
+  await page.getByRole('tab', { name: '提货券' }).click();
+  await find('TH30001');
+  await verify();
+  await seen('没有收到核销结果');
+  await press('知道了');
+  await press('返回');
+  await press('确认核销');
+  await press('确认');
+  await seen('核销成功');
+});
+
 test('proofs of two retailers with the same number are two', async () => {
   const used: string[] = [];
   let isLost = true;

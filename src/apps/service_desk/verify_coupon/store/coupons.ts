@@ -187,6 +187,8 @@ const verifiesOnce = (name: string, isGoodAgain = false) =>
     subjectOf: ({ id, code }) => [id, code],
     // Who takes over the phone would use it up a second time.
     ownerOf: isGoodAgain ? presentRetailer : presentOwner,
+    // A second use of what is good once is refused: no customer has to wait until the first can't arrive any more.
+    patience: isGoodAgain ? undefined : 0,
   });
 /** Apart, since the history shows one kind. */
 const verifications = {
