@@ -69,6 +69,8 @@ interface OnceOptions<Request, Answer, Before, Kept> {
    * unless the first one can't be put right.
    */
   nameOf?: (answer: Answer) => string;
+  /** Whether this certainly is the earlier one again, as with the same lines of a cart: then nobody is asked. */
+  isRepeat?: (earlier: Kept, request: Request) => boolean;
   /** Names what this request would add, where the question is about another one. */
   nameNew?: (request: Request) => string | Promise<string>;
   /**
@@ -114,6 +116,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   keyOf = (request) => request,
   arrived,
   nameOf,
+  isRepeat = () => false,
   nameNew,
   isNameless = false,
   subjectOf,
@@ -156,7 +159,9 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     const isOfForm = (earlier: Open) => !!opening && opening === earlier.opening;
     /** Whether nobody but the user can say if this request is another one. */
     const isDoubtful = (earlier: Open) =>
-      !!nameOf && !(isOfForm(earlier) && (isSame(earlier) || arrived));
+      !!nameOf &&
+      !isRepeat(earlier.request, request) &&
+      !(isOfForm(earlier) && (isSame(earlier) || arrived));
 
     const isHis =
       (sent: Open, isAskedLater: boolean): IsHis =>

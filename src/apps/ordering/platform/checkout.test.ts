@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
@@ -92,6 +93,30 @@ test('an order that arrives after its quantity was corrected is found, and not m
   await seen(/¥4,502.40的订单.*\s*这是之前提交的吗/);
   await press('是');
   await seen('待审核');
+  expect(sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
+});
+
+test('goods that are put into the cart anew after a lost answer are ordered again only by who wants it', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await button(/^线下支付/).click();
+  const { backend } = played;
+  const cart = '/velora/hebei001/eos/cart';
+  const { body } = await backend.request({ method: 'GET', path: cart });
+  const { product_id, stock_id } = (body as any).items[0].items[0];
+  const comeRound = loseContact(backend, /POST .*eos\/orders$/);
+  await press('提交订单');
+  await seen(/不会重复提交/);
+  await press('确认');
+  closeMiniApp();
+  comeRound();
+  const line = { product_id, stock_id, quantity: 7 };
+  await backend.request({ method: 'POST', path: `${cart}/items`, body: line });
+  await openCheckout(played);
+  await press('提交订单');
+  await seen(/的订单，收货人：.*这次要提交的是：.*的订单，收货人：/s);
+  await press('不用了');
+  await seen(/之前的提交已经成功/);
   expect(sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
 });
 

@@ -1,10 +1,12 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
+import { noop } from '#shell/common/noop.ts';
 import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { digest } from '#store/journal.ts';
 import { renew } from '#store/loads.ts';
+import { isSame } from '#store/merged.ts';
 import { once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import {
@@ -64,8 +66,10 @@ const goodsOf = (items: Goods[]) =>
     .join();
 const productsOf = (items: Goods[]) => digest(items.map(({ product_name }) => product_name).sort());
 
+const orderText = (amount?: number, consignee?: Place) =>
+  `${formatMoney(amount)}的订单，收货人：${consignee?.name || '-'} ${consignee?.address ?? ''}`.trim();
 const nameOf = ({ order_time, real_amount, consignee }: EosOrder) =>
-  `${order_time} ${formatMoney(real_amount)}的订单，收货人：${consignee?.name || '-'} ${consignee?.address ?? ''}`.trim();
+  `${order_time} ${orderText(real_amount, consignee)}`;
 
 const newest = async () => (await queryOrders({ page: 1, limit: 20 })).records;
 
@@ -84,6 +88,8 @@ const termsOf = ({ consignee, payment_type, credit_account_id, defer_amount = 0 
 
 /** What tells the order from others, without telling where somebody lives. */
 const marksOf = ({ draft, address, paymentMethod, defer_amount }: NewOrder) => ({
+  /** Of the cart. */
+  lines: draft.items.map(({ id }) => String(id)).sort(),
   partner_code: draft.partner_code,
   goods: goodsOf(draft.items),
   products: productsOf(draft.items),
@@ -115,7 +121,10 @@ async function checkUnchanged({ draft, paymentMethod }: NewOrder) {
   }
 }
 
-/** The same lines of the cart become one order, whatever is decided about them after a lost answer. */
+/**
+ * The same lines of the cart become one order, whatever is decided about them after a lost answer. Of other lines the
+ * buyer says whether he wants another.
+ */
 const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
   name: 'eos-order',
   async send(order) {
@@ -124,7 +133,11 @@ const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
   },
   keep: marksOf,
   ownerOf: presentRetailer,
-  keyOf: ({ draft }) => draft.items.map(({ id }) => String(id)).sort(),
+  // Who finds the cart empty may put the goods in once more.
+  keyOf: noop,
+  isRepeat: ({ lines }, order) => isSame(lines, marksOf(order).lines),
+  nameOf,
+  nameNew: ({ draft, address }) => orderText(draft.total_amount, address),
   before: async () => (await newest()).map(({ id }) => id),
   async find({ request: { partner_code, goods, products, terms }, before }, isHis) {
     const alike = (await newest()).filter(
@@ -136,9 +149,9 @@ const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
     );
     for (const { id } of alike) {
       const order = await askOrder({ id });
-      const isSame = goodsOf(order.items) === goods && termsOf(order) === terms;
+      const isAlike = goodsOf(order.items) === goods && termsOf(order) === terms;
       // A colleague may have ordered the same products for another shop.
-      if (isSame || (await isHis(id, nameOf(order)))) return order;
+      if (isAlike || (await isHis(id, nameOf(order)))) return order;
     }
     return undefined;
   },
