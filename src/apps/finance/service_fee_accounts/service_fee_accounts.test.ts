@@ -458,16 +458,20 @@ test.each<[field: string, text: string, told: string]>([
   expect(asked).toEqual([]);
 });
 
-test('a card that was typed outlives a cancelled form', async () => {
+test('a card that was typed outlives a cancelled form, and the last question names it', async () => {
   playHost({ answers: fullAccount().answers });
   await openForm();
   await page.getByPlaceholder('请输入账户名').fill('石家庄贝乐母婴用品有限公司');
+  await page.getByPlaceholder('请输入账号').fill('3328580300003967419');
   await press('取消');
   await expect.element(page.getByPlaceholder('请输入账户名')).not.toBeInTheDocument();
   await press('提现');
   await expect
     .element(page.getByPlaceholder('请输入账户名'))
     .toHaveValue('石家庄贝乐母婴用品有限公司');
+  await glance();
+  await press('确定');
+  await seen(/确定提现吗？\s*收款账户：石家庄贝乐母婴用品有限公司，账号尾号7419/);
 });
 
 test('the long names of a company and of its bank arrive whole', async () => {

@@ -9,6 +9,7 @@ import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatLedger, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRest } from '#shell/router/hooks.tsx';
@@ -88,7 +89,11 @@ export function WithdrawForm({ ref, onOutdated }: WithdrawFormProps) {
       await Notification.alert({ message: `${change}余额不足，请修改提现金额`, okText: '确认' });
       return false;
     }
-    const message = `${change}提现${formatMoney(wanted)}后，可提现余额还剩${left}。确定提现吗？`;
+    const message = questionAbout(
+      `${change}提现${formatMoney(wanted)}后，可提现余额还剩${left}。确定提现吗？`,
+      `收款账户：${card.account_name}`,
+      `账号尾号${card.account_no.slice(-4)}`,
+    );
     return Notification.confirm({ message, okText: '确定提现' });
   }
   const [submit, isBusy] = useOnce(async () => {
