@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, Refusal } from '#host/backend/area.ts';
 import { profileOf } from '#host/backend/areas/members.ts';
@@ -7,7 +7,16 @@ import type { BackendAnswer, BackendRequest } from '#host/backend/index.ts';
 import { openPlus, plusCards, plusPackages } from '#host/backend/plus.ts';
 import { areas } from '#host/browser/mini_apps.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { answerWith, glance, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { planList } from './store/plans';
 
 /** What the launcher offers to try. */
@@ -189,6 +198,37 @@ test('a lost order that arrives just before its repetition was carried out, thou
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
+test('a phone that is corrected after a lost answer opens no second PLUS unasked', async () => {
+  const { backend, terms, sent } = await open();
+  const other = backend.db.world.members.find(
+    (one) =>
+      one.phone &&
+      one.phone !== ONLINE &&
+      !terms(one.phone).length &&
+      profileOf(backend.db, one).state === 'active',
+  )!;
+  const phone = other.phone!;
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  const comeRound = loseContact(backend, /open_or_renew/);
+  await confirm.click();
+  await dismiss(/没有收到开通结果/);
+  comeRound();
+  await search(phone);
+  await plan('禾贝PLUS-年卡').click();
+  const openOther = async (choice: string) => {
+    await confirm.click();
+    await seen(/现在查到已开通.*这次要代开的是/s);
+    await press(choice);
+  };
+  await openOther('不用了');
+  await dismiss(/没有再次代开/);
+  expect(sent()).toHaveLength(1);
+  await openOther('再代开一位');
+  await seen('开通成功');
+  expect([terms(ONLINE), terms(phone)].map(({ length }) => length)).toEqual([1, 1]);
+});
+
 test('what a colleague has opened while an answer was missing is no success of the guide', async () => {
   const { next, sent, backend, member } = await open();
   await search(ONLINE);
@@ -261,7 +301,8 @@ test('PLUS that was opened is not renewed while the customer’s record doesn’
   await plan('禾贝PLUS-年卡').click();
   await confirm.click();
   await seen('开通成功');
-  vi.setSystemTime(Date.now() + 10 * 60 * 1000);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 10 * 60 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
   await plan('禾贝PLUS-2年卡').click();
   await confirm.click();
   await dismiss(/刚刚已开通成功/);

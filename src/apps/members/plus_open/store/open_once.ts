@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
+import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { flag, isSameId, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
@@ -14,6 +16,9 @@ interface SentOrder {
   order: OpenPlusRequest;
   at: number;
   isOpened?: boolean;
+  phone?: string;
+  /** Who has sent it. */
+  by?: string;
 }
 /** By customer, whoever sent them: the next guide on this phone mustn't renew PLUS either. */
 const sentOrders = journal<SentOrder>('plus-order', 'all');
@@ -82,6 +87,30 @@ async function checkPlan({ order, plan }: PlusOpening) {
   throw { message, isOutdated: true };
 }
 
+/** A phone that was mistyped leads to another customer: once it is corrected, both would hold PLUS. */
+async function askAboutOthers({ phone, plan }: PlusOpening) {
+  const by = presentOwner();
+  const others = (await sentOrders.list()).filter(
+    (sent) => sent.by === by && !sent.isOpened && sent.phone !== phone,
+  );
+  for (const sent of others) {
+    const found = await findByPhone({ phone: sent.phone! }).then(plusOf, () => null);
+    if (!found && Date.now() - sent.at >= LONGEST_WORK) continue;
+    const time = Formatter.formatDateTime(sent.at, 'MM-DD HH:mm');
+    const isWanted = await Notification.confirm({
+      message: [
+        `${time}为${Formatter.formatPhone(sent.phone)}代开PLUS没有收到结果，${found ? '现在查到已开通' : '可能仍会开通'}。`,
+        `这次要代开的是：\n${Formatter.formatPhone(phone)} ${plan.name}`,
+        '还要再代开一位吗？',
+      ].join('\n'),
+      okText: '再代开一位',
+      cancelText: '不用了',
+    });
+    if (!isWanted) throw { message: '没有再次代开，请核对之前的会员' };
+    if (found) await sentOrders.forget(sent);
+  }
+}
+
 const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
   null,
   'POST /plus_member/member_info/open_or_renew.json',
@@ -97,6 +126,7 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
   const sent = await findSent(wanted);
   const unanswered = sent?.isOpened ? undefined : sent?.order;
   const isRepeated = !!unanswered && contentOf(unanswered) === contentOf(wanted);
+  if (!isRepeated) await askAboutOthers(opening);
   // The screen may have stood there for long.
   const member = await findByPhone({ phone }).catch((cause) => {
     throw unanswered ? withoutAnswer(cause) : unsent(cause);
@@ -119,7 +149,8 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
   });
 
   const order = unanswered ?? wanted;
-  await sentOrders.remember(String(order.tl_id), { order, at: Date.now() });
+  const by = presentOwner();
+  await sentOrders.remember(String(order.tl_id), { order, at: Date.now(), phone, by });
   try {
     await openOrRenew({ plus: order });
     await sentOrders.hold(String(order.tl_id), { order, at: Date.now(), isOpened: true });
