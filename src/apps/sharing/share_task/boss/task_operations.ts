@@ -1,5 +1,7 @@
+import { rewardTerms } from '#apps/sharing/reward_yuan.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -50,9 +52,9 @@ export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
     ({ id, shared_staffs_num }) =>
       router.open(shareTaskFormScene, { id, action, tabType, shared_staffs_num });
   const confirmed =
-    (question: (name: string) => string, handle?: Handle): Handle =>
+    (question: (name: string, task: ManagedTask) => string, handle?: Handle): Handle =>
     (task) =>
-      ask(question(task.name), () => handle?.(task));
+      ask(question(task.name, task), () => handle?.(task));
 
   const operations: Record<TaskOperation, Handle | undefined> = {
     编辑: openForm('edit'),
@@ -68,8 +70,11 @@ export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
       }),
     延期: handlers.delay,
     上线: confirmed(
-      (name) =>
-        `你确认上线任务【${name}】吗？上线后，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`,
+      (name, task) =>
+        questionAbout(
+          `你确认上线任务【${name}】吗？上线后，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`,
+          rewardTerms(task),
+        ),
       handlers.online,
     ),
     取消: confirmed(

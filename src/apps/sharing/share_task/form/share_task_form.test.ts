@@ -70,7 +70,7 @@ async function fillIn() {
 
 test('a task that waited as a draft for the mini program is the one that is carried out', async () => {
   let answer: object = withoutConsent;
-  const { saves, tasks } = await open({ [permission]: () => answer });
+  const { saves, tasks, alerts } = await open({ [permission]: () => answer });
   const count = tasks.length;
   await fillIn();
   await page.getByRole('switch', { name: '是否奖励' }).click();
@@ -85,6 +85,7 @@ test('a task that waited as a draft for the mini program is the one that is carr
     ['PUT', tasks[0]!.id, true],
   ]);
   expect(tasks).toHaveLength(count + 1);
+  expect(alerts.at(-1)).toMatch(/每名员工被10个会员访问后得19.99元/);
   await left();
   expect(tasks[0]).toMatchObject({
     state: 'online',
