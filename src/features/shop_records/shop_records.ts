@@ -88,7 +88,7 @@ const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
 export const queryAllShops = async (filter: ShopFilter) =>
   (await askShops({ ...filter, page: 1, limit: ALL })).records;
 
-const getShop = endpoint<OfOrg & { id: Id }>(
+export const getShop = endpoint<OfOrg & { id: Id }>(
   null,
   'GET /retailers/{org_code}/shops/{id}.json',
 ).answers(asIs<ShopProfile>({ id: needed(id) }));

@@ -16,11 +16,18 @@ interface ReceiveAccountPickerProps {
   shop_id: Id;
   /** As the page below calls the shop. */
   shopName?: string;
+  /** The account that the shop has there. */
+  formerName?: string | null;
   onSaved?: () => void;
 }
 
 /** Chooses the account that takes a shop's payments. */
-export function ReceiveAccountPicker({ shop_id, shopName, onSaved }: ReceiveAccountPickerProps) {
+export function ReceiveAccountPicker({
+  shop_id,
+  shopName,
+  formerName,
+  onSaved,
+}: ReceiveAccountPickerProps) {
   const org_code = useLaunch().staff.org.code;
   const [save] = useSaving(setAccount, {
     saved: onSaved,
@@ -38,7 +45,8 @@ export function ReceiveAccountPicker({ shop_id, shopName, onSaved }: ReceiveAcco
       name && `法人${name}`,
       merchant_id && `账户尾号${merchant_id.slice(-4)}`,
     );
-    if (await Notification.confirm(message)) await save({ shop_id, id, update_account_info });
+    if (!(await Notification.confirm(message))) return;
+    await save({ org_code, shop_id, id, name, formerName, update_account_info });
   });
   const drawRow = useCallback(
     ({ item }: { item: ReceivingAccount }) => (

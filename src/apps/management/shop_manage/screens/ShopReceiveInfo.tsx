@@ -54,6 +54,7 @@ function ReceiveInfo({ shop_id, onChange }: ShopReceiveInfoProps & { onChange: (
                   router.open(receiveAccountScene, {
                     shop_id,
                     shopName: nickname,
+                    formerName: merchant_name,
                     onSaved: onChange,
                   })
                 }

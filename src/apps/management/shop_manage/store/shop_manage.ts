@@ -1,10 +1,12 @@
 import {
+  getShop,
   type OfOrg,
   queryAllShops,
   shopDetail,
   shopRecordsPart,
   shops,
 } from '#features/shop_records/shop_records.ts';
+import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { type Answer, figure, type Id, id, needed, page, record, text } from '#store/answer.ts';
@@ -49,9 +51,12 @@ export const licences = loadsRecord('LicenseList', async ({ org_code }: OfOrg) =
   }));
 });
 
-interface ChosenAccount {
+interface ChosenAccount extends OfOrg {
   id: Id;
   shop_id: Id;
+  name: string;
+  /** The name of the account that the user replaces. */
+  formerName?: string | null;
   /** As the list of the shops has told it. */
   update_account_info?: unknown[];
 }
@@ -59,7 +64,19 @@ const putAccount = endpoint<ChosenAccount>(null, 'PUT /shops/{shop_id}/receiving
   body: ['id', 'update_account_info'],
 });
 
-export const setAccount = saves('setAccount', putAccount, {
+/** Only the name tells which account a shop has. */
+async function hasAccount({ org_code, shop_id, name, formerName }: ChosenAccount) {
+  if (!name || name === formerName) return false;
+  return (await getShop({ org_code, id: shop_id })).merchant_name === name;
+}
+
+/** Without an answer it may have been set all the same, and the next try is refused for that very change. */
+const sendAccount = (chosen: ChosenAccount): Promise<unknown> =>
+  putAccount(chosen).catch(async (cause) => {
+    if (!(await hasAccount(chosen).catch(noop))) throw cause;
+  });
+
+export const setAccount = saves('setAccount', sendAccount, {
   running: '加载中...',
   failure: '请联系后台管理人员处理',
   renews: [shops, shopDetail],
