@@ -14,6 +14,7 @@ import {
   type Word,
 } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { isSame } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
 import { infoOf, type MemberChangeDetail, type MemberInfo } from './card_changes';
 
@@ -47,6 +48,12 @@ export function membersOf(detail?: MemberChangeDetail): MemberInfo[] {
   return (params.members ?? [params.member]).filter((card) => !!card);
 }
 
+/** Until a change is carried out the phone looks free: two members would get it. */
+export const getSamePhone = (one: MemberChangeDetail, other?: MemberChangeDetail) =>
+  one.type === 'change_phone' &&
+  other?.type === 'change_phone' &&
+  isSame(one.params.new, other.params.new);
+
 /** Changes are carried out within five minutes. Should one never be, it doesn't hold its cards for ever. */
 const CARRIED_OUT = 10;
 
@@ -58,11 +65,13 @@ export function checkUnderWay(changes: SubmittedChange[], detail: MemberChangeDe
       (status === 'init' || status === 'executing') &&
       Math.abs(dayjs().diff(created_at, 'minute')) < CARRIED_OUT &&
       !sameContent(other, detail) &&
-      membersOf(other).some((card) => cards.some((one) => sameContent(one, infoOf(card)))),
+      (getSamePhone(detail, other) ||
+        membersOf(other).some((card) => cards.some((one) => sameContent(one, infoOf(card))))),
   );
   if (!rival) return;
   const by = [rival.created_at, rival.created_by].filter(Boolean).join(' ');
-  throw { message: `这些会员卡的另一项修改还在处理中（${by}），这次没有提交。请稍后核对再操作` };
+  const what = getSamePhone(detail, rival.detail) ? '这个新手机号' : '这些会员卡';
+  throw { message: `${what}的另一项修改还在处理中（${by}），这次没有提交。请稍后核对再操作` };
 }
 
 /** For guides, who have no history of changes: where one may not even ask for it, it is no hindrance. */

@@ -229,6 +229,41 @@ test('while a merge has no answer, no other one of the same cards goes out', asy
   expect(host.sent()).toHaveLength(0);
 });
 
+test('a phone that one member may be getting goes to no other, whose number was corrected', async () => {
+  const host = await open();
+  const { backend, members, sent } = host;
+  const other = '13612345678';
+  await prepare(members[1]!.phone, other);
+  const reconnect = answerWith(backend, /^POST/, () => lost);
+  await confirm();
+  await press('确认');
+  await seen(/没有收到结果/);
+  reconnect();
+  await press('取消');
+  await press('执意取消');
+  await prepare(members[2]!.phone, other);
+  await confirm();
+  await press('确认');
+  await seen(/手机号刚才的修改还没有结果/);
+  expect(sent()).toHaveLength(0);
+
+  // It arrives late, and is still to be carried out.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  const { name, phone, id, card_no } = members[1]!;
+  const member = { name, phone, member_no: String(id), display_no: card_no };
+  const detail = { type: 'change_phone', params: { member, old: phone, new: other } };
+  const created_at = dayjs().format('YYYY-MM-DD HH:mm:ss');
+  const changes = backend.db.table('member_changes', (): object[] => []);
+  changes.unshift({ id: 9001, change_type: 'change_phone', detail, created_at, status: 'init' });
+  await confirm();
+  await press('确认');
+  await seen(/手机号刚才的修改已经提交/);
+  await confirm();
+  await press('确认');
+  await seen(/这个新手机号的另一项修改还在处理中/);
+  expect(sent()).toHaveLength(0);
+});
+
 test('cards that a colleague’s merge is still to join aren’t merged the other way round', async () => {
   const host = await open();
   const cards = [host.members[1]!, host.members[2]!];

@@ -9,6 +9,7 @@ import {
 } from '#features/member_profiles/card_changes.ts';
 import {
   checkUnderWay,
+  getSamePhone,
   membersOf,
   type SubmittedChange,
 } from '#features/member_profiles/queued_changes.ts';
@@ -94,17 +95,18 @@ async function queueChange(detail: MemberChangeDetail): Promise<Queued['change']
   const findRivals = async () =>
     (await queueOnce.listOpen()).filter(
       ({ request }) =>
-        !sameContent(request, detail) && cardsOf(request).some((card) => cards.includes(card)),
+        !sameContent(request, detail) &&
+        (getSamePhone(detail, request) || cardsOf(request).some((card) => cards.includes(card))),
     );
   const rivals = await findRivals();
   if (rivals.length) {
     await queueOnce.settle();
     const open = await findRivals();
     if (open.some(({ at }) => Date.now() - at < LONGEST_WORK)) {
-      throw { message: '这些会员卡刚才的修改还没有结果，请两分钟后再试' };
+      throw { message: '这些会员卡或手机号刚才的修改还没有结果，请两分钟后再试' };
     }
     if (open.length < rivals.length) {
-      throw { message: '这些会员卡刚才的修改已经提交，请在修改历史中核对后再操作' };
+      throw { message: '这些会员卡或手机号刚才的修改已经提交，请在修改历史中核对后再操作' };
     }
   }
   const { change, next } = await queueOnce(detail);
