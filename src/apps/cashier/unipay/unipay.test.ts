@@ -67,6 +67,17 @@ test('the till goes on collecting for the shop that was chosen, also when it is 
   expect(sent(requests, /POST .*\/pay\.json/)).toMatchObject([{ body: { shop_name: name } }]);
 });
 
+test('an amount that was left stands there again, and the next buyer’s isn’t typed behind it', async () => {
+  playHost();
+  await openMiniApp('UniPayApp');
+  for (const key of ['4', '7', '3']) await press(key);
+  closeMiniApp();
+  await openMiniApp('UniPayApp');
+  await seen('473');
+  for (const key of ['2', '1']) await press(key);
+  await seen('21');
+});
+
 test('a refused payment is collected with another code, for the same amount', async () => {
   const { requests, calls } = playScanner('134567890123456782', '134567890123456789');
   await openMiniApp('UniPayApp');

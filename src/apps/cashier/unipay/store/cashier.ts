@@ -17,12 +17,15 @@ interface CashierState {
   identity: CashierIdentity;
   /** The payment of this very amount, until another key is pressed. */
   collected: string | null;
+  /** It was typed before the till was left, until another key is pressed. */
+  isLeft: boolean;
 }
 
 const initial: CashierState = {
   displayText: '',
   identity: {} as CashierIdentity,
   collected: null,
+  isLeft: false,
 };
 
 const collects = ({ displayText }: CashierState, payment: string, amount: number) =>
@@ -37,15 +40,19 @@ export const cashier = slice({ ...CashierAction, ...ShopAction, ...PayAction }, 
   SET_CURRENT_SHOP: ({ identity }, { shop }) => ({
     identity: { ...identity, shop_code: shop.code, shop_name: shop.name },
   }),
-  SIGN_IN: (state, { identity }) => ({ identity: { ...state.identity, ...identity } }),
-  // A digit after an amount that was collected belongs to the next buyer's.
-  TYPE_KEY: ({ displayText, collected }, { keyType, keyValue }) => ({
+  SIGN_IN: (state, { identity }) => ({
+    identity: { ...state.identity, ...identity },
+    isLeft: true,
+  }),
+  // A digit after an amount that was collected, or left, belongs to the next buyer's.
+  TYPE_KEY: ({ displayText, collected, isLeft }, { keyType, keyValue }) => ({
     displayText: processKey(
-      collected && keyType === 'number' ? '' : displayText,
+      (collected || isLeft) && keyType === 'number' ? '' : displayText,
       keyType,
       keyValue,
     ),
     collected: null,
+    isLeft: false,
   }),
   CREATE_TRADE: (state, { payment, collection }) => collects(state, payment, collection.amount),
   SHOW_PAYMENT: (state, { payment, amount }) => collects(state, payment, amount),
