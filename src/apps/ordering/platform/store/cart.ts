@@ -116,6 +116,7 @@ export function fillsCart<Request>(
   send: (request: Request) => Promise<unknown>,
   /** The one stock that it puts there; others needn't wait for its outcome. */
   stockOf?: (request: Request) => Id,
+  nameNew?: (request: Request) => string,
 ) {
   const count = async (request: Request) => {
     const lines = (await askShops())
@@ -136,12 +137,18 @@ export function fillsCart<Request>(
       return now > before && (await isHis(now, change)) ? { change } : undefined;
     },
     nameOf: ({ change = '' }) => change,
+    nameNew,
     keyOf: stockOf,
     subjectOf: stockOf,
   });
 }
 
-const addOnce = fillsCart('eos-cart', addLine, ({ stockId }) => stockId);
+const addOnce = fillsCart(
+  'eos-cart',
+  addLine,
+  ({ stockId }) => stockId,
+  ({ quantity }) => `再加入${quantity}件`,
+);
 
 async function add(added: Added, opening?: string) {
   const { product, stockId, quantity } = added;

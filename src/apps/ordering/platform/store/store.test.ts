@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Alert } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
 import { answerWith, loseContact, lost, playHost } from '#host/testing.tsx';
 import { Context } from '#shell/context.ts';
@@ -58,18 +58,25 @@ test('an address whose answer got lost is corrected by the next save, not added 
   expect(there).toHaveLength(count);
 });
 
+/** Whoever is asked whether he wants another one doesn't. */
+async function declineAll() {
+  await AsyncStorage.clear();
+  const { backend } = playHost();
+  const { org } = backend.db.world;
+  Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
+  const questions: string[] = [];
+  const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
+    questions.push(message);
+    (buttons.find(({ text }) => text === '不用了') ?? buttons.at(-1))?.onPress?.();
+  });
+  onTestFinished(() => alert.mockRestore());
+  return { backend, org, questions };
+}
+
 test.each(['13600003333', '13600004444'])(
   'an address that may have arrived is named with its region before one with the number %s is added',
   async (phone) => {
-    await AsyncStorage.clear();
-    const { backend } = playHost();
-    const { org } = backend.db.world;
-    Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
-    const questions: string[] = [];
-    const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
-      questions.push(message);
-      (buttons.find(({ text }) => text === '不用了') ?? buttons.at(-1))?.onPress?.();
-    });
+    const { backend, questions } = await declineAll();
     const { dispatch } = createMiniAppStore(addressesPart);
     const { id: _, ...address } = await toScreen({ ...person, ...place, phone: '13600003333' });
     const comeRound = loseContact(backend, /^POST/);
@@ -77,9 +84,28 @@ test.each(['13600003333', '13600004444'])(
     comeRound();
     void submitted(dispatch, saveAddress.send({ ...address, phone }), 'the next');
     await expect.poll(() => questions.join()).toContain('浙江省杭州市西湖区文新路 18 号');
-    alert.mockRestore();
   },
 );
+
+test('who corrects a quantity that may be in the cart reads how many would be added to it', async () => {
+  const { backend, org, questions } = await declineAll();
+  const path = `/velora/${org.code}/eos/cart`;
+  const { body }: any = await backend.request({ method: 'GET', path });
+  const { product_id: id, stock_id: stockId, quantity: before } = body.items[0].items[0];
+  const { dispatch } = createMiniAppStore(cartPart);
+  const add = (quantity: number, opening: string) =>
+    submitted(
+      dispatch,
+      addToCart.send({ product: { id } as EosProduct, stockId, quantity }),
+      opening,
+    );
+  const comeRound = loseContact(backend, /^POST/);
+  await add(6, 'one form');
+  comeRound();
+  void add(7, 'the next');
+  const change = `由${before}变为${before + 6}\n这次要提交的是：\n再加入7件`;
+  await expect.poll(() => questions.join()).toContain(change);
+});
 
 test('another size of a product goes into the cart while the first has no answer, the first not again', async () => {
   await AsyncStorage.clear();
