@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { paged } from '#host/backend/area.ts';
 import {
   answerWith,
   loseAnswers,
@@ -46,6 +47,24 @@ test('a refused approval is told; an accepted one shows in the list', async () =
   await expect.poll(() => requests.at(-1)?.path).toMatch(`${path}.json?page=1`);
   await expect.poll(() => approvals.all().length).toBe(count - 1);
   expect(decisions).toHaveLength(2);
+});
+
+test('a member who moves up while a colleague settles others isn’t left out of the next page', async () => {
+  let rows = Array.from({ length: 25 }, (_, index) => ({
+    id: index + 1,
+    state: 'pending',
+    member_name: index === 10 ? '第十一位' : '会员',
+  }));
+  playHost({ answers: { [`GET ${path}.json`]: ({ query }) => paged(rows, query) } });
+  await openMiniApp('ChangeShopManage');
+  await expect.element(approvals.first()).toBeVisible();
+  rows = rows.slice(3);
+  await expect
+    .poll(() => {
+      approvals.elements().at(-1)!.scrollIntoView();
+      return page.getByText('第十一位').elements().length;
+    })
+    .toBe(1);
 });
 
 test('an approval whose answer got lost is asked after, and told as refused only if it was', async () => {

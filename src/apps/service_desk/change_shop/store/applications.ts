@@ -128,6 +128,7 @@ const postRejection = endpoint<{ id: Id; reason: string }>(
 
 export const pendingApplications = loadsList('PendingApplications', queryPending, {
   pageSize: 10,
+  isShared: true,
 });
 export const completedApplications = loadsList('CompletedApplications', queryCompleted, {
   pageSize: 10,
