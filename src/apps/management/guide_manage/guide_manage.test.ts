@@ -414,6 +414,7 @@ test.each(['the form', 'another form'])(
       await fillIn({ ...texts, ...corrected });
       await seen(/工号N901.*这次要提交的是：.*工号N902/s);
       await press('不用了');
+      await seen(/之前的提交已经成功/);
     }
     expect(backend.db.world.guides.filter(({ name }) => name === '余晓月')).toHaveLength(1);
   },

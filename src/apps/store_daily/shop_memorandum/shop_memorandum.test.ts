@@ -134,6 +134,7 @@ test('a memo that may exist is named before it is written anew with other words'
   await write(`${MEMO}！`);
   await seen(/现在查到：.*这次要提交的是：.*！\n还要再提交一份吗/s);
   await press('不用了');
+  await seen(/之前的提交已经成功/);
   expect(sent('POST')).toHaveLength(1);
 });
 
