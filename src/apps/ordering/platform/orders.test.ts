@@ -1,8 +1,17 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { paged } from '#host/backend/area.ts';
 import type { EosOrder } from '#host/backend/areas/ordering.ts';
-import { glance, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseContact,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { button, sentTo, tab } from './testing';
 
 beforeEach(() => AsyncStorage.clear());
@@ -17,6 +26,31 @@ test('the detail of an order also says why its distributor cannot go on with it'
   await button(/审核未通过/).click();
   await seen('买家下单');
   expect(reasons.elements()).toHaveLength(2);
+});
+
+test('an order that moves up while a colleague approves others isn’t left out of the next page', async () => {
+  const rows = Array.from({ length: 12 }, (_, index) => ({
+    id: index + 1,
+    order_state: 'TBD',
+    retailer_name: index === 5 ? '第六家' : '商户',
+    items: [],
+  }));
+  const { backend } = playHost({ hostApp: 'corvan' });
+  answerWith(backend, /^GET .*eos\/orders\?.*state=TBD/, (_, { path }) => {
+    const body = paged(rows, Object.fromEntries(new URLSearchParams(path.split('?')[1])));
+    // He approves two once the first page was read.
+    if (rows.length === 12) rows.splice(0, 2);
+    return { status: 200, body };
+  });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await tab('待审核');
+  await expect
+    .poll(() => {
+      page.getByText('商户').elements().at(-1)?.scrollIntoView();
+      return page.getByText('第六家').elements().length;
+    })
+    .toBe(1);
 });
 
 test('a deferral that a colleague has just agreed on is not set back with another price', async () => {

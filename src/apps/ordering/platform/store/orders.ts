@@ -54,7 +54,10 @@ async function getOrder(query: { id: Id }): Promise<EosOrder> {
 
 const ORDER_NUM_PER_PAGE = 5;
 
-export const orders = loadsList('Orders', queryOrders, { pageSize: ORDER_NUM_PER_PAGE });
+export const orders = loadsList('Orders', queryOrders, {
+  pageSize: ORDER_NUM_PER_PAGE,
+  isShared: true,
+});
 export const repayingOrders = loadsList('RepayingOrders', queryOrders, {
   pageSize: ORDER_NUM_PER_PAGE,
 });
