@@ -28,6 +28,7 @@ import {
   clearedBy,
   type FromTop,
   type Handlers,
+  type IdOf,
   type ListSlice,
   listSlice,
   type RecordSlice,
@@ -249,6 +250,8 @@ export function loadsList<const Name extends string, Params, Answer>(
   request: (params: Params) => Promise<Answer>,
   options?: Options<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & {
     pageSize?: number;
+    /** Tells a row from all others, where not its `id` does. */
+    idOf?: IdOf<RowOf<Answer>>;
     /** Colleagues settle its rows as well, which leave it then: the next page skips none that have moved up. */
     isShared?: boolean;
   },
@@ -274,6 +277,8 @@ export function loadsList<
     field?: Field;
     /** Takes the rows and their total out of the Done action. */
     read?: (done: DoneOf<Group, F>) => { rows: Row[]; total: number };
+    /** Tells a row from all others, where not its `id` does. */
+    idOf?: IdOf<NoInfer<Row>>;
     more?: More;
   } & NeedsOf<Group, F, Answer, number>,
 ): Loads<ListSlice<Row, Field> & More, QueryOf<Group, F>, Group>;

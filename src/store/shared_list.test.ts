@@ -51,3 +51,26 @@ test('a shared list ends, though its totals never agree', async () => {
   expect(ids).toEqual(all);
   expect(asked.length).toBeLessThan(50);
 });
+
+type Row = { id?: number; trade_no?: number };
+test.each<[string, (number: number) => Row, ((row: Row) => unknown)?]>([
+  ['its id', (id) => ({ id })],
+  ['a number of its own', (trade_no) => ({ trade_no }), ({ trade_no }) => trade_no],
+])(
+  'a row that newer ones have moved to the next page stands there once, told by %s',
+  async (_, row, idOf) => {
+    const rows = [5, 4, 3, 2, 1].map(row);
+    const query = async ({ page, limit }: Paging) => {
+      if (page === 2) rows.unshift(row(6));
+      return { records: rows.slice((page - 1) * limit, page * limit), total: rows.length };
+    };
+    const trades = loadsList('Trades', query, { pageSize: 3, idOf });
+    const store = createMiniAppStore({ reducers: trades.reducers, listeners: trades.listeners });
+    const list = () => store.getState().trades;
+    store.dispatch(trades.load());
+    await vi.waitFor(() => expect(list().records).toHaveLength(3));
+    store.dispatch(trades.actions.loadMoreTrades({}, 2));
+    await vi.waitFor(() => expect(list().loadingMore).toBe(false));
+    expect(list().records).toEqual([5, 4, 3, 2, 1].map(row));
+  },
+);

@@ -198,6 +198,22 @@ export type ListSlice<Row = unknown, Field extends string = 'records'> = Flags &
 
 type Item<Rows> = Rows extends (infer Row)[] ? Row : unknown;
 
+/** What tells a row from all others. */
+export type IdOf<Row> = (row: Row) => unknown;
+
+/** Several rows may have one id; those that are alike in all else as well are one. */
+const wholeOf = (row: unknown) =>
+  (row as { id?: unknown } | null)?.id != null ? JSON.stringify(row) : undefined;
+
+/**
+ * What has come on top since the list was read moves the others down: the next page begins with some that are there,
+ * and a payment that stands there twice looks like two.
+ */
+function unseen<Row>(known: Row[], rows: Row[], idOf: IdOf<Row> = wholeOf): Row[] {
+  const seen = new Set(known.map(idOf));
+  return rows.filter((row) => !idOf(row) || !seen.has(idOf(row)));
+}
+
 /** State of a list that comes page by page. A list is complete when its rows reach `total`. */
 export function listSlice<
   Group extends ActionGroup,
@@ -211,6 +227,7 @@ export function listSlice<
     field?: string;
     /** Takes the rows and their total out of a Done action. */
     read?: (done: Asked<Group, `load${F}Done`>) => { rows: Row[]; total: number };
+    idOf?: IdOf<Row>;
   } = {},
 ): Reducer<ListSlice<Row>, AnyAction> {
   type State = ListSlice<Row>;
@@ -287,7 +304,7 @@ export function listSlice<
     }),
     loadMoreDone: (state: State, action: AnyAction) => {
       const { rows, total } = read(action);
-      const all = [...state[field], ...rows];
+      const all = [...state[field], ...unseen(state[field], rows, options.idOf)];
       // An empty page is the end, whatever the total says.
       return {
         loaded: true,

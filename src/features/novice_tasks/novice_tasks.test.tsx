@@ -21,9 +21,9 @@ test('open tasks are counted over all pages', async () => {
   playHost({
     answers: {
       'GET /gbj/api/global_backend/:org/user_novice_tasks.json': ({ query }) => ({
-        records: Array.from({ length: Number(query.limit) }, (_, id) => ({
-          id,
-          state: id < (query.page === '1' ? 3 : 2) ? 'uncompleted' : 'completed',
+        records: Array.from({ length: Number(query.limit) }, (_, index) => ({
+          id: `${query.page}-${index}`,
+          state: index < (query.page === '1' ? 3 : 2) ? 'uncompleted' : 'completed',
         })),
         total: 60,
       }),

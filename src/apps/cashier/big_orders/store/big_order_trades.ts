@@ -55,7 +55,10 @@ export const queryTrades = endpoint<DayQuery>(
   },
 ).answers(page(bigOrderTrade));
 
-export const trades = loadsList('Trades', queryTrades, { pageSize: 10 });
+export const trades = loadsList('Trades', queryTrades, {
+  pageSize: 10,
+  idOf: ({ trade_no }) => trade_no,
+});
 
 export const trade = loadsRecord(
   'Trade',

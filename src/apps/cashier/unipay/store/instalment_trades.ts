@@ -71,7 +71,7 @@ export const instalmentTrades = loadsList(
   InstalmentTradeAction,
   'InstalmentTrades',
   InstalmentTradeApi.query,
-  { pageSize: INSTALMENT_TRADES_PER_PAGE },
+  { pageSize: INSTALMENT_TRADES_PER_PAGE, idOf: ({ unipay_order_no }) => unipay_order_no },
 );
 
 export const instalmentTrade = loadsRecord(

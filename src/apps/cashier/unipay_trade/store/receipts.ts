@@ -109,6 +109,7 @@ export const ReceiptApi = {
 };
 
 export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
+  idOf: ({ trade_no }) => trade_no,
   handlers: {
     UPDATE_RECEIPT: ({ records }, { receipt }) => ({
       records: records.map((row) =>

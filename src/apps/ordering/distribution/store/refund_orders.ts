@@ -38,7 +38,7 @@ export const RefundOrderApi = requestsOf(
   record({ ...refundFields, state: needed(text) }),
 );
 
-export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query);
+export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query, { isShared: true });
 
 /** One return, and how the user's changes of it went. */
 export const refundOrder = loadsRecord(

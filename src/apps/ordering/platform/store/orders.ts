@@ -54,13 +54,10 @@ async function getOrder(query: { id: Id }): Promise<EosOrder> {
 
 const ORDER_NUM_PER_PAGE = 5;
 
-export const orders = loadsList('Orders', queryOrders, {
-  pageSize: ORDER_NUM_PER_PAGE,
-  isShared: true,
-});
-export const repayingOrders = loadsList('RepayingOrders', queryOrders, {
-  pageSize: ORDER_NUM_PER_PAGE,
-});
+/** Colleagues and the other side take orders on, which leave the list of their state then. */
+const paged = { pageSize: ORDER_NUM_PER_PAGE, isShared: true };
+export const orders = loadsList('Orders', queryOrders, paged);
+export const repayingOrders = loadsList('RepayingOrders', queryOrders, paged);
 /** How many orders are being paid back; a distributor has none. */
 export const repayingTotal = loadsRecord(
   'RepayingTotal',
