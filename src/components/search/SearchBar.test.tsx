@@ -25,6 +25,14 @@ test('cancelling gives back the text from before', async () => {
   await expect.element(input).not.toHaveFocus();
 });
 
+test('a copied phone is searched for by its digits', async () => {
+  draw(<Search />);
+  await input.fill('\u202d139 4442 8958\u202c');
+  await expect.element(input).toHaveValue('13944428958');
+  await input.fill('奶粉 3 段');
+  await expect.element(input).toHaveValue('奶粉 3 段');
+});
+
 test('a text can be cleared while it is edited, and searched with the search key', async () => {
   draw(<Search />);
   await expect.element(input).toHaveValue('奶粉');

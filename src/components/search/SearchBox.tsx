@@ -6,6 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Regex } from '#shell/common/regex.ts';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Button } from '../buttons/Button';
@@ -56,7 +57,7 @@ export function SearchBox({
         keyboardType={keyboardType}
         returnKeyType="search"
         underlineColorAndroid="transparent"
-        onChangeText={onChange}
+        onChangeText={(text) => onChange?.(Regex.formatKeywords(text))}
         onFocus={() => {
           setFocused(true);
           onFocus?.();

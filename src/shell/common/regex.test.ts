@@ -17,5 +17,12 @@ test.each([
 
 test.each([' 139 4442 8958\n', '\u202d139\u00a04442\u00a08958\u202c'])(
   'a phone is read however it was copied: %j',
-  (copied) => expect(Regex.formatCode(copied)).toBe('13944428958'),
+  (copied) => {
+    expect(Regex.formatCode(copied)).toBe('13944428958');
+    expect(Regex.formatKeywords(copied)).toBe('13944428958');
+  },
 );
+
+test.each(['奶粉 3 段', '12 ', '王 芳'])('keywords keep their blanks: %j', (text) => {
+  expect(Regex.formatKeywords(text)).toBe(text);
+});

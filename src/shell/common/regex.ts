@@ -5,11 +5,15 @@ function decimalText(text: string, decimals = Number.POSITIVE_INFINITY): string 
   return rest.length ? `${integer || '0'}.${rest.join('').slice(0, decimals)}` : integer;
 }
 
-/** Filters for what is typed into number fields. */
+/** A phone or a code: copied from a chat or a contact it has blanks, or marks that nobody sees. */
+const codeText = (text: string) => text.replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, '');
+
+/** Filters for what is typed into fields. */
 export const Regex = {
   /** An amount in yuan, to the fen. */
   formatAmount: (text: string) => decimalText(text, 2),
   formatNonnegativeFloat: (text: string) => decimalText(text),
-  /** A phone or a code: copied from a chat or a contact it has blanks, or marks that nobody sees. */
-  formatCode: (text: string) => text.replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, ''),
+  formatCode: codeText,
+  /** What may be a phone as well as a name: "奶粉 3 段" stays as it is. */
+  formatKeywords: (text: string) => (/^\d{7,}$/.test(codeText(text)) ? codeText(text) : text),
 };
