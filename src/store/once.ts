@@ -198,6 +198,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
         if (isSame(earlier)) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
       } else if (arrived && (!isSame(earlier) || own?.corrected)) {
         if (own && opening) own.corrected = found;
+        if (isSetting) wholes.set(content, { request });
         return { answer: await arrived(found, earlier.request, request, own?.request) };
       }
       if (isSame(earlier)) return { answer: found };
@@ -212,6 +213,15 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       // A correction without an answer may have changed what it is found by.
       const corrected = opening === earlier.opening && wholes.get(earlier.content!)?.corrected;
       const found = corrected || (await lookBack(earlier));
+      // Of a price that was corrected, and had no answer either, the corrected one may stand there.
+      if (found === undefined && isSetting && !isSame(earlier) && wholes.has(content)) {
+        const present = await lookFor({ ...earlier, request: keep(request) });
+        if (present != null) {
+          wholes.delete(content);
+          await open.forget(earlier);
+          return present;
+        }
+      }
       if (found === undefined) {
         const isHarmless = isSetting && isSame(earlier);
         if (!isHarmless && Date.now() - earlier.at < patience) {
@@ -222,6 +232,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       }
       const ending = found === null ? undefined : await answerOf(earlier, found);
       wholes.delete(earlier.content!);
+      if (isSetting) wholes.delete(content);
       await open.forget(earlier);
       if (ending) return ending.answer;
     }

@@ -156,6 +156,24 @@ test('a price that never left goes out at the next press: the member waits at th
   expect(sent).toHaveLength(1);
 });
 
+test('a corrected price whose answer got lost too is known at the next press', async () => {
+  const { backend, sent } = await openForm();
+  await page.getByLabelText('改价原因').fill('补差价');
+  for (const yuan of ['170', '175']) {
+    const comeRound = loseContact(backend, /^POST/);
+    await amount.fill(yuan);
+    await press('确认改价');
+    await press('确定');
+    await seen(/没有收到结果/);
+    await press('知道了');
+    comeRound();
+  }
+  await press('确认改价');
+  await press('确定');
+  await seen('价格已调整');
+  expect(sent).toHaveLength(2);
+});
+
 test('a price whose answer got lost never replaces the one that was typed since', async () => {
   const { backend, sent } = await openForm();
   let arrive: (() => Promise<unknown>) | undefined;
