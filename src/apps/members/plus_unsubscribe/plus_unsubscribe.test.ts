@@ -322,6 +322,28 @@ test('a record that still shows the term that was taken back doesn’t cost the 
   expect(sent('PUT', 'recede')).toHaveLength(0);
 });
 
+test('a term that was taken back and bought again on the same day can be taken back again', async () => {
+  const { cards, sent, db } = await open();
+  const card = cards.find(renewed)!;
+  const bought = card.terms[1]!;
+  await fillForm(card);
+  await confirm();
+  await seen('99.50元');
+  closeMiniApp();
+  card.terms.push(bought);
+
+  await openMiniApp('PlusMemberApp');
+  await fillForm(card);
+  await confirm();
+  await seen('99.50元');
+  expect(sent('PUT', 'recede')).toHaveLength(2);
+  expect(
+    unsubscriptions(db)
+      .slice(0, 2)
+      .map(({ term }) => term),
+  ).toEqual([bought, bought]);
+});
+
 test('one whose answer was lost is found while the record still shows its term', async () => {
   const { cards, sent } = await open({
     ...lagging(),

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
+import { noop } from '#shell/common/noop.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import { journal, markOf } from '#store/journal.ts';
@@ -128,6 +129,10 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
   try {
     const made = await sendUnsubscription({ memberId, plusMember });
     await term.note();
+    // Where the record knows it already, the same term may be bought again today, and taken back again.
+    void findMember(memberId).then(async (now) => {
+      if (now?.end_date !== end_date) await term.forget();
+    }, noop);
     return made;
   } catch (cause) {
     const error = asRequestError(cause);
@@ -151,7 +156,7 @@ async function findOutcome(
   const found = made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time);
   const term = takenTerm(member, sent.end_date);
   if (found) {
-    await term.note();
+    await (hasTerm ? term.note() : term.forget());
     return found;
   }
   // The back-end may write a time of its own, or a colleague has taken the same term back. What was taken back long ago
