@@ -7,7 +7,7 @@ import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
-import { Notification } from '#shell/services/notification.ts';
+import { isWatched, Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -143,6 +143,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
         okText: '再收一笔',
         cancelText: '不收了',
       });
+      yield put(PayAction.noticePayment(paid.payment, true));
       if (!isWanted) return;
     }
     if (kind.codes && !kind.codes.pattern.test(authCode)) Notification.alert(kind.codes.refusal);
@@ -347,6 +348,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
     }
     if (!trades.isTold(trade)) return;
     const news = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`;
+    // Where nobody looks at the phone, it stays until it is read.
+    if (ending === 'paid' && isWatched()) yield put(PayAction.noticePayment(payment));
     tellNews(`${nameOf({ ...trade, trade: answer })}\n${news}`);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }

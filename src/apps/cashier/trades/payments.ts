@@ -83,6 +83,8 @@ export const PayAction = actionGroup({
   showPayment: (payment: string, amount: number) => ({ payment, amount }),
   /** Its page is closed. The trade is followed on. */
   leavePayment: (payment: string) => ({ payment }),
+  /** Only a passing notice has said that it was paid, until the cashier is asked. */
+  noticePayment: (payment: string, isKnown = false) => ({ payment, isKnown }),
 });
 
 export interface Payment<Order = unknown, Trade = unknown>
@@ -102,6 +104,8 @@ export interface Payment<Order = unknown, Trade = unknown>
   error: string | null;
   /** An earlier run has started it, and nobody has looked at it since. */
   isRecalled: boolean;
+  /** It was paid once its page was left, and only a passing notice has said so. */
+  isNoticed: boolean;
 }
 
 /** The platform hasn't said yet what became of it. */
@@ -128,6 +132,7 @@ const begun = (
   questions: 0,
   error: null,
   isRecalled: false,
+  isNoticed: false,
 });
 
 /** Changes nothing but the payment that the action is about. */
@@ -153,7 +158,7 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
     shown: payment,
     payments: [
       ...payments
-        .filter((one) => isOpen(one) || one.payment === shown)
+        .filter((one) => isOpen(one) || one.isNoticed || one.payment === shown)
         .map((one) => ({ ...one, isRecalled: false })),
       begun(payment, collection, at),
     ],
@@ -187,8 +192,9 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
   SHOW_PAYMENT: ({ payments }, { payment }) => ({
     shown: payment,
     payments: payments.map((one) =>
-      one.payment === payment ? { ...one, isRecalled: false } : one,
+      one.payment === payment ? { ...one, isRecalled: false, isNoticed: false } : one,
     ),
   }),
+  NOTICE_PAYMENT: own(({ isKnown }) => ({ isNoticed: !isKnown })),
   LEAVE_PAYMENT: ({ shown }, { payment }) => (shown === payment ? { shown: null } : {}),
 });

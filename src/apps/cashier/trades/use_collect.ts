@@ -19,6 +19,8 @@ import {
 
 /** A camera takes a moment to come up, and what is typed in between would show beside another charge. */
 const CAMERA_START = 1000;
+/** A buyer who has paid without the cashier's knowing may still stand there. */
+const NEWS_FOR = 30 * 60 * 1000;
 
 interface CollectOptions<Order> {
   /**
@@ -103,12 +105,32 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
     });
   }
 
-  /** What may be paid twice if this is collected. */
-  function earlierOnes({ order, amount, inPlaceOf }: Wanted<Order>) {
-    const isAlike = (one: Payment<Order>) =>
+  const isLike =
+    ({ order, amount }: Wanted<Order>) =>
+    (one: Payment<Order>) =>
       mobileOf && one.kind === kind
         ? mobileOf(one.order) === mobileOf(order)
         : one.amount === amount;
+
+  /** Whether this is wanted all the same where the like was paid just now, and only a passing notice has said so. */
+  async function isWantedAgain(wanted: Wanted<Order>): Promise<boolean> {
+    const isNews = ({ isNoticed, at }: Payment) => isNoticed && Date.now() - at < NEWS_FOR;
+    const paid = store.getState().pay.payments.filter(isNews).findLast(isLike(wanted));
+    if (!paid) return true;
+    const isAgreed = await Notification.confirm({
+      message: `${nameOf(paid)}\n之前的${formatMoney(paid.amount)}已收款成功。再收一笔，可能重复收款。`,
+      okText: '再收一笔',
+      cancelText: '查看之前的',
+    });
+    if (isAgreed) dispatch(PayAction.noticePayment(paid.payment, true));
+    else router.open(sceneOf(paid), { earlier: paid.payment });
+    return isAgreed;
+  }
+
+  /** What may be paid twice if this is collected. */
+  function earlierOnes(wanted: Wanted<Order>) {
+    const { inPlaceOf } = wanted;
+    const isAlike = isLike(wanted);
     const concerns = (one: Payment<Order>) =>
       one.isRecalled || isAlike(one) || (!isQuick && one.kind === kind);
     return store
@@ -124,6 +146,7 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
       const reads: Promise<void>[] = [];
       dispatch(PayAction.recallTrades(reads));
       await Promise.all(reads);
+      if (!(await isWantedAgain(wanted))) return;
       const earlier = earlierOnes(wanted);
       for (const { payment } of earlier) {
         if (isStillOpen(payment) && !(await isWantedToo(read(payment)!))) return;

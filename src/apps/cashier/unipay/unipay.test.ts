@@ -173,6 +173,27 @@ test('of two payments that cost the same, each question says which one it is abo
   await expect.element(page.getByText(earlier, { exact: true })).toBeVisible();
 });
 
+test('an amount that was paid after its page was left is asked about before it is collected again', async () => {
+  const created = await leaveUnpaid('17.5');
+  const { backend } = playScanner('134567890123456789');
+  answerWith(backend, /pay\/status/, () => ({
+    status: 200,
+    body: { code: 'SUCCESS', pay_type: 'WX', total_fee: 1750 },
+  }));
+  askAgain();
+  await seen(/之前的¥17.50收款成功/);
+  for (const key of ['1', '7', '.', '5', '扫码支付']) await press(key);
+  await seen(/之前的¥17.50已收款成功。再收一笔/);
+  await press('查看之前的');
+  await seen('收款成功');
+  await press('返回');
+  expect(created()).toHaveLength(1);
+  // Who has looked at it knows: this is another buyer's.
+  for (const key of ['1', '7', '.', '5', '扫码支付']) await press(key);
+  await seen('收款成功');
+  await press('返回');
+});
+
 test('nothing is typed while the camera comes up', async () => {
   const scan = Promise.withResolvers<{ cancelled: boolean; text: string }>();
   const { requests } = playHost({ screen: { scan: () => scan.promise } });
