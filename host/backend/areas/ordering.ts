@@ -365,6 +365,12 @@ const waiting: Partial<EosOrder>[] = [
   { order_state: 'CO' },
 ];
 
+/** Who holds the part of a loan that pays back earlier ones. */
+const collectorIn = ({ partners }: World) => ({
+  tp_partner_code: partners[2]!.code,
+  tp_partner_name: partners[2]!.name,
+});
+
 function ordersOf(db: Db) {
   const orders = storedOrders(db);
   for (const order of orders) goOn(db, order);
@@ -381,12 +387,7 @@ const storedOrders = (db: Db) =>
       const order = orderOf(db, partner, lines, 9100 - index, more);
       order.order_time = `${day(-index)} 10:${String(12 + index * 5)}:00`;
       if (order.payment_type === 'finance') order.credit_account_id = owners[0]!.id;
-      if (order.is_defer_order) {
-        Object.assign(order, {
-          tp_partner_code: partners[2]!.code,
-          tp_partner_name: partners[2]!.name,
-        });
-      }
+      if (order.is_defer_order) Object.assign(order, collectorIn(world));
       return order;
     });
     // The loans of every third purchase paid goods of this platform.
@@ -498,6 +499,7 @@ function createOrder({ body, user, db }: Call) {
     credit_account_id: body.credit_account_id,
     defer_amount: body.defer_amount,
     is_defer_order: body.order_type === 'defer',
+    ...(body.order_type === 'defer' && collectorIn(db.world)),
     placed_at: user.hostApp === 'velora' ? Date.now() : undefined,
   });
   orders.unshift(order);
