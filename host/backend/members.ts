@@ -96,16 +96,33 @@ function makeCanPurchases({ members, goods }: World): Purchase[] {
   });
 }
 
-/** What the members bought, by member, the newest first. */
+/** By member, the newest first. */
+function purchasesIn(world: World) {
+  const ofMember = new Map<number, Purchase[]>();
+  const all = [...makePurchases(world), ...makeCanPurchases(world)];
+  for (const purchase of all.sort((one, other) => (one.time < other.time ? 1 : -1))) {
+    const own = ofMember.get(purchase.member_id);
+    if (own) own.push(purchase);
+    else ofMember.set(purchase.member_id, [purchase]);
+  }
+  return ofMember;
+}
+
+/** Most back-ends of a page begin with the same world, and its purchases take long to make. */
+let made = { from: '', purchases: new Map<number, Purchase[]>() };
+
+/** What the members bought, by member. */
 const purchases = (db: Db) =>
   db.table('purchases', (world) => {
-    const ofMember = new Map<number, Purchase[]>();
-    const all = [...makePurchases(world), ...makeCanPurchases(world)];
-    for (const purchase of all.sort((one, other) => (one.time < other.time ? 1 : -1))) {
-      const { member_id } = purchase;
-      ofMember.set(member_id, [...(ofMember.get(member_id) ?? []), purchase]);
-    }
-    return ofMember;
+    const members = world.members.map(({ id, joined, shop_id, guide_id }) => [
+      id,
+      joined,
+      shop_id,
+      guide_id,
+    ]);
+    const from = JSON.stringify([day(), members, world.guides, world.goods]);
+    if (from !== made.from) made = { from, purchases: purchasesIn(structuredClone(world)) };
+    return new Map(made.purchases);
   });
 
 export const allPurchases = (db: Db): Purchase[] => [...purchases(db).values()].flat();
