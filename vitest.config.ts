@@ -31,17 +31,34 @@ const withoutLibraryMaps: Plugin = {
   },
 };
 
+/** Test files of one run share their modules, which nobody edits meanwhile. */
+const cachedModules: Plugin = {
+  name: 'cached-modules',
+  configureServer({ middlewares, config }) {
+    if (config.server.watch) return;
+    middlewares.use((_request, response, next) => {
+      const setHeader = response.setHeader.bind(response);
+      response.setHeader = (name, value) =>
+        setHeader(name, name === 'Cache-Control' && value === 'no-cache' ? 'max-age=3600' : value);
+      next();
+    });
+  },
+};
+
+/** Most tests wait for animations and answers rather than for the processor. */
+const maxWorkers = availableParallelism() + 4;
+
 export default defineConfig({
   test: {
-    // Most tests wait for animations and answers rather than for the processor.
-    maxWorkers: availableParallelism() + 4,
+    maxWorkers,
     silent: 'passed-only',
     projects: [
       {
         ...phoneRuntimeConfig,
-        plugins: [...phoneRuntimeConfig.plugins, withoutLibraryMaps, onFixedDay],
+        plugins: [...phoneRuntimeConfig.plugins, withoutLibraryMaps, cachedModules, onFixedDay],
         test: {
           name: 'screens',
+          maxWorkers,
           testTimeout: 3 * longestStep,
           // For a machine that stands still for a moment: no test needs it by itself.
           retry: process.env.ALL_TESTS ? 1 : 0,
@@ -56,7 +73,11 @@ export default defineConfig({
             screenshotDirectory: 'build/screenshots',
             provider: playwright({
               actionTimeout: longestStep,
-              launchOptions: { executablePath: findChromium() },
+              launchOptions: {
+                executablePath: findChromium(),
+                // There are more pages than processors already.
+                args: ['--js-flags=--single-threaded'],
+              },
             }),
             instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],
           },
@@ -66,12 +87,11 @@ export default defineConfig({
         test: {
           name: 'phone',
           include: [phoneCheck],
+          globalSetup: 'host/phone/global_setup.ts',
           setupFiles: 'host/phone/test_setup.ts',
           testTimeout: 30_000,
           // Phones mostly wait, for answers and animations.
           maxConcurrency: 3,
-          // Bundling takes every processor, and animations in the browser would stumble.
-          sequence: { groupOrder: 1 },
         },
       },
     ],

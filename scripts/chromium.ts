@@ -2,7 +2,15 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run } from './make_bundle.ts';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+/** The first one draws without a window, and needs a third less time for it. */
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 const { env, platform } = process;
 const usualPlaces: Partial<Record<NodeJS.Platform, string[]>> = {
   linux: ['/usr/bin/chromium', '/snap/bin/chromium', '/opt/google/chrome/chrome'],
@@ -31,8 +39,10 @@ export async function provideChromium() {
   if (!findChromium() && existsSync('/etc/debian_version') && process.getuid?.() === 0) {
     console.log('Installing Chromium and a Chinese font');
     const apt = ['DEBIAN_FRONTEND=noninteractive', 'apt-get', '--yes'];
+    const install = (browser: string) => run('env', [...apt, 'install', browser, 'fonts-noto-cjk']);
     await run('env', [...apt, 'update']);
-    await run('env', [...apt, 'install', 'chromium', 'fonts-noto-cjk']);
+    // Older systems have only the whole browser.
+    await install('chromium-headless-shell').catch(() => install('chromium'));
   }
   if (!findChromium()) {
     throw new Error('Install Chromium or Chrome, or name its program in the variable CHROMIUM.');

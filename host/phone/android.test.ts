@@ -1,3 +1,0 @@
-import { checkPlatform } from './check_platform.ts';
-
-await checkPlatform('android');

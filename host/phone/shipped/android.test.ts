@@ -1,0 +1,3 @@
+import { checkProgram } from '../check_platform.ts';
+
+await checkProgram('android');
