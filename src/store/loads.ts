@@ -23,7 +23,7 @@ import {
   requestWorkers,
   type Steps,
 } from './requests';
-import { sharedList } from './shared_list';
+import { sharedId, sharedList } from './shared_list';
 import {
   clearedBy,
   type FromTop,
@@ -141,6 +141,7 @@ type Call = (asked: never) => Promise<unknown>;
 type OfGroup = [ActionGroup, string, Call, AnyOptions?];
 type OwnOptions = Omit<Options<object, unknown, never>, 'handlers'> & {
   pageSize?: number;
+  idOf?: IdOf<never>;
   isShared?: boolean;
 };
 type OfItsOwn = [string, (query: unknown) => Promise<unknown>, OwnOptions?];
@@ -287,12 +288,13 @@ export function loadsList(...given: OfGroup | OfItsOwn): StorePart {
     const [actions, feature, call, options] = given;
     return ofGroup(listSlice, actions, feature, call, { pageSize: 20, ...options });
   }
-  const [name, request, { pageSize = 20, isShared, ...options } = {}] = given;
+  const [name, request, { pageSize = 20, isShared, ...others } = {}] = given;
+  const options = { pageSize, idOf: isShared ? sharedId : undefined, ...others };
   const done = whole<Page<unknown>>();
   const call = ({ query, page, limit }: AnyAction) =>
     request({ ...(query as object), page, limit });
   const more = { [`loadMore${name}`]: askedPage, [`loadMore${name}Done`]: done };
-  const loads = ownGroup(listSlice, name, call, { pageSize, ...options }, done, more);
+  const loads = ownGroup(listSlice, name, call, options, done, more);
   if (!isShared) return loads;
   const { reducers, listener } = sharedList(loads, name, pageSize);
   return { ...loads, reducers, listeners: [...loads.listeners, listener] };

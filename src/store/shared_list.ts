@@ -5,8 +5,7 @@ import type { Id } from './answer';
 import { type Listener, listener, type Steps } from './requests';
 import type { ListSlice } from './slices';
 
-type Row = { id?: Id };
-interface SharedList extends ListSlice<Row> {
+interface SharedList extends ListSlice {
   /** The fewest rows that the back-end has told since the first page. */
   least?: number;
   /** The page that leads on once those before it were read again. */
@@ -14,10 +13,8 @@ interface SharedList extends ListSlice<Row> {
 }
 type Reducer = (list: SharedList | undefined, action: AnyAction) => SharedList;
 
-function different(rows: Row[]) {
-  const seen = new Set<string>();
-  return rows.filter(({ id }) => id == null || (!seen.has(`${id}`) && seen.add(`${id}`)));
-}
+/** A row that is read again may have changed since: its id alone tells it. */
+export const sharedId = ({ id }: { id?: Id }) => id != null && String(id);
 
 /**
  * For a list that rows leave while it is read: the others move up on the back-end, and the next page would begin
@@ -39,17 +36,16 @@ export function sharedList(
     const after = reducer(before, action);
     if (firstPages.includes(action.type)) return { ...after, least: after.total, until: 0 };
     if (!before || action.type !== nextDone.type) return after;
-    const { page, records: known, least = 0, until = 0 } = before;
-    const { records, total } = action as unknown as Page<Row>;
+    const { page, least = 0, until = 0 } = before;
+    const { records, total } = action as unknown as Page<unknown>;
     // Those that are gone stay here, and count.
     const all = Math.max(before.total, total);
     if (total < least) {
       const last = Math.floor(((page - 1) * pageSize - (least - total)) / pageSize);
       const back = { page: Math.max(0, last), until: Math.max(page, until) };
-      return { ...after, ...back, records: known, total: all, least: total };
+      return { ...after, ...back, records: before.records, total: all, least: total };
     }
-    const rows = different(after.records);
-    return { ...after, records: rows, total: records.length ? all : rows.length };
+    return records.length ? { ...after, total: all } : after;
   };
 
   return {
