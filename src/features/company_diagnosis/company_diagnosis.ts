@@ -2,6 +2,7 @@ import { GlobalBackendJavaPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import {
   type Answer,
+  asIs,
   figure,
   flag,
   type Id,
@@ -12,13 +13,12 @@ import {
   record,
   rows,
   text,
-  type Word,
 } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** Figures by range of comparison: "province_percent_rank", "province_name"... */
 type Ranks = { recommend_range_type: string } & Record<string, string | number | null | undefined>;
-const ranks = record({ recommend_range_type: text }) as Word<Ranks, undefined>;
+const ranks = asIs<Ranks>({ recommend_range_type: text });
 
 const prominentIndicator = record({
   id,
