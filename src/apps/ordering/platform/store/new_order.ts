@@ -86,10 +86,12 @@ const termsOf = ({ consignee, payment_type, credit_account_id, defer_amount = 0 
     defer_amount,
   ]);
 
+/** Which lines of the cart it is made of. */
+const linesOf = ({ items }: NewOrder['draft']) => items.map(({ id }) => String(id)).sort();
+
 /** What tells the order from others, without telling where somebody lives. */
 const marksOf = ({ draft, address, paymentMethod, defer_amount }: NewOrder) => ({
-  /** Of the cart. */
-  lines: draft.items.map(({ id }) => String(id)).sort(),
+  lines: linesOf(draft),
   partner_code: draft.partner_code,
   goods: goodsOf(draft.items),
   products: productsOf(draft.items),
@@ -135,7 +137,7 @@ const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
   ownerOf: presentRetailer,
   // Who finds the cart empty may put the goods in once more.
   keyOf: noop,
-  isRepeat: ({ lines }, order) => isSame(lines, marksOf(order).lines),
+  isRepeat: ({ lines }, { draft }) => isSame(lines, linesOf(draft)),
   nameOf,
   nameNew: ({ draft, address }) => orderText(draft.total_amount, address),
   before: async () => (await newest()).map(({ id }) => id),
