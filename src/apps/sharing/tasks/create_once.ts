@@ -12,7 +12,7 @@ import type { Paging } from '#shell/common/page.ts';
 import { type Id, page } from '#store/answer.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
-import { throwUnsent, unsent } from '#store/once.ts';
+import { throwUnsent } from '#store/once.ts';
 import { toForm, toRecord } from './saved_task';
 import { shareCall } from './share_path';
 import { queryFigures } from './statistics';
@@ -197,9 +197,7 @@ export async function deleteFinishedDrafts({
   seen = [],
 }: OfStaff & { seen?: ManagedTask[] }) {
   const drafts = await queryTasks({ staff, state: 'draft', page: 1, limit: 9999 }).catch(
-    (cause) => {
-      throw unsent(cause);
-    },
+    throwUnsent,
   );
   for (const present of drafts.records) {
     const draft = seen.find(({ id }) => id === present.id);

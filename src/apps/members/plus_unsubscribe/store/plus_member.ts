@@ -6,7 +6,7 @@ import { actionGroup, args, fields, none } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { unsent } from '#store/once.ts';
+import { throwUnsent } from '#store/once.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
 import { type PlusMemberInfo, PlusScopeTypes, type UnsubscribeRecord } from '../records';
 import type { refundDetailScene } from '../screens/RefundDetailScreen';
@@ -83,9 +83,7 @@ const KEPT = 'kept';
 const pictureRequest = submitWorker(PlusMemberAction, 'updateImage', {
   async call({ shown, ...request }) {
     const { recede_image: present } = await findUnsubscription(ofUnsubscription(request)).catch(
-      (cause) => {
-        throw unsent(cause);
-      },
+      throwUnsent,
     );
     if (present && present !== shown && present !== request.image) {
       const question = { message: '该退订的小票刚刚有更新，要用这张替换吗？', okText: '替换' };

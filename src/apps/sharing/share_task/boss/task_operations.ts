@@ -1,11 +1,10 @@
-import { rewardTerms } from '#apps/sharing/reward_yuan.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
+import { startQuestion } from '../start_question';
 import { resultDataScene } from './ResultDataScreen';
 
 /** Under their labels, with the usage events that they report. */
@@ -52,9 +51,9 @@ export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
     ({ id, shared_staffs_num }) =>
       router.open(shareTaskFormScene, { id, action, tabType, shared_staffs_num });
   const confirmed =
-    (question: (name: string, task: ManagedTask) => string, handle?: Handle): Handle =>
+    (question: (task: ManagedTask) => string, handle?: Handle): Handle =>
     (task) =>
-      ask(question(task.name, task), () => handle?.(task));
+      ask(question(task), () => handle?.(task));
 
   const operations: Record<TaskOperation, Handle | undefined> = {
     编辑: openForm('edit'),
@@ -70,18 +69,14 @@ export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
       }),
     延期: handlers.delay,
     上线: confirmed(
-      (name, task) =>
-        questionAbout(
-          `你确认上线任务【${name}】吗？上线后，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`,
-          rewardTerms(task),
-        ),
+      (task) => startQuestion(`你确认上线任务【${task.name}】吗？上线后`, task),
       handlers.online,
     ),
     取消: confirmed(
-      (name) => `你确认取消任务【${name}】吗？取消后，分享任务会进入已取消任务中，且无法再分享`,
+      ({ name }) => `你确认取消任务【${name}】吗？取消后，分享任务会进入已取消任务中，且无法再分享`,
       handlers.offline,
     ),
-    删除: confirmed((name) => `您确认要删除任务【${name}】吗？`, handlers.del),
+    删除: confirmed(({ name }) => `您确认要删除任务【${name}】吗？`, handlers.del),
     去微信通知员工执行: handlers.notice,
     更多: handlers.more,
   };

@@ -1,17 +1,16 @@
 import { useRef, useState } from 'react';
-import { rewardTerms } from '#apps/sharing/reward_yuan.ts';
 import { ShareTasksAction } from '#apps/sharing/tasks/actions.ts';
 import type { CreatedTask } from '#apps/sharing/tasks/create_once.ts';
 import { toForm, toRecord } from '#apps/sharing/tasks/saved_task.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
+import { startQuestion } from '../start_question';
 import type { FieldName } from './task_fields';
 import { faultOf, isOnline } from './task_form';
 
@@ -57,10 +56,7 @@ export function useTaskSaving(
     if (!(await isReady(execute))) return;
     const record = toRecord(latest.current, execute);
     const message = execute
-      ? questionAbout(
-          `您确认执行任务【${record.name}】吗？执行后，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`,
-          rewardTerms(record),
-        )
+      ? startQuestion(`您确认执行任务【${record.name}】吗？执行后`, record)
       : `您确认保存任务【${record.name}】吗？`;
     if (await Notification.confirm({ message, okText: '确定' })) await send(record, false);
   });

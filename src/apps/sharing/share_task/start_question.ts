@@ -1,0 +1,18 @@
+import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
+import type { ShareTask } from '#features/share_tasks/records.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
+
+/** Asked before a task goes to the staff, with its reward: that is paid to them by itself. */
+export function startQuestion(
+  question: string,
+  {
+    enable_reward,
+    reward_config: { condition, amount } = {},
+  }: Pick<ShareTask, 'enable_reward' | 'reward_config'>,
+): string {
+  const isPaid = enable_reward && Number(amount);
+  return questionAbout(
+    `${question}，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`,
+    isPaid ? `奖励：每名员工被${condition}个会员访问后得${rewardYuan(amount)}元` : null,
+  );
+}
