@@ -96,15 +96,16 @@ export function record<const F extends Fields>(fields: F): Word<Plain<Told<F>>, 
 export const asIs = <Value extends object>(fields: { [Name in keyof Value]?: Word } = {}) =>
   record(fields as Fields) as Word<Value, undefined>;
 
-/** Figures by their names; of one that wasn't told there is no name. */
-export const figures: Word<Record<string, number>, undefined> = {
+/** Values of one kind by their names; of one that is missing or makes no sense there is no name. */
+export const byName = <Value>(one: Word<Value>): Word<Record<string, Value>, undefined> => ({
   read(value) {
     const given = record({}).read(value);
-    const told = Object.entries(given ?? {}).map(([name, one]) => [name, figure.read(one)]);
-    return given && Object.fromEntries(told.filter(([, one]) => one !== undefined));
+    const told = Object.entries(given ?? {}).map(([name, part]) => [name, one.read(part)]);
+    return given && Object.fromEntries(told.filter(([, part]) => part !== undefined));
   },
   none: nothing,
-};
+});
+export const figures = byName(figure);
 
 /** A record whose fields read as missing where it is missing itself. None of them may be `needed`. */
 export const always = <Value>(described: Word<Value>): Word<Value, Value> =>

@@ -1,6 +1,7 @@
 import {
   type Answer,
   always,
+  byName,
   figure,
   flag,
   type Id,
@@ -11,7 +12,6 @@ import {
   record,
   rows,
   text,
-  type Word,
 } from '#store/answer.ts';
 
 // What the back-end answers. Amounts are in yuan; rates and proportions are fractions of one.
@@ -353,16 +353,9 @@ const helpTopic = record({
   columns: rows(record({ ...helpText, column_algorithm: text, memo: text })),
 });
 export type HelpTopic = Answer<typeof helpTopic>;
-export type HelpTopics = Partial<Record<string, HelpTopic>>;
 /** By their codes. */
-export const helpTopics: Word<HelpTopics, undefined> = {
-  read(answer) {
-    const topics = record({}).read(answer);
-    const told = Object.entries(topics ?? {}).map(([code, topic]) => [code, helpTopic.read(topic)]);
-    return topics && Object.fromEntries(told);
-  },
-  none: () => undefined,
-};
+export const helpTopics = byName(helpTopic);
+export type HelpTopics = Answer<typeof helpTopics>;
 
 const profitRight = record({ guide_profit: flag });
 export const orgConfig = record({ super_shop: profitRight, super_retailer: profitRight });
