@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { Text } from '#components/text/Text.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, lost, playHost } from '#host/testing.tsx';
+import { answerWith, loseContact, lost, playHost } from '#host/testing.tsx';
 import type { AnyAction } from '#store/actions.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DistributionsAction } from './actions';
@@ -221,18 +221,14 @@ test.each(['createDistribution', 'updateDistribution'] as const)(
 
 test('a new order that may exist is named before another form places it with a corrected amount', async () => {
   const rows: object[] = [];
-  let isDown = false;
-  const { requests } = playHost({
+  const { backend, requests } = playHost({
     answers: {
-      [`GET ${orders}.json`]: () =>
-        isDown ? refuse(504, '') : { records: rows, total: rows.length },
-      [`POST ${orders}.json`]() {
-        rows.push({ id: 52, state: 'auditing', amount: 6000, updated_at: '12-24 10:00' });
-        isDown = true;
-        refuse(504, '');
-      },
+      [`GET ${orders}.json`]: () => ({ records: rows, total: rows.length }),
+      [`POST ${orders}.json`]: () =>
+        rows.push({ id: 52, state: 'auditing', amount: 6000, updated_at: '12-24 10:00' }),
     },
   });
+  const comeRound = loseContact(backend, /^POST/);
   const { store } = await open();
   const create = (amount: number) =>
     store.dispatch(
@@ -244,7 +240,7 @@ test('a new order that may exist is named before another form places it with a c
   create(6000);
   await expect.element(page.getByText(/没有收到结果/)).toBeVisible();
   await page.getByRole('button', { name: '确认' }).click();
-  isDown = false;
+  comeRound();
   create(7000);
   await expect
     .element(page.getByText(/12-24 10:00 ￥60.00\s*这次要提交的是：\s*￥70.00/))
