@@ -1,6 +1,5 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { scope } from '#features/own_shops/scope.ts';
-import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -19,6 +18,7 @@ import {
   text,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
+import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
 import { isSame, sendMerged } from '#store/merged.ts';
@@ -124,7 +124,7 @@ const tellingOf = ({
 const guideText = ({ name, user_name, user_no, phone }: Omit<NewGuide, 'shop_id'>) =>
   `导购${name}，登录名${user_name}，工号${user_no}，手机号${phone}`;
 
-const addGuide = once({
+const addGuide = createsOnce({
   name: 'new_guide',
   send: (request: NewGuide) =>
     postGuide(request).catch((cause) => {
@@ -132,19 +132,12 @@ const addGuide = once({
       const isTaken = error.code === 'No工号已经被使用';
       throw isTaken ? { ...error, message: '工号重复，请联系后台人员处理' } : error;
     }),
-  // Also where another form corrects the number: the person would be there twice.
-  keyOf: noop,
-  before: async (request) => (await withNumber(request)).map(({ id }) => id),
-  async find({ request, before }, isHis) {
-    const made = (await withNumber(request)).find(({ id }) => !before.includes(id));
-    if (!made) return undefined;
-    // Each number is given once, but a colleague may have typed it.
-    const isAlike = isSame(tellingOf(made), tellingOf(request));
-    return isAlike || (await isHis(made.id, guideText(made))) ? made : undefined;
-  },
+  list: withNumber,
+  // Each number is given once, but a colleague may have typed it.
+  isOnly: (made, request) => isSame(tellingOf(made), tellingOf(request)),
   nameOf: guideText,
   nameNew: guideText,
-  arrived: stands('这位导购在上一次提交时已经创建，请在列表中核对信息'),
+  edit: stands('这位导购在上一次提交时已经创建，请在列表中核对信息'),
 });
 const renewGuides = (error: RequestError) => (isDoneBefore(error) ? renew(guides) : undefined);
 
