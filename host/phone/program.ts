@@ -36,18 +36,18 @@ export async function readProgram(folder: string, platform: Platform): Promise<P
         ? `${relative(projectFolder, found.originalSource)}:${found.originalLine + 1}`
         : place;
     });
-  const places = new Map<unknown, string>();
+  const places = new Map<string, string>();
   return {
     platform,
     script: new vm.Script(text, { filename }),
     locate,
     placeOf(component) {
       const code = component.toString();
-      const lines = text.slice(0, text.indexOf(code)).split('\n');
-      const place =
-        places.get(code) ?? locate(`${filename}:${lines.length}:${lines.at(-1)!.length + 1}`);
-      places.set(code, place);
-      return place;
+      if (!places.has(code)) {
+        const lines = text.slice(0, text.indexOf(code)).split('\n');
+        places.set(code, locate(`${filename}:${lines.length}:${lines.at(-1)!.length + 1}`));
+      }
+      return places.get(code)!;
     },
   };
 }

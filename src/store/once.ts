@@ -125,7 +125,10 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   isSetting = false,
 }: OnceOptions<Request, Answer, Before, Kept>): Once<Request, Answer, Kept> {
   type Open = Entry<Kept, Before>;
-  /** What this run has sent, by its content, and the record that a correction was sent for. Never on the phone. */
+  /**
+   * What this run has sent, by its content, and the record that a correction was sent for; of a setting also the
+   * correction, while it has no answer. Never on the phone.
+   */
   const wholes = new Map<string, { request: Request; corrected?: Answer }>();
 
   /** Earlier versions kept the whole request, or all of its digest. */
