@@ -141,7 +141,10 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
 }
 
 // As helpers, so that a failure names the line of the test.
-/** A person looks before going on; what follows at once counts as the second press of a double one. */
+/**
+ * A person looks before going on. Whoever presses or types does so anyway: this is for what is checked at once, for the
+ * back key, and for an answer that is to come after it.
+ */
 export const glance = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
 
 /** Presses a button. Choices and tabs have roles of their own: `page.getByRole('radio', { name: '王海燕' }).click()`. */

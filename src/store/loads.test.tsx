@@ -119,7 +119,6 @@ function open(...moods: ('lost' | 'refused' | 'held' | 'ok')[]) {
 }
 const write = async (text: string) => {
   await press('新建');
-  await glance();
   await page.getByPlaceholder('内容').fill(text);
   await press('保存');
 };

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { openMiniApp as openLink } from '#host/browser/play_host.ts';
-import { glance, loseAnswers, press, seen } from '#host/testing.tsx';
+import { loseAnswers, press, seen } from '#host/testing.tsx';
 import { openRoleApp } from './testing';
 
 const groups = 'GET /velora_mobile/workbench.json';
@@ -59,7 +59,6 @@ test('among several shops the user chooses, and finds the last choice marked', a
   await expect
     .poll(() => calls.at(-1))
     .toEqual(['jump', '/rn.html?app=Stock&from=a&id=7&shop_id=4#day']);
-  await glance();
   await press('盘点');
   await expect.element(page.getByRole('radio', { name: '古墩店' })).toBeChecked();
 });

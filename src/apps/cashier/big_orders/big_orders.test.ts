@@ -425,7 +425,6 @@ test('the code and the last question name the buyer, who may still be the one be
   await collect('支付宝一次性支付');
   await seen('陈雨欣 13800000004');
   await press('返回');
-  await glance();
   await page.getByLabelText('手机号').fill('13900000013');
   await page.getByRole('button', { name: /^收款 ¥/ }).click();
   await seen('139 0000 0013');
@@ -530,7 +529,6 @@ test('looking at the coupons changes nothing', async () => {
   await seen('收款 ¥4,000.00');
   await page.getByText('暂无可用优惠券').click();
   await seen('选择优惠券');
-  await glance();
   await press('取消');
   await glance();
   await seen('收款 ¥4,000.00');

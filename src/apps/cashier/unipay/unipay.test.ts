@@ -381,7 +381,6 @@ test('a code that was left is asked about before the buyer gets a second one', a
   await press('提交订单');
   await seen('请顾客用支付宝扫描二维码付款');
   await press('返回');
-  await glance();
   await press('提交订单');
   await seen(/还在收款中，顾客仍可付款/);
   await press('查看之前的');

@@ -45,7 +45,6 @@ test('a refund starts from the report, whose sum then falls', async () => {
   await seen('退款成功');
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
   await seen('退款说明');
-  await glance();
   await page.getByRole('button', { name: '返回' }).last().click();
   await showsSum(others);
 });

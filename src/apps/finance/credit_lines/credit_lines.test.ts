@@ -20,8 +20,6 @@ test('flows are those of the person in the title, however quickly the persons ch
     [first, third],
   ]) {
     await press(from!.name);
-    await glance();
-    await glance();
     await press(to!.name);
     await glance();
     await glance();
@@ -48,7 +46,6 @@ test('the sums above the flows are asked for anew with each choice', async () =>
   const asked = () => requests.filter(({ path }) => path.includes('used_summary')).length;
   await openMiniApp('Finance', { initialScene: 'bill' });
   await press('全部明细');
-  await glance();
   await press('还款');
   await expect.poll(asked).toBe(2);
 });
@@ -107,8 +104,6 @@ test.each<[string, object, link: string]>([
   const { calls } = playHost({ answers });
   await openMiniApp('Finance', { initialScene: 'financeManage' });
   await press('申请额度');
-  await glance();
-  await glance();
   await press('立即申请');
   await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
 });
@@ -125,8 +120,6 @@ test('nobody’s papers go to the bank for a person whose number was not told', 
   });
   await openMiniApp('Finance', { initialScene: 'financeManage' });
   await press('申请额度');
-  await glance();
-  await glance();
   await press('立即申请');
   await seen(/没有查询到何&佳的授信资料/);
   expect(calls.filter(([name]) => name === 'jump')).toEqual([]);
@@ -169,7 +162,6 @@ test('loans that were looked up in the history leave those that are open in plac
   await expect.element(count).toBeVisible();
   await press('历史借款');
   await expect.element(page.getByText('已结清').first()).toBeVisible();
-  await glance();
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect.element(count).toBeVisible();
   expect(page.getByText('剩余金额').elements()).toHaveLength(open.length);

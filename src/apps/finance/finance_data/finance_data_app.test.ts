@@ -196,8 +196,6 @@ test('a transfer for somebody of the same name doesn’t pass for one that never
       .nth(index)
       .click();
     await press('提交打款记录');
-    await glance();
-    await glance();
     await page.getByPlaceholder('输入打款金额').fill('5000');
     await press('确认提交');
   };

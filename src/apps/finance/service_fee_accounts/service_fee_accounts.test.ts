@@ -29,8 +29,6 @@ test('what is overdrawn is paid, and then the account is even', async () => {
   await seen(/^-￥/);
   const overdraft = page.getByText(/^-￥/).element().textContent!.replace(/[-￥]/g, '');
   await press('充值');
-  await glance();
-  await glance();
   await press('微信支付');
   await press('已支付');
   await seen('￥0.00');
@@ -56,19 +54,14 @@ test('an overdraft that was paid is not paid again while the account has not boo
   });
   await openMiniApp('RetailerServiceFeeAccounts');
   await press('充值');
-  await glance();
-  await glance();
   await press('微信支付');
   await press('出现问题？');
   await seen('如何线下充值？');
-  await glance();
   await page.getByRole('button', { name: '返回' }).last().click();
   await press('充值');
   await seen(/已支付的¥123.45正在入账/);
   await press('取消');
   account.available_amount = -500;
-  await glance();
-  await glance();
   await press('充值');
   await press('再充值');
   await expect.element(page.getByRole('textbox', { name: '充值金额' })).toHaveValue('');
@@ -117,8 +110,6 @@ test('an overdraft that was paid while the program ended is not offered again', 
   });
   const pay = async () => {
     await press('充值');
-    await glance();
-    await glance();
     await press('微信支付');
   };
   await openMiniApp('RetailerServiceFeeAccounts');
@@ -129,7 +120,6 @@ test('an overdraft that was paid while the program ended is not offered again', 
   await pay();
   await seen(/之前的¥123.45已支付成功/);
   await press('确定');
-  await glance();
   await page.getByRole('button', { name: '返回' }).last().click();
   await press('已支付');
   await press('充值');
@@ -161,8 +151,6 @@ test('an overdraft whose payment was first heard of while other things were paid
   });
   const pay = async () => {
     await press('充值');
-    await glance();
-    await glance();
     await press('微信支付');
   };
   await openMiniApp('RetailerServiceFeeAccounts');
@@ -203,8 +191,6 @@ test('a payment of which nothing was heard is not on its way once the account ha
   });
   const pay = async () => {
     await press('充值');
-    await glance();
-    await glance();
     await press('微信支付');
   };
   await openMiniApp('RetailerServiceFeeAccounts');
@@ -217,7 +203,6 @@ test('a payment of which nothing was heard is not on its way once the account ha
   await pay();
   await seen(/之前的¥123.45已支付成功/);
   await press('确定');
-  await glance();
   await page.getByRole('button', { name: '返回' }).last().click();
   await press('已支付');
   await press('充值');
@@ -469,7 +454,6 @@ test('a card that was typed outlives a cancelled form, and the last question nam
   await expect
     .element(page.getByPlaceholder('请输入账户名'))
     .toHaveValue('石家庄贝乐母婴用品有限公司');
-  await glance();
   await press('确定');
   await seen(/确定提现吗？\s*收款账户：石家庄贝乐母婴用品有限公司，账号尾号7419/);
 });
@@ -508,7 +492,6 @@ test('the form for a withdrawal opens for nobody who has gone on meanwhile', asy
   await press('常见问题');
   await glance();
   answer.resolve([]);
-  await glance();
   await press('返回');
   await glance();
   await expect.element(page.getByPlaceholder('请输入提现金额')).not.toBeInTheDocument();
@@ -612,8 +595,6 @@ test('in his own host app a distributor sees his account, with what it is for', 
   await openMiniApp('RetailerServiceFeeAccounts');
   await seen(/直收模式/);
   await press('充值');
-  await glance();
-  await glance();
   await press('微信支付');
   await expect
     .poll(() => requests.findLast(({ method }) => method === 'POST')?.body)

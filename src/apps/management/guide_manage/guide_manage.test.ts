@@ -197,7 +197,6 @@ test('a skill that a colleague gives a guide meanwhile stays', async () => {
     path,
     body: { guide: { type_codes: [...before, 'hers'] } },
   } as any);
-  await glance();
   await press('确认');
   await expect.poll(async () => (await skills()).length).toBe(before.length + 2);
   expect(await skills()).toContain('hers');
@@ -216,7 +215,6 @@ test('two people who take one of two skills each don’t leave a guide without a
   await openMiniApp('GuideManageApp');
   await press(`详情：${guide!.name}`);
   await press(/技能域/);
-  await glance();
   await page.getByRole('checkbox', { name: first!.name }).click();
   await page.getByRole('button', { name: '确认', exact: true }).last().click();
   await glance();
@@ -299,7 +297,6 @@ test('a guide moves to another shop only once one is chosen, and a refusal keeps
   await expect.element(confirm).toBeDisabled();
   await press(/转移至/);
   await expect.element(page.getByRole('radio', { name: '禾贝文新店' })).not.toBeInTheDocument();
-  await glance();
   await page.getByRole('radio', { name: '禾贝未来店' }).click();
   await confirm.click();
   await confirm.last().click();

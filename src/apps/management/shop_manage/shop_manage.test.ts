@@ -196,7 +196,6 @@ test('a receiving account that a colleague has just set is shown before it is re
   await press('确认');
   await seen(/聚合收款账户： 何丽娟/);
   await page.getByText('更改收款账户>').click();
-  await glance();
   await page.getByRole('radio').first().click();
   await press('确认');
   await seen(/聚合收款账户： 陈国栋/);
@@ -230,7 +229,6 @@ test('a licence names a new shop, and what was typed before stays', async () => 
   await expect
     .element(page.getByRole('radio', { name: /禾贝文新店/ }))
     .toHaveAttribute('aria-disabled', 'true');
-  await glance();
   await page.getByRole('radio', { name: '禾贝拱宸店' }).click();
   await expect.element(name).toHaveValue('禾贝拱宸店');
   await expect.element(page.getByLabelText('详细地址')).toHaveValue('桥弄街 8 号');
@@ -250,7 +248,6 @@ test('the payment codes are those of the shop in the title, with its new account
   expect(codes()).not.toContain(own);
   await seen(/聚合收款账户： 陈国栋/);
   await page.getByText('更改收款账户>').click();
-  await glance();
   await page.getByRole('radio').nth(1).click();
   await press('取消');
   await page.getByRole('radio').nth(1).click();

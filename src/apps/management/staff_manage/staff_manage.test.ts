@@ -24,7 +24,6 @@ test('a number that is taken is told with its owner, and the form keeps what was
   await openMiniApp('StaffManageApp');
   await press('添加员工');
   await press('ERP中选择');
-  await glance();
   await page.getByRole('radio', { name: /杨晓彤/ }).click();
   await seen('不能重复注册');
   await page.getByRole('radio', { name: /余晓月/ }).click();
@@ -114,7 +113,6 @@ test('guides keep their role here; others can leave and come back', async () => 
   await seen(/暂不支持对导购岗位进行操作/);
   await press('知道了');
   await press('返回');
-  await glance();
   await press('返回');
   await press('更多操作：何佳敏');
   await press('禁用');
@@ -176,7 +174,6 @@ test('a guide gets another shop only once it is clear that his members stay', as
   await seen(/其经营的会员不会随之转移/);
   await press('取消');
   expect(isSent()).toBe(false);
-  await glance();
   await press('保存信息');
   await press('确定');
   await expect.poll(isSent).toBe(true);

@@ -48,7 +48,6 @@ async function fillForm({ member }: PlusCard) {
   await search(member.phone);
   await press('退订会员权益');
   await seen('开通金额：');
-  await glance();
   await press('退订会员权益');
   await page.getByLabelText('退款金额').fill('99.50');
 }

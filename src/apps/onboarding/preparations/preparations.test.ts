@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 
 beforeEach(() => AsyncStorage.clear());
@@ -300,7 +300,6 @@ test('the main legal person can neither be removed nor, once checked, be changed
   await press('确定');
   credit_status = 'crediting';
   await goBack();
-  await glance();
   await press('待授信人员');
   await seen('授信审核中');
   await press('编辑');

@@ -179,14 +179,11 @@ test('the first loan is explained once, and what was paid is not paid again whil
   for (let step = 0; step < 3; step++) await press('点击继续');
   await seen('确认支付结果');
   expect(jumps()).toHaveLength(1);
-  await glance();
   await press('已支付');
-  await glance();
   await press('立即支付');
   await seen(/不会重复付款/);
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
   onTestFinished(() => void vi.useRealTimers());
-  await glance();
   await press('立即支付');
   await seen(/可能重复借款。\s您确定要缴纳2000.00元/);
   await press('取消');
@@ -209,7 +206,6 @@ test.each([
   await seen('确认支付结果');
   await glance();
   await comeBack();
-  await glance();
   await press('立即支付');
   await seen(/不会重复付款/);
   expect(jumps()).toHaveLength(1);
@@ -270,7 +266,6 @@ test('an early settlement is asked for once, by name', async () => {
   const { requests } = playHost();
   await openMiniApp('DistributionManagementApp', { initialScene: 'cue' });
   await press('拒绝');
-  await glance();
   await page.getByRole('button', { name: '确认发起结清' }).dblClick();
   const posts = () => requests.filter(({ method }) => method === 'POST');
   await expect.poll(() => posts().length).toBe(1);

@@ -34,9 +34,7 @@ test('each tab asks for its own orders, and a state filter ends with the tab', a
   const { requests } = playHost();
   await openMiniApp(APP);
   await press('全部状态');
-  await glance();
   await press('待发货');
-  await glance();
   await page.getByRole('tab', { name: '回款中' }).click();
   await page.getByRole('tab', { name: '待处理' }).click();
   await seen('全部状态');
@@ -97,9 +95,7 @@ const payersPath =
 async function openPayers() {
   await openMiniApp(APP);
   await press('全部状态');
-  await glance();
   await press('待确认');
-  await glance();
   await page.getByRole('button', { name: '确认采购' }).nth(1).click();
 }
 
@@ -114,7 +110,6 @@ test('another payer is told to the back-end once, also when its answer is lost',
   await choosePayer(/何丽娟/);
   await seen(/没有收到结果/);
   await press('确认');
-  await glance();
   await press('去支付');
   await seen(/不会重复提交/);
   expect(count(requests, 'POST', 'owners.json')).toBe(1);
@@ -275,7 +270,6 @@ test('a reviewer is told why an approval failed, and says why an order is turned
   await press('确定');
   await seen('保证金不足');
   await press('关闭');
-  await glance();
   await page.getByRole('button', { name: '审核不通过' }).first().click();
   await page.getByLabelText('请输入不通过的原因').fill('备货过多');
   await press('提交');

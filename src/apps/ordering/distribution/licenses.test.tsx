@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
-import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { licenseListScene } from './screens/LicenseListScreen';
 import { licenseList } from './store/licenses';
@@ -24,7 +24,6 @@ test('a free licence is checked field by field before it is signed', async () =>
   await press('确认去签署');
   await press('确认去签署');
   await seen('确认签署结果');
-  await glance();
   await press('我已签署');
   await expect.element(used).toBeVisible();
 });

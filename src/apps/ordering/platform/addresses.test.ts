@@ -33,7 +33,6 @@ test('an address that was removed has no successor', async () => {
   await press('删除');
   await press('确认');
   await expect.element(button('保存地址')).not.toBeInTheDocument();
-  await glance();
   await button('返回').last().click();
   await seen('请选择收货地址');
   await press('提交订单');

@@ -193,7 +193,6 @@ test('what was chosen stays until it is in the cart', async () => {
   await button(/^加入购物车/)
     .first()
     .click();
-  await glance();
   await press('确定');
   await seen('库存不足');
   await expect.element(button('确定')).toBeVisible();
@@ -210,7 +209,6 @@ test('a distributor tries its goods in a cart that ends with the visit', async (
     await button(/^加入购物车/)
       .first()
       .click();
-    await glance();
     await press('确定');
     await seen('添加购物车成功');
     await glance();

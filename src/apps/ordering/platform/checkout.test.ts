@@ -184,7 +184,6 @@ test('an order that never arrived is compared with the cart again when it is sen
   await AsyncStorage.setItem(key, JSON.stringify({ ...open, at: at - 5 * 60_000 }));
   const path = '/velora/hebei001/eos/cart/items/100/quantity';
   await backend.request({ method: 'PUT', path, body: { quantity: 18 } });
-  await glance();
   await press('提交订单');
   await seen(/数量或价格有变动/);
   await press('确认');
@@ -212,9 +211,7 @@ test('what is ordered stays in sight until the order is answered', async () => {
     return { status: 422, body: { status: 422, message: '库存不足' } };
   });
   await button(/文新路/).click();
-  await glance();
   await button('返回').last().click();
-  await glance();
   await press('提交订单');
   await expect.poll(() => isSent.mock.calls.length).toBe(1);
   const path = '/velora/hebei001/eos/cart/items/100/quantity';

@@ -3,15 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { paged } from '#host/backend/area.ts';
 import type { EosOrder } from '#host/backend/areas/ordering.ts';
-import {
-  answerWith,
-  glance,
-  loseContact,
-  openMiniApp,
-  playHost,
-  press,
-  seen,
-} from '#host/testing.tsx';
+import { answerWith, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { button, sentTo, tab } from './testing';
 
 beforeEach(() => AsyncStorage.clear());
@@ -136,7 +128,6 @@ test.each([
   await press('确认');
   comeRound();
   expect([order.defer_amount, order.items[0]!.deal_amount]).toEqual([300, price]);
-  await glance();
   await page.getByLabelText('贴息展期金额').fill(corrected);
   await press('确认调整');
   await seen('修改成功');

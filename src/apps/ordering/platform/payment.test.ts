@@ -38,7 +38,6 @@ test('a credit is activated by one deposit, of the amount that its account tells
   await seen('缴纳平台保证金引导');
   await press('缴纳平台保证金');
   await seen('￥10000.00');
-  await glance();
   await button('缴纳保证金').dblClick();
   const opened = () =>
     played.calls.filter(([ability]) => ability === 'jump').map(([, link]) => link);
@@ -71,8 +70,6 @@ test('a deposit is ordered once, also while its account does not tell of it yet'
   const opened = () =>
     played.calls.filter(([ability]) => ability === 'jump').map(([, link]) => link);
   for (const times of [1, 2]) {
-    await glance();
-    await glance();
     await press('缴纳保证金');
     await expect.poll(opened).toHaveLength(times);
   }
@@ -80,8 +77,6 @@ test('a deposit is ordered once, also while its account does not tell of it yet'
 
   const [order] = played.backend.db.table('purchase_orders', (): any[] => []);
   order.payments[0].state = 'succeed';
-  await glance();
-  await glance();
   await press('缴纳保证金');
   await seen(/该额度正在激活中/);
   expect(sentTo(played, /auto_create/)).toHaveLength(1);
@@ -98,15 +93,12 @@ test('a deposit that was closed unpaid is not paid once a later one is', async (
   await press('缴纳平台保证金');
   await seen('￥10000.00');
   const opened = () => played.calls.filter(([ability]) => ability === 'jump');
-  await glance();
   await press('缴纳保证金');
   await expect.poll(opened).toHaveLength(1);
   const orders = played.backend.db.table('purchase_orders', (): any[] => []);
   const [paid] = orders;
   orders.push({ ...structuredClone(paid), id: 9000, state: 'closed' });
   paid.payments[0].state = 'succeed';
-  await glance();
-  await glance();
   await press('缴纳保证金');
   await seen(/该额度正在激活中/);
   expect(opened()).toHaveLength(1);
@@ -125,7 +117,6 @@ test('no deposit is ordered for a credit that a colleague has activated meanwhil
   changeAnswers(played.backend, /credit_quota/, ([{ credit_accounts }]) => {
     credit_accounts.find((one: any) => one.id === id).inactive_amount = 0;
   });
-  await glance();
   await press('缴纳保证金');
   await seen(/待激活的额度刚刚有变动/);
   await press('确认');
@@ -297,12 +288,10 @@ test('an order is not lent for twice while the bank decides', async () => {
   await seen(new RegExp(`^通过晨芽向.*采购\\s${amount}$`));
   await press('确认');
   await press('已完成');
-  await glance();
   await button('立即付款').nth(2).click();
   await seen(/还没有收到银行的结果/);
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
   onTestFinished(() => void vi.useRealTimers());
-  await glance();
   await button('立即付款').nth(2).click();
   await seen(/可能重复借款。\s通过晨芽向/);
   await press('取消');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
-import { glance, press, seen } from '#host/testing.tsx';
+import { press, seen } from '#host/testing.tsx';
 import type { FinancialSummary } from './store/credit_summary';
 
 const credit = 'GET /velora/:org/financial/summary';
@@ -30,8 +30,6 @@ test.each<[summary: Partial<FinancialSummary>, ofQuota: string, ofOrders: string
   await press(/^我的额度/);
   await expect.poll(() => calls.at(-1)).toEqual(['jump', ofQuota]);
   if (!ofOrders) return;
-  await glance();
-  await glance();
   await press('订货用款');
   await expect.poll(() => calls.filter(([name]) => name === 'jump').length).toBe(2);
   expect(calls.at(-1)).toEqual(['jump', ofOrders]);

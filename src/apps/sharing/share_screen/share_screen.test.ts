@@ -197,7 +197,6 @@ test.each([
   await press('发朋友圈');
   await expect.poll(() => calls.at(-1)?.[0]).toBe('shareToWeChat');
   status = end;
-  await glance();
   await press('发朋友圈');
   await seen(notice);
   expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toHaveLength(1);

@@ -195,7 +195,6 @@ test.each(['android', 'ios'] as const)(
     await button('联系他').click();
     await seen(/已经联系过该顾客/);
     await press('取消');
-    await glance();
     await button('联系他', 1).click();
     await press('已联系');
     await expect

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { timeOf } from './screens/TrainVideoCard';
 
 const shops = ['甲店', '乙店'].map((nickname, id) => ({ id, code: `S${id}`, nickname }));
@@ -42,7 +42,6 @@ test('a video plays on the chosen smart screen', async () => {
   await press('播放开场');
   await press('大屏播放');
   await seen('设备名称:  左屏');
-  await glance();
   await page.getByRole('button', { name: '播放', exact: true }).last().click();
   await press('确定');
   await seen('视频播放成功！');

@@ -176,7 +176,6 @@ test.each(['删除', '上线'])(
     await seen(`任务【满月礼推荐】刚刚被他人修改，没有${operation}，请核对后再操作`);
     await press('确认');
     expect(sent()).toEqual([]);
-    await glance();
     await pressAt(0, operation);
     await seen(question);
     await press('确定');
@@ -228,7 +227,6 @@ test('drafts that can still run stand before the others, which go all at once', 
   await pressAt(0, '上线');
   await press('确定');
   await seen('您有1个草稿任务还未结束');
-  await glance();
   await press('返回');
   await choose(/^即将开始/);
   await seen('满月礼推荐');

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { type Call, paged, refuse } from '#host/backend/area.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { OverviewCards } from './OverviewCards';
 
 const share = '/api/vireon/:org/share' as const;
@@ -47,13 +47,11 @@ test('figures stand under their own shop and month, whatever other screens asked
   await seen('200人');
   await press('去看看其他门店执行数据>>');
   await seen('门店执行排名');
-  await glance();
   await press('返回');
   await seen('200人');
   await choose('切换门店', '全部门店');
   await page.getByRole('tab', { name: '上月' }).last().click();
   await seen(lastMonth);
-  await glance();
   await press('返回');
   await seen(thisMonth);
 });

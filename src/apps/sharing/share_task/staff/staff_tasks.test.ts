@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { day } from '#host/backend/chance.ts';
-import { glance, holdRequests, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { holdRequests, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { type StaffTaskState, taskTip } from './task_tip';
 
 const reward = { enable_reward: true, reward_config: { condition: 10, amount: 500 } };
@@ -56,7 +56,6 @@ test('a task moves to the shared ones once its share counts, however late that i
   await page.getByRole('button', { name: '去分享' }).first().click();
   await press('保存图片');
   await press('取消');
-  await glance();
   await press('返回');
   await seen('您有1个任务待分享');
   count();
