@@ -7,6 +7,8 @@ import { fixDay } from './host/fixed_day.ts';
 import { findChromium } from './scripts/chromium.ts';
 
 const phoneCheck = 'host/phone/**/*.test.ts';
+const shippedCheck = 'host/phone/shipped/*.test.ts';
+const phoneTests = { setupFiles: 'host/phone/test_setup.ts', testTimeout: 30_000 };
 /** A machine that is busy gets more time: with other work, or with all the tests at once. */
 const patience = Math.max(process.env.ALL_TESTS ? 3 : 1, loadavg()[0]! / availableParallelism());
 /** Milliseconds until a test gives up what it wants to press or see. */
@@ -85,11 +87,19 @@ export default defineConfig({
       },
       {
         test: {
+          ...phoneTests,
           name: 'phone',
           include: [phoneCheck],
+          exclude: [...configDefaults.exclude, shippedCheck],
+        },
+      },
+      {
+        test: {
+          ...phoneTests,
+          name: 'shipped',
+          include: [shippedCheck],
+          // Bundling can take minutes: only those wait for it that need it.
           globalSetup: 'host/phone/global_setup.ts',
-          setupFiles: 'host/phone/test_setup.ts',
-          testTimeout: 30_000,
           // Phones mostly wait, for answers and animations.
           maxConcurrency: 3,
         },
