@@ -1,7 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import type { EosOrder } from '#host/backend/areas/ordering.ts';
 import {
   answerWith,
   glance,
@@ -20,6 +19,7 @@ import {
   letColleagueDo,
   openCart,
   openCheckout,
+  ordersOf,
   sentTo,
   tab,
 } from './testing';
@@ -176,7 +176,7 @@ test('goods ordered again without an answer are asked about, also once their ord
   await press('稍后再说');
   await seen(/不会重复提交/);
   comeRound();
-  const [order] = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const [order] = ordersOf(played);
   order!.order_state = 'TBD';
   await tab('待审核');
   await button('再来一单').first().click();

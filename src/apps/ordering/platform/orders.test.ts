@@ -2,9 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { paged } from '#host/backend/area.ts';
-import type { EosOrder } from '#host/backend/areas/ordering.ts';
 import { answerWith, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { button, sentTo, tab } from './testing';
+import { button, ordersOf, sentTo, tab } from './testing';
 
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
@@ -53,8 +52,7 @@ test('a deferral that a colleague has just agreed on is not set back with anothe
   const amount = page.getByLabelText('金额(元)').first();
   await amount.fill('12');
   await page.getByLabelText('改价原因').fill('老客户');
-  const orders = backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
-  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  const order = ordersOf({ backend }).find(({ order_state }) => order_state === 'TBD')!;
   order.defer_amount = 100;
   await press('确认调整');
   await seen('修改成功');
@@ -78,8 +76,7 @@ test('a price is not lowered again where a colleague has just lowered that of ot
   const amount = page.getByLabelText('金额(元)').first();
   await amount.fill('12');
   await page.getByLabelText('改价原因').fill('老客户');
-  const orders = backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
-  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  const order = ordersOf({ backend }).find(({ order_state }) => order_state === 'TBD')!;
   order.items[1]!.deal_amount = 100;
   await press('确认调整');
   await seen(/刚刚被他人修改.*订单合计会变为¥13.00/s);
@@ -96,8 +93,7 @@ test('a price is not lowered below the deferral that a colleague has just agreed
   const amount = page.getByLabelText('金额(元)').first();
   await amount.fill('0.01');
   await page.getByLabelText('改价原因').fill('老客户');
-  const orders = backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
-  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  const order = ordersOf({ backend }).find(({ order_state }) => order_state === 'TBD')!;
   order.defer_amount = order.items.reduce((sum, { deal_amount }) => sum + deal_amount, 0);
   await press('确认调整');
   await seen(/刚刚被他人修改.*贴息展期金额不能大于订单总金额/s);
@@ -114,8 +110,7 @@ test.each([
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await expect.element(button('调整订单').first()).toBeVisible();
-  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
-  const order = orders.find(({ order_state }) => order_state === 'TBD')!;
+  const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
   order.is_defer_order = true;
   const price = order.items[0]!.deal_amount;
   await tab('待审核');
@@ -140,9 +135,8 @@ test('no price is changed where nobody knows which line it is of', async () => {
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await expect.element(button('调整订单').first()).toBeVisible();
-  const orders = played.backend.db.table('eos_orders', (): any[] => []);
-  const order = orders.find(({ order_state }) => order_state === 'TBD');
-  for (const item of order.items) item.id = null;
+  const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
+  for (const item of order.items) Object.assign(item, { id: null });
   await tab('待审核');
   await button('调整订单').first().click();
   await page.getByLabelText('金额(元)').first().fill('12');
@@ -157,8 +151,7 @@ test('a deferral that was not told is no deferral of 0', async () => {
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await expect.element(button('调整订单').first()).toBeVisible();
-  const orders = played.backend.db.table('eos_orders', (): any[] => []);
-  const order = orders.find(({ order_state }) => order_state === 'TBD');
+  const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
   Object.assign(order, { is_defer_order: true, defer_amount: null });
   await tab('待审核');
   await button('调整订单').first().click();
@@ -179,7 +172,7 @@ test('an order goes out for the amount that its distributor has agreed to', asyn
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await expect.element(button('审核发货').first()).toBeVisible();
-  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const orders = ordersOf(played);
   for (const order of orders) order.check_result = undefined;
   await tab('待审核');
   await button('审核发货').first().click();
@@ -195,7 +188,7 @@ test('goods are received for the amount that the shop has agreed to', async () =
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await expect.element(button('再来一单').first()).toBeVisible();
-  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const orders = ordersOf(played);
   orders[0]!.order_state = 'TBR';
   await tab('待付款');
   await tab('全部');
@@ -214,8 +207,7 @@ test('an order isn’t called off for a price that its distributor has just chan
   await expect.element(button('取消订单').first()).toBeVisible();
   await button('取消订单').first().click();
   await seen(/您确认取消该订单吗/);
-  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
-    order.real_amount = 123_456;
+  for (const order of ordersOf(played)) order.real_amount = 123_456;
   await press('确认');
   await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
   expect(sentTo(played, /close.json$/)).toEqual([]);

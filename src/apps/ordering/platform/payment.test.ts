@@ -2,7 +2,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { creditOf } from '#host/backend/areas/credit.ts';
-import type { EosOrder } from '#host/backend/areas/ordering.ts';
 import {
   answerWith,
   changeAnswers,
@@ -14,7 +13,7 @@ import {
 } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { LONGEST_WORK } from '#store/once.ts';
-import { button, isTicked, letColleagueDo, openCheckout, sentTo, tab } from './testing';
+import { button, isTicked, letColleagueDo, openCheckout, ordersOf, sentTo, tab } from './testing';
 
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
@@ -160,16 +159,16 @@ test('an order that a wallet has paid goes on', async () => {
   await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
   const [sent] = sentTo(played, /recharge\/pay$/);
   expect(sent).toMatchObject({ busi_type: 'eos', source: 'velora', channel: 'alipay' });
-  const paid = played.backend.db
-    .table('eos_orders', (): any[] => [])
-    .find(({ payments }) => payments[0].order_no === (sent as any).business_order_no);
+  const paid = ordersOf(played).find(
+    ({ payments }) => payments[0]?.order_no === (sent as any).business_order_no,
+  )!;
   expect((sent as any).amount).toBe((paid.real_amount / 100).toFixed(2));
   await expect.poll(() => paid.order_state).toBe('TBR');
 });
 
 test('a wallet pays nothing that a colleague has paid meanwhile, and no unknown amount', async () => {
   const played = playHost({ screen: { pay: async () => 'paid' } as object });
-  const orders = () => played.backend.db.table('eos_orders', (): any[] => []);
+  const orders = () => ordersOf(played);
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await tab('待付款');
@@ -200,7 +199,7 @@ test('what a colleague has paid while a question about the first try stood there
   await expect.element(page.getByText('支付中')).not.toBeInTheDocument();
   await press('微信支付');
   await seen(/暂未查到.*的支付结果/);
-  for (const order of played.backend.db.table('eos_orders', (): any[] => [])) {
+  for (const order of ordersOf(played)) {
     if (order.order_state === 'TBP') order.order_state = 'TBR';
   }
   await press('未支付');
@@ -215,7 +214,7 @@ test('a payment that the order was given anew while its sheet stood open is told
   await tab('待付款');
   await button('立即付款').first().click();
   await seen('支付金额');
-  for (const { payments } of played.backend.db.table('eos_orders', (): any[] => [])) {
+  for (const { payments } of ordersOf(played)) {
     if (payments?.[0]) payments[0].order_no += '-2';
   }
   await press('支付宝');
@@ -229,7 +228,7 @@ test('an order that was paid is not paid again under another number of its payme
   const played = playHost({
     screen: {
       pay: async () => {
-        for (const { payments } of played.backend.db.table('eos_orders', (): any[] => [])) {
+        for (const { payments } of ordersOf(played)) {
           if (payments?.[0]) payments[0].order_no += '-2';
         }
         return 'paid';
@@ -280,7 +279,7 @@ test('an order is not lent for twice while the bank decides', async () => {
   await tab('订单');
   await tab('待付款');
   await button('立即付款').nth(2).click();
-  const orders = played.backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
+  const orders = ordersOf(played);
   const amount = formatMoney(
     orders.find((one) => one.order_state === 'TBP' && one.payment_type === 'finance')!.real_amount,
   );
@@ -313,7 +312,7 @@ test.each([
   await tab('待付款');
   await button('立即付款').nth(2).click();
   await press('点击继续');
-  for (const order of played.backend.db.table('eos_orders', (): any[] => [])) change(order);
+  for (const order of ordersOf(played)) change(order);
   await press('点击继续');
   await press('点击继续');
   await seen('订单已变化，请核对后再支付');
@@ -329,8 +328,7 @@ test.each([
   await tab('订单');
   await tab('待付款');
   await expect.element(button('立即付款').nth(2)).toBeVisible();
-  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
-    Object.assign(order, untold);
+  for (const order of ordersOf(played)) Object.assign(order, untold);
   await button('立即付款').nth(2).click();
   await seen('没有查到需支付的金额，请稍后再试');
   await expect.element(page.getByText('点击继续')).not.toBeInTheDocument();
@@ -342,8 +340,7 @@ test('nothing is lent for another amount than stood beside the button', async ()
   await tab('订单');
   await tab('待付款');
   await expect.element(button('立即付款').nth(2)).toBeVisible();
-  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
-    order.real_amount = 123_456;
+  for (const order of ordersOf(played)) order.real_amount = 123_456;
   await button('立即付款').nth(2).click();
   await seen('订单金额已变化，请核对后再支付');
   await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
@@ -356,8 +353,7 @@ test('an order that a colleague has closed meanwhile is not paid', async () => {
   await tab('订单');
   await tab('待付款');
   await expect.element(button('立即付款').first()).toBeVisible();
-  for (const order of played.backend.db.table('eos_orders', (): any[] => []))
-    order.order_state = 'CO';
+  for (const order of ordersOf(played)) order.order_state = 'CO';
   await button('立即付款').first().click();
   await seen('订单状态已变化');
   await expect.element(button('立即付款')).not.toBeInTheDocument();

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import type { EosOrder } from '#host/backend/areas/ordering.ts';
 import {
   answerWith,
   glance,
@@ -35,6 +36,10 @@ export function holdIntervals() {
 
 export const sentTo = ({ requests }: Played, pattern: RegExp) =>
   requests.filter(({ method, path }) => pattern.test(`${method} ${path}`)).map(({ body }) => body);
+
+/** The orders as the back-end has them, once the mini app has asked for them: a colleague may change them. */
+export const ordersOf = ({ backend }: Pick<Played, 'backend'>) =>
+  backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
 
 /** A cart of one distributor with so many lines. */
 export function cartOf(count: number) {
