@@ -1,4 +1,4 @@
-import { spawnSync } from 'node:child_process';
+import { exec } from 'node:child_process';
 import { startVitest } from 'vitest/node';
 import { provideChromium } from './chromium.ts';
 
@@ -7,13 +7,16 @@ import { provideChromium } from './chromium.ts';
 const files = process.argv.slice(3);
 const count = { passed: 0, failed: 0 };
 
-if (!files.length) {
-  process.env.ALL_TESTS = 'yes';
-  for (const check of ['tsc', 'biome check .']) {
-    const { status } = spawnSync(check, { shell: true, stdio: 'inherit' });
-    count[status === 0 ? 'passed' : 'failed']++;
-  }
-}
+/** Runs a command, and gives what it said where it found fault. */
+const faultsOf = (command: string) =>
+  new Promise<string>((done) => {
+    exec(command, { maxBuffer: 2 ** 26 }, (error, output, errors) =>
+      done(error ? `${output}${errors}` || error.message : ''),
+    );
+  });
+
+if (!files.length) process.env.ALL_TESTS = 'yes';
+const checks = files.length ? [] : ['tsc', 'biome check .'].map(faultsOf);
 
 await provideChromium();
 const vitest = await startVitest('test', files, { watch: false });
@@ -26,6 +29,10 @@ for (const module of vitest.state.getTestModules()) {
 }
 count.failed += vitest.state.getUnhandledErrors().length;
 await vitest.close();
+for (const faults of await Promise.all(checks)) {
+  count[faults ? 'failed' : 'passed']++;
+  if (faults) console.error(faults);
+}
 
 console.log(`${count.passed} passed, ${count.failed} failed`);
 process.exit(count.failed || !count.passed ? 1 : 0);

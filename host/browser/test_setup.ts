@@ -1,3 +1,4 @@
+import * as React from 'react';
 import { afterEach } from 'vitest';
 import { startTestClock } from './test_clock.ts';
 
@@ -20,6 +21,9 @@ Object.defineProperty(window, 'localStorage', { value: storage });
 
 // React tells the browser's profiler of every draw while these are there.
 Object.assign(console, { timeStamp: undefined, createTask: undefined });
+// It would also note where each element is made, for a tenth of the tests' time.
+const { __CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE: internals } = React as any;
+Object.defineProperty(internals, 'recentlyCreatedOwnerStacks', { get: () => 1e4, set: () => {} });
 
 // React and the runtime report faults to the console only. A test that means to cause one mocks
 // `console.error`.
