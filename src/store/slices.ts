@@ -211,7 +211,10 @@ const wholeOf = (row: unknown) =>
  */
 function unseen<Row>(known: Row[], rows: Row[], idOf: IdOf<Row> = wholeOf): Row[] {
   const seen = new Set(known.map(idOf));
-  return rows.filter((row) => !idOf(row) || !seen.has(idOf(row)));
+  return rows.filter((row) => {
+    const id = idOf(row);
+    return !id || !seen.has(id);
+  });
 }
 
 /** State of a list that comes page by page. A list is complete when its rows reach `total`. */

@@ -6,7 +6,7 @@ import { playMoody } from '#apps/finance/testing.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import {
   bill,
@@ -280,20 +280,14 @@ test('a withdrawal whose answer is lost is not asked for twice', async () => {
 
 test('a withdrawal never passes for an earlier one of which nothing was heard', async () => {
   const { asked, answers } = fullAccount();
-  let posts = 0;
-  let isOffline = false;
-  const moodOf = (wanted: string) => {
-    isOffline ||= wanted.startsWith('POST') && !posts++;
-    return isOffline ? 'lost' : undefined;
-  };
-  playMoody(moodOf, { answers });
+  const regainContact = loseContact(playHost({ answers }).backend, /^POST/);
   const amount = page.getByPlaceholder('请输入提现金额');
   await openForm();
   await amount.fill('100');
   await send();
   await seen(/不会重复提交/);
   await press('确认');
-  isOffline = false;
+  regainContact();
   asked.push(0);
   await amount.fill('200');
   await send();
@@ -309,20 +303,13 @@ test('a withdrawal never passes for an earlier one of which nothing was heard', 
 
 test('who wants no second withdrawal isn’t told that he has asked for one', async () => {
   const { asked, answers } = fullAccount();
-  let isOffline = false;
-  playMoody(
-    (wanted) => {
-      isOffline ||= wanted.startsWith('POST');
-      return isOffline ? 'lost' : undefined;
-    },
-    { answers },
-  );
+  const regainContact = loseContact(playHost({ answers }).backend, /^POST/);
   await openForm();
   await send();
   await seen(/不会重复提交/);
   await press('确认');
   await press('取消');
-  isOffline = false;
+  regainContact();
   await press('提现');
   await send();
   await press('是');
@@ -334,13 +321,7 @@ test('who wants no second withdrawal isn’t told that he has asked for one', as
 test('another form doesn’t claim that a colleague’s withdrawals are the one that got lost', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const { asked, answers } = fullAccount();
-  let isOffline = false;
-  let posts = 0;
-  const moodOf = (wanted: string) => {
-    isOffline ||= wanted.startsWith('POST') && !posts++;
-    return isOffline ? 'lost' : undefined;
-  };
-  playMoody(moodOf, { answers });
+  const regainContact = loseContact(playHost({ answers }).backend, /^POST/);
   const amount = page.getByPlaceholder('请输入提现金额');
   await openForm();
   await amount.fill('100');
@@ -350,7 +331,7 @@ test('another form doesn’t claim that a colleague’s withdrawals are the one 
   await press('取消');
   // It has never arrived, and a colleague has withdrawn as much.
   asked.splice(0, 1, 4000, 6000);
-  isOffline = false;
+  regainContact();
   vi.setSystemTime(Date.now() + 3 * 60 * 1000);
   await press('提现');
   await amount.fill('100');
@@ -382,26 +363,20 @@ test.each([
   async (_, available_amount, question, answer, posts) => {
     vi.useFakeTimers({ toFake: ['Date'] });
     const account = { id: 7, balance: 100_000, available_amount: 100_000, withdrawing_amount: 0 };
-    let isOffline = false;
-    const { requests } = playMoody(
-      (wanted) => {
-        isOffline ||= wanted.startsWith('POST') && account.available_amount === 100_000;
-        return isOffline ? 'lost' : undefined;
+    const { backend, requests } = playHost({
+      answers: {
+        ...fullAccount().answers,
+        [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
       },
-      {
-        answers: {
-          ...fullAccount().answers,
-          [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
-        },
-      },
-    );
+    });
+    const regainContact = loseContact(backend, /^POST/);
     await openForm();
     await page.getByPlaceholder('请输入提现金额').fill('100');
     await send();
     await seen(/不会重复提交/);
     await press('确认');
     account.available_amount = available_amount;
-    isOffline = false;
+    regainContact();
     vi.setSystemTime(Date.now() + 24 * 3600 * 1000);
     await send();
     await seen(question);
