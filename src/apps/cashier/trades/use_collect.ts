@@ -115,16 +115,20 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
   /** Whether this is wanted all the same where the like was paid just now, and only a passing notice has said so. */
   async function isWantedAgain(wanted: Wanted<Order>): Promise<boolean> {
     const isNews = ({ isNoticed, at }: Payment) => isNoticed && Date.now() - at < NEWS_FOR;
-    const paid = store.getState().pay.payments.filter(isNews).findLast(isLike(wanted));
-    if (!paid) return true;
-    const isAgreed = await Notification.confirm({
-      message: `${nameOf(paid)}\n之前的${formatMoney(paid.amount)}已收款成功。再收一笔，可能重复收款。`,
-      okText: '再收一笔',
-      cancelText: '查看之前的',
-    });
-    if (isAgreed) dispatch(PayAction.noticePayment(paid.payment, true));
-    else router.open(sceneOf(paid), { earlier: paid.payment });
-    return isAgreed;
+    const findPaid = () => store.getState().pay.payments.filter(isNews).findLast(isLike(wanted));
+    for (let paid = findPaid(); paid; paid = findPaid()) {
+      const isAgreed = await Notification.confirm({
+        message: `${nameOf(paid)}\n之前的${formatMoney(paid.amount)}已收款成功。再收一笔，可能重复收款。`,
+        okText: '再收一笔',
+        cancelText: '查看之前的',
+      });
+      if (!isAgreed) {
+        router.open(sceneOf(paid), { earlier: paid.payment });
+        return false;
+      }
+      dispatch(PayAction.noticePayment(paid.payment, true));
+    }
+    return true;
   }
 
   /** What may be paid twice if this is collected. */

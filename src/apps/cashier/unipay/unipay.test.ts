@@ -194,6 +194,31 @@ test('an amount that was paid after its page was left is asked about before it i
   await press('返回');
 });
 
+test('of two payments that only a notice has told of, each is asked about before the same is collected again', async () => {
+  await leaveUnpaid('18.5');
+  const { backend, requests } = playScanner('134567890123456784', '134567890123456789');
+  await press('扫码支付');
+  await press('再收一笔');
+  await seen('等待用户确认支付');
+  leave();
+  answerWith(backend, /pay\/status/, () => ({
+    status: 200,
+    body: { code: 'SUCCESS', pay_type: 'WX', total_fee: 1850 },
+  }));
+  askAgain();
+  await seen(/之前的¥18.50收款成功\s.*\s之前的¥18.50收款成功/);
+  for (const key of ['1', '8', '.', '5', '扫码支付']) await press(key);
+  const question = page.getByText(/订单尾号\d{4}\s之前的¥18.50已收款成功。再收一笔/);
+  await expect.element(question).toBeVisible();
+  const newest = question.element().textContent;
+  await press('再收一笔');
+  await expect.poll(() => question.query()?.textContent ?? newest).not.toBe(newest);
+  await press('查看之前的');
+  await seen('收款成功');
+  await press('返回');
+  expect(sent(requests, /trade_no/)).toHaveLength(1);
+});
+
 test('nothing is typed while the camera comes up', async () => {
   const scan = Promise.withResolvers<{ cancelled: boolean; text: string }>();
   const { requests } = playHost({ screen: { scan: () => scan.promise } });
