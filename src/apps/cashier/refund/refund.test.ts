@@ -23,7 +23,7 @@ test('a refund that the phone can’t read for a moment is still known afterward
 function playRefunds(tradeNo: string, ...answers: (() => unknown)[]) {
   const trade_log = { trade_no: tradeNo, amount: 50_496 };
   const reads: (() => void)[] = [];
-  playHost({
+  const { requests } = playHost({
     answers: {
       'GET /api/unipay_backend/trade_status/:number.json': () => {
         reads.shift()?.();
@@ -34,6 +34,7 @@ function playRefunds(tradeNo: string, ...answers: (() => unknown)[]) {
   });
   return {
     reads,
+    requests,
     refund: () => RefundApi.refund({ tradeNo, refundCode: '4200' }).catch((error) => error),
     read: () => RefundApi.get({ orderNO: '4200' }),
   };
@@ -50,6 +51,16 @@ test('that the next refund is turned down says nothing of the one before, which 
   expect(lostAt).toBeDefined();
   expect((await refund()).message).toContain('系统繁忙');
   expect(await read()).toMatchObject({ lostAt });
+});
+
+test('two mini apps that are asked for the same refund send it once', async () => {
+  const { refund, requests } = playRefunds(
+    'T4',
+    () => ({}),
+    () => ({}),
+  );
+  expect(await Promise.all([refund(), refund()])).toEqual([undefined, undefined]);
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
 test('the platform’s time counts from when the refund is sent, not from the look at the order before', async () => {

@@ -91,6 +91,14 @@ async function checkUnrefunded(orderNO: string) {
   }
 }
 
+interface Refund {
+  tradeNo: string;
+  refundCode: string;
+}
+
+/** Two mini apps may be asked for the same refund, and the phone notes it only after a last look at the order. */
+const underWay = new Map<string, Promise<void>>();
+
 export const RefundApi = {
   /** The payment, with what its record doesn't tell yet. */
   async get(order: { orderNO: string }): Promise<RefundOrder> {
@@ -108,33 +116,40 @@ export const RefundApi = {
     return { ...trade_log, ...(isAwaited(sent) ? { sent } : { lostAt: sent.at }) };
   },
 
-  async refund({ tradeNo, refundCode }: { tradeNo: string; refundCode: string }) {
-    const refunds = sentRefunds();
-    let earlier: SentRefund | undefined;
-    let at: number | undefined;
-    try {
-      earlier = await refunds.find(tradeNo);
-      if (earlier && isAwaited(earlier)) throw unknown();
-      await checkUnrefunded(refundCode);
-      // The platform's time counts from here.
-      at = Date.now();
-      await refunds.remember(tradeNo, { at, isAccepted: false });
-      // The platform refuses with an ordinary answer.
-      const { code, msg } = told(refusal, await putRefund({ tradeNo }));
-      if (code === 'FAILED') throw { message: msg };
-    } catch (cause) {
-      const error = asRequestError(cause);
-      // That tells nothing of an earlier one, which may still show.
-      if (at && !error.isUnknown) {
-        await (earlier ? refunds.hold(tradeNo, earlier) : refunds.forget(tradeNo));
-      }
-      // Another order may be on the screen by now.
-      const order = `订单${refundCode}${error.isUnknown ? '的退款' : '退款失败'}`;
-      throw { ...error, message: `${order}\n${error.message}`.trim() };
-    }
-    await refunds.hold(tradeNo, { at, isAccepted: true });
+  refund(refund: Refund): Promise<void> {
+    const key = `${presentRetailer()}/${refund.tradeNo}`;
+    const sending = underWay.get(key) ?? send(refund).finally(() => underWay.delete(key));
+    underWay.set(key, sending);
+    return sending;
   },
 };
+
+async function send({ tradeNo, refundCode }: Refund) {
+  const refunds = sentRefunds();
+  let earlier: SentRefund | undefined;
+  let at: number | undefined;
+  try {
+    earlier = await refunds.find(tradeNo);
+    if (earlier && isAwaited(earlier)) throw unknown();
+    await checkUnrefunded(refundCode);
+    // The platform's time counts from here.
+    at = Date.now();
+    await refunds.remember(tradeNo, { at, isAccepted: false });
+    // The platform refuses with an ordinary answer.
+    const { code, msg } = told(refusal, await putRefund({ tradeNo }));
+    if (code === 'FAILED') throw { message: msg };
+  } catch (cause) {
+    const error = asRequestError(cause);
+    // That tells nothing of an earlier one, which may still show.
+    if (at && !error.isUnknown) {
+      await (earlier ? refunds.hold(tradeNo, earlier) : refunds.forget(tradeNo));
+    }
+    // Another order may be on the screen by now.
+    const order = `订单${refundCode}${error.isUnknown ? '的退款' : '退款失败'}`;
+    throw { ...error, message: `${order}\n${error.message}`.trim() };
+  }
+  await refunds.hold(tradeNo, { at, isAccepted: true });
+}
 
 const SUPPORT = '请截屏找岚拓工作人员';
 
