@@ -50,6 +50,8 @@ export interface TradeKind<Order, Trade, Before = unknown> {
   title?: string;
   /** Whose it is, or what else the cashier knows it by: several may cost the same. */
   marksOf?: (trade: { order: Order; tradeNo?: string | null; trade?: Trade | null }) => string;
+  /** What the buyer pays in another way on top of the trade; it is told together with that. */
+  onTopOf?: (order: Order) => string | false;
   /** Also charges the buyer's own code, unless there is a `charge`. */
   create: (collection: Collection<Order>) => Promise<CreatedTrade>;
   /** Charges the buyer's own code for a trade that has only got its number. */
@@ -347,7 +349,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
       return;
     }
     if (!trades.isTold(trade)) return;
-    const news = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`;
+    const onTop = ending === 'paid' && kind.onTopOf?.(trade.order);
+    const news = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}${onTop ? `，${onTop}` : ''}`;
     // Where nobody looks at the phone, it stays until it is read.
     if (ending === 'paid' && isWatched()) yield put(PayAction.noticePayment(payment));
     tellNews(`${nameOf({ ...trade, trade: answer })}\n${news}`);

@@ -394,7 +394,7 @@ test.each([
     .toBe(true);
   await glance();
   changeAppState('active');
-  await seen(/12期 订单尾号\d{4}\s之前的分期付¥1,488.00收款成功/);
+  await seen(/12期 订单尾号\d{4}\s之前的分期付¥1,488.00收款成功，顾客需补差价¥120.00/);
   await press('知道了');
 });
 

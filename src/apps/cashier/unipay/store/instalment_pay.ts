@@ -1,5 +1,6 @@
 import { createdTrades, endOf } from '#apps/cashier/trades/created_trades.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
+import { formatYuan } from '#shell/common/money.ts';
 import { needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
@@ -42,6 +43,7 @@ export const instalmentPayPart = createdTrades<ReturnType<typeof tradeOf>, Insta
   title: '分期付',
   marksOf: ({ order, tradeNo }) =>
     [order.stage > 0 && `${order.stage}期`, endOf(tradeNo)].filter(Boolean).join(' '),
+  onTopOf: ({ cash }) => cash > 0 && `顾客需补差价${formatYuan(cash)}`,
   async create({ order }) {
     const { trade_no, qr_code } = await create(order);
     return { tradeNo: trade_no, qrCode: qr_code };
