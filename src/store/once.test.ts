@@ -182,3 +182,34 @@ test.each([
   expect(await next.order()).toEqual({ id: 2 });
   expect(next.find).not.toHaveBeenCalled();
 });
+
+test('the next run knows which price was sent last, and takes no older one for it', async () => {
+  const shop = { price: 199 };
+  const sent: number[] = [];
+  /** The program starts anew with each press. What is sent arrives, unless it is still on its way. */
+  const set = (price: number, ending: 'answered' | 'lost' | 'on its way') =>
+    once<{ price: number }, object>({
+      name: 'price',
+      async send(wanted) {
+        sent.push(wanted.price);
+        if (ending !== 'on its way') shop.price = wanted.price;
+        if (ending !== 'answered') throw lost;
+        return wanted;
+      },
+      async find({ request }) {
+        if (ending === 'lost') throw lost;
+        return shop.price === request.price ? request : undefined;
+      },
+      keyOf: () => 'order',
+      isSetting: true,
+    })({ price }).catch((error) => error);
+
+  expect(await set(170, 'lost')).toMatchObject(lostToo);
+  expect(await set(175, 'on its way')).toMatchObject(lostToo);
+  // 170 stands there, but 175 may still replace it.
+  expect(await set(170, 'answered')).toMatchObject(lostToo);
+  shop.price = 175;
+  expect(await set(175, 'answered')).toEqual({ price: 175 });
+  expect(sent).toEqual([170, 175]);
+  expect(await set(180, 'answered')).toEqual({ price: 180 });
+});

@@ -31,6 +31,16 @@ interface Entry<Request, Before> extends Sent<Request, Before> {
   others?: Id[];
 }
 
+/** A press on what sends it. */
+interface Press<Request, Open extends object> {
+  request: Request;
+  content: string;
+  opening?: string;
+  user: string;
+  /** What has no outcome yet. */
+  open: ReturnType<typeof journal<Open>>;
+}
+
 /** Asks the user whether what was found is what he had sent. Nobody asks him twice about the same record. */
 export type IsHis = (record: Id, name: string) => Promise<boolean>;
 
@@ -84,7 +94,10 @@ interface OnceOptions<Request, Answer, Before, Kept> {
   ownerOf?: (request: Request) => string;
   /** How long it may still happen after a lost answer. Until then it isn't sent again. */
   patience?: number;
-  /** It sets something, such as a price: the same once more changes nothing, and is sent without that wait. */
+  /**
+   * It sets something, such as a price: the same once more changes nothing, and is sent without that wait. Another one
+   * is sent once the earlier one has arrived.
+   */
   isSetting?: boolean;
 }
 
@@ -125,10 +138,8 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   isSetting = false,
 }: OnceOptions<Request, Answer, Before, Kept>): Once<Request, Answer, Kept> {
   type Open = Entry<Kept, Before>;
-  /**
-   * What this run has sent, by its content, and the record that a correction was sent for; of a setting also the
-   * correction, while it has no answer. Never on the phone.
-   */
+  type OnePress = Press<Request, Open>;
+  /** What this run has sent, by its content, and the record that a correction was sent for. Never on the phone. */
   const wholes = new Map<string, { request: Request; corrected?: Answer }>();
 
   /** Earlier versions kept the whole request, or all of its digest. */
@@ -141,106 +152,106 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     sent.content = sent.content.slice(0, 4);
   }
 
-  const call = async (request: Request, formOpening?: string) => {
-    const open = journal<Open>(name, ownerOf(request));
-    const content = markOf(request);
-    const opening = nameOf && formOpening && digest([formOpening, subjectOf?.(request)]);
-    const user = presentOwner();
-
-    async function ask(message: string, yes: string, no: string): Promise<boolean> {
-      const answer = await Notification.choose({
-        message,
-        choices: [yes, no],
-        cancelText: '稍后再说',
-      });
-      // Nor does it say anything when the mini app was closed, or somebody else has signed in.
-      if (!answer || presentOwner() !== user) throw unknown();
-      return answer === yes;
-    }
-
-    const isSame = (earlier: Open) => earlier.content === content;
-    const isOfForm = (earlier: Open) => !!opening && opening === earlier.opening;
-    /** Whether nobody but the user can say if this request is another one. */
-    const isDoubtful = (earlier: Open) =>
-      !!nameOf &&
-      !isRepeat(earlier.request, request) &&
-      !(isOfForm(earlier) && (isSame(earlier) || arrived));
-
-    const isHis =
-      (sent: Open, isAskedLater: boolean): IsHis =>
-      async (record, text) => {
-        if (sent.others?.includes(record)) return false;
-        if (isAskedLater) return true;
-        const question = `${timeOf(sent)}的提交没有收到结果，现在查到：\n${text}\n这是之前提交的吗？`;
-        if (await ask(question, '是', '不是')) return true;
-        sent.others = [...(sent.others ?? []), record];
-        await open.hold(sent, sent);
-        return false;
-      };
-
-    const lookFor = (sent: Open, error?: RequestError, isAskedLater = false) =>
-      find(sent, isHis(sent, isAskedLater)).catch(() => {
-        throw unknown(error);
-      });
-    /** Whoever may want another one needn't say whose the first is, unless this form has sent it. */
-    const lookBack = (earlier: Open, error?: RequestError) =>
-      lookFor(earlier, error, !isNameless && isDoubtful(earlier) && !isOfForm(earlier));
-
-    /** The answer to this request, where an earlier one has arrived; nothing where this is another one. */
-    async function answerOf(earlier: Open, found: Answer): Promise<{ answer: Answer } | undefined> {
-      const own = wholes.get(earlier.content!);
-      if (isDoubtful(earlier)) {
-        const question = [
-          `${timeOf(earlier)}的提交没有收到结果，现在查到：\n${nameOf!(found)}`,
-          nameNew && !isSame(earlier) && `这次要提交的是：\n${await nameNew(request)}`,
-          '还要再提交一份吗？',
-        ];
-        if (await ask(question.filter(Boolean).join('\n'), '再提交一份', '不用了'))
-          return undefined;
-        await open.forget(earlier);
-        if (isSame(earlier)) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
-      } else if (arrived && (!isSame(earlier) || own?.corrected)) {
-        if (own && opening) own.corrected = found;
-        if (isSetting) wholes.set(content, { request });
-        return { answer: await arrived(found, earlier.request, request, own?.request) };
-      }
-      if (isSame(earlier)) return { answer: found };
-      // He hears of it once: what he sends after that is another one.
-      await open.forget(earlier);
-      throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
-    }
-
+  async function call(request: Request, formOpening?: string): Promise<Answer> {
+    const press: OnePress = {
+      request,
+      content: markOf(request),
+      opening: nameOf && formOpening && digest([formOpening, subjectOf?.(request)]),
+      user: presentOwner(),
+      open: journal<Open>(name, ownerOf(request)),
+    };
+    /** Those that can hardly arrive any more. */
     const late: Open[] = [];
-    for (const earlier of await openOnes(open, keyOf(request), opening)) {
+    for (const earlier of await openOnes(press.open, keyOf(request), press.opening)) {
       cut(earlier);
-      // A correction without an answer may have changed what it is found by.
-      const corrected = opening === earlier.opening && wholes.get(earlier.content!)?.corrected;
-      const found = corrected || (await lookBack(earlier));
-      // Of a price that was corrected, and had no answer either, the corrected one may stand there.
-      if (found === undefined && isSetting && !isSame(earlier) && wholes.has(content)) {
-        const present = await lookFor({ ...earlier, request: keep(request) });
-        if (present != null) {
-          wholes.delete(content);
-          await open.forget(earlier);
-          return present;
-        }
-      }
+      const found = await lookBack(press, earlier);
       if (found === undefined) {
-        const isHarmless = isSetting && isSame(earlier);
-        if (!isHarmless && Date.now() - earlier.at < patience) {
-          throw unknown(undefined, isSame(earlier) ? undefined : `${timeOf(earlier)}的提交${WAIT}`);
-        }
+        checkPatience(press, earlier);
         late.push(earlier);
         continue;
       }
-      const ending = found === null ? undefined : await answerOf(earlier, found);
+      const ending = found === null ? undefined : await answerOf(press, earlier, found);
       wholes.delete(earlier.content!);
-      if (isSetting) wholes.delete(content);
-      await open.forget(earlier);
+      await press.open.forget(earlier);
       if (ending) return ending.answer;
     }
+    return sendNow(press, late);
+  }
 
-    const repeated = late.find(isSame);
+  const isSame = (press: OnePress, earlier: Open) => earlier.content === press.content;
+  const isOfForm = (press: OnePress, earlier: Open) =>
+    !!press.opening && press.opening === earlier.opening;
+  /** Whether nobody but the user can say if this request is another one. */
+  const isDoubtful = (press: OnePress, earlier: Open) =>
+    !!nameOf &&
+    !isRepeat(earlier.request, press.request) &&
+    !(isOfForm(press, earlier) && (isSame(press, earlier) || arrived));
+
+  async function lookBack(press: OnePress, earlier: Open, error?: RequestError) {
+    // A correction without an answer may have changed what it is found by.
+    const corrected = press.opening === earlier.opening && wholes.get(earlier.content!)?.corrected;
+    if (corrected) return corrected;
+    // Whoever may want another one needn't say whose the first is, unless this form has sent it.
+    const isAskedLater = !isNameless && isDoubtful(press, earlier) && !isOfForm(press, earlier);
+    return lookFor(press, earlier, error, isAskedLater);
+  }
+
+  function lookFor(press: OnePress, sent: Open, error?: RequestError, isAskedLater = false) {
+    const isHis: IsHis = async (record, text) => {
+      if (sent.others?.includes(record)) return false;
+      if (isAskedLater) return true;
+      const question = `${timeOf(sent)}的提交没有收到结果，现在查到：\n${text}\n这是之前提交的吗？`;
+      if (await ask(press, question, '是', '不是')) return true;
+      sent.others = [...(sent.others ?? []), record];
+      await press.open.hold(sent, sent);
+      return false;
+    };
+    return find(sent, isHis).catch(() => {
+      throw unknown(error);
+    });
+  }
+
+  /** Nothing is sent while an earlier one may still arrive. */
+  function checkPatience(press: OnePress, earlier: Open) {
+    const isRepeated = isSame(press, earlier);
+    if ((isSetting && isRepeated) || Date.now() - earlier.at >= patience) return;
+    throw unknown(undefined, isRepeated ? undefined : `${timeOf(earlier)}的提交${WAIT}`);
+  }
+
+  /** The answer to this request, where an earlier one has arrived; nothing where this one is to be sent as well. */
+  async function answerOf(
+    press: OnePress,
+    earlier: Open,
+    found: Answer,
+  ): Promise<{ answer: Answer } | undefined> {
+    const { request, open, opening } = press;
+    const isRepeated = isSame(press, earlier);
+    const own = wholes.get(earlier.content!);
+    if (isSetting && !isRepeated) return undefined;
+    if (isDoubtful(press, earlier)) {
+      const question = [
+        `${timeOf(earlier)}的提交没有收到结果，现在查到：\n${nameOf!(found)}`,
+        nameNew && !isRepeated && `这次要提交的是：\n${await nameNew(request)}`,
+        '还要再提交一份吗？',
+      ];
+      if (await ask(press, question.filter(Boolean).join('\n'), '再提交一份', '不用了')) {
+        return undefined;
+      }
+      await open.forget(earlier);
+      if (isRepeated) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
+    } else if (arrived && (!isRepeated || own?.corrected)) {
+      if (own && opening) own.corrected = found;
+      return { answer: await arrived(found, earlier.request, request, own?.request) };
+    }
+    if (isRepeated) return { answer: found };
+    // He hears of it once: what he sends after that is another one.
+    await open.forget(earlier);
+    throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
+  }
+
+  async function sendNow(press: OnePress, late: Open[]): Promise<Answer> {
+    const { request, content, opening, open } = press;
+    const repeated = late.find((earlier) => isSame(press, earlier));
     const sent: Open = {
       request: keep(request),
       // The earlier one may still arrive, and is then what was wanted. What stood there before a corrected one is another
@@ -253,8 +264,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     };
     const end = async () => {
       wholes.delete(content);
-      await open.forget(sent);
-      for (const earlier of late) await open.forget(earlier);
+      for (const one of [sent, ...late]) await open.forget(one);
     };
     await open.remember(keyOf(request), sent);
     wholes.set(content, { request });
@@ -264,25 +274,31 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       return answer;
     } catch (cause) {
       const error = asRequestError(cause);
-      if (error.isUnknown) {
-        const found = await lookFor(sent, error);
-        if (found === undefined) throw unknown(error);
-        await end();
-        if (found !== null) return found;
-      } else {
-        // That tells nothing of an earlier one, which may have arrived meanwhile.
-        for (const earlier of late) {
-          const found = await lookBack(earlier, error);
-          const ending = found != null && (await answerOf(earlier, found));
-          if (!ending) continue;
-          await end();
-          return ending.answer;
-        }
-        await end();
-      }
+      const ending = error.isUnknown
+        ? await endingOf(press, sent, error)
+        : await lateEnding(press, late, error);
+      await end();
+      if (ending) return ending.answer;
       throw { ...error, isUnknown: false };
     }
-  };
+  }
+
+  /** What became of a request without an answer; nothing where it certainly hasn't happened. */
+  async function endingOf(press: OnePress, sent: Open, error: RequestError) {
+    const found = await lookFor(press, sent, error);
+    if (found === undefined) throw unknown(error);
+    return found === null ? undefined : { answer: found };
+  }
+
+  /** A refusal tells nothing of an earlier request, which may have arrived meanwhile. */
+  async function lateEnding(press: OnePress, late: Open[], error: RequestError) {
+    for (const earlier of late) {
+      const found = await lookBack(press, earlier, error);
+      const ending = found != null && (await answerOf(press, earlier, found));
+      if (ending) return ending;
+    }
+    return undefined;
+  }
 
   async function listOpen(request?: Request) {
     const sent = await journal<Open>(name, ownerOf(request as Request)).list();
@@ -301,6 +317,17 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     settle: (request?: Request) => settle(request).catch(noop),
     listOpen,
   });
+}
+
+async function ask({ user }: { user: string }, message: string, yes: string, no: string) {
+  const answer = await Notification.choose({
+    message,
+    choices: [yes, no],
+    cancelText: '稍后再说',
+  });
+  // Nor does it say anything when the mini app was closed, or somebody else has signed in.
+  if (!answer || presentOwner() !== user) throw unknown();
+  return answer === yes;
 }
 
 /** What the request may repeat, and what its form has sent before it was corrected. */

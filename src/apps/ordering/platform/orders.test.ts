@@ -2,7 +2,15 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { paged } from '#host/backend/area.ts';
-import { answerWith, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { button, ordersOf, sentTo, tab } from './testing';
 
 beforeEach(() => AsyncStorage.clear());
@@ -128,6 +136,36 @@ test.each([
   await seen('修改成功');
   const changes = sentTo(played, /change_amount/) as { defer_amount: number }[];
   expect(changes.map(({ defer_amount }) => defer_amount)).toEqual(sent);
+});
+
+test('a price that is taken back doesn’t count as done while the one before it stands', async () => {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('调整订单').first()).toBeVisible();
+  const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
+  order.is_defer_order = true;
+  const price = order.items[0]!.deal_amount;
+  await tab('待审核');
+  await button('调整订单').first().click();
+  const amount = page.getByLabelText('金额(元)').first();
+  await page.getByLabelText('贴息展期金额').fill('3');
+  await page.getByLabelText('改价原因').fill('老客户');
+  await amount.fill('12');
+  const comeRound = loseContact(played.backend, /change_amount/);
+  await press('确认调整');
+  await seen(/没有收到结果/);
+  await press('确认');
+  comeRound();
+  await amount.fill(String(price / 100));
+  answerWith(played.backend, /change_amount/, () => lost, 1);
+  await press('确认调整');
+  await seen(/没有收到结果/);
+  await press('确认');
+  expect(order.items[0]!.deal_amount).toBe(1200);
+  await press('确认调整');
+  await seen('修改成功');
+  expect([order.defer_amount, order.items[0]!.deal_amount]).toEqual([300, price]);
 });
 
 test('no price is changed where nobody knows which line it is of', async () => {

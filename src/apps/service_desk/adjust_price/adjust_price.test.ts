@@ -43,11 +43,16 @@ async function openForm(changes: Partial<AdjustableOrder> = {}, adjust_price_lim
       }),
       [log]: ({ body }) => {
         sent.push(body.adjustment_price_log);
-        const { after_adjustive_price: adjustive_price, adjustive_reason } = sent.at(-1);
+        const {
+          after_adjustive_price: adjustive_price,
+          after_freight_adjustment: freight,
+          adjustive_reason,
+        } = sent.at(-1);
         return Object.assign(present, {
           adjustive_price,
           adjustive_reason,
           product_total: adjustive_price,
+          pay_freight_without_coupon: freight ?? present.pay_freight_without_coupon,
         });
       },
     },
@@ -172,6 +177,25 @@ test('a corrected price whose answer got lost too is known at the next press', a
   await press('确定');
   await seen('价格已调整');
   expect(sent).toHaveLength(2);
+});
+
+test('a freight that an earlier try has set isn’t left standing where the member was told another', async () => {
+  const { backend, sent } = await openForm();
+  const comeRound = loseContact(backend, /^POST/);
+  await page.getByLabelText('改价原因').fill('补差价');
+  await amount.fill('170');
+  await page.getByLabelText('运费实付').fill('0');
+  await press('确认改价');
+  await press('确定');
+  await seen(/没有收到结果/);
+  await press('知道了');
+  comeRound();
+  await page.getByLabelText('运费实付').fill('');
+  await press('确认改价');
+  await seen(/需支付¥199.90改为¥180.00/);
+  await press('确定');
+  await seen(/之前提交的改价已生效：商品¥170.00，运费¥0.00/);
+  expect(sent).toHaveLength(1);
 });
 
 test('a price whose answer got lost never replaces the one that was typed since', async () => {

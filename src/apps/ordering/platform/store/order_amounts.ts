@@ -90,14 +90,14 @@ const repriceOnce = once({
   name: 'eos-amounts',
   send: sendAmounts,
   keyOf: ({ id }) => id,
-  keep: ({ id, before, amounts }) => ({ id, wanted: changedAmounts(before, amounts) }),
+  // All of them: what a correction takes back was in an earlier one.
+  keep: ({ id, amounts }) => ({ id, wanted: amounts }),
   ownerOf: presentRetailer,
   async find({ request: { id, wanted } }) {
     const present = amountsOf(await askOrder({ id }));
     const { defer_amount = present.defer_amount, items } = wanted;
     return isNothing(changedAmounts(present, { defer_amount, items })) ? present : undefined;
   },
-  arrived: (_, __, request) => sendAmounts(request),
   isSetting: true,
 });
 

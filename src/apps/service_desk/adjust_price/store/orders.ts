@@ -1,4 +1,4 @@
-import { yuanToFen } from '#shell/common/money.ts';
+import { formatMoney, yuanToFen } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Answer, figure, needed, or, record, rows, text } from '#store/answer.ts';
@@ -88,6 +88,7 @@ const postAdjustment = endpoint<AdjustmentRequest>(
 function sendAdjustment(request: AdjustmentRequest): Promise<unknown> {
   const { orderNo, adjustment, before } = request;
   const { after_adjustive_price: goods, after_freight_adjustment: freight } = adjustment;
+  let present = before;
   return sendMerged({
     before,
     mine: {
@@ -101,9 +102,20 @@ function sendAdjustment(request: AdjustmentRequest): Promise<unknown> {
       if (!isAdjustable(order)) {
         throw { message: '该订单刚刚已付款或有变动，没有改价', isOutdated: true };
       }
-      return priceIn(order);
+      present = priceIn(order);
+      return present;
     },
-    send: () => postAdjustment(request),
+    async send(wanted) {
+      const isLeft =
+        (goods === null && present.goods !== wanted.goods) ||
+        (freight === null && present.freight !== wanted.freight);
+      // What is left empty stays as an earlier try of this form has made it, and the member was told otherwise.
+      if (isLeft) {
+        const text = `商品${formatMoney(present.goods)}，运费${formatMoney(present.freight)}`;
+        throw { message: `您之前提交的改价已生效：${text}。请填写商品和运费的实付金额后再提交` };
+      }
+      return postAdjustment(request);
+    },
     isWhole: true,
   });
 }
@@ -127,8 +139,6 @@ const adjust = once({
   keep: ({ orderNo, adjustment }) => ({ orderNo, adjustment }),
   keyOf: ({ orderNo }) => orderNo,
   ownerOf: presentRetailer,
-  // An earlier price must not arrive after the one that was typed since.
-  arrived: (_answer, _earlier, request) => sendAdjustment(request),
   isSetting: true,
 });
 
