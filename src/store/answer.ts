@@ -130,6 +130,12 @@ export const page = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => (
   none: nothing,
 });
 
+/** An answer that some back-ends put into `data`, and others don't. */
+export const unwrapped = <Value, None>(described: Word<Value, None>): Word<Value, None> => ({
+  ...described,
+  read: (answer) => described.read((answer as { data?: unknown } | null)?.data ?? answer),
+});
+
 const isNothing = (answer: unknown) => !answer || (Array.isArray(answer) && !answer.length);
 
 /** An answer that may not come at all where there is nothing: `orEmpty(rows(coupon), [])`. */

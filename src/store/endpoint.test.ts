@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { Http } from '#shell/services/http.ts';
-import { endpoint } from './endpoint';
+import { endpoint, endpointAt } from './endpoint';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -28,6 +28,13 @@ test.each([{ id: 7 }, ...[{}, '', '.', '..'].map((code) => ({ org: { code }, id:
     expect(sent).not.toHaveBeenCalled();
   },
 );
+
+test('an address that is given goes as it stands, before what the call adds', async () => {
+  const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
+  const read = endpointAt(({ url }: { url: string; day: string }) => url, { query: ['day'] });
+  await read({ url: 'https://a.example/x%2Fy?z={1}', day: '1/5' });
+  expect(sent).toHaveBeenCalledWith('https://a.example/x%2Fy?z={1}&day=1%2F5', 'GET', undefined);
+});
 
 test('an answer that says it went wrong is a refusal, with all that it says', async () => {
   const answer = { success: false, message: '工号重复', staff: [{ id: 1 }] };

@@ -29,14 +29,31 @@ export interface Endpoint<Params> {
 export function endpoint<Params = unknown>(
   builder: PathBuilder | null,
   call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
-  { query, body }: EndpointOptions<Params> = {},
+  options?: EndpointOptions<Params>,
 ): Endpoint<Params> {
   const [method = 'GET', template = ''] = call.split(' ');
-  const ask = async (params: Params) => {
+  const addressOf = (params: Params) => {
     const path = template.replace(/\{([\w.]+)\}/g, (_, field) =>
       encodeURIComponent(valueAt(params, field)),
     );
-    const url = urlAppend(builder ? builder(path) : path, query && pick(params, query));
+    return builder ? builder(path) : path;
+  };
+  return calls(method, addressOf, options);
+}
+
+/** Reads from an address that somebody else gives, such as the back-end in a record: it goes as it stands. */
+export const endpointAt = <Params>(
+  addressOf: (params: Params) => string,
+  options?: Pick<EndpointOptions<Params>, 'query'>,
+): Endpoint<Params> => calls('GET', addressOf, options);
+
+function calls<Params>(
+  method: string,
+  addressOf: (params: Params) => string,
+  { query, body }: EndpointOptions<Params> = {},
+): Endpoint<Params> {
+  const ask = async (params: Params) => {
+    const url = urlAppend(addressOf(params), query && pick(params, query));
     const answer: unknown = await Http.requestJson(url, method, body && pick(params, body));
     if (isRefused(answer)) throw failureOf(answer);
     return answer;

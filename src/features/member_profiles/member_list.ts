@@ -1,11 +1,19 @@
 import dayjs from 'dayjs';
 import { orNoRows } from '#shell/common/page.ts';
-import { urlAppend } from '#shell/common/url.ts';
-import { Http } from '#shell/services/http.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
-import { type Answer, figure, ifTold, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  ifTold,
+  or,
+  record,
+  rows,
+  text,
+  unwrapped,
+  type Word,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { endpoint, endpointAt } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { GuideConstants } from '../guide_data/guide_constants';
 import { type ListUser, MemberAction, TagAction } from './member_actions';
@@ -55,35 +63,39 @@ interface ListRequest {
   resetParams?: boolean;
 }
 
-interface MemberAnswer {
-  item?: unknown;
-  items?: unknown;
-  total?: unknown;
-  success?: boolean;
-  message?: string;
-}
-
-interface MemberPage {
+interface FoundMembers {
   records: MemberListRow[];
   total?: number;
+}
+interface MemberPage extends FoundMembers {
   /** How many rows were asked for. */
   size: number;
 }
 
+const listed = or(rows(memberListRow), undefined);
+const memberAnswer = record({ item: listed, items: listed, total: figure });
+const foundMembers: Word<FoundMembers> = {
+  ...memberAnswer,
+  read(answer) {
+    const { items, item = items, total } = memberAnswer.read(orNoRows(answer)) ?? {};
+    return item && { records: item, total };
+  },
+};
+
+const findMembers = endpointAt(({ url }: ListRequest & { size: number }) => memberListUrl(url), {
+  query: ({ params, user, page = 1, size }) => ({
+    ...params,
+    ...datesOf(params.dateType),
+    ...(size === 5 ? { page, limit: size } : { 'page[index]': page, 'page[size]': size }),
+    org_code: user?.org.code,
+    user_id: user?.id,
+  }),
+}).answers(unwrapped(foundMembers));
+
 async function loadPage(request: ListRequest, areShort?: boolean): Promise<MemberPage> {
-  const { url, params, user, page = 1 } = request;
-  const size = areShort || isShort(url) ? 5 : 20;
+  const size = areShort || isShort(request.url) ? 5 : 20;
   if (request.resetParams) return { records: [], size };
-  const paging = size === 5 ? { page, limit: size } : { 'page[index]': page, 'page[size]': size };
-  const owner = { org_code: user?.org.code, user_id: user?.id };
-  const answer = await Http.requestJson<MemberAnswer & { data?: MemberAnswer }>(
-    urlAppend(memberListUrl(url), { ...params, ...datesOf(params.dateType), ...paging, ...owner }),
-  );
-  const data: MemberAnswer = orNoRows(answer?.data ?? answer);
-  const records = rows(memberListRow).read(data?.item ?? data?.items);
-  // Nothing says that there are none: the list didn't come.
-  if (!records || data.success === false) throw { message: data?.message ?? '' };
-  return { records, total: figure.read(data.total), size };
+  return { ...(await findMembers({ ...request, size })), size };
 }
 
 /** `areShort`: every list comes five rows at a time. */

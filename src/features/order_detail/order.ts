@@ -1,6 +1,6 @@
-import { Http } from '#shell/services/http.ts';
 import { actionGroup, args } from '#store/actions.ts';
-import { type Answer, figure, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, or, record, rows, text, unwrapped } from '#store/answer.ts';
+import { endpointAt } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 const items = or(
@@ -34,13 +34,18 @@ export type OrderRecord = Answer<typeof orderRecord>;
 
 const shown = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as const;
 
-/** Some back-ends wrap the order, and some orders have no number. */
-export async function findOrder({ url }: { url: string }): Promise<OrderRecord> {
-  const answer = await Http.requestJson<{ data?: unknown; message?: string } | null>(url);
-  const order = orderRecord.read(answer?.data ?? answer);
-  if (!order || !shown.some((field) => order[field])) throw { message: answer?.message ?? '' };
-  return order;
-}
+/** Some orders have no number. One of which nothing can be shown didn't come. */
+const shownOrder: typeof orderRecord = {
+  ...orderRecord,
+  read(answer) {
+    const order = orderRecord.read(answer);
+    return order && shown.some((field) => order[field]) ? order : undefined;
+  },
+};
+
+export const findOrder = endpointAt(({ url }: { url: string }) => url).answers(
+  unwrapped(shownOrder),
+);
 
 /** One order, which also opens where another list of orders stands. */
 export const OneOrderAction = actionGroup({

@@ -1,12 +1,12 @@
 import { call, put, take } from 'redux-saga/effects';
 import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts';
-import { asRequestError, Http } from '#shell/services/http.ts';
+import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { reportDone } from '#shell/services/report_done.ts';
 import { actionGroup, fields, none } from '#store/actions.ts';
-import { type Answer, flag, type Id, ifTold, record } from '#store/answer.ts';
+import { flag, type Id, ifTold, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { endpoint, endpointAt } from '#store/endpoint.ts';
 import type { Steps } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { closingPicture, openingPicture } from './album_frames';
@@ -67,19 +67,22 @@ const drawCustom = endpoint<{ org_code?: string; tl_id?: Id; link?: string; id?:
   'POST /api/group_buying/product_sharing_task_records/get_custom_img_url.json',
   { body: ['org_code', 'tl_id', 'link', 'id'] },
 ).answers(drawn);
+const readPicture = endpointAt(({ url }: ProductSharingTaskImage) => `${url}_base64.json`).answers(
+  drawn,
+);
 
 async function getImageBase64Code(
   image: ProductSharingTaskImage,
   { org_code, tl_id }: ProductSharingTaskRecord,
 ): Promise<string> {
-  const { img_type, url, link, id } = image;
+  const { img_type, link, id } = image;
   const isDrawn = img_type === 'product' || img_type === 'custom';
-  const asked: Promise<Partial<Answer<typeof drawn>> | null> =
+  const asked =
     img_type === 'product'
       ? drawProduct(image)
       : img_type === 'custom'
         ? drawCustom({ org_code, tl_id, link, id })
-        : Http.requestJson(`${url}_base64.json`);
+        : readPicture(image);
   const answer = await asked.catch((error) => {
     if (error.success === false && !error.message) return null;
     throw error;

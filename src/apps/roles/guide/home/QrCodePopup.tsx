@@ -11,9 +11,8 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
-import { Http } from '#shell/services/http.ts';
 import { AcquiredCustomers } from './AcquiredCustomers';
-import type { GuideQrCode } from './home_data';
+import { findPresentCode, type GuideQrCode } from './home_data';
 
 export type QrCodePopupRef = SubjectPopupRef<GuideQrCode>;
 
@@ -70,10 +69,10 @@ function usePresentCode({ url, auto_refresh, refresh_url }: GuideQrCode): string
     let shown = 0;
     const renew = async () => {
       const turn = ++asked;
-      const answer = await Http.requestJson<{ url?: string }>(refresh_url);
-      if (turn < shown || !answer?.url) return;
+      const { url: next } = await findPresentCode(refresh_url);
+      if (turn < shown || !next) return;
       shown = turn;
-      setPresent(answer.url);
+      setPresent(next);
     };
     // The next turn tries again.
     const tryToRenew = () => void renew().catch(noop);

@@ -18,7 +18,7 @@ import {
   text,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { endpoint, endpointAt } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 /** Who the guide is, as customers know him. */
@@ -46,6 +46,11 @@ const guideQrCode = record({
   refresh_url: text,
 });
 export type GuideQrCode = Answer<typeof guideQrCode>;
+
+/** What a code that is valid for seconds only reads at present. */
+export const findPresentCode = endpointAt((refresh_url: string) => refresh_url).answers(
+  record({ url: text }),
+);
 
 const lesson = record({ id: needed(id), name: text });
 export type Lesson = Answer<typeof lesson>;

@@ -1,22 +1,23 @@
-import { Http } from '#shell/services/http.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, failure } from '#store/actions.ts';
+import { type Answer, flag, record, text } from '#store/answer.ts';
+import { endpointAt } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 /** A poster as the back-end describes it. */
-interface PosterContent {
-  /** Without it there is nothing to show. */
-  image?: string;
+const posterContent = record({
+  /** Whether there is a poster to show. */
+  image: flag,
   /** Where the picture shown lies. */
-  url?: string;
+  url: text,
   /** The picture that is handed on; of a group purchase it is `data`. */
-  thumb_image?: string;
-  data?: string;
-}
+  thumb_image: text,
+  data: text,
+});
 
 const ShareAction = actionGroup({
   loadShareContent: (url: string) => ({ url }),
-  loadShareContentDone: (record: PosterContent) => ({ record }),
+  loadShareContentDone: (record: Answer<typeof posterContent>) => ({ record }),
   loadShareContentFail: failure,
 });
 
@@ -24,6 +25,6 @@ const ShareAction = actionGroup({
 export const share = loadsRecord(
   ShareAction,
   'ShareContent',
-  ({ url }): Promise<PosterContent> => Http.requestJson(url),
+  endpointAt(({ url }: { url: string }) => url).answers(posterContent),
   { as: 'share', field: 'record', empty: null, failed: tellNotLoaded },
 );

@@ -1,7 +1,7 @@
 import { Utils } from '#shell/common/utils.ts';
-import { asRequestError, Http } from '#shell/services/http.ts';
-import { type Id, rows } from '#store/answer.ts';
-import { endpoint } from '#store/endpoint.ts';
+import { asRequestError } from '#shell/services/http.ts';
+import { type Id, record, rows, text } from '#store/answer.ts';
+import { endpoint, endpointAt } from '#store/endpoint.ts';
 import { type PlayingDevice, stbDevice } from './records';
 
 const queryDevices = endpoint<{ shopId: Id }>(null, 'GET /stbs/stb_devices.json', {
@@ -11,20 +11,23 @@ const queryDevices = endpoint<{ shopId: Id }>(null, 'GET /stbs/stb_devices.json'
 /** So long a smart screen has to say what it plays. */
 const PATIENCE = 5000;
 
+interface Controlled {
+  control_url: string;
+}
+
+const findPlayed = endpointAt(
+  ({ control_url }: Controlled) => `${control_url}/getCurrentVideoMaterial`,
+).answers(record({ guid: text, md5: text }));
+
 /** What a smart screen says that it plays; nothing where it doesn't answer in time. */
-const playedOn = (control_url: string) =>
-  Promise.race([
-    Http.getJson<{ guid?: string; md5: string }>(`${control_url}/getCurrentVideoMaterial`).catch(
-      () => null,
-    ),
-    Utils.delay(PATIENCE).then(() => null),
-  ]);
+const playedOn = (screen: Controlled) =>
+  Promise.race([findPlayed(screen).catch(() => null), Utils.delay(PATIENCE).then(() => null)]);
 
 /** The smart screens of a shop that play something. */
 export async function queryPlayingDevices(shop: { shopId: Id }): Promise<PlayingDevice[]> {
   const devices = await queryDevices(shop);
   const asked = devices.filter(({ local_ip, control_url }) => local_ip && control_url);
-  const answers = await Promise.all(asked.map(({ control_url }) => playedOn(control_url)));
+  const answers = await Promise.all(asked.map(playedOn));
   return answers.flatMap((answer) =>
     answer?.guid && answer.md5
       ? devices
@@ -34,23 +37,25 @@ export async function queryPlayingDevices(shop: { shopId: Id }): Promise<Playing
   );
 }
 
-interface Order {
-  control_url: string;
+interface Order extends Controlled {
   md5: string;
 }
 
-const order =
-  (name: 'play' | 'stop') =>
-  async ({ control_url, md5 }: Order) => {
+function order(name: 'play' | 'stop') {
+  const send = endpointAt(({ control_url }: Order) => `${control_url}/${name}VideoMaterial`, {
+    query: ['md5'],
+  });
+  return async (asked: Order) => {
     try {
-      await Http.getJson(`${control_url}/${name}VideoMaterial`, { md5 });
+      await send(asked);
     } catch (cause) {
       const error = asRequestError(cause);
       // The answer may have been lost on its way from a smart screen that has done it.
-      const now = error.isUnknown && (await playedOn(control_url));
-      if (!now || (now.md5 === md5) !== (name === 'play')) throw error;
+      const now = error.isUnknown && (await playedOn(asked));
+      if (!now || (now.md5 === asked.md5) !== (name === 'play')) throw error;
     }
   };
+}
 
 export const playOn = order('play');
 export const stopOn = order('stop');
