@@ -201,23 +201,34 @@ test('a receiving account that a colleague has just set is shown before it is re
   await seen(/聚合收款账户： 陈国栋/);
 });
 
-test('a receiving account that was set without an answer is no refusal at the next press', async () => {
-  const { backend, requests } = playHost();
+test('a receiving account that was set without an answer is known at the next press, and no other overtakes it', async () => {
+  const { backend } = playHost();
   await openMiniApp('ShopManageApp');
   await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
   await page.getByText('更改收款账户>').click();
   await glance();
-  const comeRound = loseContact(backend, /^PUT/);
-  await page.getByRole('radio').nth(1).click();
-  await press('确认');
+  let arrive: (() => Promise<unknown>) | undefined;
+  answerWith(backend, /^PUT/, (ask) => {
+    arrive = ask;
+    return lost;
+  });
+  const choose = async (index: number) => {
+    await page.getByRole('radio').nth(index).click();
+    await press('确认');
+  };
+  await choose(1);
   await seen(/没有收到结果/);
   await press('确认');
-  comeRound();
-  await page.getByRole('radio').nth(1).click();
+  const late = arrive!;
+  arrive = undefined;
+  await choose(0);
+  await seen(/没有收到结果，请稍后再试/);
   await press('确认');
+  expect(arrive).toBeUndefined();
+  await late();
+  await choose(1);
   await seen(/聚合收款账户： 何丽娟/);
-  await expect.element(page.getByText(/已有变动/)).not.toBeInTheDocument();
-  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(2);
+  expect(arrive).toBeUndefined();
 });
 
 test('a licence names a new shop, and what was typed before stays', async () => {

@@ -6,13 +6,14 @@ import {
   shopRecordsPart,
   shops,
 } from '#features/shop_records/shop_records.ts';
-import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { type Answer, figure, type Id, id, needed, page, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 /** Takes the aggregated payments of shops. */
@@ -64,19 +65,22 @@ const putAccount = endpoint<ChosenAccount>(null, 'PUT /shops/{shop_id}/receiving
   body: ['id', 'update_account_info'],
 });
 
-/** Only the name tells which account a shop has. */
-async function hasAccount({ org_code, shop_id, name, formerName }: ChosenAccount) {
-  if (!name || name === formerName) return false;
-  return (await getShop({ org_code, id: shop_id })).merchant_name === name;
-}
+/** No other account is set while an earlier one may still replace it: it would take the shop's payments. */
+const setAccountOnce = once({
+  name: 'receiving_account',
+  send: putAccount as (chosen: ChosenAccount) => Promise<unknown>,
+  keyOf: ({ shop_id }) => shop_id,
+  keep: ({ org_code, shop_id, name, formerName }) => ({ org_code, shop_id, name, formerName }),
+  ownerOf: presentRetailer,
+  async find({ request: { org_code, shop_id, name, formerName } }) {
+    // Only the name tells which account a shop has.
+    if (!name || name === formerName) return undefined;
+    return (await getShop({ org_code, id: shop_id })).merchant_name === name || undefined;
+  },
+  isSetting: true,
+});
 
-/** Without an answer it may have been set all the same, and the next try is refused for that very change. */
-const sendAccount = (chosen: ChosenAccount): Promise<unknown> =>
-  putAccount(chosen).catch(async (cause) => {
-    if (!(await hasAccount(chosen).catch(noop))) throw cause;
-  });
-
-export const setAccount = saves('setAccount', sendAccount, {
+export const setAccount = saves('setAccount', setAccountOnce, {
   running: '加载中...',
   failure: '请联系后台管理人员处理',
   renews: [shops, shopDetail],
