@@ -133,6 +133,8 @@ type Sliced = Reducer<object, AnyAction>;
 type MakesSlice = (actions: ActionGroup, feature: never, options: object) => Sliced;
 interface AnyOptions {
   pageSize?: number;
+  isShared?: boolean;
+  keyOf?: (action: AnyAction) => string;
   as?: string;
   clearedBy?: AnyCreator;
   around?: (reducer: Sliced) => Sliced;
@@ -142,7 +144,6 @@ type OfGroup = [ActionGroup, string, Call, AnyOptions?];
 type OwnOptions = Omit<Options<object, unknown, never>, 'handlers'> & {
   pageSize?: number;
   idOf?: IdOf<never>;
-  isShared?: boolean;
 };
 type OfItsOwn = [string, (query: unknown) => Promise<unknown>, OwnOptions?];
 const isOfGroup = (given: OfGroup | OfItsOwn): given is OfGroup => typeof given[0] !== 'string';
@@ -280,24 +281,29 @@ export function loadsList<
     read?: (done: DoneOf<Group, F>) => { rows: Row[]; total: number };
     /** Tells a row from all others, where not its `id` does. */
     idOf?: IdOf<NoInfer<Row>>;
+    /** As above, where the Done actions hold a page. */
+    isShared?: DoneOf<Group, F> extends Page<unknown> ? boolean : never;
     more?: More;
   } & NeedsOf<Group, F, Answer, number>,
 ): Loads<ListSlice<Row, Field> & More, QueryOf<Group, F>, Group>;
 export function loadsList(...given: OfGroup | OfItsOwn): StorePart {
-  if (isOfGroup(given)) {
-    const [actions, feature, call, options] = given;
-    return ofGroup(listSlice, actions, feature, call, { pageSize: 20, ...options });
-  }
-  const [name, request, { pageSize = 20, isShared, ...others } = {}] = given;
-  const options = { pageSize, idOf: isShared ? sharedId : undefined, ...others };
+  const [name, settings] = isOfGroup(given) ? [given[1], given[3]] : [given[0], given[2]];
+  const { isShared, ...others }: AnyOptions = settings ?? {};
+  const options = { pageSize: 20, idOf: isShared ? sharedId : undefined, ...others };
+  const loads = isOfGroup(given)
+    ? ofGroup(listSlice, given[0], name, given[2], options)
+    : ownList(name, given[1], options as OwnOptions);
+  return isShared
+    ? { ...loads, ...sharedList(loads, name, options.pageSize, options.keyOf) }
+    : loads;
+}
+
+function ownList(name: string, request: (query: unknown) => Promise<unknown>, options: OwnOptions) {
   const done = whole<Page<unknown>>();
   const call = ({ query, page, limit }: AnyAction) =>
     request({ ...(query as object), page, limit });
   const more = { [`loadMore${name}`]: askedPage, [`loadMore${name}Done`]: done };
-  const loads = ownGroup(listSlice, name, call, options, done, more);
-  if (!isShared) return loads;
-  const { reducers, listener } = sharedList(loads, name, pageSize);
-  return { ...loads, reducers, listeners: [...loads.listeners, listener] };
+  return ownGroup(listSlice, name, call, options, done, more);
 }
 
 /** Something loaded, whatever it is. */

@@ -1,8 +1,8 @@
 import { put, select } from 'redux-saga/effects';
 import type { Page } from '#shell/common/page.ts';
-import type { ActionGroup, AnyAction, CheckedGroup } from './actions';
+import type { ActionGroup, AnyAction } from './actions';
 import type { Id } from './answer';
-import { type Listener, listener, type Steps } from './requests';
+import { type Listener, listener, requestKinds, type Steps } from './requests';
 import type { ListSlice } from './slices';
 
 interface SharedList extends ListSlice {
@@ -22,14 +22,19 @@ export const sharedId = ({ id }: { id?: Id }) => id != null && String(id);
  * again first.
  */
 export function sharedList(
-  { actions, reducers }: { actions: ActionGroup; reducers: Record<string, unknown> },
+  {
+    actions,
+    reducers,
+    listeners,
+  }: { actions: ActionGroup; reducers: Record<string, unknown>; listeners: Listener[] },
   feature: string,
   pageSize: number,
-): { reducers: Record<string, Reducer>; listener: Listener } {
-  const group = actions as CheckedGroup;
-  const next = group[`loadMore${feature}`]!;
-  const nextDone = group[`loadMore${feature}Done`]!;
-  const firstPages = [group[`load${feature}Done`]!.type, group[`refresh${feature}Done`]!.type];
+  keyOf?: (action: AnyAction) => string,
+): { reducers: Record<string, Reducer>; listeners: Listener[] } {
+  const kinds = requestKinds(actions, feature as never);
+  const next = kinds.loadMore!;
+  const nextDone = kinds.loadMoreDone!;
+  const firstPages = [kinds.loadDone?.type, kinds.refreshDone?.type];
   const [name, reducer] = Object.entries(reducers)[0] as [string, Reducer];
 
   const reduce: Reducer = (before, action) => {
@@ -48,11 +53,10 @@ export function sharedList(
     return records.length ? { ...after, total: all } : after;
   };
 
-  return {
-    reducers: { [name]: reduce },
-    listener: listener(nextDone, function* (): Steps {
-      const { request, page, until = 0 }: SharedList = yield select((state) => state[name]);
-      if (page < until) yield put({ ...request, type: next.type, page: page + 1 });
-    }),
-  };
+  const readOn = listener(nextDone, function* (done: AnyAction): Steps {
+    const held = yield select((state) => state[name]);
+    const { request, page, until = 0 }: SharedList = keyOf ? held[keyOf(done)] : held;
+    if (page < until) yield put({ ...request, type: next.type, page: page + 1 });
+  });
+  return { reducers: { [name]: reduce }, listeners: [...listeners, readOn] };
 }

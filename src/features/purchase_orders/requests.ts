@@ -168,6 +168,7 @@ export const distributions = loadsList(
   (query: OrderQuery) => PurchaseOrderApi.query({ ...query, limit: PAGE_SIZE }),
   {
     done: (answer) => answer,
+    isShared: true,
     more: { contractStatus: null } as ContractStatus,
     handlers: {
       LOAD_DISTRIBUTIONS_DONE: contractOf,

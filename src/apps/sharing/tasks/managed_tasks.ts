@@ -67,6 +67,7 @@ const without = (rows: Rows, { id }: { id: Id }) => keep(rows, (task) => task.id
 
 const loading = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
   keyOf: ({ state }) => state,
+  isShared: true,
   done: ({ records, total }, { state }) => ({
     state,
     total,
@@ -130,8 +131,8 @@ export const manageHome: Reducer<
 };
 
 /**
- * When rows leave a list, those of its next page move up: the list is read anew, or the next page would
- * leave some out.
+ * When the user takes rows away, those of the next page move up: the list is read anew, or it could look empty with
+ * more to come.
  */
 const movedUp = [
   ManageHomeAction.saveDelayDateDone,

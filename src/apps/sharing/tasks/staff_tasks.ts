@@ -63,6 +63,8 @@ export const listHome = loadsList(
   },
   {
     pageSize: 5,
+    // A boss takes tasks back.
+    isShared: true,
     more: { total: -1 },
     handlers: {
       LOAD_LIST_HOME_DONE: marked,

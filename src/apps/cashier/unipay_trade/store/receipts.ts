@@ -110,6 +110,8 @@ export const ReceiptApi = {
 
 export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
   idOf: ({ trade_no }) => trade_no,
+  // The failed ones leave once somebody has verified them.
+  isShared: true,
   handlers: {
     UPDATE_RECEIPT: ({ records }, { receipt }) => ({
       records: records.map((row) =>

@@ -209,12 +209,20 @@ const queryLoans = (state: 'unsettled' | 'settled') =>
     `GET ${ACCOUNTS}/{account_id}/loans.json`,
     { query: ({ page, limit }) => ({ page, limit, state }) },
   ).answers(page(creditLoan));
-export const amount = loadsList('Amount', queryLoans('unsettled'), { pageSize });
+/** Every repayment may settle some. */
+const unsettled = {
+  pageSize,
+  isShared: true,
+  idOf: ({ bank_loan_no }: CreditLoan) => bank_loan_no,
+};
+export const amount = loadsList('Amount', queryLoans('unsettled'), unsettled);
 export const historyOrder = loadsList('HistoryOrder', queryLoans('settled'), { pageSize });
 /** The loans that an account's used amount consists of. */
-export const amountUsedDetailed = loadsList('AmountUsedDetailed', queryLoans('unsettled'), {
-  pageSize,
-});
+export const amountUsedDetailed = loadsList(
+  'AmountUsedDetailed',
+  queryLoans('unsettled'),
+  unsettled,
+);
 
 const loanContract = record({ scene_type: text, scene_type_cn: text, url: text });
 export type LoanContract = Answer<typeof loanContract>;

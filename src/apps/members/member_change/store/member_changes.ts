@@ -72,4 +72,5 @@ export const needMergeMembers = loadsList(
   NeedMergeMemberAction,
   'NeedMergeMembers',
   queryNeedMerge,
+  { isShared: true },
 );

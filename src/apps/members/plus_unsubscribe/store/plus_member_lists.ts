@@ -56,7 +56,9 @@ export const pageFailure = ({ message }: RequestError, { page = 1 }: { page?: nu
   message || (page > 1 ? '请截屏反馈岚拓工作人员' : '');
 
 /** The members who hold PLUS. */
-export const plusMembers = loadsList(PlusMemberListAction, 'PlusMembers', findPlusMembers);
+export const plusMembers = loadsList(PlusMemberListAction, 'PlusMembers', findPlusMembers, {
+  isShared: true,
+});
 /** The memberships that were taken back, the newest first. */
 export const unsubscribedMembers = loadsList(
   PlusMemberListAction,
