@@ -99,6 +99,22 @@ test('a correction whose answer is lost is made again, also where it hides what 
   expect(editTo).toHaveBeenLastCalledWith({ ...six, id: 1 }, six);
 });
 
+test('who opens the form anew after a correction without an answer makes no second record unasked', async () => {
+  await lose('1');
+  const seven = { ...six, cans: 7 };
+  const editTo = async (order: NewOrder & { id: unknown }) => {
+    await edit(order);
+    throw { message: '网络不给力', isUnknown: true };
+  };
+  const correction = createsOnce({ ...options, edit: editTo })(seven, '1');
+  await expect(correction).rejects.toMatchObject(isUnknown);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  answers = ['不用了'];
+  await expect(createsOnce({ ...options, edit })(seven, '2')).rejects.toBeDefined();
+  expect(asked).toEqual([expect.stringMatching(/现在查到：\n何嘉怡 7罐\n.*还要再提交一份吗/s)]);
+  expect(orders).toEqual([{ ...seven, id: 1 }]);
+});
+
 test('what can’t be corrected any more is told, and makes no second record unasked', async () => {
   await lose('1');
   answers = ['不用了'];

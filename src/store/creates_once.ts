@@ -1,5 +1,5 @@
 import { noop } from '#shell/common/noop.ts';
-import type { Id } from './answer';
+import { type Id, isSameId } from './answer';
 import { type Declined, once } from './once';
 
 interface CreatesOnceOptions<Request, Row, Answer, Kept> {
@@ -68,7 +68,11 @@ export function createsOnce<Request extends object, Row, Answer = Row, Kept = Re
     send: async (request) => ({ answer: await send(request) }),
     before: async (request) =>
       (await list(options.keep?.(request) ?? (request as never))).map(idOf),
-    async find({ request, before }, isHis) {
+    async find({ request, before, corrected }, isHis) {
+      for (const wanted of corrected ? [...corrected.requests, request] : []) {
+        const row = (await list(wanted)).find((one) => isSameId(idOf(one), corrected!.record));
+        if (row) return { answer: answerOf(row), row };
+      }
       const rows = (await list(request)).filter((row) => !before.includes(idOf(row)));
       // Nobody is asked about a colleague's record where his own stands beside it.
       let found = rows.find((row) => isCertain(row, request));
@@ -87,6 +91,7 @@ export function createsOnce<Request extends object, Row, Answer = Row, Kept = Re
         await edit({ ...request, id: idOf(made.row!) }, first!);
         return made;
       }),
+    recordOf: ({ row }) => idOf(row!),
     nameOf: ({ row }) => nameOf(row!),
   });
   return Object.assign(

@@ -19,6 +19,8 @@ export interface Sent<Request, Before = undefined> {
   at: number;
   /** What stood there before: it can't be what became of this. */
   before: Before;
+  /** Found as this record, which was then corrected without an answer: it may be any of these by now. */
+  corrected?: { record: Id; requests: Request[] };
 }
 
 /** What the phone keeps of it. */
@@ -73,6 +75,8 @@ interface OnceOptions<Request, Answer, Before, Kept> {
     request: Request,
     whole?: Request,
   ) => Answer | Promise<Answer>;
+  /** Which record `arrived` corrects: `find` gets it where the correction has no answer either. */
+  recordOf?: (answer: Answer) => Id;
   /**
    * For what may well be wanted again, such as the same goods once more: names what has arrived, and the user says
    * whether he wants another; if not, the call fails with `Declined`. Within one opening of a form that is clear,
@@ -128,6 +132,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   keep = (request) => request as unknown as Kept,
   keyOf = (request) => request,
   arrived,
+  recordOf,
   nameOf,
   isRepeat = () => false,
   nameNew,
@@ -241,6 +246,11 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       if (isRepeated) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
     } else if (arrived && (!isRepeated || own?.corrected)) {
       if (own && opening) own.corrected = found;
+      if (recordOf) {
+        const requests = [...(earlier.corrected?.requests ?? []), keep(request)];
+        earlier.corrected = { record: recordOf(found), requests };
+        await open.hold(earlier, earlier);
+      }
       return { answer: await arrived(found, earlier.request, request, own?.request) };
     }
     if (isRepeated) return { answer: found };
