@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { presentOwner, presentRetailer } from '#shell/present_launch.ts';
 import { signInAs } from '#shell/testing.ts';
-import { journal } from './journal';
+import { digest, journal } from './journal';
 
 beforeEach(() => {
   signInAs('何嘉怡');
@@ -89,6 +89,20 @@ test('no number can be read in the storage; what an earlier version kept is foun
   const [entry] = await payments.list();
   await payments.forget(entry);
   expect(await texts()).toBe('[]');
+});
+
+test('what was done with a record is known whether its id comes as a number or as a text', async () => {
+  const orders = journal('order');
+  await orders.remember([7, 'approve'], { total: 66 });
+  expect(await orders.find(['7', 'approve'])).toEqual({ total: 66 });
+  await orders.forget(['7', 'approve']);
+  expect(await orders.list()).toEqual([]);
+
+  const former = `order/${presentOwner()}/#${digest([8, 'approve'])}`;
+  await AsyncStorage.setItem(former, '{"total":5}');
+  expect(await orders.find([8, 'approve'])).toEqual({ total: 5 });
+  await orders.remember([8, 'approve'], { total: 6 });
+  expect(await orders.list()).toEqual([{ total: 6 }]);
 });
 
 test('what is a month old is removed, also that of others', async () => {

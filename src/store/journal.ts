@@ -18,6 +18,12 @@ const KEPT_FOR = 30 * 24 * 3600 * 1000;
 const textOf = (value: unknown) =>
   typeof value === 'string' ? value : (JSON.stringify(value) ?? '');
 
+/** The same id may come as a text and as a number. */
+const withTexts = (id: unknown) =>
+  typeof id === 'object'
+    ? JSON.stringify(id, (_, part) => (typeof part === 'number' ? String(part) : part))
+    : id;
+
 /** Stands for a value without telling it: it may name a person, an identity card or a bank card. */
 export const digest = (value: unknown) => bytesToHex(sha256(utf8ToBytes(textOf(value))));
 
@@ -36,10 +42,12 @@ export function journal<Entry extends object>(
   keptFor = KEPT_FOR,
 ) {
   const prefix = `${name}/${owner}/`;
-  /** An id, or an entry that was read here. Earlier versions kept it under the id itself. */
+  /** An id, or an entry that was read here. Earlier versions kept it under the id as it came, or under that itself. */
   const keysOf = (id: unknown) => {
     const place = places.get(id as object);
-    return place ? [place] : [`${prefix}#${digest(id)}`, prefix + textOf(id)];
+    if (place) return [place];
+    const keys = [`#${digest(withTexts(id))}`, `#${digest(id)}`, textOf(id)];
+    return [...new Set(keys)].map((key) => prefix + key);
   };
 
   async function read(keys: readonly string[]): Promise<Entry[]> {
@@ -77,14 +85,13 @@ export function journal<Entry extends object>(
   }
 
   async function write(id: unknown, entry: Entry) {
-    const [key, former] = keysOf(id);
+    const [key, ...former] = keysOf(id);
     await AsyncStorage.setItem(key!, JSON.stringify(entry));
     memory.delete(key!);
     places.set(entry, key!);
-    if (former && !cleared.has(former)) {
-      cleared.add(former);
-      void remove([former]);
-    }
+    const left = former.filter((one) => !cleared.has(one));
+    for (const one of left) cleared.add(one);
+    if (left.length) void remove(left);
     void sweep();
   }
 

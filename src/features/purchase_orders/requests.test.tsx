@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Text } from '#components/text/Text.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
-import { refuse } from '#host/backend/area.ts';
+import { paged, refuse } from '#host/backend/area.ts';
 import { answerWith, loseContact, lost, playHost } from '#host/testing.tsx';
 import type { AnyAction } from '#store/actions.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -218,6 +218,27 @@ test.each(['createDistribution', 'updateDistribution'] as const)(
     expect(requests.filter(({ method }) => method !== 'GET')).toHaveLength(1);
   },
 );
+
+test('an order without an answer is found however many other retailers have got since', async () => {
+  const rows = Array.from({ length: 20 }, (_, index) => ({ id: 60 + index, org_code: 'xhm002' }));
+  playHost({
+    answers: {
+      [`GET ${orders}.json`]: ({ query }) =>
+        paged(
+          rows.filter(({ org_code }) => org_code === (query.org_code ?? org_code)),
+          query,
+        ),
+      [`POST ${orders}.json`]: () => {
+        rows.push({ id: 59, org_code: 'hebei001' });
+        refuse(504, '');
+      },
+    },
+  });
+  const { store } = await open();
+  const purchaseOrder = { org_code: 'hebei001', type: 'regular' };
+  store.dispatch(DistributionsAction.createDistribution({ partner, purchaseOrder }));
+  await expect.element(page.getByText(/hebei001.*\s这是之前提交的吗/)).toBeVisible();
+});
 
 test('a new order that may exist is named before another form places it with a corrected amount', async () => {
   const rows: object[] = [];

@@ -78,7 +78,8 @@ export function writesOnce<const Field extends string>(
       name: `new_${field}`,
       send: save,
       async list({ partner, order }) {
-        const { records } = await query({ partner, page: 1, limit: 20 });
+        // Of this retailer alone: a distributor's orders soon fill a page.
+        const { records } = await query({ partner, orgCode: order.org_code, page: 1, limit: 20 });
         // The back-end may reckon the amount itself. What its list leaves out can't tell two apart: the user does.
         const agrees = (row: Written, mark: (typeof marks)[number]) =>
           row[mark] == null || order[mark] == null || isSame(row[mark], order[mark]);
