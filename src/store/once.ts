@@ -244,7 +244,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       }
       await open.forget(earlier);
       if (isRepeated) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
-    } else if (arrived && (!isRepeated || own?.corrected)) {
+    } else if (arrived && (!isRepeated || earlier.corrected)) {
       if (own && opening) own.corrected = found;
       if (recordOf) {
         const requests = [...(earlier.corrected?.requests ?? []), keep(request)];

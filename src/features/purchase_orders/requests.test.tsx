@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { Text } from '#components/text/Text.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { paged, refuse } from '#host/backend/area.ts';
-import { answerWith, loseContact, lost, playHost } from '#host/testing.tsx';
+import { answerWith, loseAnswers, loseContact, lost, playHost } from '#host/testing.tsx';
 import type { AnyAction } from '#store/actions.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DistributionsAction } from './actions';
@@ -270,6 +270,40 @@ test('a new order that may exist is named before another form places it with a c
   await expect.element(page.getByText(/之前的提交已经成功/)).toBeVisible();
   await page.getByRole('button', { name: '确认' }).click();
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test('what is taken back after a correction without an answer is sent once more, and not told as done', async () => {
+  let order = { id: 51, state: 'auditing', amount: 5000, updated_at: '12-24 10:00' };
+  const { backend } = playHost({
+    answers: {
+      [`GET ${orders}/:id.json`]: () => order,
+      [`PUT ${orders}/:id.json`]: ({ body }) => {
+        const { amount } = body.purchase_order;
+        order = { ...order, amount, updated_at: `12-24 10:${amount}` };
+        return order;
+      },
+    },
+  });
+  const comesRound = loseAnswers(backend, /^PUT/);
+  const before = order;
+  const { store } = await open();
+  const change = (amount: number) => {
+    const purchaseOrder = { id: 51, amount };
+    store.dispatch(DistributionsAction.updateDistribution({ partner, purchaseOrder, before }));
+  };
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  change(6000);
+  await button('稍后再说').click();
+  await button('确认').click();
+  change(7000);
+  await button('是').click();
+  await expect.element(page.getByText(/没有收到结果，请核对/)).toBeVisible();
+  await button('确认').click();
+  comesRound();
+  change(6000);
+  await button('是').click();
+  await expect.element(page.getByText('铺货单列表')).toBeVisible();
+  expect(order.amount).toBe(6000);
 });
 
 test('an order that a colleague has changed meanwhile is not overwritten', async () => {

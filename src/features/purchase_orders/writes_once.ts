@@ -103,6 +103,7 @@ export function writesOnce<const Field extends string>(
         return isChanged && (await isHis(updated_at, nameOf(found))) ? found : undefined;
       },
       arrived: (found, _, request) => sendChange({ ...request, before: found as Written }),
+      recordOf: (found) => (found as Written).id,
     }),
   };
 }

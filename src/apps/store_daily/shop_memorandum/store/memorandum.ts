@@ -1,6 +1,16 @@
 import type { Note } from '#components/form/NoteForm.tsx';
 import type { Paging } from '#shell/common/page.ts';
-import { type Answer, type Id, id, needed, page, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  type Id,
+  id,
+  isSameId,
+  needed,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -127,7 +137,7 @@ export const createMemorandumRemark = saves(
     send: ({ by, shopId, ...record }: NewNote & { record_id: Id; shopId: Id }) =>
       sendRemark({ record }),
     async list(note: NewNote & { record_id: Id; shopId: Id }) {
-      const memo = (await presentMemos(note.shopId)).find(({ id }) => id === note.record_id);
+      const memo = (await presentMemos(note.shopId)).find(({ id }) => isSameId(id, note.record_id));
       return (memo?.remarks ?? []).filter(isAlike(note));
     },
     idOf: ({ created_at }) => created_at,
