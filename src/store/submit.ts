@@ -45,16 +45,23 @@ const endingOf = (send: () => Promise<unknown>): Promise<Ending> =>
     },
   );
 
-const waiting = new WeakMap<object, { end: (ending: Ending) => void; opening?: string }>();
+const waiting = new WeakMap<
+  object,
+  { end: (ending: Ending) => void; opening?: string; stays: boolean }
+>();
 
-/** Dispatches what a `submitWorker` sends, and waits for its end. `opening` tells which opening of a form sends it. */
+/**
+ * Dispatches what a `submitWorker` sends, and waits for its end. `opening` tells which opening of a form sends it; one
+ * that `stays` doesn't wait until the success has been read.
+ */
 export const submitted = (
   dispatch: (action: AnyAction) => void,
   action: AnyAction,
   opening?: string,
+  stays = false,
 ) =>
   new Promise<Ending>((end) => {
-    waiting.set(action, { end, opening });
+    waiting.set(action, { end, opening, stays });
     dispatch(action);
   });
 
@@ -132,11 +139,12 @@ export function submitWorker(...request: Declared): Listener {
     // It is no business of somebody who has signed in meanwhile.
     if (presentOwner() !== owner) return;
     const { answer, error } = ending;
-    if (ending.isDeclined) {
-      yield call(() => new Promise<void>((read) => Toast.info(NOT_AGAIN, 1, read)));
-    } else if (!error && success) {
-      yield call(() => new Promise<void>((read) => Toast.success(success, 1, read)));
-    }
+    const isRead = new Promise<void>((read) => {
+      if (ending.isDeclined) Toast.info(NOT_AGAIN, 1, read);
+      else if (!error && success) Toast.success(success, 1, read);
+      else read();
+    });
+    if (!asked.every((one) => waiting.get(one)?.stays)) yield isRead;
     for (const one of asked) waiting.get(one)?.end(ending);
     if (error && !options.refused?.(error, action)) {
       // What somebody else has changed has to be read, not only seen.

@@ -9,12 +9,13 @@ import { Text, TextInput } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { pressInVain } from '#host/testing.tsx';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { Toast } from '#shell/services/toast.ts';
 import { createMiniAppStore } from './create_store';
 import { saves } from './saves';
 import { type SavingOptions, useSaving } from './use_saving';
 
 const post = vi.fn<(remark: { text: string; tag: string }) => Promise<unknown>>();
-const saveRemark = saves('saveRemark', post, { tell: () => {} });
+const saveRemark = saves('saveRemark', post, { success: '保存成功', tell: () => {} });
 
 const Press = ({ name, onPress }: { name: string; onPress: () => void }) => (
   <Pressable accessibilityRole="button" onPress={onPress}>
@@ -94,6 +95,18 @@ test.each([false, true])(
     await seen('标签急，共10字');
   },
 );
+
+test('a form that stays can be left while its success is still being read', async () => {
+  vi.spyOn(Toast, 'success').mockImplementationOnce(() => {});
+  const answer = openForm({ stay: true });
+  await button('写').click();
+  await button('保存').click();
+  await expect.element(field()).toHaveAttribute('readonly');
+  answer.resolve({});
+  await expect.element(field()).not.toHaveAttribute('readonly');
+  pressBackKey();
+  await expect.element(field()).not.toBeInTheDocument();
+});
 
 test('what is sent is what shows, also when the keyboard was still composing', async () => {
   const answer = openForm();

@@ -46,6 +46,7 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
       dispatch,
       make(...args) as AnyAction,
       intention.current.id,
+      stay,
     )) as Ending<Answer>;
     isBusy.current = false;
     setSaving(false);

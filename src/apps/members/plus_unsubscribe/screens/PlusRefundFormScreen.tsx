@@ -52,8 +52,7 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
   const [image, setImage] = useState<string>();
   useUnsaved(isLong([refundAmount, reasonDetail, refundDesc]) || !!image);
 
-  // Where it leads depends on the answer.
-  const [recede, isBusy] = useSaving(PlusMemberAction.recedePlusMember, { stay: true });
+  const [recede, isBusy] = useSaving(PlusMemberAction.recedePlusMember);
   const unsubscription = { orgCode: useLaunch().staff.org.code, memberId: member.id };
   const sent = useLoaded(sentUnsubscription, unsubscription);
 
