@@ -2,7 +2,8 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Field, type FieldProps } from '#components/form/Field.tsx';
-import { MultiPicker, type PickerRef } from '#components/picker/Picker.tsx';
+import type { PickerRef } from '#components/picker/Picker.tsx';
+import { shortTime, TimePicker } from '#components/picker/TimePicker.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -13,16 +14,6 @@ interface TimeCellProps {
   value?: string;
   onChange: (value: string) => void;
 }
-
-const numbers = (count: number, unit: string) =>
-  Array.from({ length: count }, (_, number) => {
-    const value = String(number).padStart(2, '0');
-    return { value, text: value + unit };
-  });
-const wheels = [numbers(24, '时'), numbers(60, '分')];
-
-/** The hour and minute of a time of day. */
-export const shortTime = (time = '') => time.slice(0, 5);
 
 function TimeCell({ label, value, onChange }: TimeCellProps) {
   const picker = useRef<PickerRef>(null);
@@ -35,13 +26,7 @@ function TimeCell({ label, value, onChange }: TimeCellProps) {
       >
         <Text style={local.time}>{shortTime(value) || '请选择'}</Text>
       </Press>
-      <MultiPicker
-        ref={picker}
-        title={label}
-        columns={wheels}
-        value={shortTime(value).split(':')}
-        onConfirm={({ selectedValues }) => onChange(`${selectedValues.join(':')}:00`)}
-      />
+      <TimePicker ref={picker} title={label} value={value} onChange={onChange} />
     </>
   );
 }
@@ -54,7 +39,6 @@ interface HoursFieldProps extends Pick<FieldProps, 'label' | 'border'> {
   onCloses: (time: string) => void;
 }
 
-/** A row of a form with the times between which a shop is open. */
 function HoursRow({ label, opens, closes, onOpens, onCloses, ...field }: HoursFieldProps) {
   return (
     <Field
@@ -71,6 +55,7 @@ function HoursRow({ label, opens, closes, onOpens, onCloses, ...field }: HoursFi
   );
 }
 
+/** A row of a form with the times between which a shop is open. */
 export const HoursField = Object.assign(HoursRow, { isCell: true });
 
 const local = StyleSheet.create({

@@ -1,0 +1,35 @@
+import dayjs from 'dayjs';
+import { shortTime, TimePicker } from '../picker/TimePicker';
+import { Field, type FieldProps } from './Field';
+
+export interface TimeFieldProps
+  extends Omit<FieldProps, 'popup' | 'readonly' | 'isLink' | 'onChange'> {
+  /** Such as "07:45:00" or "07:45". */
+  value?: string | null;
+  /** Where the wheels open while there is no value; without it, at the present time. */
+  defaultValue?: string;
+  /** Gets a time such as "07:45:00". */
+  onChange: (time: string) => void;
+}
+
+function TimeRow({ value, defaultValue, onChange, ...field }: TimeFieldProps) {
+  return (
+    <Field
+      {...field}
+      value={shortTime(value)}
+      isLink
+      readonly
+      popup={
+        <TimePicker
+          title={typeof field.label === 'string' ? field.label : undefined}
+          value={value}
+          defaultValue={defaultValue ?? dayjs().format('HH:mm')}
+          onChange={onChange}
+        />
+      }
+    />
+  );
+}
+
+/** A row of a form that shows a time of day and lets choose another. */
+export const TimeField = Object.assign(TimeRow, { isCell: true });

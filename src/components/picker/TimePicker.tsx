@@ -1,0 +1,35 @@
+import type { Ref } from 'react';
+import { MultiPicker, type PickerRef } from './Picker';
+
+interface TimePickerProps {
+  ref?: Ref<PickerRef>;
+  title?: string;
+  /** Such as "07:45:00" or "07:45". */
+  value?: string | null;
+  /** Where it opens while there is no value; without it, at midnight. */
+  defaultValue?: string;
+  /** Gets a time such as "07:45:00". */
+  onChange: (time: string) => void;
+}
+
+const numbers = (count: number, unit: string) =>
+  Array.from({ length: count }, (_, number) => {
+    const value = String(number).padStart(2, '0');
+    return { value, text: value + unit };
+  });
+const wheels = [numbers(24, '时'), numbers(60, '分')];
+
+/** The hour and minute of a time of day. */
+export const shortTime = (time?: string | null) => (time ?? '').slice(0, 5);
+const partsOf = (time?: string | null) => shortTime(time).split(':');
+
+/** Wheels for a time of day, opened by reference with `show()`. */
+export const TimePicker = ({ value, defaultValue, onChange, ...sheet }: TimePickerProps) => (
+  <MultiPicker
+    {...sheet}
+    columns={wheels}
+    value={partsOf(value)}
+    defaultValue={partsOf(defaultValue)}
+    onConfirm={({ selectedValues }) => onChange(`${selectedValues.join(':')}:00`)}
+  />
+);
