@@ -31,7 +31,10 @@ export interface RNImageProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A list of attached pictures, to which the user can add more with the camera. */
+/**
+ * A list of attached pictures, to which the user can add more with the camera. In a row of a form it is
+ * `PicturesField`, of a record `AttachedPictures`.
+ */
 export function RNImage({ images, onChange, avatarStyle, style, ...settings }: RNImageProps) {
   const [{ contentHost, readonly, maxCount }] = useState(settings);
   const [pictures, setPictures] = useState(() =>
@@ -106,6 +109,8 @@ const local = StyleSheet.create({
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    // Beside a label they wrap as well.
+    flexShrink: 1,
     alignItems: 'center',
     paddingLeft: 8,
     marginBottom: 8,
