@@ -21,7 +21,7 @@ interface LoadedState<Value> {
 
 interface LoadedViewProps<Value> {
   store: LoadedState<Value>;
-  /** Drawn once it is there; as a function it gets the record. */
+  /** Drawn once it is there. A function gets the record, and reads nothing before. */
   children: ReactNode | ((result: Value) => ReactNode);
   /** There is nothing to draw. */
   isEmpty?: boolean;

@@ -61,7 +61,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     handlers: {
       LOAD_SHOPS_DONE({ currentShopId }, { shops }) {
         // The choice is still known when the shops are there again.
-        if (!shops.length) return { currentShop: null, error: NO_SHOPS };
+        if (!shops.length) return { currentShop: null, loaded: false, error: NO_SHOPS };
         const kept = keepsChoice && shops.find(({ id }) => isSameId(id, currentShopId));
         return current(kept || shops[0]);
       },

@@ -25,7 +25,7 @@ export function GuideHomeScreen() {
   const dispatch = useDispatch();
   const router = useRouter();
   const own = useLoaded(scope, { shop: params.shop });
-  const { shops, currentShop, loaded } = own;
+  const { shops, currentShop } = own;
   useSceneBar({
     right: (
       <NavBarButton accessibilityLabel="帮助" onPress={() => router.open(guideHelpScene)}>
@@ -36,7 +36,7 @@ export function GuideHomeScreen() {
   const shopId = currentShop?.id;
   return (
     <View style={styles.fullScreen}>
-      <LoadedView store={{ ...own, loaded: loaded && shopId != null }}>
+      <LoadedView store={own}>
         <ShopSelect
           shops={shops}
           shop={currentShop}

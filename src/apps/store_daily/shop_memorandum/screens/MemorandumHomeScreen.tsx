@@ -21,25 +21,25 @@ export function MemorandumHomeScreen() {
   const router = useRouter();
   const [tab, setTab] = useState(OPEN);
   const own = useLoaded(scope, { shop: params.shop });
-  const { shops, currentShop, loaded } = own;
+  const { shops, currentShop } = own;
   const shopId = currentShop?.id;
-  const hasShop = loaded && shopId != null;
   useSceneBar({
-    right: hasShop ? (
-      <NavBarButton
-        accessibilityLabel="新建备忘项"
-        onPress={() => router.open(memorandumCreateScene, { shopId })}
-      >
-        <Glyph name="plus" size={25} />
-      </NavBarButton>
-    ) : null,
+    right:
+      shopId != null ? (
+        <NavBarButton
+          accessibilityLabel="新建备忘项"
+          onPress={() => router.open(memorandumCreateScene, { shopId })}
+        >
+          <Glyph name="plus" size={25} />
+        </NavBarButton>
+      ) : null,
   });
 
   const choose = (shop: typeof currentShop) => dispatch(ScopeAction.setCurrentShop(shop!));
   const List = tab === OPEN ? UnprocessedMemorandumList : ProcessedMemorandumList;
   return (
     <View style={styles.navBodyStyle}>
-      <LoadedView store={{ ...own, loaded: hasShop }}>
+      <LoadedView store={own}>
         <ShopSelect
           shops={shops}
           shop={currentShop}
