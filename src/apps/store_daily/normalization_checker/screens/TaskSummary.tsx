@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { CallButton } from '#apps/store_daily/CallButton.tsx';
+import { CallButton } from '#components/buttons/CallButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';

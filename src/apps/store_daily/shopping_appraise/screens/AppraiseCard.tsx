@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { CallButton } from '#apps/store_daily/CallButton.tsx';
+import { CallButton } from '#components/buttons/CallButton.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Stars } from '#components/layout/Stars.tsx';

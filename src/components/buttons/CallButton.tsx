@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
+import { Glyph } from '../icon/Glyph';
+import { Text } from '../text/Text';
+import { Press } from './Press';
 
 interface CallButtonProps {
   label: string;
@@ -14,7 +14,10 @@ interface CallButtonProps {
   onMissing?: () => void;
 }
 
-/** Calls somebody with the phone's own dialler. */
+/**
+ * Calls somebody with the phone's own dialler. In a row of a record:
+ * `<Cell title="电话" value={<CallButton label={phone} phone={phone} />} />`.
+ */
 export function CallButton({ label, phone, onMissing }: CallButtonProps) {
   return (
     <Press
