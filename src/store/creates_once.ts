@@ -7,8 +7,8 @@ interface CreatesOnceOptions<Request, Row, Answer, Kept> {
   name: string;
   send: (request: Request) => Promise<Answer>;
   /**
-   * The records that could be the new one: alike in all that tells two apart, such as person, account, goods, amount,
-   * text and who did it.
+   * All records that could be the new one, not only those of the first page: alike in all that tells two apart, such as
+   * person, account, goods, amount, text and who did it.
    */
   list: (request: Kept) => Promise<Row[]>;
   /** Otherwise by their `id`. */

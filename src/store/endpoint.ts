@@ -24,7 +24,8 @@ export interface Endpoint<Params> {
 
 /**
  * Declares one call of the back-end: `endpoint<OfOrg>(GbjPath, 'GET /sms/{org.code}.json').answers(page(message))`.
- * The fields in braces come from the call's record; every inserted value is percent-encoded.
+ * The fields in braces come from the call's record; every inserted value is percent-encoded. Without a path builder
+ * (null) the path goes out as it stands.
  */
 export function endpoint<Params = unknown>(
   builder: PathBuilder | null,

@@ -18,7 +18,6 @@ export interface DateFieldProps
 
 const formats: Record<DateColumn, string> = { year: 'YYYY', month: 'MM', day: 'DD' };
 
-/** A row of a form that shows a date and lets choose another. */
 function DateRow({
   value,
   defaultValue,
@@ -53,4 +52,5 @@ function DateRow({
   );
 }
 
+/** A row of a form that shows a date and lets choose another. */
 export const DateField = Object.assign(DateRow, { isCell: true });

@@ -44,10 +44,6 @@ export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 
   inputStyle?: StyleProp<TextStyle>;
 }
 
-/**
- * A row of a form: a label, and a text input or whatever else takes the value. What is chosen elsewhere is
- * `<Field readonly isLink label="接班人" value={name} onPress={choose} />`, or has its picker as `popup`.
- */
 function FormRow({
   label,
   labelWidth = Theme.FIELD_LABEL_WIDTH,
@@ -147,6 +143,10 @@ function FormRow({
   );
 }
 
+/**
+ * A row of a form: a label, and a text input or whatever else takes the value, as `input`. What is chosen elsewhere is
+ * `<Field readonly isLink label="接班人" value={name} onPress={choose} />`, or has its picker as `popup`.
+ */
 export const Field = Object.assign(FormRow, { isCell: true });
 
 /** Whatever else stands in the row takes its room from the input, not from the label. */

@@ -22,7 +22,6 @@ export function useRegions(wanted = true): Region[] {
   return regions;
 }
 
-/** A row of a form that shows a region of China and lets choose another. */
 function RegionFieldRow({
   value = [],
   options,
@@ -52,4 +51,5 @@ function RegionFieldRow({
   );
 }
 
+/** A row of a form that shows a region of China and lets choose another. */
 export const RegionField = Object.assign(RegionFieldRow, { isCell: true });

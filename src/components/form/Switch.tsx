@@ -1,7 +1,10 @@
 import { Switch as NativeSwitch, StyleSheet, type SwitchProps } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Stands in the middle of its row, where a phone's own would stand at the top. */
+/**
+ * Stands in the middle of its row, where a phone's own would stand at the top. In a form:
+ * `<Field label="齐全" input={<Switch accessibilityLabel="齐全" value={isWhole} onValueChange={setWhole} />} />`.
+ */
 export const Switch = ({ style, ...props }: SwitchProps) => (
   <NativeSwitch thumbColor={Theme.WHITE} {...props} style={[local.middle, style]} />
 );

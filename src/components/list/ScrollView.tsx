@@ -13,6 +13,7 @@ export type FlatList<Row> = NativeFlatList<Row>;
 // Whatever scrolls does it with these two. On phones the first press would only close the keyboard, and
 // the keyboard would cover what is typed in.
 
+/** What scrolls, and keeps clear of the keyboard what is typed in it. */
 export function ScrollView(props: ScrollViewProps & { ref?: Ref<NativeScrollView> }) {
   const { isInner, ...manners } = useManners(props);
   return (

@@ -14,7 +14,10 @@ import { type DrawRow, PagedList, type PagedListProps } from './PagedList';
 type Reloads = { load: () => void } | { load?: undefined; store: { reload: () => void } };
 
 export type SimplePagedListProps<Row> = Omit<PagedListProps<Row>, 'renderItem' | 'load'> & {
-  /** Rows are drawn again when their data or this function change: hand over the same one each time. */
+  /**
+   * Draws a row from `{ item, index }`; it may use hooks. Rows are drawn again when their data or this function change:
+   * hand over the same one each time.
+   */
   itemView: DrawRow<Row>;
   /** Stands in place of a list without rows: a text, or a view of its own. */
   empty?: string | ReactElement;

@@ -25,7 +25,7 @@ function open(ahead?: boolean) {
     const picker = useRef<SearchPickerRef>(null);
     return (
       <>
-        <Button text="选择" onPress={() => picker.current?.open()} />
+        <Button text="选择" onPress={() => picker.current?.show()} />
         <SearchPicker
           ref={picker}
           source={shops}

@@ -10,12 +10,12 @@ import {
 } from './SearchPickerModal';
 
 export interface SearchPickerRef {
-  open(): void;
+  show(): void;
 }
 
 interface Searched<Row, Q> {
   ref?: Ref<SearchPickerRef>;
-  /** What there is to choose from. */
+  /** What there is to choose from: a `loadsList`. Its rows have a `name`, and a `code` that tells them apart. */
   source: Loadable<ListSlice<Row>, Q>;
   /** What is asked for with the typed text. */
   queryOf: (keywords: string) => Q;
@@ -27,7 +27,11 @@ export type SearchPickerProps<Row extends Entry, Q> = Searched<Row, Q> &
   PickerLooks &
   Choosing<NoInfer<Row>>;
 
-/** A `SearchPickerModal` that loads what it shows. */
+/**
+ * A full-screen list with a search field, to pick from what it loads itself:
+ * `<SearchPicker source={suppliers} queryOf={(keywords) => ({ keywords })} selectedItem={setSupplier} />`, as the `popup`
+ * of a `Field`, or opened by its reference with `show()`.
+ */
 export function SearchPicker<Row extends Entry, Q>(props: SearchPickerProps<Row, Q>) {
   const { source, queryOf, ahead } = props;
   const modal = useRef<SearchPickerModalRef>(null);
@@ -37,7 +41,7 @@ export function SearchPicker<Row extends Entry, Q>(props: SearchPickerProps<Row,
   useImperativeHandle(
     props.ref,
     () => ({
-      open() {
+      show() {
         setKeywords('');
         modal.current?.setVisible(true);
       },

@@ -40,8 +40,7 @@ interface Loading<Row> {
 export interface PickerLooks {
   /** The caller's present choice. */
   selectedData?: Partial<Entry> | null;
-  /** Text of the entry that stands for all. */
-  allLabel?: string;
+  /** Leaves out the entry that stands for all. */
   disabledAll?: boolean;
   /** Of devices, shown with that entry. */
   amount?: number;
@@ -55,17 +54,28 @@ export interface PickerLooks {
 
 interface OneChoice<Row> {
   multiple?: false;
+  allLabel?: undefined;
+  /** Gets the entry that was chosen. */
+  selectedItem: (entry: Row) => void;
+}
+
+interface OneOrAll<Row> {
+  multiple?: false;
+  /** Text of an entry above the others that stands for all; without it there is none. */
+  allLabel: string;
+  /** Gets the entry that was chosen; for all, one with that text alone. */
   selectedItem: (entry: Row | { name: string; code?: undefined }) => void;
 }
 
 interface ManyChoices<Row> {
   multiple: true;
+  allLabel?: string;
   /** Codes of what the caller has already: it is marked, and can't be chosen again. */
   taken?: (string | undefined)[];
   selectedItemsFn: (entries: Row[]) => void;
 }
 
-export type Choosing<Row> = OneChoice<Row> | ManyChoices<Row>;
+export type Choosing<Row> = OneChoice<Row> | OneOrAll<Row> | ManyChoices<Row>;
 
 export type SearchPickerModalProps<Row extends Entry = Entry> = Loading<Row> &
   PickerLooks &

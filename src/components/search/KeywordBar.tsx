@@ -13,17 +13,18 @@ interface KeywordBarProps extends Pick<SearchBoxProps, 'placeholder' | 'keyboard
   onType?: (keywords: string) => void;
 }
 
-/** A search for a phone or another number, in the colour of the title bar above it. */
+/** A search for a name, a phone or another number, in the colour of the title bar above it. */
 export function KeywordBar({ button = '搜索', onSearch, onType, ...box }: KeywordBarProps) {
   const [keywords, setKeywords] = useState('');
   const type = (typed: string) => {
-    const text = Regex.formatCode(typed);
+    // A name may have blanks, a number that was pasted mustn't.
+    const text = /\p{L}/u.test(typed) ? typed : Regex.formatCode(typed);
     setKeywords(text);
     onType?.(text);
   };
   const search = () => {
     Keyboard.dismiss();
-    onSearch(keywords);
+    onSearch(keywords.trim());
   };
   return (
     <View style={local.bar}>

@@ -7,6 +7,7 @@ import { drawnDialogs } from './drawn_dialogs';
 interface AlertOptions {
   title?: string;
   message?: string;
+  /** Otherwise 知道了, of a question 确认. */
   okText?: string;
 }
 
@@ -29,7 +30,7 @@ export const Notification = {
     return (await ask(texts, [{ text: okText }])) === 0;
   },
 
-  /** Whether the user agreed. */
+  /** Asks a question, and gives whether the user agreed. Without an `okText` the button says 确认. */
   async confirm(options: string | ConfirmOptions): Promise<boolean> {
     const { okText = '确认', cancelText = '取消', signal, ...texts } = asOptions(options);
     // A program can't close the phone's dialogs.

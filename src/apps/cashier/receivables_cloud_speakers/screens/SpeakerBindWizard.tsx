@@ -204,7 +204,7 @@ function SpeakerBindWizard() {
               <IconButton
                 icon="storefront-outline"
                 label="选择门店"
-                onPress={() => picker.current?.open()}
+                onPress={() => picker.current?.show()}
               />
             )}
           </Row>

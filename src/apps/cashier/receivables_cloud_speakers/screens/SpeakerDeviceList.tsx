@@ -86,7 +86,7 @@ function SpeakerDeviceList() {
   };
   return (
     <View style={local.page}>
-      <Press onPress={() => picker.current?.open()} style={local.head}>
+      <Press onPress={() => picker.current?.show()} style={local.head}>
         <Text numberOfLines={1} style={local.shop}>
           {(chosen ?? allShops).name || '-'}
         </Text>

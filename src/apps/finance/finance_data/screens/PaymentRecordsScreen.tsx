@@ -61,7 +61,7 @@ function Filter({ source, all, chosen, onChoose }: FilterProps) {
   const picker = useRef<SearchPickerRef>(null);
   return (
     <>
-      <BarField onWhite text={chosen.name} onPress={() => picker.current?.open()} />
+      <BarField onWhite text={chosen.name} onPress={() => picker.current?.show()} />
       <SearchPicker
         ref={picker}
         source={source}

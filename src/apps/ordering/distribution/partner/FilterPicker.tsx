@@ -13,7 +13,7 @@ export function FilterPicker<Row extends Choice>(picker: Omit<PartnerPickerProps
   const choices = useRef<SearchPickerRef>(null);
   return (
     <>
-      <Press onPress={() => choices.current?.open()} style={local.filter}>
+      <Press onPress={() => choices.current?.show()} style={local.filter}>
         <Text numberOfLines={1} style={local.text}>
           {picker.selected ? picker.selected.name || '-' : picker.allLabel}
         </Text>

@@ -56,7 +56,7 @@ export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
 
   const choose = (chosen: Kind) => {
     kind.current = chosen;
-    retailers.current?.open();
+    retailers.current?.show();
   };
   return (
     <>

@@ -25,6 +25,7 @@ export interface PartnerPickerProps<Row> {
 /** Picks one of the distributor's retailers or employees. */
 export function PartnerPicker<Row extends Choice>({
   loads,
+  allLabel = '',
   selected,
   onSelect,
   ...picker
@@ -33,11 +34,12 @@ export function PartnerPicker<Row extends Choice>({
   return (
     <SearchPicker
       {...picker}
+      allLabel={allLabel}
       source={loads}
       queryOf={(text) => ({ partner: { code: partner.code }, keywords: text || undefined })}
       partner={partner}
       selectedData={selected}
-      selectedItem={(choice) => onSelect(choice.code ? choice : null)}
+      selectedItem={(choice: Choice) => onSelect(choice.code ? choice : null)}
     />
   );
 }

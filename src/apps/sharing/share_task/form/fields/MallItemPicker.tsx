@@ -34,7 +34,7 @@ export function MallItemPicker({
     show: (pageType) => setOpening((last) => ({ pageType, count: (last?.count ?? 0) + 1 })),
   }));
   useEffect(() => {
-    if (opening) picker.current?.open();
+    if (opening) picker.current?.show();
   }, [opening]);
   if (!opening) return null;
   const choice = multiple
