@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
@@ -16,13 +15,13 @@ interface CallButtonProps {
 
 /**
  * Calls somebody with the phone's own dialler. In a row of a record:
- * `<Cell title="电话" value={<CallButton label={phone} phone={phone} />} />`.
+ * `<Cell center title="电话" value={<CallButton label={phone} phone={phone} />} />`.
  */
 export function CallButton({ label, phone, onMissing }: CallButtonProps) {
   return (
     <Press
       hitSlop={12}
-      onPress={() => (phone ? callUp(phone, noop) : onMissing?.())}
+      onPress={() => (phone ? callUp(phone) : onMissing?.())}
       style={local.button}
     >
       <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />

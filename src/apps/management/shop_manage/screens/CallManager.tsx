@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
@@ -16,7 +15,7 @@ export function CallManager({ manager }: CallManagerProps) {
   if (!manager?.nick_name) return null;
   const { nick_name, phone } = manager;
   return (
-    <Press hitSlop={8} onPress={() => phone && callUp(phone, noop)} style={local.line}>
+    <Press hitSlop={8} onPress={() => phone && callUp(phone)} style={local.line}>
       <Text numberOfLines={1} style={local.text}>
         店长： {nick_name}
       </Text>

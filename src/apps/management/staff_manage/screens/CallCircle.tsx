@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
@@ -11,7 +10,7 @@ export const CallCircle = ({ name, phone }: { name: string; phone?: string }) =>
   <Press
     accessibilityLabel={`拨打电话：${name}`}
     hitSlop={8}
-    onPress={() => phone && callUp(phone, noop)}
+    onPress={() => phone && callUp(phone)}
     style={local.circle}
   >
     <Glyph name="phone" size={16} color={Theme.WHITE} />
