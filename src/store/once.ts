@@ -229,34 +229,45 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     earlier: Open,
     found: Answer,
   ): Promise<{ answer: Answer } | undefined> {
-    const { request, open, opening } = press;
     const isRepeated = isSame(press, earlier);
-    const own = wholes.get(earlier.content!);
     if (isSetting && !isRepeated) return undefined;
     if (isDoubtful(press, earlier)) {
-      const question = [
-        `${timeOf(earlier)}的提交没有收到结果，现在查到：\n${nameOf!(found)}`,
-        nameNew && !isRepeated && `这次要提交的是：\n${await nameNew(request)}`,
-        '还要再提交一份吗？',
-      ];
-      if (await ask(press, question.filter(Boolean).join('\n'), '再提交一份', '不用了')) {
-        return undefined;
-      }
-      await open.forget(earlier);
+      if (await isAnother(press, earlier, found)) return undefined;
+      await press.open.forget(earlier);
       if (isRepeated) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
     } else if (arrived && (!isRepeated || earlier.corrected)) {
-      if (own && opening) own.corrected = found;
-      if (recordOf) {
-        const requests = [...(earlier.corrected?.requests ?? []), keep(request)];
-        earlier.corrected = { record: recordOf(found), requests };
-        await open.hold(earlier, earlier);
-      }
-      return { answer: await arrived(found, earlier.request, request, own?.request) };
+      return { answer: await correct(press, earlier, found, arrived) };
     }
     if (isRepeated) return { answer: found };
     // He hears of it once: what he sends after that is another one.
-    await open.forget(earlier);
+    await press.open.forget(earlier);
     throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
+  }
+
+  /** Whether the user wants this one beside what was found. */
+  async function isAnother(press: OnePress, earlier: Open, found: Answer) {
+    const question = [
+      `${timeOf(earlier)}的提交没有收到结果，现在查到：\n${nameOf!(found)}`,
+      nameNew && !isSame(press, earlier) && `这次要提交的是：\n${await nameNew(press.request)}`,
+      '还要再提交一份吗？',
+    ];
+    return ask(press, question.filter(Boolean).join('\n'), '再提交一份', '不用了');
+  }
+
+  async function correct(
+    { request, open, opening }: OnePress,
+    earlier: Open,
+    found: Answer,
+    send: NonNullable<typeof arrived>,
+  ) {
+    const own = wholes.get(earlier.content!);
+    if (own && opening) own.corrected = found;
+    if (recordOf) {
+      const requests = [...(earlier.corrected?.requests ?? []), keep(request)];
+      earlier.corrected = { record: recordOf(found), requests };
+      await open.hold(earlier, earlier);
+    }
+    return send(found, earlier.request, request, own?.request);
   }
 
   async function sendNow(press: OnePress, late: Open[]): Promise<Answer> {

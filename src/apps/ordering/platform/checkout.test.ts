@@ -25,6 +25,7 @@ import {
   isTicked,
   letColleagueDo,
   openCheckout,
+  ordersOf,
   sentTo,
   tab,
 } from './testing';
@@ -70,6 +71,26 @@ test('an order whose answers are lost is made once, and found at the next press'
   await press('知道了');
   await seen('待审核');
   expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ payment_type: 'offline' }]);
+});
+
+test('last week’s order of the same goods doesn’t pass for one without an answer when it moves up', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  await button(/^线下支付/).click();
+  answerWith(played.backend, /POST .*eos\/orders$/, async (ask) => {
+    await ask();
+    const orders = ordersOf(played);
+    const own = orders.shift()!;
+    const others = Array.from({ length: 20 }, (_, index) => ({ ...orders[0]!, id: 9900 + index }));
+    orders.splice(0, orders.length, ...others, { ...own, order_time: '2020-01-06 10:00:00' });
+    return lost;
+  });
+  await press('提交订单');
+  await seen(/不会重复提交/);
+  await press('确认');
+  ordersOf(played).shift();
+  await press('提交订单');
+  await seen(/不会重复提交/);
 });
 
 test('an order that arrives after its quantity was corrected is found, and not made again', async () => {

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
@@ -7,7 +8,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { digest } from '#store/journal.ts';
 import { renew } from '#store/loads.ts';
 import { isSame } from '#store/merged.ts';
-import { once, throwUnsent } from '#store/once.ts';
+import { LONGEST_BOOKING, once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import {
   type Consignee,
@@ -141,10 +142,12 @@ const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
   nameOf,
   nameNew: ({ draft, address }) => orderText(draft.total_amount, address),
   before: async () => (await newest()).map(({ id }) => id),
-  async find({ request: { partner_code, goods, products, terms }, before }, isHis) {
+  async find({ request: { partner_code, goods, products, terms }, before, at }, isHis) {
     const alike = (await newest()).filter(
       (one) =>
         !before.includes(one.id) &&
+        // An old one moves up where a colleague has removed another.
+        !(dayjs(one.order_time).valueOf() < at - LONGEST_BOOKING) &&
         one.partner_code === partner_code &&
         // Where it arrived late, the cart may have held other quantities by then.
         (goodsOf(one.items) === goods || productsOf(one.items) === products),
