@@ -6,7 +6,7 @@ import type { AnyAction } from './actions';
 import { type Ending, submitted } from './submit';
 
 export interface SavingOptions<Answer> {
-  /** The form stays open after it was saved. */
+  /** The scene stays open after it was saved, as for a press on a record or in a list. */
   stay?: boolean;
   /** Runs once it was saved. */
   saved?: (answer: Answer) => void;

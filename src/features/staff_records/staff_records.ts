@@ -43,6 +43,7 @@ export async function queryStaffs(query: StaffFilter & Paging) {
   const { state = '' } = query;
   return { records: records.map((one) => ({ ...one, status: one.status || state })), total };
 }
+/** The staff, to list or to choose from: `useLoaded(staffs, { keywords, state: 'active' })`. */
 export const staffs = loadsList('Staffs', queryStaffs);
 /** How many of them have signed in. */
 export const signedInStaffs = loadsRecord('SignedInStaffs', async (filter: StaffFilter) => {
@@ -50,5 +51,5 @@ export const signedInStaffs = loadsRecord('SignedInStaffs', async (filter: Staff
   return { finishedTotal: answer.total };
 });
 
-/** An organisation's staff. */
+/** An organisation's staff: what a mini app that shows them has among its `parts`. */
 export const staffRecordsPart: StorePart = { parts: [staffs, signedInStaffs] };
