@@ -86,7 +86,8 @@ test('after a restart the till asks about the open code of a big order', async (
 });
 
 test('big orders ask about what the till is still collecting', async () => {
-  const { requests } = playHost({ screen: { scan } });
+  // Whoever signs in anew finds nothing that the other tests have left open.
+  const { requests } = playHost({ user: 'admin', screen: { scan } });
   await collectAtTill();
   await seen('等待用户确认支付');
   closeMiniApp();

@@ -123,9 +123,9 @@ export function createdTrades<Order, Trade, Before = unknown>(
   function* scan({ collection }: Scan): Steps {
     const router = yield* storeContext('router');
     Audio.speak('请扫描付款码');
-    const { kind: name, amount } = collection;
-    const isAlike = (one: Payment) => one.kind === name && one.amount === amount;
-    const open = (yield* readPayments()).filter((one) => isOpen(one) && isAlike(one));
+    const open = (yield* readPayments()).filter(
+      (one) => isOpen(one) && one.kind === collection.kind,
+    );
     let authCode: string;
     try {
       authCode = yield call(Scanner.scan);
@@ -134,18 +134,18 @@ export function createdTrades<Order, Trade, Before = unknown>(
     }
     if (!authCode) return;
     // Nobody sees the news while the camera is open.
-    const paid = (yield* readPayments()).find(
+    const paid = (yield* readPayments()).filter(
       ({ payment, state }) =>
         state === 'TRADE_SUCCESS' && open.some((one) => one.payment === payment),
     );
-    if (paid) {
-      const question = `扫码时，之前的${formatMoney(amount)}已收款成功。再收一笔，可能重复收款。`;
+    for (const one of paid) {
+      const question = `扫码时，之前的${formatMoney(one.amount)}已收款成功。再收一笔，可能重复收款。`;
       const isWanted: boolean = yield call(Notification.confirm, {
-        message: `${nameOf(paid)}\n${question}`,
+        message: `${nameOf(one)}\n${question}`,
         okText: '再收一笔',
         cancelText: '不收了',
       });
-      yield put(PayAction.noticePayment(paid.payment, true));
+      yield put(PayAction.noticePayment(one.payment, true));
       if (!isWanted) return;
     }
     if (kind.codes && !kind.codes.pattern.test(authCode)) Notification.alert(kind.codes.refusal);

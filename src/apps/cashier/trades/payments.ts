@@ -102,8 +102,8 @@ export interface Payment<Order = unknown, Trade = unknown>
   /** How often the platform was asked. */
   questions: number;
   error: string | null;
-  /** An earlier run has started it, and nobody has looked at it since. */
-  isRecalled: boolean;
+  /** Its page was left, here or by an earlier run, and since then nobody has looked at it or collected anything else. */
+  isLeft: boolean;
   /** It was paid once its page was left, and only a passing notice has said so. */
   isNoticed: boolean;
 }
@@ -131,7 +131,7 @@ const begun = (
   trade: null,
   questions: 0,
   error: null,
-  isRecalled: false,
+  isLeft: false,
   isNoticed: false,
 });
 
@@ -159,7 +159,7 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
     payments: [
       ...payments
         .filter((one) => isOpen(one) || one.isNoticed || one.payment === shown)
-        .map((one) => ({ ...one, isRecalled: false })),
+        .map((one) => ({ ...one, isLeft: false })),
       begun(payment, collection, at),
     ],
   }),
@@ -170,7 +170,7 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
         ...begun(trade.payment, trade, trade.at),
         ...(trade.tradeNo && created({ ...trade, tradeNo: trade.tradeNo })),
         timer: 0,
-        isRecalled: true,
+        isLeft: true,
       },
     ],
   }),
@@ -192,9 +192,12 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
   SHOW_PAYMENT: ({ payments }, { payment }) => ({
     shown: payment,
     payments: payments.map((one) =>
-      one.payment === payment ? { ...one, isRecalled: false, isNoticed: false } : one,
+      one.payment === payment ? { ...one, isLeft: false, isNoticed: false } : one,
     ),
   }),
   NOTICE_PAYMENT: own(({ isKnown }) => ({ isNoticed: !isKnown })),
-  LEAVE_PAYMENT: ({ shown }, { payment }) => (shown === payment ? { shown: null } : {}),
+  LEAVE_PAYMENT: ({ shown, payments }, { payment }) => ({
+    shown: shown === payment ? null : shown,
+    payments: payments.map((one) => (one.payment === payment ? { ...one, isLeft: true } : one)),
+  }),
 });

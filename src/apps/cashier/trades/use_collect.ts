@@ -24,8 +24,8 @@ const NEWS_FOR = 30 * 60 * 1000;
 
 interface CollectOptions<Order> {
   /**
-   * Buyers follow one another quickly: only trades of the same amount count, and whatever an earlier run of the program
-   * or another cashier app has left open, until somebody has seen it.
+   * Buyers follow one another quickly: only trades of the same amount count, and once also what was left open last, here,
+   * by an earlier run of the program or by another cashier app. Its amount may have been a wrong one.
    */
   isQuick?: boolean;
   /** Otherwise the amount tells which trades may be for the same buyer. */
@@ -136,7 +136,7 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
     const { inPlaceOf } = wanted;
     const isAlike = isLike(wanted);
     const concerns = (one: Payment<Order>) =>
-      one.isRecalled || isAlike(one) || (!isQuick && one.kind === kind);
+      one.isLeft || isAlike(one) || (!isQuick && one.kind === kind);
     return store
       .getState()
       .pay.payments.filter((one) => isOpen(one) && concerns(one) && one.payment !== inPlaceOf)

@@ -123,6 +123,7 @@ afterEach(() => {
 test('whatever happens to requests, answers and presses, the till says what the platform says', async () => {
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
   const { trades, luck, isLucky, network } = playPlatform('till');
+  vi.spyOn(Notification, 'confirm').mockResolvedValue(true);
   const { store, type, scan, present } = openTill();
   let buyers = 0;
   vi.spyOn(Scanner, 'scan').mockImplementation(async () => {
@@ -402,11 +403,13 @@ test('the next buyer has a payment of his own, and the cashier hears of both', a
 });
 
 test.each([
-  [false, 1],
-  [true, 2],
+  [false, 1250, 1],
+  [true, 1250, 2],
+  // The first one may have been typed wrongly.
+  [false, 12500, 1],
 ])(
-  'what is paid while the next code is scanned is told before that is charged: %s',
-  async (isWanted, trades) => {
+  'what is paid while the next code is scanned is told before that is charged: %s %i',
+  async (isWanted, amount, trades) => {
     const asked = script({
       trade_no: [number, { code: 'SUCCESS', trade_no: 'T2' }],
       pay: [asking],
@@ -416,7 +419,7 @@ test.each([
     const { scan } = await collect();
     vi.spyOn(Scanner, 'scan').mockImplementation(() => wait(20).then(() => '134567890123456780'));
     const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(isWanted);
-    scan(1250);
+    scan(amount);
     await seconds(25);
     expect(confirm.mock.calls).toMatchObject([
       [{ message: expect.stringContaining('¥12.50已收款成功') }],

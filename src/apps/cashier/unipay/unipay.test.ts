@@ -23,9 +23,11 @@ import { Settings } from '#settings.ts';
 import { LONGEST_WORK } from '#store/once.ts';
 
 /** A host whose scanner reads these codes, one after the other. */
-function playScanner(...codes: string[]) {
+const playScanner = (...codes: string[]) => playScannerOf(undefined, ...codes);
+
+function playScannerOf(user: string | undefined, ...codes: string[]) {
   const scan = async () => ({ cancelled: false, text: codes.shift()! });
-  return playHost({ screen: { scan } });
+  return playHost({ user, screen: { scan } });
 }
 
 let askAgain: () => void;
@@ -101,9 +103,13 @@ function leave() {
   secondsAhead++;
 }
 
+/** Whoever signs in anew finds no payment that an earlier test has left open. */
+const cashiers = ['manager', 'staff'];
+
 /** Types an amount and scans the code of a buyer who never confirms. */
 async function leaveUnpaid(amount: string) {
-  const { requests } = playScanner('134567890123456784');
+  cashiers.reverse();
+  const { requests } = playScannerOf(cashiers[0], '134567890123456784');
   await openMiniApp('UniPayApp');
   for (const key of ['清空', ...amount, '扫码支付']) await press(key);
   await seen('等待用户确认支付');
@@ -111,18 +117,25 @@ async function leaveUnpaid(amount: string) {
   return () => sent(requests, /POST .*\/trade_no\.json/);
 }
 
-test('an amount that is still being collected is asked about before it is collected again', async () => {
+test('what is still being collected is asked about before the same or a corrected amount is', async () => {
   const created = await leaveUnpaid('12.5');
   await press('扫码支付');
   await press('查看之前的');
   await seen('等待用户确认支付');
   expect(created()).toHaveLength(1);
   leave();
+  for (const key of ['1', '2', '5', '扫码支付']) await press(key);
+  await seen(/之前的¥12.50还在收款中/);
+  const { requests } = playScanner('134567890123456789', '134567890123456789');
+  await press('再收一笔');
+  await seen('收款成功');
+  await press('返回');
   // The next buyer isn't held up.
-  await press('8');
-  await press('扫码支付');
-  await glance();
-  await expect.element(page.getByText(/还在收款中/)).not.toBeInTheDocument();
+  for (const key of ['8', '扫码支付']) await press(key);
+  await seen('￥8.00');
+  const amounts = sent(requests, /trade_no/).map(({ body }: any) => body.total_fee);
+  expect(amounts).toEqual([12500, 800]);
+  await press('返回');
 });
 
 test('the buyer is charged what shows, however long an earlier payment is asked about', async () => {
