@@ -520,6 +520,32 @@ test('an amount that was agreed on during a slow cancel of another one stays', a
   await expect.poll(() => body().amount).toBe(340_000);
 });
 
+test('a changed price that holds no more is named before less is collected', async () => {
+  await open();
+  const submit = () => page.getByRole('button', { name: /^收款 ¥/ }).click();
+  const changePrice = async () => {
+    await press('订单改价');
+    await page.getByLabelText('调整后实付:').fill('4000');
+    await press('确认');
+    await seen('收款 ¥4,000.00');
+  };
+  await fill('13900000024');
+  await changePrice();
+  await submit();
+  await press('返回修改');
+  await page.getByLabelText('手机号').fill('13800000004');
+  await seen('暂无可用优惠券');
+  await submit();
+  await seen('改价¥4,000.00已失效，将收款¥3,216.00');
+  await press('返回修改');
+  await changePrice();
+  await collect('支付宝一次性支付');
+  await press('取消订单');
+  await press('返回');
+  await submit();
+  await seen('改价¥4,000.00已失效，将收款¥3,216.00');
+});
+
 test('looking at the coupons changes nothing', async () => {
   await open();
   await fill('13900000009');

@@ -168,7 +168,8 @@ function OrderPage() {
 }
 
 function MobileCheck({ lacksCoupons }: { lacksCoupons: boolean }) {
-  const { member } = useSlice({ order });
+  const present = useSlice({ order });
+  const { member, orderTotal, formerTotal } = present;
   return (
     <View style={local.confirm}>
       {/* Under a number that was typed over, the name may still be the buyer's before. */}
@@ -176,6 +177,11 @@ function MobileCheck({ lacksCoupons }: { lacksCoupons: boolean }) {
       <Text style={local.mobile}>{Formatter.formatPhone(member.member_mobile)}</Text>
       <Text style={local.warning}>手机号错误会影响奖励发放</Text>
       {lacksCoupons && <Text style={local.warning}>优惠券查询失败，未扣减优惠</Text>}
+      {formerTotal !== null && orderTotal === null && (
+        <Text style={local.warning}>
+          {`改价${formatMoney(formerTotal)}已失效，将收款${formatMoney(amountOf(present))}`}
+        </Text>
+      )}
     </View>
   );
 }

@@ -34,11 +34,16 @@ const initial = {
   coupon: null as Partial<MemberCoupon> | null,
   /** What the buyer pays in the end, where staff have changed it. */
   orderTotal: null as number | null,
+  /** Such an amount that holds no more, for whoever hasn't noticed. */
+  formerTotal: null as number | null,
 };
 export type Order = typeof initial;
 
-/** A coupon and a changed amount are for one buyer and one product. */
-const ofNobody = { coupon: null, orderTotal: null };
+/** A changed amount is for one buyer, one product and one coupon. */
+const withoutTotal = ({ orderTotal, formerTotal }: Order) => ({
+  orderTotal: null,
+  formerTotal: orderTotal ?? formerTotal,
+});
 
 /** Whether a trade is about the order that is being prepared. */
 export const isOfTrade = (
@@ -48,22 +53,26 @@ export const isOfTrade = (
 
 /** The order that is being prepared. */
 export const order = slice({ ...OrderAction, ...ProductAction, ...PayAction }, initial, {
-  SELECT_PRODUCT: ({ product: former, coupon }, { product }) => ({
-    coupon: former?.product_code === product.product_code ? coupon : null,
-    orderTotal: null,
+  SELECT_PRODUCT: (order, { product }) => ({
+    coupon: order.product?.product_code === product.product_code ? order.coupon : null,
+    ...withoutTotal(order),
     product,
     stage: product.stages[0] ?? 0,
   }),
   /** The product itself stays: only its ways to pay were asked for. */
   LOAD_PRODUCT_DONE: (_, { product }) => ({ stage: product.stages[0] ?? 0 }),
   SELECT_STAGE: (_, { stage }) => ({ stage }),
-  UPDATE_ORDER_TOTAL: (_, { total }) => ({ orderTotal: total }),
-  CHANGE_MEMBER_INFO: ({ member }, { member: changes }) => ({
-    ...((changes.member_mobile ?? member.member_mobile) !== member.member_mobile && ofNobody),
-    member: { ...member, ...changes },
+  UPDATE_ORDER_TOTAL: (_, { total }) => ({ orderTotal: total, formerTotal: null }),
+  CHANGE_MEMBER_INFO(order, { member: changes }) {
+    const member = { ...order.member, ...changes };
+    const isSame = member.member_mobile === order.member.member_mobile;
+    return isSame ? { member } : { ...withoutTotal(order), coupon: null, member };
+  },
+  RESET_MEMBER_INFO: () => ({
+    ...{ coupon: null, orderTotal: null, formerTotal: null },
+    member: initial.member,
   }),
-  RESET_MEMBER_INFO: () => ({ ...ofNobody, member: initial.member }),
-  SELECT_COUPON: (_, { coupon }) => ({ coupon, orderTotal: null }),
+  SELECT_COUPON: (order, { coupon }) => ({ ...withoutTotal(order), coupon }),
   PAY_BY_BUYERS_CODE: (order, { trade }) =>
     isOfTrade(order, trade)
       ? { stage: 0, orderTotal: order.orderTotal ?? trade.prepared?.orderTotal ?? null }
@@ -71,7 +80,7 @@ export const order = slice({ ...OrderAction, ...ProductAction, ...PayAction }, i
   // A slow cancel may end after another amount was agreed on.
   CANCEL_PAY_DONE: (order, { order: trade }) =>
     isOfTrade(order, trade as TradeRequest) && order.orderTotal === (trade as TradeRequest).amount
-      ? { orderTotal: null }
+      ? withoutTotal(order)
       : {},
 });
 

@@ -11,6 +11,7 @@ const order = {
   member: { member_mobile: '13800000001', member_name: '陈雨欣' },
   coupon: null,
   orderTotal: null,
+  formerTotal: null,
 };
 
 test.each(['instalmentPay', 'uniPay'] as const)(
