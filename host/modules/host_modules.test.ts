@@ -48,7 +48,7 @@ test.each<[string, Network, android: object, ios: object]>([
   [
     '/velora_mobile/roles_list.json',
     'fail',
-    { message: 'offline', code: '-1' },
+    { message: 'Unable to resolve host "velora.sample.test"', code: '-1' },
     { message: '似乎已断开与互联网的连接。', code: '-1009' },
   ],
 ])('a failed request to %s (network: %s) has the form of its platform', async (...row) => {

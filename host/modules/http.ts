@@ -12,7 +12,8 @@ const succeeded = ({ status }: BackendAnswer) => status >= 200 && status < 300;
 /** An Android host passes on the server's text; `message` is JSON wherever the server sent JSON. */
 function androidFailure({ status, body }: BackendAnswer): Error {
   if (body === 'timeout' && !status) return failure('{"message":"timeout"}', '-1');
-  return failure(typeof body === 'string' ? body : JSON.stringify(body), String(status || -1));
+  if (!status) return failure('Unable to resolve host "velora.sample.test"', '-1');
+  return failure(typeof body === 'string' ? body : JSON.stringify(body), String(status));
 }
 
 function iosFailure({ status, body }: BackendAnswer): Error {

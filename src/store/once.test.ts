@@ -70,6 +70,38 @@ test('what can’t be found may still be at work: it is sent again only later', 
   expect(await run({ id: 3 }, undefined).order()).toEqual({ id: 3 });
 });
 
+test('what got no connection is sent at the next press, unless it is found after all', async () => {
+  const offline = { ...lost, isOffline: true };
+  expect(await run(offline, undefined).order()).toMatchObject({ isUnknown: true });
+  // Nor can it be looked for.
+  expect(await run(offline, 'offline').order()).toMatchObject({ isUnknown: true });
+  expect(await run({ id: 2 }, undefined).order()).toEqual({ id: 2 });
+
+  await run(offline, 'offline').order();
+  const next = run({ id: 4 }, { id: 3 });
+  expect(await next.order()).toEqual({ id: 3 });
+  expect(next.send).not.toHaveBeenCalled();
+});
+
+test('an earlier price may still arrive, though its repetition got no connection', async () => {
+  const endings: object[] = [lost, { ...lost, isOffline: true }];
+  const sent: number[] = [];
+  const setPrice = once<{ id: number; price: number }, object>({
+    name: 'price',
+    isSetting: true,
+    keyOf: ({ id }) => id,
+    find: async () => undefined,
+    async send({ price }) {
+      sent.push(price);
+      throw endings.shift();
+    },
+  });
+  for (const price of [199, 199, 299]) {
+    await expect(setPrice({ id: 1, price })).rejects.toMatchObject(lostToo);
+  }
+  expect(sent).toEqual([199, 199]);
+});
+
 test('a lost call that arrives just before its repetition was done, though that is refused', async () => {
   const rows: number[] = [];
   let isLate = true;

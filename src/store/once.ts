@@ -29,6 +29,8 @@ interface Entry<Request, Before> extends Sent<Request, Before> {
   content?: string;
   /** Of the form that has sent it. */
   opening?: string;
+  /** It got no connection: what can't be found wasn't done. */
+  isOffline?: boolean;
   /** Found, and somebody else's: the user has said so. */
   others?: Id[];
 }
@@ -96,7 +98,10 @@ interface OnceOptions<Request, Answer, Before, Kept> {
   subjectOf?: (request: Request) => unknown;
   /** Whose it is, where not the signed-in user's: `presentRetailer`. */
   ownerOf?: (request: Request) => string;
-  /** How long it may still happen after a lost answer. Until then it isn't sent again. */
+  /**
+   * How long it may still happen after a lost answer. Until then it isn't sent again, unless the phone got no connection:
+   * then what can't be found wasn't done.
+   */
   patience?: number;
   /**
    * It sets something, such as a price: the same once more changes nothing, and is sent without that wait. Another one
@@ -219,7 +224,8 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   /** Nothing is sent while an earlier one may still arrive. */
   function checkPatience(press: OnePress, earlier: Open) {
     const isRepeated = isSame(press, earlier);
-    if ((isSetting && isRepeated) || Date.now() - earlier.at >= patience) return;
+    const isHarmless = earlier.isOffline || (isSetting && isRepeated);
+    if (isHarmless || Date.now() - earlier.at >= patience) return;
     throw unknown(undefined, isRepeated ? undefined : `${timeOf(earlier)}的提交${WAIT}`);
   }
 
@@ -296,7 +302,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     } catch (cause) {
       const error = asRequestError(cause);
       const ending = error.isUnknown
-        ? await endingOf(press, sent, error)
+        ? await endingOf(press, sent, error, late)
         : await lateEnding(press, late, error);
       await end();
       if (ending) return ending.answer;
@@ -305,7 +311,10 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   }
 
   /** What became of a request without an answer; nothing where it certainly hasn't happened. */
-  async function endingOf(press: OnePress, sent: Open, error: RequestError) {
+  async function endingOf(press: OnePress, sent: Open, error: RequestError, late: Open[]) {
+    // One that it repeats may still be under way.
+    sent.isOffline = error.isOffline && late.every(({ isOffline }) => isOffline);
+    if (sent.isOffline) await press.open.hold(sent, sent);
     const found = await lookFor(press, sent, error);
     if (found === undefined) throw unknown(error);
     return found === null ? undefined : { answer: found };

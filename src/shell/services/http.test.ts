@@ -19,7 +19,7 @@ test.each([
   [
     'any other failure',
     failure('连接失败', '-1009'),
-    { message: '连接失败', code: '-1009', isUnknown: true },
+    { message: '连接失败', code: '-1009', isUnknown: true, isOffline: true },
   ],
 ])('iOS: %s', async (_case, error, expected) => {
   playModules('ios', { RNManager: { requestJson: () => Promise.reject(error) } });
@@ -92,6 +92,40 @@ test.each([
     expect(!!error.isUnknown).toBe(isUnknown);
   }
 });
+
+test.each<[string, 'android' | 'ios', string, string, boolean]>([
+  ['no connection', 'ios', '', '-1009', true],
+  ['a connection that broke', 'ios', '', '-1005', false],
+  ['no connection', 'android', 'Unable to resolve host "a.test"', '-1', true],
+  [
+    'no connection in a record',
+    'android',
+    '{"message":"Failed to connect to /1.2.3.4:443"}',
+    '-1',
+    true,
+  ],
+  ['a time-out', 'android', '{"message":"timeout"}', '-1', false],
+  // It has arrived, and may have done half of it.
+  [
+    'a server that got none',
+    'android',
+    '{"message":"Failed to connect to /10.0.0.7:80"}',
+    '500',
+    false,
+  ],
+])(
+  '%s on %s: whether the request can be under way',
+  async (_case, os, message, code, isOffline) => {
+    const fail = failWith(message, { code });
+    playModules(
+      os,
+      os === 'ios' ? { RNManager: { requestJson: fail } } : { HttpClient: { post: fail } },
+    );
+    const error = await Http.postJson<RequestError>('/a').catch((cause) => cause);
+    expect(error.isUnknown).toBe(true);
+    expect(!!error.isOffline).toBe(isOffline);
+  },
+);
 
 test.each(['android', 'ios'] as const)('a host without requests rejects on %s', async (os) => {
   playModules(os, {});

@@ -13,6 +13,8 @@ export interface RequestError {
   status?: string | number;
   /** Nobody knows whether the server has done it. Without this mark it has not. */
   isUnknown?: boolean;
+  /** The phone got no connection: nothing is under way any more. */
+  isOffline?: boolean;
   /** Somebody else has changed it since it was read: nothing was sent. */
   isOutdated?: boolean;
   /** The user was asked whether he wants it once more, and doesn't: nothing was sent. */
@@ -54,6 +56,15 @@ const isForbidden = (code: unknown) => [401, 403].includes(Number(code));
 const isLost = (code: unknown) =>
   Number(code) === 408 || within(500, 599)(code) || within(-3999, -900)(code);
 
+/** iOS says by its codes that no connection came about, Android in the words of its HTTP client. */
+const UNCONNECTED_CODES = [-1003, -1004, -1006, -1009, -1018, -1020];
+const UNCONNECTED = /unable to resolve host|failed to connect to|network is unreachable/i;
+
+/** What the server tells of a connection is one of its own. */
+const isUnconnected = (text: string, ...codes: unknown[]) =>
+  !codes.some(within(100, 599)) &&
+  (codes.some((code) => UNCONNECTED_CODES.includes(Number(code))) || UNCONNECTED.test(text));
+
 /**
  * Whether the server has refused what it was asked for. Hosts tell the status only at times, in the record or
  * beside it: then what the server itself wrote is a refusal, unless it speaks of a time-out or of a fault of its own.
@@ -73,8 +84,8 @@ const withStatus = (record: Partial<RequestError> = {}, hostCode?: string | numb
   record.status == null && within(400, 599)(hostCode) ? { ...record, status: hostCode } : record;
 
 /** Marks a failure that leaves open what has happened. */
-const judged = (error: RequestError, isRefused: boolean): RequestError =>
-  isRefused ? error : { ...error, isUnknown: true };
+const judged = (error: RequestError, isRefused: boolean, isOffline = false): RequestError =>
+  isRefused ? error : { ...error, isUnknown: true, ...(isOffline && { isOffline }) };
 
 type Params = Record<string, unknown>;
 
@@ -134,6 +145,7 @@ async function requestOnIos(...request: unknown[]) {
         code: code === '302' ? 302 : code,
       },
       isRefusal(isOfServer ? { message, ...userInfo } : undefined, error.code),
+      isUnconnected('', userInfo?.status, code, error.code),
     );
   }
 }
@@ -156,11 +168,13 @@ async function requestOnAndroid(address: string, operation: string, body: unknow
 function androidError({ message = '', code }: HostError): RequestError {
   const record = parseRecord(message);
   const isRefused = isRefusal(record, code);
+  const isOffline = isUnconnected(message, record?.status, record?.code, code);
   if (!record) {
-    return judged({ message: String(code) === '302' ? message : UNREADABLE, code }, isRefused);
+    const text = String(code) === '302' ? message : UNREADABLE;
+    return judged({ message: text, code }, isRefused, isOffline);
   }
   const text = record.message === 'timeout' ? '网络不给力' : record.message;
-  return judged({ ...withStatus(record, code), message: text ?? '' }, isRefused);
+  return judged({ ...withStatus(record, code), message: text ?? '' }, isRefused, isOffline);
 }
 
 function parseRecord(text: string): Partial<RequestError> | undefined {
