@@ -45,6 +45,25 @@ test('the till asks about the open code of a big order, and shows what becomes o
   await seen('买家信息', askAgain);
 });
 
+test('the till asks before it collects what a big order has just been paid with', async () => {
+  const { backend, requests } = playHost({ user: 'manager', screen: { scan } });
+  await collectBigOrder();
+  await seen('请顾客用支付宝扫描二维码付款');
+  closeMiniApp();
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '3', '2', '1', '6']) await press(key);
+  bigOrdersOf(backend.db)[0]!.state = 'TRADE_SUCCESS';
+  await seen(/之前的大单¥3,216.00收款成功/, askAgain);
+  // Each of the two apps asks for itself.
+  askAgain();
+  await glance();
+  await press('扫码支付');
+  await seen(/之前的¥3,216.00已收款成功。再收一笔/);
+  await press('查看之前的');
+  await seen('买家信息');
+  expect(requests.filter(({ path }) => path.endsWith('/trade_no.json'))).toEqual([]);
+});
+
 test('at the till a big order can be paid by the buyer’s own code instead', async () => {
   const { requests, calls } = playHost({
     screen: { scan: async () => ({ cancelled: false, text: '134567890123456781' }) },

@@ -348,11 +348,11 @@ export function createdTrades<Order, Trade, Before = unknown>(
       if (text) Audio.speak(text);
       return;
     }
+    // Where nobody looks at the phone, it stays until it is read. Whichever cashier app tells it, each may collect next.
+    if (ending === 'paid' && isWatched()) yield put(PayAction.noticePayment(payment));
     if (!trades.isTold(trade)) return;
     const onTop = ending === 'paid' && kind.onTopOf?.(trade.order);
     const news = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}${onTop ? `，${onTop}` : ''}`;
-    // Where nobody looks at the phone, it stays until it is read.
-    if (ending === 'paid' && isWatched()) yield put(PayAction.noticePayment(payment));
     tellNews(`${nameOf({ ...trade, trade: answer })}\n${news}`);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
