@@ -1,5 +1,5 @@
 import * as React from 'react';
-import { afterEach } from 'vitest';
+import { afterEach, beforeEach } from 'vitest';
 import { startTestClock } from './test_clock.ts';
 
 // Benchmarks measure real time.
@@ -18,6 +18,8 @@ const storage: Storage = {
   },
 };
 Object.defineProperty(window, 'localStorage', { value: storage });
+/** Each test has a new phone. */
+beforeEach(() => stored.clear());
 
 // React tells the browser's profiler of every draw while these are there.
 Object.assign(console, { timeStamp: undefined, createTask: undefined });

@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Alert } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { presentRetailer } from '#shell/present_launch.ts';
@@ -28,7 +27,6 @@ beforeEach(() => {
     const answer = answers.shift();
     buttons!.find(({ text }) => text === answer)!.onPress!();
   });
-  return AsyncStorage.clear();
 });
 afterEach(() => {
   vi.restoreAllMocks();
@@ -202,7 +200,6 @@ test('an older record doesn’t pass for what was corrected after a loss, and lo
 
 test('a colleague’s record that stands before the user’s own isn’t asked about', async () => {
   add({ ...six, by: '王海燕' });
-  await AsyncStorage.clear();
   const send = async (order: NewOrder) => {
     add({ ...order, by: '王海燕' });
     add(order);

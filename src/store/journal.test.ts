@@ -6,7 +6,6 @@ import { digest, journal } from './journal';
 
 beforeEach(() => {
   signInAs('何嘉怡');
-  return AsyncStorage.clear();
 });
 afterEach(() => {
   vi.restoreAllMocks();

@@ -1,6 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useState } from 'react';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -122,8 +121,6 @@ const write = async (text: string) => {
   await page.getByPlaceholder('内容').fill(text);
   await press('保存');
 };
-
-beforeEach(() => AsyncStorage.clear());
 
 test('a list leads to a record and a form; what was saved shows in the list', async () => {
   const { sent } = open();

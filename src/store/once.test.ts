@@ -6,7 +6,6 @@ import { LONGEST_WORK, once } from './once';
 
 beforeEach(() => {
   signInAs('何嘉怡');
-  return AsyncStorage.clear();
 });
 afterEach(() => void vi.useRealTimers());
 

@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
@@ -9,9 +8,8 @@ import { journal } from '#store/journal.ts';
 import { PAY_QUERY_INTERVAL } from './trades/follow_trade';
 
 let askAgain: () => void;
-beforeEach(async () => {
+beforeEach(() => {
   askAgain = holdWaits(PAY_QUERY_INTERVAL);
-  await AsyncStorage.clear();
 });
 
 /** A buyer who never confirms. */

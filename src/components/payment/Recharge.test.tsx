@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -40,7 +39,6 @@ beforeEach(() => {
       },
     },
   });
-  return AsyncStorage.clear();
 });
 afterEach(() => {
   vi.useRealTimers();

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import {
   ownSearchHistory,
   readHistory,
@@ -15,7 +15,6 @@ const { loadSearchHistory, addSearchHistory, removeSearchHistory, clearSearchHis
   SearchHistoryActions;
 
 vi.spyOn(console, 'debug').mockImplementation(() => {});
-beforeEach(() => AsyncStorage.clear());
 
 const stored = async (namespace: string) =>
   JSON.parse((await AsyncStorage.getItem(`search-history/${namespace}`)) ?? 'null');

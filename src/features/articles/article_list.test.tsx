@@ -1,11 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { BackendRequest } from '#host/backend/index.ts';
 import { press, seen } from '#host/testing.tsx';
 import { openArticles } from './testing';
-
-beforeEach(() => AsyncStorage.clear());
 
 /** What the lists were asked for, such as `case 会 most 2`. */
 const asked = (requests: BackendRequest[]) =>

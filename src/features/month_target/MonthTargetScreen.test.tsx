@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
@@ -18,7 +17,6 @@ beforeEach(() => {
     advanceTimeDelta: 4,
     now: new Date('2024-01-15T10:00:00'),
   });
-  return AsyncStorage.clear();
 });
 afterEach(() => void vi.useRealTimers());
 

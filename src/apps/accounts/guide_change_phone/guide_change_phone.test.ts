@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -20,7 +20,6 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const field = page.getByPlaceholder('请输入用户完整手机号');
 const popup = page.getByText('确定更改手机号为');
 
-beforeEach(() => AsyncStorage.clear());
 afterEach(() => void vi.useRealTimers());
 
 const later = (minutes: number) =>

@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
@@ -25,9 +24,8 @@ const WECHAT_CODE = '13456789012345678';
 
 let askAgain: () => void;
 
-beforeEach(async () => {
+beforeEach(() => {
   askAgain = holdWaits(PAY_QUERY_INTERVAL);
-  await AsyncStorage.clear();
 });
 
 /** Whoever signs in after another finds nothing of his form. Open payments belong to their retailer. */

@@ -91,8 +91,7 @@ function openApp(part: ReturnType<typeof createdTrades>) {
   return { store, collect, states };
 }
 
-beforeEach(async () => {
-  await AsyncStorage.clear();
+beforeEach(() => {
   signInAs('anna');
   vi.useFakeTimers();
 });

@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { isOpen, newPayment, PayAction, type PayStates } from '#apps/cashier/trades/payments.ts';
 import { seconds, wait } from '#apps/cashier/trades/testing.ts';
@@ -110,8 +109,7 @@ function openTill() {
   return { store, type, scan, display, present };
 }
 
-beforeEach(async () => {
-  await AsyncStorage.clear();
+beforeEach(() => {
   Settings.cashierKey = 'KEY';
   vi.useFakeTimers();
 });

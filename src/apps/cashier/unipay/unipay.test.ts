@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
@@ -31,9 +30,8 @@ function playScannerOf(user: string | undefined, ...codes: string[]) {
 }
 
 let askAgain: () => void;
-beforeEach(async () => {
+beforeEach(() => {
   askAgain = holdWaits(PAY_QUERY_INTERVAL);
-  await AsyncStorage.clear();
 });
 
 const sent = (requests: { method: string; path: string }[], path: RegExp) =>

@@ -1,5 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
@@ -11,8 +10,6 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
-
-beforeEach(() => AsyncStorage.clear());
 
 const cells = page.getByRole('button', { name: /销售目标: / });
 const field = page.getByLabelText(/销售目标$/);

@@ -1,16 +1,17 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
+import type { BackendRequest } from '#host/backend/index.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
   changeAnswers,
   glance,
+  loseContact,
   lost,
   openMiniApp,
   playHost,
@@ -20,7 +21,6 @@ import {
 import { Dudod } from '#shell/services/device.ts';
 import { tenThousands } from './screens/FinanceOverviewScreen';
 
-beforeEach(() => AsyncStorage.clear());
 afterEach(() => {
   vi.useRealTimers();
   vi.restoreAllMocks();
@@ -28,6 +28,9 @@ afterEach(() => {
 
 const at = (time: string) =>
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${dayjs().format('YYYY-MM-DD')}T${time}`) });
+
+const transfersIn = (requests: BackendRequest[]) =>
+  requests.filter(({ method }) => method === 'POST');
 
 async function openForm(name: string) {
   await openMiniApp('FinanceDataApp', { type: 'home' });
@@ -60,7 +63,7 @@ test.each<['lost' | 'refused', times: number]>([
       await press('确认提交');
     }
     await seen('保存成功');
-    const sent = requests.filter(({ method }) => method === 'POST');
+    const sent = transfersIn(requests);
     expect([posts, sent.at(-1)?.body]).toEqual([
       times,
       expect.objectContaining({ amount: 1999, person_name: owner.name }),
@@ -72,12 +75,8 @@ test.each<['lost' | 'refused', times: number]>([
 
 test('a second transfer of the same amount is told apart from one that had no answer', async () => {
   at('14:00:00');
-  let isOffline = false;
-  let posts = 0;
-  const { backend } = playMoody((asked) => {
-    if (asked.startsWith('POST') && !posts++) isOffline = true;
-    return isOffline ? 'lost' : undefined;
-  });
+  const { backend, requests } = playHost();
+  const comeRound = loseContact(backend, /^POST/);
   await openForm(creditOf(backend.db).owners[0]!.name);
   const submit = async () => {
     await page.getByPlaceholder('输入打款金额').fill('5000');
@@ -86,11 +85,11 @@ test('a second transfer of the same amount is told apart from one that had no an
   await submit();
   await seen(/不会重复提交/);
   await press('确认');
-  isOffline = false;
+  comeRound();
   at('14:30:00');
   await submit();
   await seen('保存成功');
-  expect(posts).toBe(1);
+  expect(transfersIn(requests)).toHaveLength(1);
   await press('我知道了');
   // The form goes as time does.
   at('14:31:00');
@@ -99,26 +98,22 @@ test('a second transfer of the same amount is told apart from one that had no an
   await glance();
   await submit();
   await seen('保存成功');
-  expect(posts).toBe(2);
+  expect(transfersIn(requests)).toHaveLength(2);
 });
 
 test.each(['5000', '5500'])(
   'the next transfer, of %s in the form that was opened again, is made only by who wants it',
   async (yuan) => {
     at('14:00:00');
-    let isOffline = false;
-    let posts = 0;
-    const { backend } = playMoody((asked) => {
-      if (asked.startsWith('POST') && !posts++) isOffline = true;
-      return isOffline ? 'lost' : undefined;
-    });
+    const { backend, requests } = playHost();
+    const comeRound = loseContact(backend, /^POST/);
     await openForm(creditOf(backend.db).owners[0]!.name);
     await page.getByPlaceholder('输入打款金额').fill('5000');
     await press('确认提交');
     await seen(/不会重复提交/);
     await press('确认');
     await press('取消');
-    isOffline = false;
+    comeRound();
     // The form goes as time does.
     at('14:30:00');
     await press('提交打款记录');
@@ -126,17 +121,14 @@ test.each(['5000', '5500'])(
     await press('确认提交');
     await press('再提交一份');
     await seen('保存成功');
-    expect(posts).toBe(2);
+    expect(transfersIn(requests)).toHaveLength(2);
   },
 );
 
 test('who wants no second record isn’t told that there is one', async () => {
   at('14:00:00');
-  let isOffline = false;
-  const { backend, requests } = playMoody((asked) => {
-    isOffline ||= asked.startsWith('POST');
-    return isOffline ? 'lost' : undefined;
-  });
+  const { backend, requests } = playHost();
+  const comeRound = loseContact(backend, /^POST/);
   const submit = async () => {
     await openForm(creditOf(backend.db).owners[0]!.name);
     await page.getByPlaceholder('输入打款金额').fill('5000');
@@ -146,11 +138,11 @@ test('who wants no second record isn’t told that there is one', async () => {
   await seen(/不会重复提交/);
   await press('确认');
   closeMiniApp();
-  isOffline = false;
+  comeRound();
   await submit();
   await press('不用了');
   await seen('没有再次提交');
-  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+  expect(transfersIn(requests)).toHaveLength(1);
 });
 
 test('a colleague’s record of the same transfer doesn’t pass for one that never arrived', async () => {

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
 import type { Area } from '#host/backend/area.ts';
@@ -18,7 +18,6 @@ import {
   serviceFeesPart,
 } from './store/service_fees';
 
-beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.useRealTimers());
 
 const ACCOUNTS = '/api/finance_account/api/corvan/service_fee_accounts';

@@ -1,5 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import type { Staff, World } from '#host/backend/world.ts';
@@ -17,8 +16,6 @@ import {
 } from '#host/testing.tsx';
 import type { ManagedGuide } from './store/guides';
 import { candidatesFor, isReady, mappingOf } from './store/transfer';
-
-beforeEach(() => AsyncStorage.clear());
 
 const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
   id,

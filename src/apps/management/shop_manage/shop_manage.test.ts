@@ -1,5 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { managedShops } from '#host/backend/managed_shops.ts';
@@ -13,8 +12,6 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
-
-beforeEach(() => AsyncStorage.clear());
 
 const name = page.getByLabelText('门店简称');
 const shop = (text: string) => page.getByRole('link', { name: text, exact: true });

@@ -1,5 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { managedShops } from '#host/backend/managed_shops.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -13,8 +12,6 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
-
-beforeEach(() => AsyncStorage.clear());
 
 const person = (name: string) => page.getByRole('link', { name: `姓名：${name}` });
 const field = (label: string) => page.getByLabelText(label, { exact: true });

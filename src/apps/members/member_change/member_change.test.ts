@@ -1,6 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { purchasesOf } from '#host/backend/members.ts';
@@ -16,7 +15,6 @@ import {
 } from '#host/testing.tsx';
 import { LONGEST_WORK } from '#store/once.ts';
 
-beforeEach(() => AsyncStorage.clear());
 afterEach(() => void vi.useRealTimers());
 
 async function open(answers?: Area, platform?: 'android' | 'ios') {

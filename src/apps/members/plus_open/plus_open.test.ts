@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, Refusal } from '#host/backend/area.ts';
@@ -31,7 +30,6 @@ const plan = (name: string) => page.getByRole('radio', { name });
 
 /** Somebody else on the phone leaves the guide a new store. */
 beforeEach(async () => {
-  await AsyncStorage.clear();
   playHost({ user: 'keeper' });
   await openMiniApp('PLusMemberOpenApp');
   await expect.element(field).toBeVisible();

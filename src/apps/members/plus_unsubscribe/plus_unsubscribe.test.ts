@@ -15,7 +15,6 @@ const READ = 'GET /plus_member/member_info/:id.json';
 const RECEDE = 'PUT /plus_member/member_info/:id/recede_member.json';
 
 afterEach(() => {
-  localStorage.clear();
   vi.useRealTimers();
 });
 

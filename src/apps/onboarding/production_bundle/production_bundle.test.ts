@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { PackageBundle, ServicePackage } from '#features/product_bundles/product_bundles.ts';
@@ -7,9 +6,8 @@ import { changeAnswers, loseContact, openMiniApp, playHost, press, seen } from '
 import { Utils } from '#shell/common/utils.ts';
 import { subscriptionOf } from './build_system';
 
-beforeEach(async () => {
+beforeEach(() => {
   vi.spyOn(Utils, 'delay').mockResolvedValue();
-  await AsyncStorage.clear();
 });
 
 const boxes = page.getByRole('checkbox');

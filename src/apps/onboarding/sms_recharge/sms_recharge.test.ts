@@ -1,12 +1,9 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { DeviceEventEmitter } from 'react-native';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { getClearanceValue } from './screens/UsageBarChart';
-
-beforeEach(() => AsyncStorage.clear());
 
 const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
 

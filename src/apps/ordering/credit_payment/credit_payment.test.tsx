@@ -1,5 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
@@ -16,7 +15,6 @@ const payments = `${order}/payments`;
 const own = { owner_name: '陈国栋', owner_phone: '13805713507' };
 
 // A loan that is under way on the phone would outlive its test.
-beforeEach(() => AsyncStorage.clear());
 
 let paymentId = 900;
 

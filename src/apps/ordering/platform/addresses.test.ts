@@ -1,12 +1,10 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { answerWith, glance, playHost, press, seen } from '#host/testing.tsx';
 import type { Consignee } from './records';
 import { button, holdIntervals, openCheckout, sentTo } from './testing';
 
-beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
 
 test('addresses that could not be loaded are not taken for missing ones', async () => {

@@ -1,5 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import {
   answerWith,
@@ -24,7 +23,6 @@ import {
   tab,
 } from './testing';
 
-beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
 
 test('a cart of a hundred lines answers at once to quick taps, and agrees with the back-end afterwards', async () => {

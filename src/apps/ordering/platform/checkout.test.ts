@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -30,7 +30,6 @@ import {
   tab,
 } from './testing';
 
-beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
 
 test('what the buyer has chosen outlives a reload; who can no longer borrow has no successor', async () => {

@@ -1,5 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { paged } from '#host/backend/area.ts';
 import {
@@ -13,7 +12,6 @@ import {
 } from '#host/testing.tsx';
 import { button, ordersOf, sentTo, tab } from './testing';
 
-beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
 
 test('the detail of an order also says why its distributor cannot go on with it', async () => {

@@ -1,5 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import {
@@ -15,7 +14,6 @@ import { formatMoney } from '#shell/common/money.ts';
 import { LONGEST_WORK } from '#store/once.ts';
 import { button, isTicked, letColleagueDo, openCheckout, ordersOf, sentTo, tab } from './testing';
 
-beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
 
 test('a shop without credit can order all the same', async () => {

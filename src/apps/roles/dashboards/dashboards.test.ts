@@ -108,7 +108,7 @@ test("a guide's link opens the task, and the way back leaves the mini app", asyn
 });
 
 test('what is new shows one after another, each at its place, and leaves the home at its top', async () => {
-  await AsyncStorage.clear();
+  await AsyncStorage.multiRemove(notes);
   await AsyncStorage.setItem('shareTaskCautionVisible', 'true');
   const tasks = [{ name: '会员日直播预告', end_date: '2030-01-01' }];
   await openDistricts({

@@ -1,6 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -14,8 +13,6 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
-
-beforeEach(() => AsyncStorage.clear());
 
 const code = page.getByLabelText('券号', { exact: true });
 const shop = page.getByRole('radio', { name: '禾贝古墩店' });

@@ -1,5 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -13,8 +12,6 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
-
-beforeEach(() => AsyncStorage.clear());
 
 const MEMO = '明早八点把花篮搬进来';
 const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');

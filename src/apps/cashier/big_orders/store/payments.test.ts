@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { newPayment, PayAction, type PayStates } from '#apps/cashier/trades/payments.ts';
@@ -74,7 +73,6 @@ afterEach(() => {
 test.each(['one', 'two', 'ten'])(
   'each payment is told once, whatever gets lost and however often the program ends: %s',
   async (seed) => {
-    await AsyncStorage.clear();
     vi.useFakeTimers();
     vi.spyOn(Audio, 'speak').mockImplementation(() => {});
     const luck = chance(`big orders ${seed}`);
@@ -124,7 +122,6 @@ test.each(['one', 'two', 'ten'])(
 );
 
 test('a payment booked late is told although another charge has taken the later one for its own', async () => {
-  await AsyncStorage.clear();
   vi.useFakeTimers();
   vi.spyOn(Audio, 'speak').mockImplementation(() => {});
   const order = { member_mobile: '13900000001', amount: 1000 };

@@ -1,11 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { signInAs } from '#shell/testing.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { dashboard, dashboardPart, preparedEntry } from './dashboard';
-
-beforeEach(() => AsyncStorage.clear());
 
 test.each([
   ['menu', { url: '/old.json' }, { url: '/members/operate_cycle_buys.json' }],

@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Alert } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
@@ -59,8 +58,7 @@ test('an address whose answer got lost is corrected by the next save, not added 
 });
 
 /** Whoever is asked whether he wants another one doesn't. */
-async function declineAll() {
-  await AsyncStorage.clear();
+function declineAll() {
   const { backend } = playHost();
   const { org } = backend.db.world;
   Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
@@ -76,7 +74,7 @@ async function declineAll() {
 test.each(['13600003333', '13600004444'])(
   'an address that may have arrived is named with its region before one with the number %s is added',
   async (phone) => {
-    const { backend, questions } = await declineAll();
+    const { backend, questions } = declineAll();
     const { dispatch } = createMiniAppStore(addressesPart);
     const { id: _, ...address } = await toScreen({ ...person, ...place, phone: '13600003333' });
     const comeRound = loseContact(backend, /^POST/);
@@ -88,7 +86,7 @@ test.each(['13600003333', '13600004444'])(
 );
 
 test('who corrects a quantity that may be in the cart reads how many would be added to it', async () => {
-  const { backend, org, questions } = await declineAll();
+  const { backend, org, questions } = declineAll();
   const path = `/velora/${org.code}/eos/cart`;
   const { body }: any = await backend.request({ method: 'GET', path });
   const { product_id: id, stock_id: stockId, quantity: before } = body.items[0].items[0];
@@ -108,7 +106,6 @@ test('who corrects a quantity that may be in the cart reads how many would be ad
 });
 
 test('another size of a product goes into the cart while the first has no answer, the first not again', async () => {
-  await AsyncStorage.clear();
   const { backend } = playHost();
   const sent: unknown[] = [];
   answerWith(backend, /^POST/, (_, wanted) => {

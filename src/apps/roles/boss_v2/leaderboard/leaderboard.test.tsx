@@ -7,7 +7,6 @@ import { closeMiniApp } from '#host/browser/play_host.ts';
 import { press, seen } from '#host/testing.tsx';
 
 beforeEach(async () => {
-  await AsyncStorage.clear();
   await AsyncStorage.setItem('superBossModelVisible', 'true');
 });
 

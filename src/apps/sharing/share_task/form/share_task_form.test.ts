@@ -1,6 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Alert } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { toForm, toRecord } from '#apps/sharing/tasks/saved_task.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
@@ -20,7 +19,6 @@ import {
 } from '#host/testing.tsx';
 import { copyOf, faultOf, newTask } from './task_form';
 
-beforeEach(() => AsyncStorage.clear());
 afterEach(() => vi.restoreAllMocks());
 
 const permission = 'GET /api/rbj/v2/retailers/:org/staffs/:id/mini_programs/check_permission.json';
