@@ -62,6 +62,8 @@ export default defineConfig({
           name: 'screens',
           maxWorkers,
           testTimeout: 3 * longestStep,
+          // Hooks may open a mini app as well.
+          hookTimeout: 3 * longestStep,
           // For a machine that stands still for a moment: no test needs it by itself.
           retry: process.env.ALL_TESTS ? 1 : 0,
           include: ['{src,host}/**/*.test.{ts,tsx}'],
