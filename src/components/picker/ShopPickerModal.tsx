@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { NavBar } from '../bars/NavBar';
 import { ChoiceList } from './ChoiceList';
 
@@ -48,7 +48,7 @@ export function ShopPickerModal({ params }: ShopPickerModalProps) {
       <ChoiceList
         choices={shops}
         textOf={({ name, nickname }) => name || nickname}
-        isCurrent={({ id }) => !!current && id === current.id}
+        isCurrent={({ id }) => isSameId(id, current?.id)}
         onChoose={(shop) => {
           params.onShopItemTap?.(shop);
           router.back();

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { isSameId } from '#store/answer.ts';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
@@ -33,7 +34,7 @@ export function ShopSelect<Choice extends Shop>({
   style,
 }: ShopSelectProps<Choice>) {
   const router = useRouter();
-  const place = shop ? shops.findIndex(({ id }) => id === shop.id) : -1;
+  const place = shop ? shops.findIndex(({ id }) => isSameId(id, shop.id)) : -1;
   const several = shops.length > 1;
   const name = shop ? shop.name || shop.nickname : '加载中';
 

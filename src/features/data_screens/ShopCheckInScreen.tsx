@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { isSameId } from '#store/answer.ts';
 import { useLoad, useLoaded } from '#store/hooks.ts';
 import { guiderProductSharingTask, shopGuiderProductSharingTask } from '../shop_data/assessments';
 import type { Code, ScopeShop, ShopAssessmentRow } from '../shop_data/records';
@@ -25,7 +26,7 @@ function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
   const scope = useScope(reach);
   const { shop_id, shop_name = '' } = params.shop;
   const dispatch = useDispatch();
-  const known = scope.district?.shops.find(({ id }) => id === shop_id);
+  const known = scope.district?.shops.find(({ id }) => isSameId(id, shop_id));
   const [shop, setShop] = useState<ScopeShop>(
     known ?? { id: shop_id, code: String(shop_id), nickname: shop_name },
   );

@@ -1,4 +1,4 @@
-import { asIs, flag, needed, page, record, rows, text } from '#store/answer.ts';
+import { asIs, flag, isSameId, needed, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, type StateOf } from '#store/loads.ts';
@@ -177,7 +177,7 @@ export function withSaved<Shown extends EditableMember | null>(
   record: Shown,
   saved?: SavedMember,
 ): Shown {
-  if (!record || saved?.tl_id !== record.tl_id) return record;
+  if (!record || !saved || !isSameId(saved.tl_id, record.tl_id)) return record;
   const isBorn = saved.birthday !== record.birthday;
   return { ...record, ...saved, ...(isBorn && { baby_birthday: saved.birthday }) };
 }

@@ -23,7 +23,7 @@ import { scene } from '#shell/router/router.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { playVideo } from '#shell/services/play_video.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { CodeCaption } from '../share_tasks/CodeCaption';
 import {
@@ -58,7 +58,7 @@ export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDet
 
   const draw = (record: ProductSharingTaskRecord) => {
     const save = () => dispatch(SaveResourcesAction.saveProductSharingTaskResources({ record }));
-    const isSaved = !processing && !saving.error && saving.record?.id === record.id;
+    const isSaved = !processing && !saving.error && isSameId(saving.record?.id, record.id);
     return (
       <>
         <ScrollView contentContainerStyle={[local.cards, styles.safeAreaBottom(MARGIN)]}>

@@ -1,5 +1,5 @@
 import type { Paging } from '#shell/common/page.ts';
-import { pageOrNone, type Word } from '#store/answer.ts';
+import { isSameId, pageOrNone, type Word } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { beside } from '#store/slices.ts';
@@ -81,7 +81,7 @@ export const shopGuiderProductSharingTask = loadsList(
 
 /** An activity with the ones before and after it. */
 function choose(records: CheckInActivity[], currentTask: CheckInActivity | null) {
-  const place = records.findIndex(({ id }) => id === currentTask?.id);
+  const place = records.findIndex(({ id }) => isSameId(id, currentTask?.id));
   return {
     currentTask,
     previousTask: place < 0 ? undefined : records[place - 1],

@@ -2,6 +2,7 @@ import { useDispatch } from 'react-redux';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { PickerScreen } from '#components/picker/PickerScreen.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import { isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { productSharingTasks } from './assessments';
 import type { Code, ScopeShop, ShopGuide } from './records';
@@ -62,7 +63,7 @@ export function ActivitySelectModal() {
       title="选择活动"
       choices={records}
       textOf={({ name }) => name}
-      isCurrent={({ id }) => id === currentTask?.id}
+      isCurrent={({ id }) => isSameId(id, currentTask?.id)}
       onChoose={(task) => dispatch(ProductSharingTasksAction.setCurrentTask(task))}
       ListFooterComponent={error != null ? <LoadFailed onRetry={reload} /> : null}
     />

@@ -9,7 +9,7 @@ import {
   type TaskState,
 } from '#features/share_tasks/records.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { type Id, page } from '#store/answer.ts';
+import { type Id, isSameId, page } from '#store/answer.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
@@ -200,7 +200,7 @@ export async function deleteFinishedDrafts({
     throwUnsent,
   );
   for (const present of drafts.records) {
-    const draft = seen.find(({ id }) => id === present.id);
+    const draft = seen.find(({ id }) => isSameId(id, present.id));
     checkContent(present, draft, '删除');
   }
   return removeFinishedDrafts({ staff });

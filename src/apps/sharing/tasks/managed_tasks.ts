@@ -63,7 +63,7 @@ const keep = ({ records, total }: Rows, stays: (task: ManagedTask) => boolean): 
   const kept = records.filter(stays);
   return { records: kept, total: total - (records.length - kept.length) };
 };
-const without = (rows: Rows, { id }: { id: Id }) => keep(rows, (task) => task.id !== id);
+const without = (rows: Rows, { id }: { id: Id }) => keep(rows, (task) => !isSameId(task.id, id));
 
 const loading = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
   keyOf: ({ state }) => state,
@@ -82,7 +82,7 @@ const loading = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
     SAVE_DELAY_DATE_DONE: (rows, delayed) => {
       if (runsAgain(delayed)) return without(rows, delayed);
       const change = (task: ManagedTask) =>
-        task.id === delayed.id ? { ...task, end_date: delayed.delay_at } : task;
+        isSameId(task.id, delayed.id) ? { ...task, end_date: delayed.delay_at } : task;
       return { records: rows.records.map(change) };
     },
     DEL_MANAGE_HOME_DONE: without,

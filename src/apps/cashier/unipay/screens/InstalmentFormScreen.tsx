@@ -21,6 +21,7 @@ import { useRest, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { cashier } from '../store/cashier';
 import { INSTALMENT, tradeOf } from '../store/instalment_pay';
@@ -92,7 +93,7 @@ function PlanForm({ scan }: { scan: () => void }) {
     if (!product || !selectedSchemaItem || !instalmentCode) return;
     // The form may have stood open for hours, and the buyer pays what holds now.
     const present = await here(InstalmentSchemaApi.query({ instalmentCode }));
-    const plan = present.plans.find(({ id }) => id === selectedSchemaItem.id);
+    const plan = present.plans.find(({ id }) => isSameId(id, selectedSchemaItem.id));
     if (!sameContent(plan, selectedSchemaItem)) {
       const { product: now, plans } = present;
       dispatch(InstalmentSchemaAction.loadInstalmentSchemasDone(instalmentCode, now, plans));
@@ -127,7 +128,7 @@ function PlanForm({ scan }: { scan: () => void }) {
           <PlanRow
             key={plan.id}
             {...describe(plan)}
-            isChosen={plan.id === selectedSchemaItem?.id}
+            isChosen={isSameId(plan.id, selectedSchemaItem?.id)}
             onPress={() => dispatch(InstalmentSchemaAction.selectInstalmentSchemaItem(plan))}
           />
         ))}

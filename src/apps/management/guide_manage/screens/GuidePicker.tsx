@@ -4,6 +4,7 @@ import { FlatList } from '#components/list/ScrollView.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import { isSameId } from '#store/answer.ts';
 import type { ManagedGuide } from '../store/guides';
 
 interface GuidePickerProps {
@@ -26,7 +27,7 @@ export function GuidePicker({ guides, chosen, onChoose }: GuidePickerProps) {
             title={item.name}
             note={`工号 ${item.user_no || '-'}`}
             label={`手机号 ${item.phone || '-'}`}
-            isChosen={item.id === choice?.id}
+            isChosen={isSameId(item.id, choice?.id)}
             onPress={() => setChoice(item)}
           />
         )}

@@ -18,6 +18,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { PlusMemberOpenAction } from '../store/actions';
 import { defaultGuide, plusMemberConfigs, plusMemberOpen } from '../store/customer';
@@ -49,7 +50,9 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
   const isOnly = plans.result.length === 1;
   const plan = plans.result.find(
     ({ id, config_id }) =>
-      isOnly || (id === chosen.selectedConfig?.id && config_id === chosen.selectedConfig.config_id),
+      isOnly ||
+      (isSameId(id, chosen.selectedConfig?.id) &&
+        isSameId(config_id, chosen.selectedConfig?.config_id)),
   );
   const shop = chosen.selectedShop ?? launchShop ?? shops[0];
   const guide = chosen.selectedGuide ?? own.result;

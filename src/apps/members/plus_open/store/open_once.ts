@@ -80,7 +80,7 @@ function checkOwn(
 async function checkPlan({ order, plan }: PlusOpening) {
   const { config_id, buy_plan_id } = order.options;
   const present = (await findPlans({})).find(
-    (one) => one.config_id === config_id && one.id === buy_plan_id,
+    (one) => isSameId(one.config_id, config_id) && isSameId(one.id, buy_plan_id),
   );
   if (present?.deadline === plan.deadline && present.open_fee === plan.open_fee) return;
   const message = `${plan.name}的金额或期限刚刚有变动，没有开通，请核对后再操作`;

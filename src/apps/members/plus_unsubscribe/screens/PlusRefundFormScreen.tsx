@@ -15,6 +15,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { PlusMemberInfo } from '../records';
@@ -38,7 +39,7 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
   const opened = params.plusMember;
   // Anew where the member has used or earned something since.
   const { result } = useSlice(plusMember);
-  const member = result?.id === opened.id ? result : opened;
+  const member = result && isSameId(result.id, opened.id) ? result : opened;
   /** The end of the term that the clerk means to take back. */
   const [meantEnd, setMeantEnd] = useState(opened.end_date);
   const isOtherTerm = member.end_date !== meantEnd;

@@ -1,7 +1,7 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { sendMerged } from '#store/merged.ts';
 import { once } from '#store/once.ts';
@@ -48,7 +48,7 @@ interface Repricing extends AmountChange {
 /** What of `wanted` differs from `present`. */
 function changedAmounts(present: Amounts, { defer_amount, items }: Amounts) {
   const amountOf = (line: Amounts['items'][0]) =>
-    present.items.find(({ id }) => id === line.id)?.deal_amount;
+    present.items.find(({ id }) => isSameId(id, line.id))?.deal_amount;
   return {
     defer_amount: defer_amount === present.defer_amount ? undefined : defer_amount,
     items: items.filter((line) => amountOf(line) !== line.deal_amount),

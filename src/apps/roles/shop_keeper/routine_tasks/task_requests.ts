@@ -9,7 +9,7 @@ import {
 import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import { type Id, page, rows } from '#store/answer.ts';
+import { type Id, isSameId, page, rows } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
@@ -62,7 +62,7 @@ interface ItemChange {
 
 async function itemOf(taskId: Id, itemId: Id): Promise<TaskItem | undefined> {
   const task = await queryTask({ taskId }).catch(throwUnsent);
-  return itemsOf(task).find(({ id }) => id === itemId);
+  return itemsOf(task).find(({ id }) => isSameId(id, itemId));
 }
 
 /** Both have written into the daily report: its user reads the other text, and decides then. */
@@ -87,7 +87,7 @@ async function itemToSend({ taskId, before, item }: ItemChange): Promise<TaskIte
   const people = [now, item].flatMap(({ attendance = [] }) => attendance);
   try {
     const { attendance, ...rest } = merged(idsOf(before), idsOf(item), idsOf(now));
-    const present = attendance?.map((id) => people.find((one) => one.id === id)!);
+    const present = attendance?.map((id) => people.find((one) => isSameId(one.id, id))!);
     return { ...rest, attendance: present } as TaskItem;
   } catch (error) {
     return tellReport(item.id, error as RequestError);
@@ -125,7 +125,7 @@ const settleItem = (name: string, state: TaskItem['state'], call: `PUT ${string}
     },
     async find({ request: { taskId, id, remark, report } }) {
       const task = await queryTask({ taskId });
-      const now = itemsOf(task).find((one) => one.id === id);
+      const now = itemsOf(task).find((one) => isSameId(one.id, id));
       if (!now || now.state === 'init') return undefined;
       // Otherwise a colleague has: the back-end says so.
       const isOwn =

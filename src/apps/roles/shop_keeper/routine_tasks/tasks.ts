@@ -15,7 +15,7 @@ import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, type StateOf } from '#store/loads.ts';
 import { isSame } from '#store/merged.ts';
@@ -35,7 +35,7 @@ const firstStep = { currentStep: null, currentItem: null } as Omit<Shown, 'data'
 
 /** A task that was loaded anew goes on at the step that was shown. */
 const sameStep = ({ currentStep }: Shown, { data }: { data: TaskRecord }) => ({
-  currentStep: data.steps.find(({ id }) => id === currentStep?.id) ?? data.steps[0] ?? null,
+  currentStep: data.steps.find(({ id }) => isSameId(id, currentStep?.id)) ?? data.steps[0] ?? null,
 });
 
 const step =
@@ -48,7 +48,7 @@ const step =
 function specified({ data }: Shown, { stepItem, item }: { stepItem: TaskStep; item: TaskItem }) {
   // The overview may be that of an earlier run, whose steps can have the same ids.
   const currentStep = data.steps?.find(
-    ({ id, items }) => id === stepItem.id && items.some((one) => one.id === item.id),
+    ({ id, items }) => isSameId(id, stepItem.id) && items.some((one) => isSameId(one.id, item.id)),
   );
   return currentStep ? { currentStep, currentItem: { ...item } } : {};
 }
@@ -76,8 +76,8 @@ function taken({ written, read }: Carried, { data }: { data: TaskRecord }) {
   return { written: rest(written), read: rest(read) };
 }
 
-function customOf(data: TaskRecord, itemId: unknown) {
-  const item = itemsOf(data).find(({ id }) => id === itemId);
+function customOf(data: TaskRecord, itemId: Id) {
+  const item = itemsOf(data).find(({ id }) => isSameId(id, itemId));
   return (item?.type === 'daily_report' && item.detail?.custom) || '';
 }
 
@@ -86,7 +86,7 @@ const changed = (state: Carried, action: { data: TaskRecord }) => ({
   changeStepItem: false,
   marked: null,
   // By now another task may be shown.
-  ...(action.data.id === state.data.id && {
+  ...(isSameId(action.data.id, state.data.id) && {
     data: action.data,
     ...sameStep(state, action),
     ...taken(state, action),
@@ -162,9 +162,9 @@ export const task = loadsRecord(carryingOut, 'Task', requests.queryTask, {
 
 /** An item as its user sees it: with marks and texts that are still on their way. */
 export function itemNow({ data, marked, written }: Carried, item: TaskItem): TaskItem {
-  const now = itemsOf(data).find(({ id }) => id === item.id) ?? item;
+  const now = itemsOf(data).find(({ id }) => isSameId(id, item.id)) ?? item;
   if (now.state !== 'init') return now;
-  if (marked?.id === now.id) return { ...now, attendance: marked.attendance };
+  if (marked && isSameId(marked.id, now.id)) return { ...now, attendance: marked.attendance };
   const custom = written[now.id];
   return now.type === 'daily_report' && custom !== undefined
     ? { ...now, detail: { ...now.detail, custom } }
@@ -173,7 +173,7 @@ export function itemNow({ data, marked, written }: Carried, item: TaskItem): Tas
 
 /** An item as it stood when its user began to change it. */
 export function itemBefore({ data, read }: Carried, item: TaskItem): TaskItem {
-  const now = itemsOf(data).find(({ id }) => id === item.id) ?? item;
+  const now = itemsOf(data).find(({ id }) => isSameId(id, item.id)) ?? item;
   return now.type === 'daily_report' && read[now.id]
     ? { ...now, detail: { ...now.detail, ...read[now.id] } }
     : now;
@@ -317,7 +317,8 @@ function* restoreReports({ data }: { data: TaskRecord }): Steps {
     const kept: WrittenReport | undefined = yield call(requests.unsentReport, report, saved);
     const { task: now }: State = yield select();
     // What is being written there at this moment is newer.
-    if (!kept || now.data?.id !== data.id || now.written[stepItemId] !== undefined) continue;
+    if (!kept || !isSameId(now.data?.id, data.id) || now.written[stepItemId] !== undefined)
+      continue;
     yield put(TaskAction.readReport({ stepItemId, ...kept.before }));
     yield put(TaskAction.writeCustomReportContent(stepItemId, kept.detail.custom));
   }

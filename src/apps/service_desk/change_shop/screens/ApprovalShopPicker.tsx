@@ -7,6 +7,7 @@ import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type ApprovalShop, approvalShops } from '../store/applications';
 
@@ -30,7 +31,7 @@ function ApprovalShopPicker({ current, onChoose }: ApprovalShopPickerProps) {
         <ChoiceRow
           title={nickname}
           note={counts.filter(Boolean).join(' ')}
-          isChosen={id === current?.id}
+          isChosen={isSameId(id, current?.id)}
           onPress={() => {
             onChoose(item);
             router.back();

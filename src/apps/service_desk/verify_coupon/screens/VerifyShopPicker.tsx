@@ -10,6 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type Shop, verifyShops } from '../store/coupons';
 
@@ -25,7 +26,7 @@ function VerifyShopPicker({ chosen, onConfirm }: VerifyShopPickerProps) {
   const [shopId, setShopId] = useState(chosen?.id);
   const confirm = () => {
     // Never one that doesn't show.
-    const shop = shops.result.find(({ id }) => id === shopId);
+    const shop = shops.result.find(({ id }) => isSameId(id, shopId));
     if (!shop) return Toast.info('请选择核销门店');
     router.back();
     onConfirm(shop);
@@ -39,7 +40,7 @@ function VerifyShopPicker({ chosen, onConfirm }: VerifyShopPickerProps) {
             <ChoiceList
               choices={rows}
               textOf={({ name }) => name}
-              isCurrent={({ id }) => id === shopId}
+              isCurrent={({ id }) => isSameId(id, shopId)}
               onChoose={({ id }) => setShopId(id)}
             />
           )}

@@ -13,7 +13,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { count, ratio, salesYuan } from '../data/figures';
 import { Figure, OverviewCard } from '../data/OverviewCards';
@@ -45,7 +45,7 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
   const step = (by: 1 | -1) => {
     // The list may hold a task twice, or no longer.
     const next = tasks.find(
-      ({ id }, at) => id !== asked.task_id && tasks[at - by]?.id === asked.task_id,
+      ({ id }, at) => !isSameId(id, asked.task_id) && isSameId(tasks[at - by]?.id, asked.task_id),
     );
     if (!next) {
       const message = by < 0 ? '当前任务为最新任务' : '当前任务为最后一个任务';

@@ -5,6 +5,7 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { scene } from '#shell/router/router.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type TaskRow, task, tasks, type WorkFlow } from '../store/work_checks';
 import { DayBar, useDay } from './DayBar';
@@ -25,7 +26,7 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
   const rows = useLoaded(tasks, { date: day, workFlowId: flow.id });
   const known = rows.loaded ? rows.records : day === opened.day ? [opened.task] : [];
   // A shop may have nothing to do on some days; the checker then goes on with another.
-  const row = known.find((one) => one.shop.id === shop.id) ?? known[0];
+  const row = known.find((one) => isSameId(one.shop.id, shop.id)) ?? known[0];
   if (row && row.shop.id !== shop.id) setShop(row.shop);
 
   const detail = useLoaded(task, row && { taskId: row.id });

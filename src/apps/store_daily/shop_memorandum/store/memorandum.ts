@@ -79,7 +79,7 @@ export const memorandums = loadsList('Memorandums', queryMemorandums, {
   handlers: {
     // It can't be finished a second time while the list is asked for again.
     EXEC_ACTION_DONE: ({ records }, { request }: { request: { id: Id } }) => ({
-      records: records.filter(({ id }) => id !== request.id),
+      records: records.filter(({ id }) => !isSameId(id, request.id)),
     }),
   },
 });

@@ -4,7 +4,7 @@ import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { poolsByDate } from '../store/swim_desk';
 import { ReservationCard } from './ReservationCard';
@@ -19,7 +19,7 @@ export function PoolReservationsScreen({
 }: PoolReservationsScreenProps) {
   useSceneBar({ title: `${dayjs(date).format('MM月DD日')}预约` });
   const pools = useLoaded(poolsByDate, { shopId, date });
-  const pool = pools.result.find(({ id }) => id === poolId);
+  const pool = pools.result.find(({ id }) => isSameId(id, poolId));
   const booked = (pool?.sessions ?? []).flatMap(({ reservation }) => reservation ?? []);
   return (
     <ScrollView

@@ -7,7 +7,7 @@ import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { nextSession } from '../store/desk_rules';
 import type { SwimSession, SwimShop } from '../store/records';
@@ -23,7 +23,7 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
   const [openedAt] = useState(() => new Date());
   const sessions = useLoaded(sessionsOfShop, { shopId: shop.id });
   const list = sessions.result;
-  const session = list.find(({ id }) => id === chosen) ?? nextSession(list, openedAt);
+  const session = list.find(({ id }) => isSameId(id, chosen)) ?? nextSession(list, openedAt);
   const booked = useLoaded(reservations, session && { shopId: shop.id, sessionId: session.id });
   return (
     <View style={styles.fill}>

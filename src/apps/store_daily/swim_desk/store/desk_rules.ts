@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import type { SwimReservationRecord, SwimSession, SwimShop } from './records';
 
 /** The shop that was chosen, else the first with pools. */
 export const shopOf = (shops: SwimShop[], id: Id | null): SwimShop | undefined =>
-  shops.find((shop) => shop.id === id) ?? shops.find(({ has_pools }) => has_pools);
+  shops.find((shop) => isSameId(shop.id, id)) ?? shops.find(({ has_pools }) => has_pools);
 
 /** The next session to begin; after the day's last one that one. */
 export function nextSession(sessions: SwimSession[], now = new Date()): SwimSession | undefined {

@@ -98,7 +98,7 @@ const showSettings = (
 ) => ({
   result: {
     ...result,
-    shops: result.shops.map((shop) => (shop.id === shopId ? { ...shop, holidays } : shop)),
+    shops: result.shops.map((shop) => (isSameId(shop.id, shopId) ? { ...shop, holidays } : shop)),
   },
 });
 export const scopes = loadsRecord(
@@ -191,7 +191,7 @@ const changeSettings = ({ shopId, before, settings }: SettingsChange) =>
         withSessions(queryPools)({ shopId }),
       ]);
       return settingsOf(
-        shops.find(({ id }) => id === shopId),
+        shops.find(({ id }) => isSameId(id, shopId)),
         present,
       );
     },

@@ -12,7 +12,7 @@ import { copyText } from '#shell/services/copy_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
-import { told } from '#store/answer.ts';
+import { isSameId, told } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
 import { lostReport, task, unsavedReports } from '../tasks';
@@ -68,8 +68,8 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
 function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>) {
   const { dispatch, getState } = useStore<{ task: StateOf<typeof task> }>();
   const save = () => {
-    const unsaved = unsavedReports(getState().task).find(
-      ({ stepItemId }) => stepItemId === item.id,
+    const unsaved = unsavedReports(getState().task).find(({ stepItemId }) =>
+      isSameId(stepItemId, item.id),
     );
     if (unsaved) dispatch(TaskAction.updateCustomReportContent({ taskId, ...unsaved }));
   };
