@@ -7,6 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { MemberAvatar } from './MemberAvatar';
 import { memberScene } from './MemberDetailScreen';
+import { MemberTags } from './MemberTags';
 import { callMember, openCommunication, phoneOf } from './member_contact';
 import type { MemberListRow } from './member_records';
 
@@ -55,16 +56,7 @@ export function MemberCard({
             <Text style={local.line}>会员号: {memberNo || '暂无会员号'}</Text>
           </View>
         </View>
-        <View style={local.tags}>
-          {tags.map(
-            ({ label }, index) =>
-              !!label && (
-                <Text key={index} style={local.tag}>
-                  {label}
-                </Text>
-              ),
-          )}
-        </View>
+        <MemberTags tags={tags} style={local.tags} />
       </Press>
       <View style={[styles.bt, local.buttons]}>
         <CardButton
@@ -110,23 +102,7 @@ const local = StyleSheet.create({
   line: { fontSize: 13, lineHeight: 21, color: Theme.TEXT_COLOR },
   name: { flexShrink: 1, fontSize: 14 },
   mark: { marginLeft: 8, color: Theme.DANGER_COLOR },
-  tags: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: 6,
-    paddingHorizontal: 12,
-    paddingBottom: 10,
-  },
-  tag: {
-    paddingVertical: 3,
-    paddingHorizontal: 10,
-    borderRadius: 10,
-    overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 16,
-    color: Theme.WHITE,
-    backgroundColor: Theme.DEPUTY_COLOR,
-  },
+  tags: { paddingHorizontal: 12, paddingBottom: 10 },
   buttons: { flexDirection: 'row', alignItems: 'center' },
   divider: { width: StyleSheet.hairlineWidth, height: 20, backgroundColor: Theme.BORDER_COLOR },
   button: { ...styles.layoutRowCenterCenter, flex: 1, height: 44, gap: 6 },

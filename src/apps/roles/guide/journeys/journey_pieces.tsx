@@ -4,6 +4,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
+import { MemberTags } from '#features/member_profiles/MemberTags.tsx';
 import { phoneOf } from '#features/member_profiles/member_contact.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { JourneyMember, JourneyMemberRow, JourneyPrize } from './journey_records';
@@ -34,16 +35,7 @@ export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMemb
         <Text style={journeyStyles.text}>
           {`宝贝: ${babies[String(sex)] ?? '备孕中'} (${(birthday ?? '').slice(0, 10)})`}
         </Text>
-        <View style={local.tags}>
-          {tags.map(
-            ({ label }, index) =>
-              !!label && (
-                <Text key={index} style={local.tag}>
-                  {label}
-                </Text>
-              ),
-          )}
-        </View>
+        <MemberTags tags={tags} style={local.tags} />
       </View>
     </View>
   );
@@ -80,15 +72,5 @@ const local = StyleSheet.create({
   buttonText: { marginRight: 2 },
   fill: { flex: 1 },
   member: { flexDirection: 'row', gap: 12 },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 4 },
-  tag: {
-    paddingVertical: 2,
-    paddingHorizontal: 8,
-    borderRadius: 9,
-    overflow: 'hidden',
-    fontSize: 11,
-    lineHeight: 14,
-    color: Theme.WHITE,
-    backgroundColor: Theme.DEPUTY_COLOR,
-  },
+  tags: { marginTop: 4 },
 });

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AppState, Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
-import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { dailyReport } from '#features/routine_tasks/task_record.ts';
@@ -16,7 +14,7 @@ import { isSameId, told } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
 import { lostReport, task, unsavedReports } from '../tasks';
-import { ItemCard, type TaskItemProps } from './ItemCard';
+import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
 /** The day's report, to which the shop keeper adds a text and which is then sent on. */
 export function DailyReport(props: TaskItemProps<'daily_report'>) {
@@ -57,8 +55,13 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
       {!!role && <LostLines {...props} />}
       {!!role && (
         <View style={local.buttons}>
-          <SendButton icon="clipboard-text-outline" text="拷贝文字" onPress={copy} />
-          <SendButton icon="wechat" text="发送文字到微信" onPress={share} />
+          <ItemButton
+            style={local.button}
+            icon="clipboard-text-outline"
+            text="拷贝文字"
+            onPress={copy}
+          />
+          <ItemButton style={local.button} icon="wechat" text="发送文字到微信" onPress={share} />
         </View>
       )}
     </ItemCard>
@@ -115,34 +118,14 @@ function LostLines({ item }: TaskItemProps<'daily_report'>) {
         {text}
       </Text>
       <View style={local.buttons}>
-        <SendButton
+        <ItemButton
+          style={local.button}
           icon="clipboard-text-outline"
           text="拷贝未保存的内容"
           onPress={() => copyText(text)}
         />
       </View>
     </View>
-  );
-}
-
-interface SendButtonProps {
-  icon: GlyphName;
-  text: string;
-  onPress: () => void;
-}
-
-function SendButton({ icon, text, onPress }: SendButtonProps) {
-  return (
-    <Button
-      round
-      ghost
-      size="small"
-      color={Theme.DEPUTY_COLOR}
-      icon={<Glyph name={icon} />}
-      text={text}
-      onPress={onPress}
-      style={local.button}
-    />
   );
 }
 

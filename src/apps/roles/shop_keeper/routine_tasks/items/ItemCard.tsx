@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Glyph } from '#components/icon/Glyph.tsx';
+import { Button, type ButtonProps } from '#components/buttons/Button.tsx';
+import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Card, type CardProps } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { ItemRemark } from '#features/routine_tasks/ItemRemark.tsx';
@@ -50,6 +51,22 @@ export function ItemCard({ task, item, role, children, ...card }: ItemCardProps)
     </Card>
   );
 }
+
+interface ItemButtonProps extends Pick<ButtonProps, 'text' | 'size' | 'onPress' | 'style'> {
+  icon: GlyphName;
+}
+
+/** Among what an item shows; its foot has others. */
+export const ItemButton = ({ icon, ...button }: ItemButtonProps) => (
+  <Button
+    round
+    ghost
+    size="small"
+    color={Theme.DEPUTY_COLOR}
+    icon={<Glyph name={icon} />}
+    {...button}
+  />
+);
 
 /** Part of the figures may be hidden from somebody who stands in. */
 export function SubstituteNote({ item }: Pick<TaskItemProps, 'item'>) {

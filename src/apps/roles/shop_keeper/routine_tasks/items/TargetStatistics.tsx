@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Tabs } from '#components/bars/Tabs.tsx';
-import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -11,7 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { told } from '#store/answer.ts';
 import { useShopApp } from '../app_links';
 import { formatFigure } from './figures';
-import { ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
+import { ItemButton, ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
 
 const withProgress = ['total_sales', 'create_member_num', 'total_profit'];
 const FOLDED = 6;
@@ -81,12 +80,9 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
                 {hasProgress && `已拆到导购: ${write(tab.guide_targets_total)}`}
               </Text>
               {canSplit && (
-                <Button
-                  round
-                  ghost
+                <ItemButton
                   size="mini"
-                  color={Theme.DEPUTY_COLOR}
-                  icon={<Glyph name="account-multiple" />}
+                  icon="account-multiple"
                   text="指标拆分"
                   onPress={() => openForShop('TargetAssignApp')}
                   style={local.splitButton}

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Button } from '#components/buttons/Button.tsx';
-import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
+import type { GlyphName } from '#components/icon/Glyph.tsx';
 import { rankedListScenes } from '#features/data_screens/RankedListScreen.tsx';
 import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useShopApp } from '../app_links';
-import { ItemCard, type TaskItemProps } from './ItemCard';
+import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
 interface LinkCardProps extends TaskItemProps {
   icon: GlyphName;
@@ -21,16 +20,7 @@ function LinkCard({ icon, text, onOpen, ...props }: LinkCardProps) {
     <ItemCard {...props}>
       {!!props.role && (
         <View style={local.place}>
-          <Button
-            round
-            ghost
-            size="small"
-            color={Theme.DEPUTY_COLOR}
-            icon={<Glyph name={icon} />}
-            text={text}
-            onPress={onOpen}
-            style={local.button}
-          />
+          <ItemButton icon={icon} text={text} onPress={onOpen} style={local.button} />
         </View>
       )}
     </ItemCard>
