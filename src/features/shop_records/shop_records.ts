@@ -102,15 +102,11 @@ interface SavedShop extends OfOrg {
   shop: ShopProfile;
 }
 const body = ({ shop }: SavedShop) => ({ shop: buildShopPayload(shop) });
-const postShop = endpoint<SavedShop>(null, 'POST /retailers/{org_code}/shops.json', {
-  body,
-});
+const postShop = endpoint<SavedShop>(null, 'POST /retailers/{org_code}/shops.json', { body });
 const putShop = endpoint<SavedShop & { id: Id }>(
   null,
   'PUT /retailers/{org_code}/shops/{id}.json',
-  {
-    body,
-  },
+  { body },
 );
 
 /** Only what the form has changed: somebody else may have given the shop another manager meanwhile. */
