@@ -23,7 +23,7 @@ import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
 import { OrderDetails } from './OrderDetails';
-import { OrderAction, order, RefundAction } from './refund';
+import { OrderAction, order, RefundAction, type RefundOrder } from './refund';
 
 interface RefundScreenProps {
   /** An order number that was scanned already. */
@@ -98,8 +98,7 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
   const hasTried = !!(refunded || refundError);
   const isRefunding = !!result && (refunding === result.trade_no || (hasTried && refreshing));
   const refresh = () => dispatch(OrderAction.refreshOrder(searched));
-  const refund = async () => {
-    const { trade_no, lostAt, amount } = result;
+  const refund = async ({ trade_no, lostAt, amount }: RefundOrder) => {
     const time = Formatter.formatDateTime(lostAt, 'MM-DD HH:mm');
     const doubts = [
       isAnotherTyped && '刚输入的订单号还没有搜索，将退款的是之前查到的订单。',
@@ -151,7 +150,7 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
     }
     // Nobody knows yet what became of the first one: that is asked, and no second one sent.
     if (status === 'U' || sent) return <Busy onOk={refresh} />;
-    return <OrderDetails order={result} onRefund={refund} />;
+    return <OrderDetails order={result} onRefund={() => refund(result)} />;
   };
   return (
     <ScrollView

@@ -205,7 +205,7 @@ function ended(
 
 export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
   fail: ({ message }) => message || `获取数据失败，${SUPPORT}`,
-  empty: null as unknown as RefundOrder,
+  empty: null,
   more: {
     /** The trade whose refund is under way. */
     refunding: null as string | null,

@@ -78,7 +78,7 @@ export const instalmentTrade = loadsRecord(
   InstalmentTradeAction,
   'InstalmentTrade',
   InstalmentTradeApi.get,
-  { field: 'trade', empty: null as unknown as InstalmentTradeRecord },
+  { field: 'trade', empty: null },
 );
 
 export const instalmentTradesPart: StorePart = { parts: [instalmentTrades, instalmentTrade] };

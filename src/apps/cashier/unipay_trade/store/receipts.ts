@@ -123,7 +123,7 @@ export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
 
 export const receipt = loadsRecord(ReceiptAction, 'Receipt', ReceiptApi.get, {
   field: 'receipt',
-  empty: null as unknown as ShopReceipt,
+  empty: null,
   done: (receipt) => ({ receipt }),
 });
 
