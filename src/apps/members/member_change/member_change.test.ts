@@ -83,6 +83,20 @@ test('two cards become one, which has what both had', async () => {
   expect(purchasesOf(backend.db, kept)).toHaveLength(bought);
 });
 
+test('who changes the phone of a member with several cards reads which of them stay behind', async () => {
+  const { members } = await open();
+  await press('更换手机号');
+  const find = async (phone: string) => {
+    await fill('请输入会员现在的手机号', phone);
+    await press('查询原手机号');
+  };
+  await find(members[3]!.phone);
+  await seen(/其他会员卡（VIP29004）不会一起更换，仍留在原手机号/);
+  await find(members[1]!.phone);
+  await seen(`会员名: ${members[1]!.name}`);
+  await expect.element(page.getByText(/仍留在原手机号/)).not.toBeInTheDocument();
+});
+
 test('a phone that somebody has is changed by a merge, which is followed to its end', async () => {
   let status = 'executing';
   const { members, requests, sent } = await open({

@@ -78,6 +78,12 @@ export const canTakePart = (changeType: ChangeType, card: MemberInfo) =>
 export const leftOutText = ({ name, phone }: MemberInfo) =>
   `${[name, phone].filter(Boolean).join(' ') || '这位会员'}的会员卡没有会员号，不能参与修改`;
 
+/** Their points and balances stay at a phone that the customer gives up. */
+export function stayingText(cards: MemberInfo[]): string {
+  const numbers = cards.map((card) => card.display_no || card.member_no || '无会员号');
+  return `原手机号的其他会员卡（${numbers.join('、')}）不会一起更换，仍留在原手机号。如需保留，请先用“多卡合一”合并`;
+}
+
 /** A merge names the number and the phone that stay. */
 function mergeReadiness({ retainedMemberNo, retainedPhone }: ChangeWizard): true | string {
   if (!retainedMemberNo) return '这些会员卡都没有可以保留的会员号，不能合并';

@@ -57,7 +57,7 @@ export const ChangeWizardAction = actionGroup({
 
   changeOriginalPhone: ofPhone,
   loadOriginalMember: ofPhone,
-  loadOriginalMemberDone: fields<{ member: MemberInfo }>('member'),
+  loadOriginalMemberDone: fields<{ member: MemberInfo; others?: MemberInfo[] }>('member', 'others'),
   loadOriginalMemberFail: failure,
   changeCurrentPhone: ofPhone,
   loadCurrentMember: ofPhone,
@@ -124,6 +124,8 @@ const fresh = {
 
   originalPhone: '',
   originalMember: null as MemberInfo | null,
+  /** Further cards of the original phone, which stay there. */
+  stayingCards: [] as MemberInfo[],
   originalSearch: idle,
   currentPhone: '',
   /** Who has the new phone already. */
@@ -230,13 +232,14 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
       ...noChoice,
       originalPhone: phone,
       originalMember: null,
+      stayingCards: [],
       originalSearch: idle,
     }),
   LOAD_ORIGINAL_MEMBER: (state) =>
-    arrange(state, { originalMember: null, originalSearch: running }),
-  LOAD_ORIGINAL_MEMBER_DONE: (state, { member }) =>
+    arrange(state, { originalMember: null, stayingCards: [], originalSearch: running }),
+  LOAD_ORIGINAL_MEMBER_DONE: (state, { member, others = [] }) =>
     state.originalSearch.isRunning
-      ? arrange(state, { originalMember: member, originalSearch: done })
+      ? arrange(state, { originalMember: member, stayingCards: others, originalSearch: done })
       : {},
   LOAD_ORIGINAL_MEMBER_FAIL: (state, { error }) =>
     state.originalSearch.isRunning ? { originalSearch: failed(error) } : {},

@@ -16,7 +16,7 @@ import {
 import { checkCards, queryCardsOfPhone, withPhone } from '#features/member_profiles/seen_cards.ts';
 import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
-import { type Id, record, rows, text } from '#store/answer.ts';
+import { type Id, isSameId, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { LONGEST_WORK, once } from '#store/once.ts';
 import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
@@ -149,12 +149,15 @@ const cardLine = new Line();
 
 export const wizardRequests = [
   requestWorker(ChangeWizardAction, 'loadOriginalMember', {
-    call: ({ phone }) =>
-      need(
+    async call({ phone }) {
+      const member = await need(
         lookUp(SearchModes.SEARCH_BY_PHONE, phone),
         '查询不到有效的会员卡, 请确认手机号是否正确',
-      ),
-    done: (member) => ({ member }),
+      );
+      const cards = await queryCardsOfPhone({ phone }).catch(() => []);
+      return { member, others: cards.filter((card) => !isSameId(cardKey(card), cardKey(member))) };
+    },
+    done: (found) => found,
   }),
   requestWorker(ChangeWizardAction, 'loadCurrentMember', {
     call: ({ phone }) => lookUp(SearchModes.SEARCH_BY_PHONE, phone),

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { CardSearch } from '#apps/members/CardSearch.tsx';
 import { isMobileNumber } from '#shell/common/validator.ts';
 import { useSlice } from '#store/hooks.ts';
-import { readiness } from '../store/change_plan';
+import { readiness, stayingText } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
 import { CardInfo } from './CardInfo';
 import { useFates } from './ChangedCards';
@@ -14,7 +14,8 @@ import { NextStepButton } from './step_buttons';
 export function QueryCardStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
-  const { originalPhone, originalMember, currentPhone, currentMember, currentSearch } = wizard;
+  const { originalPhone, originalMember, stayingCards } = wizard;
+  const { currentPhone, currentMember, currentSearch } = wizard;
   const state = readiness(wizard);
   const fate = useFates();
   const isWhole = !currentPhone || isMobileNumber(currentPhone);
@@ -31,6 +32,7 @@ export function QueryCardStep() {
       {!!originalMember && (
         <CardInfo title="要更换手机号的会员卡" card={originalMember} fate={fate(originalMember)} />
       )}
+      {stayingCards.length > 0 && <Note isWarning text={stayingText(stayingCards)} />}
       <CardSearch
         label="新手机号"
         placeholder="请输入要更换的手机号"
