@@ -300,6 +300,21 @@ test.each([
   await seen(told);
 });
 
+test('who looks after several shops hands out an order where he works', async () => {
+  const items = [
+    { id: 108, name: '禾贝未来店' },
+    { id: 101, name: '禾贝文新店' },
+  ];
+  const { requests } = playHost({ answers: { 'GET /shops.json': () => ({ items, total: 2 }) } });
+  await openMiniApp('MultipleRetailerVerifyCouponApp');
+  await find('TH30001');
+  await press('确认核销');
+  await seen(/禾贝文新店/);
+  await press('确认');
+  await seen('核销成功');
+  expect(requests.find(({ method }) => method === 'PUT')?.body).toMatchObject({ shop_id: 101 });
+});
+
 test('across retailers a phone finds the orders, and only those for the desk are handed out', async () => {
   const { backend, requests } = playHost();
   await openMiniApp('MultipleRetailerVerifyCouponApp');

@@ -15,11 +15,13 @@ import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { failureText } from '#shell/failure_text.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type Ending, endingText } from '#store/submit.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -51,6 +53,7 @@ interface VerifyCouponHomeProps {
 /** Looks up what a customer shows, and uses it up. */
 export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomeProps) {
   const router = useRouter();
+  const { staff } = useLaunch();
   const [kind, setKind] = useState<CouponKind>(acrossRetailers ? 'proof' : 'coupon');
   const [code, setCode] = useState('');
   const [lookup, setLookup] = useState({ attempt: 0, code: '' });
@@ -107,7 +110,8 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
       },
     });
   const confirm = async (coupon: CouponInfo) => {
-    const [own] = shops.result;
+    // Who looks after several shops gives the goods out of the one where he works.
+    const own = shops.result.find(({ id }) => isSameId(id, staff.shop.id)) ?? shops.result[0];
     if (!own) return Toast.info('请选择核销门店');
     const items = coupon.order?.order_items ?? [];
     const total = items.reduce((sum, { price, num }) => sum + Number(price) * Number(num), 0);
