@@ -56,7 +56,11 @@ interface TaskProps {
   onRenewed?: (task: StaffShareTask) => void;
 }
 
-const contentOf = ({ share_text, share_params }: StaffShareTask) => ({ share_text, share_params });
+const contentOf = ({ share_text, share_params, enable_reward, reward_config }: StaffShareTask) => ({
+  share_text,
+  share_params,
+  reward: enable_reward ? reward_config : null,
+});
 
 function Task({ task, onShared, onRenewed }: TaskProps) {
   const { staff } = useLaunch();

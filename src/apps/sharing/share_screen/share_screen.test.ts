@@ -132,6 +132,26 @@ test('a text that the boss has corrected meanwhile is shown before it is shared'
   await expect.poll(() => shares()[0]?.[1]).toMatchObject({ title: '奶粉 198 元' });
 });
 
+test('a reward that the boss has changed meanwhile is shown before anybody works for it', async () => {
+  let amount = 500;
+  const { calls } = await open(single, {
+    answers: {
+      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({
+        ...task,
+        ...single,
+        enable_reward: true,
+        reward_config: { condition: 10, amount },
+      }),
+    },
+  });
+  amount = 50;
+  await press('发朋友圈');
+  await seen('任务内容刚刚有更新，请核对后再分享');
+  await press('知道了');
+  await seen(/0\.5/);
+  expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
+});
+
 test('a share that WeChat or we refuse is told and not reported', async () => {
   let data = 'x'.repeat(4 * 1024 * 1024 + 1);
   const { reports } = await open(single, {
