@@ -4,6 +4,7 @@ import {
   answerWith,
   glance,
   loseAnswers,
+  lost,
   openMiniApp,
   playHost,
   press,
@@ -176,6 +177,20 @@ test('goods are in the cart where the buyer says so, not where a colleague has f
   await seen(/购物车中商品的数量由\d+变为\d+\s*这是之前提交的吗/);
   await press('不是');
   await seen(/不会重复提交/);
+});
+
+test('goods ordered again are told to be in the cart, which may not show them yet', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  let isOrdered = false;
+  answerWith(played.backend, /again.json$|GET .*cart/, async (ask, { method }) => {
+    if (isOrdered) return lost;
+    isOrdered = method === 'POST';
+    return ask();
+  });
+  await button('再来一单').first().click();
+  await seen('已加入购物车');
 });
 
 test('goods ordered again without an answer are asked about, also once their order has gone on', async () => {

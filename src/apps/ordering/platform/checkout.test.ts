@@ -72,6 +72,17 @@ test('an order whose answers are lost is made once, and found at the next press'
   expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ payment_type: 'offline' }]);
 });
 
+test('who has ordered learns so also where the order can’t be shown', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  const comeBack = answerWith(played.backend, /GET .*orders.\d+$/, () => lost);
+  await press('提交订单');
+  await seen(/订单已提交成功/);
+  comeBack();
+  await press('重新加载');
+  await seen('待审核');
+});
+
 test('last week’s order of the same goods doesn’t pass for one without an answer when it moves up', async () => {
   const played = playHost();
   await openCheckout(played);

@@ -118,7 +118,7 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
     // Why it was refused says what is to be looked at.
     if (ending?.error) goods.forget();
     if (!ending?.answer) return;
-    router.backTo(orderDetailScene, { id: ending.answer.id });
+    router.backTo(orderDetailScene, { id: ending.answer.id, isNew: true });
     if (ending.answer.isOther) {
       void Notification.alert('这些商品此前已下单成功，请核对订单的商品数量、地址和支付方式');
     }
