@@ -212,6 +212,14 @@ test('a receipt is listed with the payment that has it, and no longer with the o
     .toMatchObject({ 0: `小票后4位: ${number.slice(-4)}`, 1: '小票未找到' });
 });
 
+test('who gives a receipt to a payment that never came reads so first', async () => {
+  const { backend } = playHost();
+  const [trade] = await openUnmatched(backend);
+  trade!.result_status = 'C';
+  await page.getByRole('button', { name: '选择' }).first().click();
+  await seen(/付款状态: 已取消/);
+});
+
 test('what a colleague has matched since is undone only after a question that says so', async () => {
   const { backend, requests } = playHost();
   const [trade, other] = await openUnmatched(backend);

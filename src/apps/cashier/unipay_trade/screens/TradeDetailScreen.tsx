@@ -26,7 +26,7 @@ import { ReceiptApi, receipt, type ShopReceipt, type TradeLogRecord } from '../s
 import { TradeLogAction, tradeLog } from '../store/trade_log';
 import { ReceiptView } from './ReceiptView';
 import { HelpButton } from './TradeHelpScreen';
-import { isEqualMatch } from './trade_marks';
+import { isEqualMatch, statusTexts } from './trade_marks';
 
 /** A payment beside the shop's receipt that it paid, or those that it may have paid. */
 export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord }) {
@@ -44,11 +44,14 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
   const [match] = useOnce(async (chosen: ShopReceipt) => {
     const standing = await here(readStanding({ trade, receipt: chosen, shopCode }));
     const { order_no } = standing.receipt;
+    const { result_status: status } = standing.trade;
     const message = [
       '确定要进行匹配吗? ',
       `小票号: ${order_no}`,
       `小票金额: ${formatCollected(standing.receipt.amount)}`,
       `付款金额: ${formatCollected(standing.trade.amount)}`,
+      // Its receipt may be that of the payment which came after it.
+      ...(status === 'S' ? [] : [`付款状态: ${statusTexts[status]?.[0] ?? '未知'}`]),
       ...standing.undone,
     ].join('\n');
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
