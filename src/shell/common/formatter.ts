@@ -80,7 +80,7 @@ export const Formatter = {
 
   /** Payments come by WeChat or else by Alipay. */
   formatPayType(code?: string | null): string {
-    return code === 'WX' ? '微信支付' : '支付宝';
+    return { WX: '微信支付', ALI: '支付宝' }[code ?? ''] ?? '-';
   },
 
   /** In full, for staff read it back to the customer: "138 0013 8000". */
