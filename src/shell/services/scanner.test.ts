@@ -40,7 +40,7 @@ test('takes a typed code, on iOS a second later', async () => {
   vi.useFakeTimers();
   const show = vi
     .spyOn(drawnDialogs, 'prompt')
-    .mockImplementation(({ onConfirm }) => onConfirm('692'));
+    .mockImplementation(({ onConfirm }) => onConfirm('6 92 '));
   const done = vi.fn();
 
   playPlugins('android');

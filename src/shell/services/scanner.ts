@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { Regex } from '../common/regex';
 import { RuntimeSettings } from '../common/runtime_settings';
 import { drawnDialogs } from './drawn_dialogs';
 import { asRequestError } from './http';
@@ -25,8 +26,12 @@ function typeCode(): Promise<string> {
       defaultValue: '',
       placeholder: '请输入',
       // iOS opens nothing new while the prompt is still closing.
-      onConfirm: (code) =>
-        Platform.OS === 'ios' ? setTimeout(() => resolve(code), 1000) : resolve(code),
+      onConfirm(typed) {
+        // Printed barcodes have blanks between their digits.
+        const code = Regex.formatCode(typed);
+        if (Platform.OS === 'ios') setTimeout(() => resolve(code), 1000);
+        else resolve(code);
+      },
     });
   });
 }

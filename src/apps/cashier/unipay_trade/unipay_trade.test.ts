@@ -153,7 +153,8 @@ test('a payment without a receipt is matched to the one that was looked for', as
   await press('检查');
   await seen('请输入正确的小票号信息');
   const number = receiptOf(trade!);
-  await field.fill(number);
+  // As it was copied.
+  await field.fill(`${number.slice(0, 4)} ${number.slice(4)}`);
   await press('检查');
   await seen('确定要与订单做匹配吗？');
   await field.fill('no/such?receipt');

@@ -14,6 +14,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
+import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -60,7 +61,7 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
             setText(next);
             if (next === null) setKeywords('');
           }}
-          submit={(next) => setKeywords(next.trim())}
+          submit={(next) => setKeywords(Regex.formatCode(next))}
           placeholder="请输入小票号或后4位进行搜索"
         />
       )}

@@ -13,6 +13,7 @@ import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
+import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
@@ -161,7 +162,7 @@ interface ReceiptSearchProps {
 
 function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProps) {
   const [text, setText] = useState('');
-  const orderNo = text.trim();
+  const orderNo = Regex.formatCode(text);
   const [answer, setAnswer] = useState<{ orderNo: string; receipt: ShopReceipt } | null>(null);
   // Nobody matches what was found for another number than the field shows.
   const found = answer?.orderNo === orderNo ? answer.receipt : null;
