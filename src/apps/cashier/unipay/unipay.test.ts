@@ -409,6 +409,24 @@ test.each([
   await press('知道了');
 });
 
+test('trades of other shops, which the history lists as well, say whose they are', async () => {
+  const { backend } = playHost();
+  const [own, other] = backend.db.world.shops;
+  answerWith(backend, /details\.json/, () => {
+    const trade = { trade_status: 'TRADE_SUCCESS', price: 150000, cash: 0, stage: 3 };
+    const rows = [own, other].map((shop) => ({
+      ...trade,
+      ...{ unipay_order_no: shop!.code, shop_name: shop!.name },
+    }));
+    return { status: 200, body: { items: rows, total: rows.length } };
+  });
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('花呗分期付');
+  await press('历史订单');
+  await seen(`收款门店: ${other!.name}`);
+  expect(page.getByText(/^收款门店: /).elements()).toHaveLength(1);
+});
+
 test('a code that was left is asked about before the buyer gets a second one', async () => {
   const { requests } = playScanner('6901234500000');
   await openMiniApp('UniPayApp', { instalment_pay: '1' });

@@ -26,14 +26,16 @@ export function InstalmentTradeHistoryScreen() {
   const router = useRouter();
   const asked = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };
   const store = useLoaded(instalmentTrades, currentShop && asked);
+  const shopName = currentShop?.name;
   const drawTrade = useCallback(
     ({ item }: { item: ListedTrade }) => (
       <TradeRow
         trade={item}
+        shopName={shopName}
         onPress={() => router.open(instalmentTradeDetailScene, { tradeNo: item.unipay_order_no })}
       />
     ),
-    [router],
+    [router, shopName],
   );
   return (
     <View style={styles.fill}>
@@ -63,8 +65,15 @@ const colors: Record<string, string> = {
 };
 const yuan = (fen?: number) => `${formatFen(fen)}元`;
 
-function TradeRow({ trade, onPress }: { trade: ListedTrade; onPress: () => void }) {
-  const { price, cash, stage, trade_status: status } = trade;
+interface TradeRowProps {
+  trade: ListedTrade;
+  /** Under which the trade stands, though it may be another shop's. */
+  shopName?: string;
+  onPress: () => void;
+}
+
+function TradeRow({ trade, shopName, onPress }: TradeRowProps) {
+  const { price, cash, stage, trade_status: status, shop_name: ownShop } = trade;
   const color = colors[status];
   const plan = stage > 0 ? `${yuan(price)}分${stage}期` : `不分期支付${yuan(price)}`;
   return (
@@ -72,6 +81,7 @@ function TradeRow({ trade, onPress }: { trade: ListedTrade; onPress: () => void 
       name={trade.product_name}
       state={color ? { text: formatTradeStatus(status), color } : undefined}
       lines={[
+        ...(ownShop && ownShop !== shopName ? [`收款门店: ${ownShop}`] : []),
         `订单号: ${trade.unipay_order_no || '-'}`,
         `订单金额: ${yuan(Number(price) + Number(cash))}`,
         `分期方案: ${plan}${cash && cash > 0 ? `, 现金补差${yuan(cash)}` : ''}`,
