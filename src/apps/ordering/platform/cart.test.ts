@@ -122,7 +122,7 @@ test('lines of which a colleague has just ordered more stay in the cart, and are
   await openCart(played);
   await press('编辑');
   await press('删除');
-  await seen('确认要删除这3种商品吗?');
+  await seen(/^确认要删除这3种商品吗\?\s*安朵婴儿配方奶粉.*安朵超薄纸尿裤 M 码 64 片 标准装/);
   const path = '/velora/hebei001/eos/cart/items/100/quantity';
   await played.backend.request({ method: 'PUT', path, body: { quantity: 60 } });
   await press('确认');

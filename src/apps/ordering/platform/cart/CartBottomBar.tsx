@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -22,6 +23,8 @@ interface CartBottomBarProps {
 }
 
 const NOTHING = '您还没有选择商品哦';
+/** So many goods a question names; of more their number says enough. */
+const NAMED = 3;
 
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
   const { shops, amount, quantity, isDefer, isChanging } = useCart();
@@ -40,8 +43,16 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
   async function remove() {
     const lines = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
     if (!lines.length) return Toast.info(NOTHING);
-    const isSure = await Notification.confirm(`确认要删除这${lines.length}种商品吗?`);
-    if (isSure) await send({ lines });
+    // What was to be ordered is selected here too: who taps the one that he doesn't want would delete all the others.
+    const names = lines.map((line) =>
+      [line.product_name, line.spec_name].filter(Boolean).join(' '),
+    );
+    const named = names.slice(0, NAMED).join('，');
+    const question = questionAbout(
+      `确认要删除这${lines.length}种商品吗?`,
+      lines.length > NAMED ? `${named}等` : named,
+    );
+    if (await Notification.confirm(question)) await send({ lines });
   }
 
   // What the back-end doesn't know yet can't be ordered.
