@@ -97,6 +97,19 @@ test('who changes the phone of a member with several cards reads which of them s
   await expect.element(page.getByText(/仍留在原手机号/)).not.toBeInTheDocument();
 });
 
+test('who merges one of several cards of a phone reads of the others until they are added', async () => {
+  const { members } = await open();
+  await press('多卡合一');
+  await findCard(members[3]!.phone);
+  const others = page.getByText(/其他会员卡（VIP29004）没有添加，不会一起合并/);
+  await expect.element(others).toBeVisible();
+  await page.getByRole('radio', { name: '按会员号' }).click();
+  await fill('请输入会员号', 'VIP29004');
+  await press('查询');
+  await seen('会员号: VIP29004');
+  await expect.element(others).not.toBeInTheDocument();
+});
+
 test('a phone that somebody has is changed by a merge, which is followed to its end', async () => {
   let status = 'executing';
   const { members, requests, sent } = await open({

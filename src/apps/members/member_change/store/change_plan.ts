@@ -5,6 +5,7 @@ import {
   type MemberChangeDetail,
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
+import { isSameId } from '#store/answer.ts';
 import type { ChangeType, ChangeWizard } from './change_wizard';
 
 /** The card that an upgrade gives up, and the one that stays. */
@@ -78,10 +79,18 @@ export const canTakePart = (changeType: ChangeType, card: MemberInfo) =>
 export const leftOutText = ({ name, phone }: MemberInfo) =>
   `${[name, phone].filter(Boolean).join(' ') || '这位会员'}的会员卡没有会员号，不能参与修改`;
 
-/** Their points and balances stay at a phone that the customer gives up. */
-export function stayingText(cards: MemberInfo[]): string {
-  const numbers = cards.map((card) => card.display_no || card.member_no || '无会员号');
-  return `原手机号的其他会员卡（${numbers.join('、')}）不会一起更换，仍留在原手机号。如需保留，请先用“多卡合一”合并`;
+/** Further cards of those who take part. Who gives up their phone loses them, with their points and balances. */
+export function stayingText({ changeType, cards, others }: ChangeWizard): string | undefined {
+  const staying = others.filter(
+    (other) =>
+      cards.some(({ phone }) => phone === other.phone) &&
+      !cards.some((card) => isSameId(cardKey(card), cardKey(other))),
+  );
+  if (!staying.length) return undefined;
+  const numbers = staying.map((card) => card.display_no || card.member_no || '无会员号').join('、');
+  return changeType === 'change_phone'
+    ? `原手机号的其他会员卡（${numbers}）不会一起更换，仍留在原手机号。如需保留，请先用“多卡合一”合并`
+    : `相同手机号的其他会员卡（${numbers}）没有添加，不会一起合并。如需合并，请按会员号添加`;
 }
 
 /** A merge names the number and the phone that stay. */

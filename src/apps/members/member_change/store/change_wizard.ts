@@ -71,10 +71,12 @@ export const ChangeWizardAction = actionGroup({
   changeSearchMode: (searchMode: SearchMode) => ({ searchMode }),
   changeSearchText: (searchText: string) => ({ searchText }),
   searchMember: search,
-  searchMemberDone: (mode: SearchMode, text: string, searchResult: ChangeCard) => ({
-    ...search(mode, text),
-    searchResult,
-  }),
+  searchMemberDone: (
+    mode: SearchMode,
+    text: string,
+    searchResult: ChangeCard,
+    others: MemberInfo[] = [],
+  ) => ({ ...search(mode, text), searchResult, others }),
   searchMemberFail: (mode: SearchMode, text: string, error: string) => ({
     ...search(mode, text),
     error,
@@ -121,11 +123,11 @@ const fresh = {
   cards: [] as ChangeCard[],
   /** Those that can't. */
   leftOut: [] as ChangeCard[],
+  /** Further ones with the phones that were looked for: a search finds one of each. */
+  others: [] as MemberInfo[],
 
   originalPhone: '',
   originalMember: null as MemberInfo | null,
-  /** Further cards of the original phone, which stay there. */
-  stayingCards: [] as MemberInfo[],
   originalSearch: idle,
   currentPhone: '',
   /** Who has the new phone already. */
@@ -232,14 +234,13 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
       ...noChoice,
       originalPhone: phone,
       originalMember: null,
-      stayingCards: [],
       originalSearch: idle,
     }),
   LOAD_ORIGINAL_MEMBER: (state) =>
-    arrange(state, { originalMember: null, stayingCards: [], originalSearch: running }),
+    arrange(state, { originalMember: null, originalSearch: running }),
   LOAD_ORIGINAL_MEMBER_DONE: (state, { member, others = [] }) =>
     state.originalSearch.isRunning
-      ? arrange(state, { originalMember: member, stayingCards: others, originalSearch: done })
+      ? arrange(state, { originalMember: member, others, originalSearch: done })
       : {},
   LOAD_ORIGINAL_MEMBER_FAIL: (state, { error }) =>
     state.originalSearch.isRunning ? { originalSearch: failed(error) } : {},
@@ -261,12 +262,17 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
   CHANGE_SEARCH_MODE: (_, { searchMode }) => ({ searchMode, searchText: '', cardSearch: idle }),
   CHANGE_SEARCH_TEXT: (_, { searchText }) => ({ searchText, cardSearch: idle }),
   SEARCH_MEMBER: () => ({ cardSearch: running }),
-  SEARCH_MEMBER_DONE(state, { searchResult }) {
+  SEARCH_MEMBER_DONE(state, { searchResult, others }) {
     if (!state.cardSearch.isRunning) return {};
     const cards = different([...state.cards, searchResult]);
     // One card can be found by its phone and by its number.
     if (cards.length === state.cards.length) return { cardSearch: failed('该会员卡已添加过') };
-    return arrange(state, { cards, cardSearch: done, searchText: '' });
+    return arrange(state, {
+      cards,
+      others: different([...state.others, ...others]),
+      cardSearch: done,
+      searchText: '',
+    });
   },
   SEARCH_MEMBER_FAIL: (state, { error }) =>
     state.cardSearch.isRunning ? { cardSearch: failed(error) } : {},

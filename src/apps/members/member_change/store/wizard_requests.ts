@@ -53,6 +53,15 @@ async function need<Card>(found: Promise<Card | undefined>, missing: string): Pr
   return card;
 }
 
+/** Where they can't be asked for, the change is made without them as well. */
+async function othersOf(member: MemberInfo): Promise<MemberInfo[]> {
+  const { phone } = member;
+  const cards = phone ? await queryCardsOfPhone({ phone }).catch(() => []) : [];
+  return cards
+    .filter((card) => !isSameId(cardKey(card), cardKey(member)))
+    .map((card) => withPhone(card, phone));
+}
+
 const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
 const cardsOf = (detail?: MemberChangeDetail) =>
@@ -154,8 +163,7 @@ export const wizardRequests = [
         lookUp(SearchModes.SEARCH_BY_PHONE, phone),
         '查询不到有效的会员卡, 请确认手机号是否正确',
       );
-      const cards = await queryCardsOfPhone({ phone }).catch(() => []);
-      return { member, others: cards.filter((card) => !isSameId(cardKey(card), cardKey(member))) };
+      return { member, others: await othersOf(member) };
     },
     done: (found) => found,
   }),
@@ -165,12 +173,19 @@ export const wizardRequests = [
   }),
   requestWorker(ChangeWizardAction, 'searchMember', {
     line: cardLine,
-    call: ({ searchMode, searchText }) =>
-      need(
+    async call({ searchMode, searchText }) {
+      const card = await need(
         lookUp(searchMode, searchText),
         searchMode === SearchModes.SEARCH_BY_PHONE ? nobodyHas(searchText) : '该会员号不存在',
-      ),
-    done: (card, { searchMode, searchText }) => [searchMode, searchText, infoOf(card)],
+      );
+      return { card, others: await othersOf(card) };
+    },
+    done: ({ card, others }, { searchMode, searchText }) => [
+      searchMode,
+      searchText,
+      infoOf(card),
+      others,
+    ],
     fail: ({ message }, { searchMode, searchText }) => [searchMode, searchText, message],
   }),
   requestWorker(ChangeWizardAction, 'searchOfflineMembers', {

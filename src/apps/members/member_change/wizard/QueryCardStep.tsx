@@ -14,8 +14,8 @@ import { NextStepButton } from './step_buttons';
 export function QueryCardStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
-  const { originalPhone, originalMember, stayingCards } = wizard;
-  const { currentPhone, currentMember, currentSearch } = wizard;
+  const { originalPhone, originalMember, currentPhone, currentMember, currentSearch } = wizard;
+  const staying = stayingText(wizard);
   const state = readiness(wizard);
   const fate = useFates();
   const isWhole = !currentPhone || isMobileNumber(currentPhone);
@@ -32,7 +32,7 @@ export function QueryCardStep() {
       {!!originalMember && (
         <CardInfo title="要更换手机号的会员卡" card={originalMember} fate={fate(originalMember)} />
       )}
-      {stayingCards.length > 0 && <Note isWarning text={stayingText(stayingCards)} />}
+      {!!staying && <Note isWarning text={staying} />}
       <CardSearch
         label="新手机号"
         placeholder="请输入要更换的手机号"

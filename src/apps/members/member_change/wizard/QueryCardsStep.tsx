@@ -5,7 +5,7 @@ import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
-import { hasCardOf, readiness } from '../store/change_plan';
+import { hasCardOf, readiness, stayingText } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard, SearchModes } from '../store/change_wizard';
 import { ChangedCards, LeftOutCards } from './ChangedCards';
 import { Note } from './Note';
@@ -23,6 +23,7 @@ export function QueryCardsStep() {
   const wizard = useSlice({ changeWizard });
   const { cards, searchMode, searchText, cardSearch } = wizard;
   const state = readiness(wizard);
+  const staying = stayingText(wizard);
   const isByPhone = searchMode === SearchModes.SEARCH_BY_PHONE;
 
   const search = (text: string) => {
@@ -61,6 +62,7 @@ export function QueryCardsStep() {
         )}
       />
       <LeftOutCards />
+      {!!staying && <Note isWarning text={staying} />}
       {typeof state === 'string' && <Note isWarning text={state} />}
       {cards.length < 2 ? (
         <Note text="至少添加两张会员卡，才能合并。" />
