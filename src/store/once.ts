@@ -17,6 +17,8 @@ export const CLOCKS = 60_000;
 export interface Sent<Request, Before = undefined> {
   request: Request;
   at: number;
+  /** It got no connection: what can't be found wasn't done. */
+  isOffline?: boolean;
   /** What stood there before: it can't be what became of this. */
   before: Before;
   /** Found as this record, which was then corrected without an answer: it may be any of these by now. */
@@ -29,8 +31,6 @@ interface Entry<Request, Before> extends Sent<Request, Before> {
   content?: string;
   /** Of the form that has sent it. */
   opening?: string;
-  /** It got no connection: what can't be found wasn't done. */
-  isOffline?: boolean;
   /** Found, and somebody else's: the user has said so. */
   others?: Id[];
 }

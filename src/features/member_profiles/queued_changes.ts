@@ -16,7 +16,7 @@ import {
 import { endpoint } from '#store/endpoint.ts';
 import { isSame } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
-import { infoOf, type MemberChangeDetail, type MemberInfo } from './card_changes';
+import { isSameCard, type MemberChangeDetail, type MemberInfo } from './card_changes';
 
 /** The present phone and the new one: a gap has its place. */
 const phones: Word<(string | undefined)[]> = {
@@ -43,30 +43,46 @@ export const queryChanges = endpoint<Paging>(null, 'GET /user_changes.json', {
   query: ['limit', 'page'],
 }).answers(page(submittedChange));
 
-export function membersOf(detail?: MemberChangeDetail): MemberInfo[] {
+function membersOf(detail?: MemberChangeDetail): MemberInfo[] {
   const params: { member?: MemberInfo; members?: MemberInfo[] } = detail?.params ?? {};
   return (params.members ?? [params.member]).filter((card) => !!card);
 }
 
 /** Until a change is carried out the phone looks free: two members would get it. */
-export const getSamePhone = (one: MemberChangeDetail, other?: MemberChangeDetail) =>
+const getSamePhone = (one: MemberChangeDetail, other?: MemberChangeDetail) =>
   one.type === 'change_phone' &&
   other?.type === 'change_phone' &&
   isSame(one.params.new, other.params.new);
 
+export const changeSameCard = (
+  one: MemberChangeDetail,
+  other?: MemberChangeDetail,
+  matches = isSameCard,
+) => membersOf(other).some((card) => membersOf(one).some((own) => matches(own, card)));
+
+/** Two people would each merge away the card that the other one keeps. */
+export const areRivals = (
+  one: MemberChangeDetail,
+  other?: MemberChangeDetail,
+  matches = isSameCard,
+) => !sameContent(one, other) && (getSamePhone(one, other) || changeSameCard(one, other, matches));
+
+/**
+ * Until a queued change is carried out its cards look as before; its status may say so later. Of what has no answer they
+ * tell nothing: there the numbers alone count.
+ */
+const isUnchanged: typeof isSameCard = (now, then) =>
+  isSameCard(now, then) && (!now.phone || !then.phone || isSame(now.phone, then.phone));
+
 /** Changes are carried out within five minutes. Should one never be, it doesn't hold its cards for ever. */
 const CARRIED_OUT = 10;
 
-/** Until then the cards look as before: two people would each merge away the card that the other one keeps. */
 export function checkUnderWay(changes: SubmittedChange[], detail: MemberChangeDetail) {
-  const cards = membersOf(detail).map(infoOf);
   const rival = changes.find(
     ({ status, created_at, detail: other }) =>
       (status === 'init' || status === 'executing') &&
       Math.abs(dayjs().diff(created_at, 'minute')) < CARRIED_OUT &&
-      !sameContent(other, detail) &&
-      (getSamePhone(detail, other) ||
-        membersOf(other).some((card) => cards.some((one) => sameContent(one, infoOf(card))))),
+      areRivals(detail, other, isUnchanged),
   );
   if (!rival) return;
   const by = [rival.created_at, rival.created_by].filter(Boolean).join(' ');

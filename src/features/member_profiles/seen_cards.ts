@@ -7,6 +7,7 @@ import {
   changeCard,
   findCard,
   infoOf,
+  isSameCard,
   type MemberChangeDetail,
   type MemberInfo,
 } from './card_changes';
@@ -32,13 +33,10 @@ const cardsWith = async (type: 'phones' | 'member_nos', value: string) => {
 const cardsOf = async (phone: string) =>
   (await queryCardsOfPhone({ phone })).map((card) => withPhone(card, phone));
 
-/** Not every record tells all of a card. */
+/** What a record doesn't tell is no difference. */
 function isAsSeen(now: MemberInfo, seen: MemberInfo): boolean {
-  const isSameCard = (['member_no', 'display_no'] as const).some(
-    (number) => !!now[number] && isSame(now[number], seen[number]),
-  );
   return (
-    isSameCard &&
+    isSameCard(now, seen) &&
     (Object.keys(infoOf(seen)) as (keyof MemberInfo)[]).every(
       (field) =>
         now[field] === undefined || seen[field] === undefined || isSame(now[field], seen[field]),

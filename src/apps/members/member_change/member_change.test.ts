@@ -227,32 +227,38 @@ test.each([
   expect(members[1]!.phone).toBe('13612345678');
 });
 
-test('while a merge has no answer, no other one of the same cards goes out', async () => {
-  const host = await open();
-  const [kept, gone] = [host.members[1]!, host.members[2]!];
-  await press('多卡合一');
-  for (const { phone, name } of [kept, gone]) {
-    await findCard(phone);
-    await seen(`会员名: ${name}`);
-  }
-  await press('下一步');
-  await press('下一步');
-  await press('我已完成POS操作, 下一步');
-  const reconnect = answerWith(host.backend, /^POST/, () => lost);
-  await confirm();
-  await press('确认');
-  await seen(/没有收到结果/);
-  reconnect();
-  await press('上一步');
-  await press('上一步');
-  await page.getByRole('radio', { name: gone.card_no }).click();
-  await press('下一步');
-  await press('我已完成POS操作, 下一步');
-  await confirm();
-  await press('确认');
-  await seen(/刚才的修改还没有结果/);
-  expect(host.sent()).toHaveLength(0);
-});
+test.each([
+  ['may be under way', lost, 0],
+  ['got no connection', { status: 0, body: 'offline' }, 1],
+])(
+  'another merge of the same cards waits only while the first may arrive: it %s',
+  async (_, answer, count) => {
+    const host = await open();
+    const [kept, gone] = [host.members[1]!, host.members[2]!];
+    await press('多卡合一');
+    for (const { phone, name } of [kept, gone]) {
+      await findCard(phone);
+      await seen(`会员名: ${name}`);
+    }
+    await press('下一步');
+    await press('下一步');
+    await press('我已完成POS操作, 下一步');
+    const reconnect = answerWith(host.backend, /^POST/, () => answer);
+    await confirm();
+    await press('确认');
+    await seen(/没有收到结果/);
+    reconnect();
+    await press('上一步');
+    await press('上一步');
+    await page.getByRole('radio', { name: gone.card_no }).click();
+    await press('下一步');
+    await press('我已完成POS操作, 下一步');
+    await confirm();
+    if (!count) await press('确认');
+    await seen(count ? '正在等待执行修改...' : /刚才的修改还没有结果/);
+    expect(host.sent()).toHaveLength(count);
+  },
+);
 
 test('a phone that one member may be getting goes to no other, whose number was corrected', async () => {
   const host = await open();
@@ -300,14 +306,10 @@ test('cards that a colleague’s merge is still to join aren’t merged the othe
   await press('下一步');
   await press('下一步');
   await press('我已完成POS操作, 下一步');
-  const members = cards.map(({ name, phone, id, card_no }) => ({
-    name,
-    phone,
-    member_no: String(id),
-    display_no: card_no,
-  }));
-  const { phone, display_no } = members[1]!;
-  const detail = { type: 'combine', params: { members, retain: { phone, member_no: display_no } } };
+  // Found by their numbers, before a name was corrected.
+  const members = cards.map(({ id, card_no }) => ({ member_no: String(id), display_no: card_no }));
+  const retain = { phone: cards[1]!.phone, member_no: cards[1]!.card_no };
+  const detail = { type: 'combine', params: { members, retain } };
   const created_at = dayjs().format('YYYY-MM-DD HH:mm:ss');
   const changes = host.backend.db.table('member_changes', (): object[] => []);
   changes.unshift({ id: 9000, change_type: 'combine', detail, created_at, created_by: '王海燕' });

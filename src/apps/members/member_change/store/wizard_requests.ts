@@ -8,9 +8,9 @@ import {
   queueMemberChange,
 } from '#features/member_profiles/card_changes.ts';
 import {
+  areRivals,
+  changeSameCard,
   checkUnderWay,
-  getSamePhone,
-  membersOf,
   type SubmittedChange,
 } from '#features/member_profiles/queued_changes.ts';
 import { checkCards, queryCardsOfPhone, withPhone } from '#features/member_profiles/seen_cards.ts';
@@ -64,9 +64,6 @@ async function othersOf(member: MemberInfo): Promise<MemberInfo[]> {
 
 const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
-const cardsOf = (detail?: MemberChangeDetail) =>
-  membersOf(detail).flatMap((card) => cardKey(card) || []);
-
 interface Queued {
   change: Pick<SubmittedChange, 'id'>;
   /** What has happened to its cards since: the change stands no longer, or not alone. */
@@ -90,28 +87,20 @@ const queueOnce = once<MemberChangeDetail, Queued, SubmittedChange['id'][]>({
     const since = records.filter(({ id }) => !before.includes(id));
     const place = since.findIndex(({ detail }) => sameContent(detail, request));
     if (place < 0) return undefined;
-    const cards = cardsOf(request);
-    const next = since
-      .slice(0, place)
-      .find(({ detail }) => cardsOf(detail).some((card) => cards.includes(card)));
+    const next = since.slice(0, place).find(({ detail }) => changeSameCard(request, detail));
     return { change: since[place]!, next };
   },
 });
 
 /** Two changes of one card may contradict each other: the next waits until it is known what became of the last. */
 async function queueChange(detail: MemberChangeDetail): Promise<Queued['change']> {
-  const cards = cardsOf(detail);
   const findRivals = async () =>
-    (await queueOnce.listOpen()).filter(
-      ({ request }) =>
-        !sameContent(request, detail) &&
-        (getSamePhone(detail, request) || cardsOf(request).some((card) => cards.includes(card))),
-    );
+    (await queueOnce.listOpen()).filter(({ request }) => areRivals(detail, request));
   const rivals = await findRivals();
   if (rivals.length) {
     await queueOnce.settle();
     const open = await findRivals();
-    if (open.some(({ at }) => Date.now() - at < LONGEST_WORK)) {
+    if (open.some(({ at, isOffline }) => !isOffline && Date.now() - at < LONGEST_WORK)) {
       throw { message: '这些会员卡或手机号刚才的修改还没有结果，请两分钟后再试' };
     }
     if (open.length < rivals.length) {
