@@ -192,5 +192,5 @@ const local = StyleSheet.create({
   confirm: { flex: 1, alignItems: 'center', gap: Theme.PADDING_SM },
   name: { fontSize: 16, textAlign: 'center', color: Theme.TEXT_COLOR },
   mobile: { ...styles.number, fontSize: 28, color: Theme.PRIMARY_COLOR },
-  warning: { fontSize: 14, color: Theme.DANGER_COLOR },
+  warning: { fontSize: 14, textAlign: 'center', color: Theme.DANGER_COLOR },
 });
