@@ -41,12 +41,6 @@ test('an alert resolves once it is read, a question with what was chosen', async
   }
 });
 
-test('who presses 取消 where something is to be cancelled doesn’t keep it', async () => {
-  const answer = Notification.confirm('您确认取消该订单吗?');
-  await press('不取消');
-  expect(await answer).toBe(false);
-});
-
 test.each(platforms)('on %s each has its turn, also what an answer brings', async (OS) => {
   Object.assign(Platform, { OS });
   const first = Notification.alert('一').then(() => Notification.confirm('三'));

@@ -32,8 +32,7 @@ export const Notification = {
 
   /** Asks a question, and gives whether the user agreed. Without an `okText` the button says 确认. */
   async confirm(options: string | ConfirmOptions): Promise<boolean> {
-    const asked = asOptions(options);
-    const { okText = '确认', cancelText = noTo(asked), signal, ...texts } = asked;
+    const { okText = '确认', cancelText = '取消', signal, ...texts } = asOptions(options);
     // A program can't close the phone's dialogs.
     if (signal) return drawnDialogs.question({ ...texts, okText, cancelText, signal });
     return (await ask(texts, [{ text: cancelText, style: 'cancel' }, { text: okText }])) === 1;
@@ -49,10 +48,6 @@ export const Notification = {
   prompt: (message: string) =>
     new Promise<string>((resolve) => Alert.prompt('提示', message, resolve, 'plain-text')),
 };
-
-/** Who is asked whether to cancel an order presses 取消 to do so: there the other button has another name. */
-const noTo = ({ message = '' }: ConfirmOptions) =>
-  /(是否|确认|确定要?)取消/.test(message) ? '不取消' : '取消';
 
 const asOptions = (options: string | ConfirmOptions): ConfirmOptions =>
   typeof options === 'string' ? { message: options } : options;

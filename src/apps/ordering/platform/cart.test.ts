@@ -154,20 +154,6 @@ test('a typed quantity does not undo what a colleague has changed while the keyp
   expect(sentTo(played, /quantity$/)).toEqual([{ quantity: 60 }]);
 });
 
-test.each([
-  [['2', '4'], 24],
-  [['0'], 120],
-  [['退格', '8'], 18],
-])('the keys %s on a quantity of 12 make %i', async (keys, quantity) => {
-  const played = playHost();
-  await openCart(played);
-  // Milk powder comes in boxes of six.
-  await button('数量12').first().click();
-  for (const key of keys) await press(key);
-  await press('完成');
-  await expect.element(button(`数量${quantity}`)).toBeVisible();
-});
-
 test('goods are in the cart where the buyer says so, not where a colleague has filled it', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');

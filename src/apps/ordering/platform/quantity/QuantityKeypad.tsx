@@ -32,34 +32,26 @@ export function QuantityKeypad({
   onChange,
 }: QuantityKeypadProps) {
   const popup = useRef<PopupRef>(null);
-  /** The former quantity stands there until something is typed. */
-  const [{ entry, isFormer }, setState] = useState({ entry: '', isFormer: false });
-  const change = (next: (last: string, isFormer: boolean) => string) =>
-    setState((last) => ({ entry: next(last.entry, last.isFormer), isFormer: false }));
+  const [entry, setEntry] = useState('');
   const hide = () => popup.current?.hide();
   useImperativeHandle(ref, () => ({
     show(quantity) {
-      setState({ entry: String(quantity), isFormer: true });
+      setEntry(String(quantity));
       popup.current?.show();
     },
     hide,
   }));
-  // A digit begins another quantity, but none begins with 0.
   const digit = (key: string) => (
-    <KeypadKey
-      key={key}
-      label={key}
-      onPress={() => change((last, isOld) => typed(isOld && key !== '0' ? '' : last, key))}
-    />
+    <KeypadKey key={key} label={key} onPress={() => setEntry((last) => typed(last, key))} />
   );
   const step = (label: string, by: number) => (
-    <KeypadKey type="action" label={label} onPress={() => change((last) => stepped(last, by))} />
+    <KeypadKey type="action" label={label} onPress={() => setEntry((last) => stepped(last, by))} />
   );
   return (
     <Popup ref={popup} duration={500} safeAreaInsetBottom style={local.sheet}>
       <View style={local.bar}>
         <Button link text="取消" onPress={hide} />
-        <View style={[local.entry, isFormer && local.former]}>
+        <View style={local.entry}>
           <Text style={local.figure}>{entry}</Text>
         </View>
         <Button
@@ -85,7 +77,7 @@ export function QuantityKeypad({
             <KeypadKey
               label="退格"
               icon={<Glyph name="backspace-outline" />}
-              onPress={() => change((last) => last.slice(0, -1))}
+              onPress={() => setEntry((last) => last.slice(0, -1))}
             />
           </View>
         </View>
@@ -117,8 +109,6 @@ const local = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: Theme.GRAY_1,
   },
-  // As a text that is selected: what is typed takes its place.
-  former: { backgroundColor: Theme.OPACITY_PRIMARY_COLOR },
   figure: { ...styles.number, fontSize: Theme.HEADING_FONT_SIZE, color: Theme.TEXT_COLOR },
   keys: { flexDirection: 'row', gap: GAP, padding: GAP },
   digits: { flex: 3, gap: GAP },
