@@ -9,7 +9,7 @@ import { memberNo } from '#host/backend/members.ts';
 import { type PlusCard, plusCards, recedePlus, unsubscriptions } from '#host/backend/plus.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const READ = 'GET /plus_member/member_info/:id.json';
 const RECEDE = 'PUT /plus_member/member_info/:id/recede_member.json';
@@ -111,6 +111,22 @@ test('an unsubscription whose answer was lost is found, not sent again', async (
   await seen('99.50元');
   expect(card.terms).toHaveLength(1);
   expect(sent('PUT', 'recede')).toHaveLength(1);
+});
+
+test('who has lost his only term without an answer is looked for among the unsubscribed', async () => {
+  const { backend, cards } = await open();
+  const card = cards.find(({ terms }) => terms.length === 1)!;
+  await fillForm(card);
+  const comeRound = loseContact(backend, /^PUT/);
+  await confirm();
+  await seen(/没有收到退订结果/);
+  await press('确认');
+  closeMiniApp();
+
+  comeRound();
+  await openMiniApp('PlusMemberApp');
+  await search(card.member.phone);
+  await seen(/请在“已退订列表”中查看/);
 });
 
 test.each([

@@ -57,11 +57,19 @@ export function PlusMemberSearchScreen() {
           <Text style={local.startText}>{SEARCH_HINT}</Text>
         </View>
       ) : (
-        <SimplePagedList store={members} itemView={drawMember} empty="没有找到符合条件的PLUS会员" />
+        <SimplePagedList store={members} itemView={drawMember} empty={<NoMember />} />
       )}
     </View>
   );
 }
+
+/** Whose unsubscription got no answer, and was the last, is found there. */
+const NoMember = () => (
+  <View style={local.start}>
+    <Text style={local.startText}>没有找到符合条件的PLUS会员</Text>
+    <Text style={local.startText}>刚刚退订的会员，请在“已退订列表”中查看</Text>
+  </View>
+);
 
 function MemberRow({ member }: { member: PlusMemberListItem }) {
   const router = useRouter();
