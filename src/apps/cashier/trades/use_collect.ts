@@ -112,10 +112,15 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
         ? mobileOf(one.order) === mobileOf(order)
         : one.amount === amount;
 
-  /** Whether this is wanted all the same where the like was paid just now, and only a passing notice has said so. */
+  /**
+   * Whether this is wanted all the same where the like was paid just now, and only a passing notice has said so. What was
+   * left last may have been a wrong amount, or under a wrong number.
+   */
   async function isWantedAgain(wanted: Wanted<Order>): Promise<boolean> {
-    const isNews = ({ isNoticed, at }: Payment) => isNoticed && Date.now() - at < NEWS_FOR;
-    const findPaid = () => store.getState().pay.payments.filter(isNews).findLast(isLike(wanted));
+    const isAlike = isLike(wanted);
+    const isNews = (one: Payment<Order>) =>
+      one.isNoticed && Date.now() - one.at < NEWS_FOR && (one.isLeft || isAlike(one));
+    const findPaid = () => store.getState().pay.payments.findLast(isNews);
     for (let paid = findPaid(); paid; paid = findPaid()) {
       const isAgreed = await Notification.confirm({
         message: `${nameOf(paid)}\n之前的${formatMoney(paid.amount)}已收款成功。再收一笔，可能重复收款。`,

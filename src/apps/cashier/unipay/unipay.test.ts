@@ -205,6 +205,29 @@ test('an amount that was paid after its page was left is asked about before it i
   await press('返回');
 });
 
+test('a wrong amount that was paid while it was corrected is asked about before the right one is collected', async () => {
+  const created = await leaveUnpaid('19.5');
+  const { backend, requests } = playScanner('134567890123456789', '134567890123456789');
+  const answerAsBefore = answerWith(backend, /pay\/status/, () => ({
+    status: 200,
+    body: { code: 'SUCCESS', pay_type: 'WX', total_fee: 1950 },
+  }));
+  askAgain();
+  await seen(/之前的¥19.50收款成功/);
+  answerAsBefore();
+  for (const key of ['1', '5', '.', '9', '扫码支付']) await press(key);
+  await seen(/之前的¥19.50已收款成功。再收一笔/);
+  expect(created()).toHaveLength(1);
+  await press('再收一笔');
+  await seen('￥15.90');
+  await press('返回');
+  // The next buyer isn't held up.
+  for (const key of ['8', '扫码支付']) await press(key);
+  await seen('￥8.00');
+  await press('返回');
+  expect(sent(requests, /trade_no/)).toHaveLength(2);
+});
+
 test('of two payments that only a notice has told of, each is asked about before the same is collected again', async () => {
   await leaveUnpaid('18.5');
   const { backend, requests } = playScanner('134567890123456784', '134567890123456789');
