@@ -25,7 +25,7 @@ async function open(props: Partial<NoteFormProps> = {}) {
       }),
   );
   const sendNote = saves('sendNote', send);
-  const Form = () => <NoteForm title="备注" {...props} send={sendNote.send} />;
+  const Form = () => <NoteForm title="备注" subject={1} {...props} send={sendNote.send} />;
   const form = scene({ key: 'form', screen: Form, hideNavBar: true });
   function Home() {
     const router = useRouter();

@@ -10,6 +10,7 @@ import { useOnce } from '../buttons/use_once';
 import { ScrollView } from '../list/ScrollView';
 import { RNImage } from '../picture/RNImage';
 import { Text, TextInput } from '../text/Text';
+import { useTyped } from './use_typed';
 import { isLong, useUnsaved } from './use_unsaved';
 
 export interface Note {
@@ -20,6 +21,8 @@ export interface Note {
 
 export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'isOver'> {
   title: string;
+  /** What the note is about, such as a memo: what was typed stands under no other. */
+  subject: unknown;
   /** Above the text. */
   hint?: ReactNode;
   placeholder?: string;
@@ -36,9 +39,29 @@ export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'isOver'> {
   send: (note: Note) => { type: string };
 }
 
+const noNote: Note = { text: '', images: [] };
+const isWorth = ({ text, images }: Note) => isLong(text) || images.length > 0;
+
 /** The whole scene in which a text is written, with pictures if need be. It has no bar of the router. */
-export function NoteForm({
-  title,
+export function NoteForm({ subject, ...props }: NoteFormProps) {
+  const { typed, keep } = useTyped('typed_note', [props.title, subject], noNote);
+  return (
+    <View style={local.page}>
+      <SheetBar title={props.title} side="right" />
+      {typed && <Form {...props} typed={typed} keep={keep} />}
+    </View>
+  );
+}
+
+interface FormProps extends Omit<NoteFormProps, 'title' | 'subject'> {
+  /** What stands there already. */
+  typed: Note;
+  keep: (note: Note) => void;
+}
+
+function Form({
+  typed,
+  keep,
   hint,
   placeholder = '请输入备注信息...',
   maxLength,
@@ -49,14 +72,15 @@ export function NoteForm({
   question,
   send,
   isOver,
-}: NoteFormProps) {
+}: FormProps) {
   const { contentHost } = useLaunch();
-  const note = useRef<Note>({ text: '', images: [] });
-  const [isWorthAsking, setWorthAsking] = useState(false);
+  const note = useRef(typed);
+  const [isWorthAsking, setWorthAsking] = useState(() => isWorth(typed));
   useUnsaved(isWorthAsking);
   const change = (part: Partial<Note>) => {
     note.current = { ...note.current, ...part };
-    setWorthAsking(isLong(note.current.text) || note.current.images.length > 0);
+    setWorthAsking(isWorth(note.current));
+    keep(note.current);
   };
   const [save, isSaving] = useSaving(send, {
     // What was typed can still be copied.
@@ -70,47 +94,46 @@ export function NoteForm({
   });
 
   return (
-    <View style={local.page}>
-      <SheetBar title={title} side="right" />
-      <ScrollView contentContainerStyle={local.content}>
-        <View style={local.card}>
-          {typeof hint === 'string' ? <Text style={local.hint}>{hint}</Text> : hint}
-          <TextInput
-            multiline
-            onChangeText={(text) => change({ text })}
-            placeholder={placeholder}
-            placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
-            accessibilityLabel={placeholder}
-            maxLength={maxLength}
-            submitBehavior="newline"
-            clearButtonMode="while-editing"
-            underlineColorAndroid={Theme.TRANSPARENT}
-            textAlignVertical="top"
-            style={local.text}
-          />
-          {!!picturesHint && (
-            <>
-              <Text style={local.hint}>{picturesHint}</Text>
-              <RNImage
-                contentHost={contentHost}
-                maxCount={maxPictures}
-                onChange={(images) => change({ images })}
-                style={local.pictures}
-              />
-            </>
-          )}
-        </View>
-        <Button
-          round
-          size="small"
-          text={submitText}
-          color={Theme.DEPUTY_COLOR}
-          disabled={isSaving}
-          onPress={submit}
-          style={local.submit}
+    <ScrollView contentContainerStyle={local.content}>
+      <View style={local.card}>
+        {typeof hint === 'string' ? <Text style={local.hint}>{hint}</Text> : hint}
+        <TextInput
+          multiline
+          defaultValue={typed.text}
+          onChangeText={(text) => change({ text })}
+          placeholder={placeholder}
+          placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+          accessibilityLabel={placeholder}
+          maxLength={maxLength}
+          submitBehavior="newline"
+          clearButtonMode="while-editing"
+          underlineColorAndroid={Theme.TRANSPARENT}
+          textAlignVertical="top"
+          style={local.text}
         />
-      </ScrollView>
-    </View>
+        {!!picturesHint && (
+          <>
+            <Text style={local.hint}>{picturesHint}</Text>
+            <RNImage
+              images={typed.images}
+              contentHost={contentHost}
+              maxCount={maxPictures}
+              onChange={(images) => change({ images })}
+              style={local.pictures}
+            />
+          </>
+        )}
+      </View>
+      <Button
+        round
+        size="small"
+        text={submitText}
+        color={Theme.DEPUTY_COLOR}
+        disabled={isSaving}
+        onPress={submit}
+        style={local.submit}
+      />
+    </ScrollView>
   );
 }
 

@@ -48,6 +48,28 @@ test('a new memo comes with its pictures', async () => {
   });
 });
 
+test('a memo that was being written when the phone ended the program stands there again, until it is left', async () => {
+  const long = `${MEMO}，再把门口的地垫换成防滑的，旧的送回仓库`;
+  await open();
+  await press('新建备忘项');
+  await text.fill(long);
+  await press('添加图片');
+  const picture = page.getByRole('button', { name: '查看第1张图片' });
+  await expect.element(picture).toBeVisible();
+  closeMiniApp();
+  await openMiniApp('ShopMemorandumApp');
+  await memos.first().click();
+  await expect.element(remark).toHaveValue('');
+  await press('关闭');
+  await press('新建备忘项');
+  await expect.element(text).toHaveValue(long);
+  await expect.element(picture).toBeVisible();
+  await press('关闭');
+  await press('离开');
+  await press('新建备忘项');
+  await expect.element(text).toHaveValue('');
+});
+
 test('a list that was scrolled shows the new memo', async () => {
   await open();
   const scroll = () => {

@@ -11,6 +11,7 @@ function RejectScreen({ id }: { id: Id }) {
   return (
     <NoteForm
       title="审核不通过"
+      subject={id}
       placeholder="请输入不通过的原因"
       maxLength={200}
       onMissing={() => Toast.info('请输入不通过的原因')}

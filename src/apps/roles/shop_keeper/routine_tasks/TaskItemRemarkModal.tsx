@@ -44,6 +44,7 @@ export function TaskItemRemarkModal({
     <NoteForm
       {...texts[action]}
       title={stepItem.name}
+      subject={[taskId, stepItem.id, action]}
       send={(remark) =>
         settle({
           taskId,

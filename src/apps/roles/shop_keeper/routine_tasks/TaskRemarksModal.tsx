@@ -19,6 +19,7 @@ export function TaskRemarksModal({ taskId }: { taskId: Id }) {
   return (
     <NoteForm
       title="提交任务"
+      subject={taskId}
       hint={
         <Text style={local.hint}>
           您还有<Text style={local.count}>{count}</Text>

@@ -14,6 +14,7 @@ export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) 
   return (
     <NoteForm
       title="新建备忘项"
+      subject={shopId}
       placeholder="请输入备忘项内容, 最多100个字..."
       maxLength={100}
       picturesHint="请上传备忘项相关图片（如无可以不上传）"

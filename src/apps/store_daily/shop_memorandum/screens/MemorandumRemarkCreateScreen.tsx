@@ -17,6 +17,7 @@ export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreat
   return (
     <NoteForm
       title="添加备注"
+      subject={recordId}
       placeholder="请输入备注内容, 最多100个字..."
       maxLength={100}
       picturesHint="请上传备注相关图片（如无可以不上传）"
