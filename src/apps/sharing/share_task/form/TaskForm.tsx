@@ -11,7 +11,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { MiniProgramDialogue } from '../mini_program_dialogue';
 import type { FormOpening } from './field_row';
 import { usageEvent } from './fields/field';
-import { taskFields } from './task_fields';
+import { type FieldName, taskFields } from './task_fields';
 import { isOnline } from './task_form';
 import { useTaskSaving } from './use_task_saving';
 
@@ -19,20 +19,33 @@ interface TaskFormProps {
   opening: FormOpening;
   /** As it was loaded. What is changed here stays here until it is saved. */
   task: ShareTask;
+  /** What was typed into it before. */
+  typed?: ShareTask;
+  /** Keeps on the phone what is typed. */
+  keep?: (task?: ShareTask) => void;
   refreshing?: boolean;
   onRefresh?: () => void;
 }
 
-export function TaskForm({ opening, task: given, refreshing = false, onRefresh }: TaskFormProps) {
+export function TaskForm({
+  opening,
+  task: given,
+  typed = given,
+  keep,
+  refreshing = false,
+  onRefresh,
+}: TaskFormProps) {
   const { appInfo } = useLaunch();
-  const [changed, setChanged] = useState<{ task: ShareTask; before: ShareTask }>();
+  const [changed, setChanged] = useState(
+    typed === given ? undefined : { task: typed, before: given },
+  );
   const { task, before } = changed ?? { task: given, before: given };
   const isReadOnly = opening.action === 'view';
   const rows = taskFields.filter(({ shown }) => shown(task));
   const list = useRef<FlatList<(typeof taskFields)[number]>>(null);
-  const { press, dialogue } = useTaskSaving(task, before, (field) =>
-    list.current?.scrollToIndex({ index: rows.findIndex(({ writes }) => writes === field) }),
-  );
+  const lead = (field: FieldName) =>
+    list.current?.scrollToIndex({ index: rows.findIndex(({ writes }) => writes === field) });
+  const { press, dialogue } = useTaskSaving({ task, before, lead, keep });
   const form = {
     task,
     opening,

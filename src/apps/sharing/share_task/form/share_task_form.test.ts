@@ -7,6 +7,7 @@ import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import { day } from '#host/backend/chance.ts';
 import { sharesOf, tasksOf } from '#host/backend/share_tasks.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   glance,
@@ -114,6 +115,20 @@ test('who leaves a new task is asked, unless it waits as a draft', async () => {
     })
     .toBeNull();
   expect(alerts).not.toContain(unsaved);
+});
+
+test('a new task outlives the program until it is saved', async () => {
+  const { tasks } = await open();
+  await fillIn();
+  closeMiniApp();
+  await openMiniApp('ShareTaskApp');
+  await press('新建任务');
+  await seen(/直播间列表/);
+  await press('保存为草稿');
+  await left();
+  expect(tasks[0]).toMatchObject({ name: '直播预告', share_text: '今晚八点见', state: 'draft' });
+  await press('新建任务');
+  await expect.element(page.getByRole('textbox', { name: '任务名称' })).toHaveValue('');
 });
 
 test('a task whose answer got lost is changed by the next save, not created again', async () => {

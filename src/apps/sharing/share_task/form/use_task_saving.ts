@@ -8,21 +8,26 @@ import type { ShareTask } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { useLoad } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 import { startQuestion } from '../start_question';
 import type { FieldName } from './task_fields';
 import { faultOf, isOnline } from './task_form';
 
+interface TaskSaving {
+  task: ShareTask;
+  before: ShareTask;
+  lead: (field: FieldName) => void;
+  keep?: (task?: ShareTask) => void;
+}
+
 /**
  * Saves the form's task as a draft, or gives it to the staff. However often that is tried, it stays one task.
  * `before` is the task as the form has opened with it; `lead` brings the user to a field in which something is missing.
+ * `keep` keeps a task that the back-end doesn't have yet.
  */
-export function useTaskSaving(
-  task: ShareTask,
-  before: ShareTask,
-  lead: (field: FieldName) => void,
-) {
+export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
   const { staff } = useLaunch();
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const [created] = useState<CreatedTask>(() => ({ sent: [] }));
@@ -31,9 +36,12 @@ export function useTaskSaving(
   // The mini program is asked for in between, and more may be typed meanwhile.
   const latest = useRef(task);
   latest.current = task;
+  useLoad(() => {
+    if (task !== before) keep?.(created.id ? undefined : task);
+  }, [task]);
 
   // Once it is saved, the home shows again.
-  const [send] = useSaving(
+  const [sendNow] = useSaving(
     (record: ShareTask, check: boolean) => {
       const fault = (whole: ShareTask) => faultOf(toForm(whole), !!record.execute)?.message;
       const request = { staff, task: record, check, faultOf: fault };
@@ -44,6 +52,11 @@ export function useTaskSaving(
     },
     { stay: true },
   );
+  const send: typeof sendNow = async (...request) => {
+    const ending = await sendNow(...request);
+    if (ending && !ending.error) keep?.();
+    return ending;
+  };
 
   const isReady = async (execute: boolean) => {
     const fault = faultOf(latest.current, execute);
