@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -5,7 +6,9 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const other = '禾贝古墩店';
-const shop = () => page.getByRole('button', { name: /^(?!换回).*店$/ });
+const shop = () => page.getByRole('button', { name: /店$/ });
+const question = '现在为哪家门店收款？';
+const choose = (name: string) => page.getByRole('alertdialog').getByText(name).click();
 
 /** Opens a history and chooses another shop there. */
 async function lookUpOther(history: string) {
@@ -30,13 +33,14 @@ test.each([
     await openMiniApp(key);
     const own = await lookUpOther(history);
     pressBackKey();
-    await seen(`收款门店已从${own}换成${other}`);
-    await press('换回原门店');
+    await seen(question);
+    await choose(own);
     await expect.element(shop()).toHaveTextContent(own);
 
     await lookUpOther(history);
     pressBackKey();
-    await press('为新门店收款');
+    await seen(question);
+    await choose(other);
     await expect.element(shop()).toHaveTextContent(other);
     // Nobody is asked about what he has looked at alone, nor about a choice that is made here.
     await press(history);
@@ -46,32 +50,44 @@ test.each([
     await press(own);
     await glance();
     await expect.element(shop()).toHaveTextContent(own);
-    await expect.element(page.getByText(/收款门店已从/)).not.toBeInTheDocument();
+    await expect.element(page.getByText(question)).not.toBeInTheDocument();
   },
 );
 
 test('he is asked also after the till was closed meanwhile', async () => {
   playHost();
   await openMiniApp('UniPayApp');
-  await lookUpOther('交易历史');
+  const own = await lookUpOther('交易历史');
   closeMiniApp();
   await openMiniApp('UniPayApp');
-  await seen(/收款门店已从/);
-  await press('换回原门店');
+  await seen(question);
+  await choose(own);
 });
 
-test('he is asked where another cashier app, or the next run of the program, begins with another shop', async () => {
-  playHost({ user: 'manager' });
+test.each([
+  ['goes on with the shop of the day', 'manager', true],
+  ['asks on another day', 'boss', false],
+])('another cashier app, or the next run of the program, %s', async (_, user, isSameDay) => {
+  playHost({ user });
   await openMiniApp('UniPayApp');
-  await expect.element(shop()).toBeVisible();
-  const first = /.*店/.exec(shop().element().textContent)![0];
   await shop().click();
   await press(other);
   await expect.element(shop()).toHaveTextContent(other);
   closeMiniApp();
+  if (!isSameDay) {
+    const kept = await AsyncStorage.getAllKeys();
+    const day = kept.find((key) => key.startsWith('collecting-day'))!;
+    await AsyncStorage.setItem(day, JSON.stringify('2024-05-01'));
+  }
 
   await openMiniApp('CustomerRetainApp');
-  await seen(`收款门店已从${other}换成${first}`);
-  await press('换回原门店');
+  if (isSameDay) {
+    await expect.element(shop()).toHaveTextContent(other);
+    await glance();
+    await expect.element(page.getByText(question)).not.toBeInTheDocument();
+  } else {
+    await seen(question);
+    await choose(other);
+  }
   await expect.element(shop()).toHaveTextContent(other);
 });

@@ -1,5 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { Formatter } from '#shell/common/formatter.ts';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
 import { ShownContext } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
@@ -33,12 +34,16 @@ export function useLookUp() {
   }, [currentShop]);
 }
 
-/** Under this name the phone remembers the shop that the user collects for. */
+/** Under these names the phone remembers the shop that the user collects for, and the day when he last did. */
 const COLLECTS_FOR = 'collecting-shop';
+const COLLECTED_ON = 'collecting-day';
+
+const labelOf = ({ name, code }: CashierShop) => name || code;
 
 /**
- * For where money is collected. Who comes from a history with another shop may only have looked something up, and each
- * run of the program and each cashier app begins with the first shop: he is asked before he collects for another one.
+ * For where money is collected. Each run of the program and each cashier app begins with the first shop: it goes on with
+ * the one that the user has collected for today. On another day he may work elsewhere, and who comes from a history with
+ * another shop may only have looked something up: he is asked.
  */
 export function useCollectingShop() {
   const { before } = useSlice({ lookUp });
@@ -48,9 +53,14 @@ export function useCollectingShop() {
   const { recall, remember } = useRememberedChoices();
   const [isRecalled, setRecalled] = useState(false);
   const recallShop = useEffectEvent(async () => {
-    const last = await recall(COLLECTS_FOR, '', ...all.map(({ id }) => String(id)));
+    const today = Formatter.formatDay(new Date());
+    const [last, day] = await Promise.all([
+      recall(COLLECTS_FOR, '', ...all.map(({ id }) => String(id))),
+      recall(COLLECTED_ON, '', today),
+    ]);
     const shop = all.find(({ id }) => isSameId(id, last));
-    if (shop) dispatch(LookUpAction.lookUp(shop));
+    if (shop && day && !before) dispatch(ShopAction.setCurrentShop(shop));
+    else if (shop) dispatch(LookUpAction.lookUp(shop));
     setRecalled(true);
   });
   const hasShops = all.length > 0;
@@ -65,13 +75,14 @@ export function useCollectingShop() {
     if (!before || !isOffered || isSameId(before.id, currentShop.id)) {
       if (before) dispatch(LookUpAction.endLookUp());
       remember(COLLECTS_FOR, String(currentShop.id));
+      remember(COLLECTED_ON, Formatter.formatDay(new Date()));
       return;
     }
     isAsking.current = true;
     void Notification.confirm({
-      message: `收款门店已从${before.name}换成${currentShop.name}`,
-      okText: '为新门店收款',
-      cancelText: '换回原门店',
+      message: '现在为哪家门店收款？',
+      okText: labelOf(currentShop),
+      cancelText: labelOf(before),
     }).then((stays) => {
       isAsking.current = false;
       dispatch(stays ? LookUpAction.endLookUp() : ShopAction.setCurrentShop(before));
