@@ -56,7 +56,7 @@ test('the till asks before it collects what a big order has just been paid with'
   askAgain();
   await glance();
   await press('扫码支付');
-  await seen(/之前的¥3,216.00已收款成功。再收一笔/);
+  await seen(/之前的¥3,216.00已收款成功/);
   await press('查看之前的');
   await seen('买家信息');
   expect(requests.filter(({ path }) => path.endsWith('/trade_no.json'))).toEqual([]);

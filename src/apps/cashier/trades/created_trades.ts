@@ -139,7 +139,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
         state === 'TRADE_SUCCESS' && open.some((one) => one.payment === payment),
     );
     for (const one of paid) {
-      const question = `扫码时，之前的${formatMoney(one.amount)}已收款成功。再收一笔，可能重复收款。`;
+      const question = `扫码时，之前的${formatMoney(one.amount)}已收款成功。\n同一位顾客不用再收，换了顾客再收一笔。`;
       const isWanted: boolean = yield call(Notification.confirm, {
         message: `${nameOf(one)}\n${question}`,
         okText: '再收一笔',

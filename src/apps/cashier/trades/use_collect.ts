@@ -21,6 +21,8 @@ import {
 const CAMERA_START = 1000;
 /** A buyer who has paid without the cashier's knowing may still stand there. */
 const NEWS_FOR = 30 * 60 * 1000;
+/** Who has a queue before her reads which button is for whom. */
+const WHICH = '\n同一位顾客请查看之前的，换了顾客再收一笔。';
 
 interface CollectOptions<Order> {
   /**
@@ -71,7 +73,7 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
     });
     dispatch(PayAction.askTrade(payment));
     const isAgreed = await Notification.confirm({
-      message: `${nameOf(read(payment) ?? earlier)}\n之前的${formatMoney(amount)}还在收款中，顾客仍可付款。再收一笔，可能重复收款。`,
+      message: `${nameOf(read(payment) ?? earlier)}\n之前的${formatMoney(amount)}还在收款中，顾客仍可付款。${WHICH}`,
       okText: '再收一笔',
       cancelText: '查看之前的',
       signal: settled.signal,
@@ -123,7 +125,7 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
     const findPaid = () => store.getState().pay.payments.findLast(isNews);
     for (let paid = findPaid(); paid; paid = findPaid()) {
       const isAgreed = await Notification.confirm({
-        message: `${nameOf(paid)}\n之前的${formatMoney(paid.amount)}已收款成功。再收一笔，可能重复收款。`,
+        message: `${nameOf(paid)}\n之前的${formatMoney(paid.amount)}已收款成功。${WHICH}`,
         okText: '再收一笔',
         cancelText: '查看之前的',
       });

@@ -194,7 +194,7 @@ test('an amount that was paid after its page was left is asked about before it i
   askAgain();
   await seen(/之前的¥17.50收款成功/);
   for (const key of ['1', '7', '.', '5', '扫码支付']) await press(key);
-  await seen(/之前的¥17.50已收款成功。再收一笔/);
+  await seen(/之前的¥17.50已收款成功/);
   await press('查看之前的');
   await seen('收款成功');
   await press('返回');
@@ -242,7 +242,7 @@ test('of two payments that only a notice has told of, each is asked about before
   askAgain();
   await seen(/之前的¥18.50收款成功\s.*\s之前的¥18.50收款成功/);
   for (const key of ['1', '8', '.', '5', '扫码支付']) await press(key);
-  const question = page.getByText(/订单尾号\d{4}\s之前的¥18.50已收款成功。再收一笔/);
+  const question = page.getByText(/订单尾号\d{4}\s之前的¥18.50已收款成功/);
   await expect.element(question).toBeVisible();
   const newest = question.element().textContent;
   await press('再收一笔');
