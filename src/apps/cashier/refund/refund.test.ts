@@ -1,10 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, expect, test, vi } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
-import { playHost } from '#host/testing.tsx';
+import { answerWith, playHost } from '#host/testing.tsx';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_WORK } from '#store/once.ts';
+import { endingText } from '#store/submit.ts';
 import { RefundApi } from './refund';
 
 afterEach(() => void vi.useRealTimers());
@@ -23,7 +24,7 @@ test('a refund that the phone can’t read for a moment is still known afterward
 function playRefunds(tradeNo: string, ...answers: (() => unknown)[]) {
   const trade_log = { trade_no: tradeNo, amount: 50_496 };
   const reads: (() => void)[] = [];
-  const { requests } = playHost({
+  const { backend, requests } = playHost({
     answers: {
       'GET /api/unipay_backend/trade_status/:number.json': () => {
         reads.shift()?.();
@@ -33,6 +34,7 @@ function playRefunds(tradeNo: string, ...answers: (() => unknown)[]) {
     },
   });
   return {
+    backend,
     reads,
     requests,
     refund: () => RefundApi.refund({ tradeNo, refundCode: '4200' }).catch((error) => error),
@@ -51,6 +53,16 @@ test('that the next refund is turned down says nothing of the one before, which 
   expect(lostAt).toBeDefined();
   expect((await refund()).message).toContain('系统繁忙');
   expect(await read()).toMatchObject({ lostAt });
+});
+
+test('after a second without network a refund can be sent again at once', async () => {
+  const { backend, refund, read, requests } = playRefunds('T5', () => ({}));
+  answerWith(backend, /^PUT/, () => ({ status: 0, body: 'offline' }), 1);
+  const error = await refund();
+  expect(endingText(error, '')).toMatch(/^订单4200退款失败\n.*请重试$/s);
+  expect(await read()).not.toHaveProperty('sent');
+  expect(await refund()).toBeUndefined();
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
 test('two mini apps that are asked for the same refund send it once', async () => {

@@ -3,7 +3,7 @@ import { tellNews } from '#components/popups/news.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Audio } from '#shell/services/audio.ts';
-import { asRequestError } from '#shell/services/http.ts';
+import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
 import { type Answer, always, figure, needed, record, text, told } from '#store/answer.ts';
@@ -140,13 +140,15 @@ async function send({ tradeNo, refundCode }: Refund) {
     if (code === 'FAILED') throw { message: msg };
   } catch (cause) {
     const error = asRequestError(cause);
+    // No buyer waits for what the phone couldn't send.
+    const isUnknown = error.isUnknown && !error.isOffline;
     // That tells nothing of an earlier one, which may still show.
-    if (at && !error.isUnknown) {
+    if (at && !isUnknown) {
       await (earlier ? refunds.hold(tradeNo, earlier) : refunds.forget(tradeNo));
     }
     // Another order may be on the screen by now.
-    const order = `订单${refundCode}${error.isUnknown ? '的退款' : '退款失败'}`;
-    throw { ...error, message: `${order}\n${error.message}`.trim() };
+    const order = `订单${refundCode}${isUnknown ? '的退款' : '退款失败'}`;
+    throw { ...error, isUnknown, message: `${order}\n${reasonOf(error)}`.trim() };
   }
   await refunds.hold(tradeNo, { at, isAccepted: true });
 }
