@@ -30,6 +30,8 @@ export type Ending<Answer = unknown> =
 /** What the user reads of a submission that didn't end well. Nobody may take an open outcome for a failure. */
 export function endingText(error: RequestError, failure: string): string {
   const reason = reasonOf(error);
+  // Nothing is under way, so there is nothing to check.
+  if (error.isOffline) return `${reason || '网络刚刚断开'}\n请重试`;
   if (!error.isUnknown || reason.includes('没有收到')) return reason || failure;
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
