@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -12,6 +13,8 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { appraisalsPart, appraiseReplies } from './store/appraisals';
 
 const fields = page.getByPlaceholder('请输入评价回复...');
 const sends = page.getByRole('button', { name: '发送回复' });
@@ -101,6 +104,22 @@ test('what is written stays while the keeper looks elsewhere', async () => {
   await expect.element(fields.first()).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '待回复' }).click();
   await expect.element(fields.first()).toHaveValue('谢谢');
+});
+
+test('what is written outlives the program until it is sent', async () => {
+  playHost({ user: 'keeper' });
+  await openMiniApp('ShoppingAppraiseApp');
+  await fields.first().fill('谢谢光临');
+  const kept = async () =>
+    (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('appraise_reply/'));
+  await expect.poll(kept).toHaveLength(1);
+  const { dispatch, getState } = createMiniAppStore(appraisalsPart);
+  dispatch(appraiseReplies.actions.loadAppraiseReplies({ shopId: 101 }));
+  await expect
+    .poll(() => Object.values(getState().replyTexts))
+    .toEqual([{ text: '谢谢光临', member: expect.any(String), shopId: 101 }]);
+  await sends.first().click();
+  await expect.poll(kept).toEqual([]);
 });
 
 test('a reply whose answer was lost takes its card away', async () => {

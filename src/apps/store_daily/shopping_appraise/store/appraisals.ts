@@ -1,3 +1,4 @@
+import { call, put, select } from 'redux-saga/effects';
 import type { Paging } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
 import {
@@ -15,7 +16,9 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
+import { listener, type Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
 
@@ -138,7 +141,38 @@ export const replyTexts = slice(
   },
 );
 
+/** The phone may end the program while the member is called about his appraisal. */
+const keptReplies = () => journal<ReplyDraft & { appraiseId: Id; at: number }>('appraise_reply');
+
+function* keepReply({ appraiseId, draft }: { appraiseId: Id; draft?: ReplyDraft }): Steps {
+  const replies = keptReplies();
+  yield call(() =>
+    draft?.text
+      ? replies.hold(appraiseId, { ...draft, appraiseId, at: Date.now() })
+      : replies.forget(appraiseId),
+  );
+}
+
+/** What an earlier run of the program has kept stands there again. */
+function* restoreReplies(): Steps {
+  const kept: Awaited<ReturnType<ReturnType<typeof keptReplies>['list']>> = yield call(() =>
+    keptReplies().list(),
+  );
+  const { replyTexts: present }: { replyTexts: ReplyTexts } = yield select();
+  for (const { appraiseId, text, member, shopId } of kept) {
+    if (appraiseId in present) continue;
+    yield put(ReplyTextAction.writeReply(appraiseId, { text, member, shopId }));
+  }
+}
+
 export const appraisalsPart: StorePart = {
   parts: [appraiseReplies, appraises, orderDetail, statistics, replyAppraise],
   reducers: { replyTexts },
+  listeners: [
+    listener(ReplyTextAction.writeReply, keepReply),
+    listener(replyAppraise.actions.replyAppraiseDone, ({ result }) =>
+      keepReply({ appraiseId: result.id }),
+    ),
+    listener(appraiseReplies.actions.loadAppraiseReplies, restoreReplies),
+  ],
 };
