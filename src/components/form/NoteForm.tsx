@@ -56,7 +56,7 @@ export function NoteForm({ subject, ...props }: NoteFormProps) {
 interface FormProps extends Omit<NoteFormProps, 'title' | 'subject'> {
   /** What stands there already. */
   typed: Note;
-  keep: (note: Note) => void;
+  keep: (note?: Note) => void;
 }
 
 function Form({
@@ -83,6 +83,7 @@ function Form({
     keep(note.current);
   };
   const [save, isSaving] = useSaving(send, {
+    saved: () => keep(),
     // What was typed can still be copied.
     isOver: (error) =>
       !note.current.text.trim() && !note.current.images.length && !!isOver?.(error),
