@@ -69,30 +69,8 @@ test('what can’t be found may still be at work: it is sent again only later', 
   expect(await run({ id: 3 }, undefined).order()).toEqual({ id: 3 });
 });
 
-const offline = { ...lost, isOffline: true };
-
-test('after a second without network it goes out by itself, unless it is found after all, or somebody else has signed in', async () => {
-  const play = async (found?: object, meanwhile = () => {}) => {
-    const endings = [offline, { id: 1 }];
-    const send = vi.fn(async (_: object) => {
-      const ending = endings.shift()!;
-      if (ending === offline) throw ending;
-      return ending;
-    });
-    const find = async () => {
-      meanwhile();
-      return found;
-    };
-    const answer = await once({ name: 'wish', send, find })({ total: 1 }).catch((error) => error);
-    return [answer, send.mock.calls.length];
-  };
-  expect(await play()).toEqual([{ id: 1 }, 2]);
-  expect(await play({ id: 5 })).toEqual([{ id: 5 }, 1]);
-  const other = await play(undefined, () => signInAs('王海燕'));
-  expect(other).toEqual([expect.objectContaining({ isUnknown: true }), 1]);
-});
-
-test('without a connection it is sent at the next press, unless it is found after all', async () => {
+test('what got no connection is sent at the next press, unless it is found after all', async () => {
+  const offline = { ...lost, isOffline: true };
   expect(await run(offline, undefined).order()).toMatchObject({ isUnknown: true });
   // Nor can it be looked for.
   expect(await run(offline, 'offline').order()).toMatchObject({ isUnknown: true });

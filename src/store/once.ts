@@ -1,6 +1,5 @@
 import { Formatter } from '#shell/common/formatter.ts';
 import { noop } from '#shell/common/noop.ts';
-import { Utils } from '#shell/common/utils.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -11,8 +10,6 @@ import { digest, journal, markOf } from './journal';
 export const LONGEST_WORK = 2 * 60 * 1000;
 /** How long what it has done may take to show in its records. */
 export const LONGEST_BOOKING = 24 * 3600 * 1000;
-/** How long the network mostly takes to come back. */
-const NETWORK_BACK = 1000;
 /** By how much the clocks of the phone and of the back-end may differ. */
 export const CLOCKS = 60_000;
 
@@ -113,8 +110,6 @@ interface OnceOptions<Request, Answer, Before, Kept> {
   isSetting?: boolean;
 }
 
-/** It got no connection, and is to be sent again. */
-const UNSENT = 'unsent';
 const DECLINED = { message: '没有再次提交', isDeclined: true } as const;
 
 /** The user wants no other one: nothing was sent, and `answer` is what stands there already. */
@@ -300,47 +295,29 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     };
     await open.remember(keyOf(request), sent);
     wholes.set(content, { request });
-    const transmit = async (isAgain = false): Promise<Answer> => {
-      try {
-        const answer = await send(request);
-        await end();
-        return answer;
-      } catch (cause) {
-        const error = asRequestError(cause);
-        const ending = error.isUnknown
-          ? await endingOf(press, sent, error, late, isAgain)
-          : await lateEnding(press, late, error);
-        if (ending === UNSENT) return transmit(true);
-        await end();
-        if (ending) return ending.answer;
-        throw { ...error, isUnknown: false };
-      }
-    };
-    return transmit();
+    try {
+      const answer = await send(request);
+      await end();
+      return answer;
+    } catch (cause) {
+      const error = asRequestError(cause);
+      const ending = error.isUnknown
+        ? await endingOf(press, sent, error, late)
+        : await lateEnding(press, late, error);
+      await end();
+      if (ending) return ending.answer;
+      throw { ...error, isUnknown: false };
+    }
   }
 
-  /**
-   * What became of a request without an answer; nothing where it certainly hasn't happened. A second without network is
-   * no reason to trouble the user: what got no connection, and can't be found, goes out once more.
-   */
-  async function endingOf(
-    press: OnePress,
-    sent: Open,
-    error: RequestError,
-    late: Open[],
-    isAgain: boolean,
-  ) {
+  /** What became of a request without an answer; nothing where it certainly hasn't happened. */
+  async function endingOf(press: OnePress, sent: Open, error: RequestError, late: Open[]) {
     // One that it repeats may still be under way.
     sent.isOffline = error.isOffline && late.every(({ isOffline }) => isOffline);
     if (sent.isOffline) await press.open.hold(sent, sent);
-    const isResent = sent.isOffline && !isAgain;
-    if (isResent) await Utils.delay(NETWORK_BACK);
     const found = await lookFor(press, sent, error);
-    if (found !== undefined) return found === null ? undefined : { answer: found };
-    if (!isResent || presentOwner() !== press.user) throw unknown(error);
-    Object.assign(sent, { at: Date.now(), isOffline: false });
-    await press.open.hold(sent, sent);
-    return UNSENT;
+    if (found === undefined) throw unknown(error);
+    return found === null ? undefined : { answer: found };
   }
 
   /** A refusal tells nothing of an earlier request, which may have arrived meanwhile. */
