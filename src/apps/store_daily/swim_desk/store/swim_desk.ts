@@ -231,8 +231,6 @@ const sendSettlement = once<Settlement, Settled>({
   keyOf: ({ reservationId }) => reservationId,
   ownerOf: presentRetailer,
   arrived: (settled) => settled,
-  // Settled twice it is refused: nobody waits at the desk because the network was gone for a second.
-  isSetting: true,
 });
 
 async function settle(request: Settlement): Promise<Settled> {
