@@ -3,7 +3,16 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { Linking } from '#host/browser/react_native.ts';
-import { answerWith, glance, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
@@ -91,6 +100,23 @@ test('a customer can be settled at once where the network was gone for a second'
   await press('确认');
   await arrive();
   await seen('已确认到店');
+});
+
+test('who has come, though that had no answer, isn’t cancelled by the next press', async () => {
+  const { backend, requests } = open({
+    'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [],
+  });
+  const comeRound = loseContact(backend, /^PUT/);
+  await openMiniApp('SwimReservationApp');
+  await button('确认到店', 1).click();
+  await press('确认');
+  await seen(/没有收到结果/);
+  await press('确认');
+  comeRound();
+  await button('确认不来', 1).click();
+  await press('确认');
+  await seen('该客户已确认到店，没有确认不来');
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
 test('who swims on another day is settled only after a question that says so', async () => {

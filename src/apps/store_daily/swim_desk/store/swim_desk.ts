@@ -230,6 +230,7 @@ const sendSettlement = once<Settlement, Settled>({
   },
   keyOf: ({ reservationId }) => reservationId,
   ownerOf: presentRetailer,
+  // Who has come isn't cancelled after that, nor the other way round.
   arrived: (settled) => settled,
 });
 
