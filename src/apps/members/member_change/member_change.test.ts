@@ -84,7 +84,12 @@ test('two cards become one, which has what both had', async () => {
 });
 
 test('who changes the phone of a member with several cards reads which of them stay behind', async () => {
-  const { members } = await open();
+  const { backend, members } = await open();
+  // Not every record tells all numbers of a card.
+  answerWith(backend, /cards_by_phone/, async (ask) => {
+    const { status, body } = await ask();
+    return { status, body: (body as object[]).map((card) => ({ ...card, member_no: undefined })) };
+  });
   await press('更换手机号');
   const find = async (phone: string) => {
     await fill('请输入会员现在的手机号', phone);

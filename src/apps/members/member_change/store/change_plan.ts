@@ -2,10 +2,10 @@ import {
   type ChangeCard,
   cardKey,
   infoOf,
+  isSameCard,
   type MemberChangeDetail,
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
-import { isSameId } from '#store/answer.ts';
 import type { ChangeType, ChangeWizard } from './change_wizard';
 
 /** The card that an upgrade gives up, and the one that stays. */
@@ -84,7 +84,7 @@ export function stayingText({ changeType, cards, others }: ChangeWizard): string
   const staying = others.filter(
     (other) =>
       cards.some(({ phone }) => phone === other.phone) &&
-      !cards.some((card) => isSameId(cardKey(card), cardKey(other))),
+      !cards.some((card) => isSameCard(card, other)),
   );
   if (!staying.length) return undefined;
   const numbers = staying.map((card) => card.display_no || card.member_no || '无会员号').join('、');

@@ -3,6 +3,7 @@ import {
   cardKey,
   findCard,
   infoOf,
+  isSameCard,
   type MemberChangeDetail,
   type MemberInfo,
   queueMemberChange,
@@ -16,7 +17,7 @@ import {
 import { checkCards, queryCardsOfPhone, withPhone } from '#features/member_profiles/seen_cards.ts';
 import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
-import { type Id, isSameId, record, rows, text } from '#store/answer.ts';
+import { type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { LONGEST_WORK, once } from '#store/once.ts';
 import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
@@ -57,9 +58,7 @@ async function need<Card>(found: Promise<Card | undefined>, missing: string): Pr
 async function othersOf(member: MemberInfo): Promise<MemberInfo[]> {
   const { phone } = member;
   const cards = phone ? await queryCardsOfPhone({ phone }).catch(() => []) : [];
-  return cards
-    .filter((card) => !isSameId(cardKey(card), cardKey(member)))
-    .map((card) => withPhone(card, phone));
+  return cards.filter((card) => !isSameCard(card, member)).map((card) => withPhone(card, phone));
 }
 
 const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
