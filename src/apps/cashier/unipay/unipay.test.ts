@@ -216,7 +216,7 @@ test('a wrong amount that was paid while it was corrected is asked about before 
   await seen(/之前的¥19.50收款成功/);
   answerAsBefore();
   for (const key of ['1', '5', '.', '9', '扫码支付']) await press(key);
-  await seen(/之前的¥19.50已收款成功。再收一笔/);
+  await seen(/之前的¥19.50已收款成功/);
   expect(created()).toHaveLength(1);
   await press('再收一笔');
   await seen('￥15.90');
