@@ -141,12 +141,12 @@ export function submitWorker(...request: Declared): Listener {
     // It is no business of somebody who has signed in meanwhile.
     if (presentOwner() !== owner) return;
     const { answer, error } = ending;
-    const isRead = new Promise<void>((read) => {
+    const reading = new Promise<void>((read) => {
       if (ending.isDeclined) Toast.info(NOT_AGAIN, 1, read);
       else if (!error && success) Toast.success(success, 1, read);
       else read();
     });
-    if (!asked.every((one) => waiting.get(one)?.stays)) yield isRead;
+    if (!asked.every((one) => waiting.get(one)?.stays)) yield reading;
     for (const one of asked) waiting.get(one)?.end(ending);
     if (error && !options.refused?.(error, action)) {
       // What somebody else has changed has to be read, not only seen.

@@ -14,8 +14,6 @@ const payments = `${order}/payments`;
 /** The signed-in user, who is a legal person. */
 const own = { owner_name: '陈国栋', owner_phone: '13805713507' };
 
-// A loan that is under way on the phone would outlive its test.
-
 let paymentId = 900;
 
 function payment(state: string, owner = own) {
