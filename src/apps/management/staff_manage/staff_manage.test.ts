@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { managedShops } from '#host/backend/managed_shops.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
+import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
   glance,
@@ -185,6 +186,22 @@ async function tieTo(role: string, shop: string) {
   await expect.poll(() => save.elements().length).toBe(1);
   await glance();
 }
+
+test('who goes back from many ticked shops is asked before they are lost', async () => {
+  playHost();
+  await openMiniApp('StaffManageApp');
+  await person('何佳敏').click();
+  await press('修改员工信息');
+  await press('收银员管理门店 选择门店');
+  const names = ['古墩店', '翠苑店', '江南店', '长河店', '临平店', '良渚店', '未来店'];
+  for (const name of names) await page.getByRole('checkbox', { name }).click();
+  pressBackKey();
+  await press('继续填写');
+  const save = page.getByRole('button', { name: '保存信息' });
+  await save.last().click();
+  await expect.poll(() => save.elements().length).toBe(1);
+  for (const name of names) await seen(name);
+});
 
 test('a manager whom a colleague has just given the shop is not replaced unseen', async () => {
   const { backend, requests } = playHost();

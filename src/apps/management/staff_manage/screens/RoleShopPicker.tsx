@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
@@ -30,6 +31,7 @@ export function RoleShopPicker({ role, selected = [], onSave }: RoleShopPickerPr
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>(null);
   const [codes, setCodes] = useState(selected);
+  useUnsaved(isLong(codes, selected));
   const drawRow = ({ item: { code, nickname } }: { item: ShopChoice }) => (
     <ChoiceRow
       title={nickname}
@@ -48,7 +50,7 @@ export function RoleShopPicker({ role, selected = [], onSave }: RoleShopPickerPr
           text="保存信息"
           onPress={() => {
             onSave(codes);
-            router.back();
+            router.close();
           }}
         />
       </ActionBar>
