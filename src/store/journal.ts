@@ -3,6 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
 import { presentOwner } from '#shell/present_launch.ts';
+import { asRequestError } from '#shell/services/http.ts';
 
 /** Where the phone's storage failed: what it didn't take, and null for what it didn't let go. */
 const memory = new Map<string, object | null>();
@@ -102,11 +103,21 @@ export function journal<Entry extends object>(
       places.set(entry, key);
     });
 
+  async function find(id: unknown): Promise<Entry | undefined> {
+    await adopt();
+    return (await read(keysOf(id)))[0];
+  }
+
+  /** To be awaited before the request. Where the phone can't keep it, this fails and leaves all as it was. */
+  const remember = (id: unknown, entry: Entry) =>
+    write(id, entry).catch(() => {
+      throw { message: '手机存储空间不足，请清理后再试' };
+    });
+
+  const forget = (id: unknown) => remove(keysOf(id));
+
   return {
-    async find(id: unknown): Promise<Entry | undefined> {
-      await adopt();
-      return (await read(keysOf(id)))[0];
-    },
+    find,
 
     async list(): Promise<Entry[]> {
       await adopt();
@@ -115,16 +126,28 @@ export function journal<Entry extends object>(
       return read([...keys].filter((key) => key.startsWith(prefix)));
     },
 
-    /** To be awaited before the request. Where the phone can't keep it, this fails and leaves all as it was. */
-    remember: (id: unknown, entry: Entry) =>
-      write(id, entry).catch(() => {
-        throw { message: '手机存储空间不足，请清理后再试' };
-      }),
+    remember,
 
     /** The same for what no full phone may prevent: then this run knows it at least. */
     hold,
 
-    forget: (id: unknown) => remove(keysOf(id)),
+    forget,
+
+    /**
+     * Sends what stands here as under way. A refusal ends it, and so does it where the phone got no connection; neither
+     * tells anything of an earlier one, which counts again.
+     */
+    async sendNoted<Answer>(id: unknown, entry: Entry, send: () => Promise<Answer>) {
+      const earlier = await find(id);
+      await remember(id, entry);
+      try {
+        return await send();
+      } catch (cause) {
+        const { isUnknown, isOffline } = asRequestError(cause);
+        if (!isUnknown || isOffline) await (earlier ? hold(id, earlier) : forget(id));
+        throw cause;
+      }
+    },
   };
 }
 

@@ -25,6 +25,12 @@ export interface Sent<Request, Before = undefined> {
   corrected?: { record: Id; requests: Request[] };
 }
 
+/** Whether what got no answer may still be at work: not where the phone got no connection. */
+export const isUnderWay = (
+  { at, isOffline }: Pick<Sent<unknown>, 'at' | 'isOffline'>,
+  longest = LONGEST_WORK,
+) => !isOffline && Date.now() - at < longest;
+
 /** What the phone keeps of it. */
 interface Entry<Request, Before> extends Sent<Request, Before> {
   /** Tells a corrected request from the first one. */
@@ -224,8 +230,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   /** Nothing is sent while an earlier one may still arrive. */
   function checkPatience(press: OnePress, earlier: Open) {
     const isRepeated = isSame(press, earlier);
-    const isHarmless = earlier.isOffline || (isSetting && isRepeated);
-    if (isHarmless || Date.now() - earlier.at >= patience) return;
+    if ((isSetting && isRepeated) || !isUnderWay(earlier, patience)) return;
     throw unknown(undefined, isRepeated ? undefined : `${timeOf(earlier)}的提交${WAIT}`);
   }
 

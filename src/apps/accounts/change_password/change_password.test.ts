@@ -4,8 +4,8 @@ import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { openMiniApp, playHost, seen } from '#host/testing.tsx';
 
-async function open(answer: () => unknown = () => ({ success: true })) {
-  const host = playHost({ answers: { 'POST /velora_mobile/change_password.json': answer } });
+async function open(answer: () => unknown = () => ({ success: true }), user?: string) {
+  const host = playHost({ user, answers: { 'POST /velora_mobile/change_password.json': answer } });
   await openMiniApp('ChangePasswordApp');
   return host;
 }
@@ -83,6 +83,19 @@ test.each([
   await button('保存').click();
   await seen(message);
   expect(requests).toHaveLength(2);
+});
+
+test('after a second without network another password can be set at once', async () => {
+  const answers = [() => refuse(0, 'offline'), () => ({ success: true })];
+  // Nothing of his is open yet.
+  await open(() => answers.shift()!(), 'keeper');
+  await type('a1b2');
+  await button('保存').click();
+  await seen(/请重试/);
+  await button('取消').click();
+  await type('c3d4');
+  await button('保存').click();
+  await seen('密码修改成功');
 });
 
 test('a password without an answer, which may still be set, is followed by no other one', async () => {

@@ -44,16 +44,21 @@ function playRefunds(tradeNo: string, ...answers: (() => unknown)[]) {
 const loseAnswer = () => refuse(504, '');
 const pass = (time: number) => vi.setSystemTime(Date.now() + time);
 
-test('that the next refund is turned down says nothing of the one before, which got no answer', async () => {
-  const turnDown = () => ({ code: 'FAILED', msg: '系统繁忙' });
-  const { refund, read } = playRefunds('T2', loseAnswer, turnDown);
-  expect(await refund()).toMatchObject({ isUnknown: true });
-  pass(LONGEST_WORK + 1000);
-  const { lostAt } = await read();
-  expect(lostAt).toBeDefined();
-  expect((await refund()).message).toContain('系统繁忙');
-  expect(await read()).toMatchObject({ lostAt });
-});
+test.each([
+  ['is turned down', 'T2', () => ({ code: 'FAILED', msg: '系统繁忙' }), '系统繁忙'],
+  ['gets no connection', 'T6', () => refuse(0, 'offline'), '退款失败'],
+])(
+  'that the next refund %s says nothing of the one before, which got no answer',
+  async (_, tradeNo, answer, told) => {
+    const { refund, read } = playRefunds(tradeNo, loseAnswer, answer);
+    expect(await refund()).toMatchObject({ isUnknown: true });
+    pass(LONGEST_WORK + 1000);
+    const { lostAt } = await read();
+    expect(lostAt).toBeDefined();
+    expect((await refund()).message).toContain(told);
+    expect(await read()).toMatchObject({ lostAt });
+  },
+);
 
 test('after a second without network a refund can be sent again at once', async () => {
   const { backend, refund, read, requests } = playRefunds('T5', () => ({}));

@@ -126,26 +126,22 @@ export const RefundApi = {
 
 async function send({ tradeNo, refundCode }: Refund) {
   const refunds = sentRefunds();
-  let earlier: SentRefund | undefined;
-  let at: number | undefined;
+  let at: number;
   try {
-    earlier = await refunds.find(tradeNo);
+    const earlier = await refunds.find(tradeNo);
     if (earlier && isAwaited(earlier)) throw unknown();
     await checkUnrefunded(refundCode);
     // The platform's time counts from here.
     at = Date.now();
-    await refunds.remember(tradeNo, { at, isAccepted: false });
-    // The platform refuses with an ordinary answer.
-    const { code, msg } = told(refusal, await putRefund({ tradeNo }));
-    if (code === 'FAILED') throw { message: msg };
+    await refunds.sendNoted(tradeNo, { at, isAccepted: false }, async () => {
+      // The platform refuses with an ordinary answer.
+      const { code, msg } = told(refusal, await putRefund({ tradeNo }));
+      if (code === 'FAILED') throw { message: msg };
+    });
   } catch (cause) {
     const error = asRequestError(cause);
     // No buyer waits for what the phone couldn't send.
     const isUnknown = error.isUnknown && !error.isOffline;
-    // That tells nothing of an earlier one, which may still show.
-    if (at && !isUnknown) {
-      await (earlier ? refunds.hold(tradeNo, earlier) : refunds.forget(tradeNo));
-    }
     // Another order may be on the screen by now.
     const order = `订单${refundCode}${isUnknown ? '的退款' : '退款失败'}`;
     throw { ...error, isUnknown, message: `${order}\n${reasonOf(error)}`.trim() };

@@ -6,7 +6,15 @@ import { playMoody } from '#apps/finance/testing.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseContact,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import {
   bill,
@@ -384,6 +392,26 @@ test.each([
     expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(posts);
   },
 );
+
+test('nobody is asked what became of a withdrawal that got no connection, though money came and went', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const account = { id: 7, balance: 100_000, available_amount: 100_000, withdrawing_amount: 0 };
+  const { asked, answers } = fullAccount();
+  const { backend } = playHost({
+    answers: { ...answers, [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account },
+  });
+  answerWith(backend, /^POST/, () => ({ status: 0, body: 'offline' }), 2);
+  await openForm();
+  await page.getByPlaceholder('请输入提现金额').fill('100');
+  await send();
+  await seen(/不会重复提交/);
+  await press('确认');
+  account.available_amount = 95_000;
+  vi.setSystemTime(Date.now() + 3 * 60 * 1000);
+  await send();
+  await seen('提现申请成功');
+  expect(asked).toEqual([10_000]);
+});
 
 test('a withdrawal that an earlier version has left open with a colleague is asked about', async () => {
   const request = { code: 'hebei001', id: 7, amount: 10_000 };

@@ -2,7 +2,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, Refusal } from '#host/backend/area.ts';
 import { profileOf } from '#host/backend/areas/members.ts';
-import type { BackendAnswer, BackendRequest } from '#host/backend/index.ts';
+import type { Backend, BackendAnswer, BackendRequest } from '#host/backend/index.ts';
 import { openPlus, plusCards, plusPackages } from '#host/backend/plus.ts';
 import { areas } from '#host/browser/mini_apps.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -196,16 +196,19 @@ test('a lost order that arrives just before its repetition was carried out, thou
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
-test('a phone that is corrected after a lost answer opens no second PLUS unasked', async () => {
-  const { backend, terms, sent } = await open();
-  const other = backend.db.world.members.find(
+/** Who holds no PLUS yet. */
+const anotherCustomer = ({ db }: Backend) =>
+  db.world.members.find(
     (one) =>
       one.phone &&
       one.phone !== ONLINE &&
-      !terms(one.phone).length &&
-      profileOf(backend.db, one).state === 'active',
+      !plusCards(db).some(({ member }) => member === one) &&
+      profileOf(db, one).state === 'active',
   )!;
-  const phone = other.phone!;
+
+test('a phone that is corrected after a lost answer opens no second PLUS unasked', async () => {
+  const { backend, terms, sent } = await open();
+  const { phone } = anotherCustomer(backend);
   await search(ONLINE);
   await plan('禾贝PLUS-年卡').click();
   const comeRound = loseContact(backend, /open_or_renew/);
@@ -225,6 +228,52 @@ test('a phone that is corrected after a lost answer opens no second PLUS unasked
   await openOther('再代开一位');
   await seen('开通成功');
   expect([terms(ONLINE), terms(phone)].map(({ length }) => length)).toEqual([1, 1]);
+});
+
+const offline: BackendAnswer = { status: 0, body: 'offline' };
+
+test.each([
+  ['waits after a time-out', [lost], 1],
+  ['is opened at once where the first got no connection', [offline], 2],
+  ['waits after a time-out whose repetition got no connection', [lost, offline], 2],
+])('another plan for the customer %s', async (_, answers, times) => {
+  const { next, sent, terms } = await open();
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  for (const answer of answers) {
+    next(OPEN, async () => answer);
+    await confirm.click();
+    await dismiss(/没有收到开通结果/);
+  }
+  await plan('禾贝PLUS-2年卡').click();
+  await confirm.click();
+  const isOpened = answers[0] === offline;
+  if (isOpened) await seen('开通成功');
+  else await dismiss(/还没有结果/);
+  expect(sent()).toHaveLength(times);
+  expect(terms(ONLINE)).toHaveLength(isOpened ? 1 : 0);
+});
+
+test.each([
+  ['asked about after a time-out', lost],
+  ['opened at once where the first got no connection', offline],
+])('PLUS for another customer is %s', async (_, answer) => {
+  const { next, backend, terms } = await open();
+  const { phone } = anotherCustomer(backend);
+  await search(ONLINE);
+  await plan('禾贝PLUS-年卡').click();
+  next(OPEN, async () => answer);
+  await confirm.click();
+  await dismiss(/没有收到开通结果/);
+  await search(phone);
+  await plan('禾贝PLUS-年卡').click();
+  await confirm.click();
+  if (answer === lost) {
+    await seen(/可能仍会开通/);
+    await press('再代开一位');
+  }
+  await seen('开通成功');
+  expect([terms(ONLINE), terms(phone)].map(({ length }) => length)).toEqual([0, 1]);
 });
 
 test('what a colleague has opened while an answer was missing is no success of the guide', async () => {

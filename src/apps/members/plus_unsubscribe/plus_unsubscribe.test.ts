@@ -9,7 +9,15 @@ import { memberNo } from '#host/backend/members.ts';
 import { type PlusCard, plusCards, recedePlus, unsubscriptions } from '#host/backend/plus.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseContact,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 const READ = 'GET /plus_member/member_info/:id.json';
 const RECEDE = 'PUT /plus_member/member_info/:id/recede_member.json';
@@ -206,6 +214,31 @@ test('one that got no answer may still be at work: only later can it be sent aga
   await seen(/没有收到退订结果/);
   await press('确认');
   passTime();
+  await press('查询退订结果');
+  await seen('该会员的PLUS没有退订，可以重新提交');
+  await press('确认');
+  await confirm();
+  await seen('99.50元');
+  expect(card.terms).toHaveLength(1);
+});
+
+test('one that got no connection can be sent again at once, also after a restart', async () => {
+  const first = await open();
+  const { id } = first.cards.find(renewed)!;
+  await fillForm(first.cards.find(renewed)!);
+  let isOffline = false;
+  answerWith(first.backend, /^/, (ask, { method }) => {
+    isOffline ||= method === 'PUT';
+    return isOffline ? { status: 0, body: 'offline' } : ask();
+  });
+  await confirm();
+  await seen(/没有收到退订结果/);
+  await press('确认');
+  closeMiniApp();
+
+  const { cards } = await open({}, 'keeper');
+  const card = cards.find((one) => one.id === id)!;
+  await fillForm(card);
   await press('查询退订结果');
   await seen('该会员的PLUS没有退订，可以重新提交');
   await press('确认');

@@ -42,6 +42,26 @@ test('nothing is borrowed again while the bank may still be at it', async () => 
   expect(requests).toHaveLength(1);
 });
 
+test('what got no connection is borrowed at the next press', async () => {
+  const offline = () => refuse(0, 'offline');
+  // It goes out once more by itself.
+  const answers = [offline, offline, done];
+  const { requests } = playHost({
+    answers: {
+      [`PUT ${order}/payments/7/loan.json`]: () => answers.shift()!(),
+      [`GET ${order}/payments/7.json`]: () => ({ state: 'locked' }),
+    },
+  });
+  const store = createMiniAppStore({ parts: [creditPaymentPart] });
+  const loan = () =>
+    store.dispatch(loanPayment.send({ orgCode: 'hebei001', id: 77, paymentId: 7 }));
+  loan();
+  await expect.poll(() => store.getState().payments.loanFail).toMatch(/没有收到结果/);
+  loan();
+  await expect.poll(() => store.getState().payments.loaned).toBe(true);
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(3);
+});
+
 test('a signature is asked for', async () => {
   const { requests } = playHost({
     answers: { 'GET /api/jmp/business_contract/sign': () => ({ id: 9 }) },

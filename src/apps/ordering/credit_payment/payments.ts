@@ -1,6 +1,5 @@
 import { type OneOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
-import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
@@ -43,16 +42,11 @@ const movesOnce = (name: string, send: (request: PaymentRequest) => Promise<unkn
 /** Borrows what a legal person pays, without the bank's page. */
 export const loanPayment = saves(
   'loan',
-  movesOnce('payment_loans', async (request) => {
-    const loans = sentLoans(request.orgCode, request.id);
-    const payment = { id: request.paymentId };
-    await loans.refuseSecond(payment);
-    await loans.returned(payment);
-    return PurchaseOrderApi.loan(request).catch(async (cause) => {
-      if (!asRequestError(cause).isUnknown) await loans.forget(payment);
-      throw cause;
-    });
-  }),
+  movesOnce('payment_loans', (request) =>
+    sentLoans(request.orgCode, request.id).borrow({ id: request.paymentId }, () =>
+      PurchaseOrderApi.loan(request),
+    ),
+  ),
   { renews: [payments], isShared: true },
 );
 

@@ -48,6 +48,11 @@ export function sentLoans(orgCode: string, orderId: Id) {
       await remember(payment, true);
       Page.jump(address, opened, () => void loans.forget(payment.id));
     },
+    /** Borrows without the bank's page. */
+    async borrow<Answer>(payment: Payment, send: () => Promise<Answer>) {
+      await refuseFor(await loansLike(payment));
+      return loans.sendNoted(payment.id, { id: payment.id, at: Date.now() }, send);
+    },
     /** The buyer is back. Whatever he says, the bank may have lent. */
     returned: (payment: Payment) => remember(payment),
     forget: ({ id }: Payment) => loans.forget(id),

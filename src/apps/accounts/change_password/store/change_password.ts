@@ -21,13 +21,17 @@ async function changePassword(request: { newPassword: string }) {
   if (isOther && Date.now() - open!.at < LONGEST_WORK) {
     throw { message: '刚才提交的密码还没有结果，请再次提交同一密码，或两分钟后再换' };
   }
+  const earlier = open;
   open = { ...request, owner, at: Date.now() };
   try {
     const answer = await sendPassword(request);
     open = undefined;
     return answer;
   } catch (cause) {
-    if (!asRequestError(cause).isUnknown) open = undefined;
+    const { isUnknown, isOffline } = asRequestError(cause);
+    if (!isUnknown) open = undefined;
+    // Nothing of this one is under way, but an earlier one may be.
+    else if (isOffline) open = earlier;
     throw cause;
   }
 }

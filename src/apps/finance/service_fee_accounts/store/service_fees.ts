@@ -291,7 +291,7 @@ function withdrawalKnowing(known: number) {
       return sums;
     },
     /** The account tells but sums, in which a colleague's withdrawal looks the same. */
-    async find({ request, before: kept, at }, isHis) {
+    async find({ request, before: kept, at, isOffline }, isHis) {
       const { amount } = request;
       // Earlier versions kept only what was under way, and no role.
       const before = typeof kept === 'number' ? { withdrawing: kept } : kept;
@@ -302,8 +302,9 @@ function withdrawalKnowing(known: number) {
         now.withdrawing >= before.withdrawing! + amount ||
         now.available <= before.available! - amount;
       if (isTaken) return (await isHis(changes, name)) ? { name } : undefined;
-      const isOver = Date.now() - at >= LONGEST_WORK;
-      return changes && isOver ? askForOutcome(name) : undefined;
+      // Without a connection it wasn't among what came and went.
+      const isDoubtful = !isOffline && Date.now() - at >= LONGEST_WORK;
+      return changes && isDoubtful ? askForOutcome(name) : undefined;
     },
     nameOf: ({ name = '' }) => name,
     nameNew: ({ amount }) => `提现${formatMoney(amount)}`,

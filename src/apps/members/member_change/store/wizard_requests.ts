@@ -19,7 +19,7 @@ import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { LONGEST_WORK, once } from '#store/once.ts';
+import { isUnderWay, once } from '#store/once.ts';
 import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
 import { leftOutText } from './change_plan';
@@ -99,7 +99,7 @@ async function queueChange(detail: MemberChangeDetail): Promise<Queued['change']
   if (rivals.length) {
     await queueOnce.settle();
     const open = await findRivals();
-    if (open.some(({ at, isOffline }) => !isOffline && Date.now() - at < LONGEST_WORK)) {
+    if (open.some((sent) => isUnderWay(sent))) {
       throw { message: '这些会员卡或手机号刚才的修改还没有结果，请两分钟后再试' };
     }
     if (open.length < rivals.length) {

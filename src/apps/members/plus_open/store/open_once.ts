@@ -6,7 +6,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { flag, isSameId, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_BOOKING, LONGEST_WORK, unknown, unsent } from '#store/once.ts';
+import { isUnderWay, LONGEST_BOOKING, LONGEST_WORK, unknown, unsent } from '#store/once.ts';
 import { findByPhone } from './find_by_phone';
 import { findPlans, type PlusBuyPlan } from './plans';
 import type { MemberByPhone, OpenPlusRequest } from './records';
@@ -16,6 +16,8 @@ interface SentOrder {
   order: OpenPlusRequest;
   at: number;
   isOpened?: boolean;
+  /** It got no connection: nothing is under way. */
+  isOffline?: boolean;
   phone?: string;
   /** Who has sent it. */
   by?: string;
@@ -94,8 +96,10 @@ async function askAboutOthers({ phone, plan }: PlusOpening) {
     (sent) => sent.by === by && !sent.isOpened && sent.phone !== phone,
   );
   for (const sent of others) {
-    const found = await findByPhone({ phone: sent.phone! }).then(plusOf, () => null);
-    if (!found && Date.now() - sent.at >= LONGEST_WORK) continue;
+    const found = await findByPhone({ phone: sent.phone! }).then(plusOf, () => undefined);
+    // Only where that could be asked for is it certain that what got no connection wasn't done.
+    const isOver = !isUnderWay(found === undefined ? { at: sent.at } : sent);
+    if (!found && isOver) continue;
     const time = Formatter.formatDateTime(sent.at, 'MM-DD HH:mm');
     const isWanted = await Notification.confirm({
       message: [
@@ -124,8 +128,9 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
 export async function openOnce(opening: PlusOpening): Promise<void> {
   const { order: wanted, phone, isUpgraded } = opening;
   const sent = await findSent(wanted);
-  const unanswered = sent?.isOpened ? undefined : sent?.order;
-  const isRepeated = !!unanswered && contentOf(unanswered) === contentOf(wanted);
+  const unanswered = sent?.isOpened ? undefined : sent;
+  const isRepeated = !!unanswered && contentOf(unanswered.order) === contentOf(wanted);
+  const underWay = unanswered && isUnderWay(unanswered) ? unanswered : undefined;
   if (!isRepeated) await askAboutOthers(opening);
   // The screen may have stood there for long.
   const member = await findByPhone({ phone }).catch((cause) => {
@@ -137,7 +142,7 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
   if (sent?.isOpened) {
     throw { message: '该会员的PLUS刚刚已开通成功，会员资料还没有更新，请勿重复开通' };
   }
-  if (unanswered && !isRepeated) {
+  if (underWay && !isRepeated) {
     throw { message: '该会员刚才的开通还没有结果，请两分钟后再试' };
   }
   // Under another phone the customer may hold PLUS by now.
@@ -148,19 +153,21 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
     throw unanswered ? withoutAnswer(cause) : unsent(cause);
   });
 
-  const order = unanswered ?? wanted;
-  const by = presentOwner();
-  await sentOrders.remember(String(order.tl_id), { order, at: Date.now(), phone, by });
+  const order = isRepeated ? unanswered.order : wanted;
+  const customer = String(order.tl_id);
+  const sending = { order, at: Date.now(), phone, by: presentOwner() };
+  await sentOrders.remember(customer, sending);
   try {
     await openOrRenew({ plus: order });
-    await sentOrders.hold(String(order.tl_id), { order, at: Date.now(), isOpened: true });
+    await sentOrders.hold(customer, { order, at: Date.now(), isOpened: true });
   } catch (cause) {
     const error = asRequestError(cause);
     const isRefused = !error.isUnknown;
-    if (isRefused && !unanswered) {
-      await sentOrders.forget(String(order.tl_id));
-      throw error;
+    if (isRefused && !underWay) await sentOrders.forget(customer);
+    else if (error.isOffline) {
+      await sentOrders.hold(customer, underWay ?? { ...sending, isOffline: true });
     }
+    if (isRefused && !unanswered) throw error;
     // A refusal tells nothing of the request before, which may have arrived meanwhile.
     const opened = await findByPhone({ phone }).then(plusOf, () => null);
     if (opened) return checkOwn(opened, opening);

@@ -5,7 +5,7 @@ import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { Id } from '#store/answer.ts';
 import { journal, markOf } from '#store/journal.ts';
 import { isSame } from '#store/merged.ts';
-import { LONGEST_BOOKING, LONGEST_WORK, throwUnsent } from '#store/once.ts';
+import { isUnderWay, LONGEST_BOOKING, LONGEST_WORK, throwUnsent } from '#store/once.ts';
 import { PlusScopeTypes, type UnsubscribedListItem, type UnsubscribeRecord } from '../records';
 import {
   findPlusMember,
@@ -19,6 +19,8 @@ import { findUnsubscribedMembers } from './plus_member_lists';
 interface SentUnsubscription
   extends Pick<RecededMember, 'member_no' | 'phone' | 'end_date' | 'recede_time'> {
   sentAt: number;
+  /** It got no connection: nothing is under way. */
+  isOffline?: boolean;
   /** Of the refund. */
   mark?: string;
 }
@@ -137,7 +139,9 @@ async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id
   } catch (cause) {
     const error = asRequestError(cause);
     if (!error.isUnknown) throw error;
-    return findOutcome(member, sent, error);
+    const ended = { ...sent, isOffline: error.isOffline };
+    if (ended.isOffline) await sentTo(member.orgCode).hold(String(memberId), ended);
+    return findOutcome(member, ended, error);
   }
 }
 
@@ -152,6 +156,7 @@ async function findOutcome(
       throw unknown;
     },
   );
+  const mayArrive = isUnderWay({ at: sent.sentAt, isOffline: sent.isOffline });
   const hasTerm = !!current && current.end_date === sent.end_date;
   const found = made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time);
   const term = takenTerm(member, sent.end_date);
@@ -175,12 +180,12 @@ async function findOutcome(
     const isTold = !!sent.mark && !!record.recede_total;
     if (!isTold || refundMark(record) === sent.mark) return alike;
     // The clerk's own may still take back a further year.
-    if (Date.now() - sent.sentAt < LONGEST_WORK) throw unknown;
+    if (mayArrive) throw unknown;
     const refund = `${record.op || '其他人'}退订，退款${record.recede_total}元`;
     throw { ...changed, message: `该会员的PLUS刚刚已由${refund}，您填写的没有提交，请核对` };
   }
 
-  if (Date.now() - sent.sentAt < LONGEST_WORK) throw unknown;
+  if (mayArrive) throw unknown;
   if (!hasTerm) throw changed;
   const reason = error?.message ? `${error.message}\n` : '';
   throw { message: `${reason}该会员的PLUS没有退订，可以重新提交` };
