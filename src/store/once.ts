@@ -111,7 +111,7 @@ interface OnceOptions<Request, Answer, Before, Kept> {
   patience?: number;
   /**
    * It sets something, such as a price: the same once more changes nothing, and is sent without that wait. Another one
-   * is sent once the earlier one has arrived, unless there is an `arrived`.
+   * is sent once the earlier one has arrived.
    */
   isSetting?: boolean;
 }
@@ -241,7 +241,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     found: Answer,
   ): Promise<{ answer: Answer } | undefined> {
     const isRepeated = isSame(press, earlier);
-    if (isSetting && !isRepeated && !arrived) return undefined;
+    if (isSetting && !isRepeated) return undefined;
     if (isDoubtful(press, earlier)) {
       if (await isAnother(press, earlier, found)) return undefined;
       await press.open.forget(earlier);
