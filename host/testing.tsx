@@ -68,6 +68,8 @@ export function playHost(play: Play = {}) {
 
 /** What a mini app gets where nobody has answered in time. */
 export const lost: BackendAnswer = { status: 0, body: 'timeout' };
+/** The same where the phone got no connection, and so has sent nothing. */
+export const offline: BackendAnswer = { status: 0, body: 'offline' };
 
 /**
  * Stands before the back-end: what it gives for such a request ("PUT /memos/7.json"), or only for the first `times`, is

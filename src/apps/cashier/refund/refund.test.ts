@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, expect, test, vi } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, playHost } from '#host/testing.tsx';
+import { answerWith, offline, playHost } from '#host/testing.tsx';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_WORK } from '#store/once.ts';
@@ -62,7 +62,7 @@ test.each([
 
 test('after a second without network a refund can be sent again at once', async () => {
   const { backend, refund, read, requests } = playRefunds('T5', () => ({}));
-  answerWith(backend, /^PUT/, () => ({ status: 0, body: 'offline' }), 1);
+  answerWith(backend, /^PUT/, () => offline, 1);
   const error = await refund();
   expect(endingText(error, '')).toMatch(/^订单4200退款失败\n.*请重试$/s);
   expect(await read()).not.toHaveProperty('sent');

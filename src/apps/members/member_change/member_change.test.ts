@@ -8,6 +8,7 @@ import {
   answerWith,
   loseContact,
   lost,
+  offline,
   openMiniApp,
   playHost,
   press,
@@ -234,7 +235,7 @@ test.each([
 
 test.each([
   ['may be under way', lost, 0],
-  ['got no connection', { status: 0, body: 'offline' }, 1],
+  ['got no connection', offline, 1],
 ])(
   'another merge of the same cards waits only while the first may arrive: it %s',
   async (_, answer, count) => {

@@ -8,6 +8,7 @@ import {
   holdRequests,
   loseContact,
   lost,
+  offline,
   openMiniApp,
   playHost,
   press,
@@ -192,7 +193,7 @@ test.each(['android', 'ios'] as const)(
     await find('DQ20001');
     await press('确认核销');
     await shop.click();
-    answerWith(backend, /^PUT/, () => ({ status: 0, body: 'offline' }), 1);
+    answerWith(backend, /^PUT/, () => offline, 1);
     await press('确认');
     await seen('没有收到核销结果');
     await press('知道了');

@@ -8,6 +8,7 @@ import {
   glance,
   loseContact,
   lost,
+  offline,
   openMiniApp,
   playHost,
   press,
@@ -89,7 +90,7 @@ test('a customer can be settled at once where the network was gone for a second'
   const { backend } = open({
     'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [],
   });
-  answerWith(backend, /^PUT/, () => ({ status: 0, body: 'offline' }), 1);
+  answerWith(backend, /^PUT/, () => offline, 1);
   await openMiniApp('SwimReservationApp');
   const arrive = async () => {
     await button('确认到店', 1).click();
