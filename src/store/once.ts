@@ -321,7 +321,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     sent.isOffline = error.isOffline && late.every(({ isOffline }) => isOffline);
     if (sent.isOffline) await press.open.hold(sent, sent);
     const found = await lookFor(press, sent, error);
-    if (found === undefined) throw unknown(error);
+    if (found === undefined) throw unknown(error, sent.isOffline ? AT_ONCE : WAIT);
     return found === null ? undefined : { answer: found };
   }
 
@@ -388,6 +388,8 @@ export const throwUnsent = (cause: unknown): never => {
 };
 
 const WAIT = '没有收到结果，请稍后再试，不会重复提交';
+/** Nothing is under way, and who has a customer before her needn't wait. */
+const AT_ONCE = '没有收到结果，可以马上再试，不会重复提交';
 const timeOf = ({ at }: Sent<unknown, unknown>) => Formatter.formatDateTime(at, 'MM-DD HH:mm');
 
 /** Neither a success nor a failure. */
