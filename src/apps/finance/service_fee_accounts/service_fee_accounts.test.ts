@@ -10,6 +10,7 @@ import {
   answerWith,
   glance,
   loseContact,
+  offline,
   openMiniApp,
   playHost,
   press,
@@ -400,7 +401,7 @@ test('nobody is asked what became of a withdrawal that got no connection, though
   const { backend } = playHost({
     answers: { ...answers, [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account },
   });
-  answerWith(backend, /^POST/, () => ({ status: 0, body: 'offline' }), 2);
+  answerWith(backend, /^POST/, () => offline, 1);
   await openForm();
   await page.getByPlaceholder('请输入提现金额').fill('100');
   await send();

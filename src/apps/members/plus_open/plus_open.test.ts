@@ -11,6 +11,7 @@ import {
   glance,
   loseContact,
   lost,
+  offline,
   openMiniApp,
   playHost,
   press,
@@ -229,8 +230,6 @@ test('a phone that is corrected after a lost answer opens no second PLUS unasked
   await seen('开通成功');
   expect([terms(ONLINE), terms(phone)].map(({ length }) => length)).toEqual([1, 1]);
 });
-
-const offline: BackendAnswer = { status: 0, body: 'offline' };
 
 test.each([
   ['waits after a time-out', [lost], 1],

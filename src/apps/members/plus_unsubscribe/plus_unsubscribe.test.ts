@@ -13,6 +13,7 @@ import {
   answerWith,
   glance,
   loseContact,
+  offline,
   openMiniApp,
   playHost,
   press,
@@ -229,7 +230,7 @@ test('one that got no connection can be sent again at once, also after a restart
   let isOffline = false;
   answerWith(first.backend, /^/, (ask, { method }) => {
     isOffline ||= method === 'PUT';
-    return isOffline ? { status: 0, body: 'offline' } : ask();
+    return isOffline ? offline : ask();
   });
   await confirm();
   await seen(/没有收到退订结果/);

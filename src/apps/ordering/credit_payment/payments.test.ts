@@ -43,9 +43,7 @@ test('nothing is borrowed again while the bank may still be at it', async () => 
 });
 
 test('what got no connection is borrowed at the next press', async () => {
-  const offline = () => refuse(0, 'offline');
-  // It goes out once more by itself.
-  const answers = [offline, offline, done];
+  const answers = [() => refuse(0, 'offline'), done];
   const { requests } = playHost({
     answers: {
       [`PUT ${order}/payments/7/loan.json`]: () => answers.shift()!(),
@@ -59,7 +57,7 @@ test('what got no connection is borrowed at the next press', async () => {
   await expect.poll(() => store.getState().payments.loanFail).toMatch(/没有收到结果/);
   loan();
   await expect.poll(() => store.getState().payments.loaned).toBe(true);
-  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(3);
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(2);
 });
 
 test('a signature is asked for', async () => {
