@@ -10,7 +10,7 @@ import {
   createBackend,
   type Network,
 } from './backend/index.ts';
-import { readAlert } from './browser/alert.tsx';
+import { readAlert, standsAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
 import {
   closeMiniApp,
@@ -218,17 +218,19 @@ export function holdWaits(length: number) {
   return end;
 }
 
-/** What is told waits for its press, in the next test too. */
-async function readAlerts() {
+/** What is told waits for its press, in the next test too; so does what follows a question that was left open. */
+async function readAlerts(wasAsked: boolean) {
+  const rest = (time = 0) => new Promise((done) => setTimeout(done, time));
   // What went with its mini app comes again.
-  await new Promise((done) => setTimeout(done));
-  while (readAlert()) await new Promise((done) => setTimeout(done, DOUBLE_PRESS + 50));
+  await rest(wasAsked ? DOUBLE_PRESS + 50 : 0);
+  while (readAlert()) await rest(DOUBLE_PRESS + 50);
 }
 
 afterEach(async () => {
+  const wasAsked = standsAlert();
   changeAppState('active');
   while (openApps.length) closeMiniApp();
-  await readAlerts();
+  await readAlerts(wasAsked);
   closeSheets();
   // It would pass for one of the next test.
   Toast.hide();

@@ -28,8 +28,10 @@ let dismissStanding = () => {};
 /** Android's dialogs go with their page. */
 export const dismissAlert = () => dismissStanding();
 
-/** Each presses the first button of a dialog that stands. */
+/** Each answers a dialog that stands as who wants nothing. */
 const standing = new Set<() => void>();
+
+export const standsAlert = () => standing.size > 0;
 
 /** Presses a dialog away. False where none stands. */
 export function readAlert(): boolean {
@@ -48,15 +50,16 @@ async function show({ title, message, buttons, input, options }: Dialog) {
   // Android has room for three.
   const shown = isAndroid ? offered.slice(0, 3) : offered;
   const cancelable = isAndroid && options?.cancelable;
-  let pressFirst = () => {};
+  let decline = () => {};
   const react = await ask<(() => void) | undefined>({
     label: title || message || '',
     kind: 'alert',
     dismissed: cancelable ? { answer: options?.onDismiss } : undefined,
     draw(answer) {
       if (isAndroid) dismissStanding = () => answer(options?.onDismiss);
-      pressFirst = () => answer(() => offered[0]?.onPress?.(input && ''));
-      standing.add(pressFirst);
+      const least = offered.find(({ style }) => style === 'cancel') ?? offered[0];
+      decline = () => answer(() => least?.onPress?.(input && ''));
+      standing.add(decline);
       return (
         <AlertBody
           {...{ title, message, input, buttons: shown }}
@@ -65,7 +68,7 @@ async function show({ title, message, buttons, input, options }: Dialog) {
       );
     },
   });
-  standing.delete(pressFirst);
+  standing.delete(decline);
   react?.();
 }
 

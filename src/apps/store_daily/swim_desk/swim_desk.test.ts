@@ -192,10 +192,6 @@ test.each([
     await arrive();
     await seen(end);
     expect(sent).toHaveLength(1);
-    if (list.length) return;
-    // What follows the question would stand before the next test's.
-    await press('稍后再说');
-    await seen(/不会重复提交/);
   },
 );
 
