@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Regex } from '#shell/common/regex.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -7,24 +7,36 @@ import { SearchBox, type SearchBoxProps } from './SearchBox';
 
 interface KeywordBarProps extends Pick<SearchBoxProps, 'placeholder' | 'keyboardType'> {
   button?: string;
-  /** Called when the user asks for it, also with an empty text. */
+  /** Called when the user asks for it, also with an empty text, and when he empties the field after a search. */
   onSearch: (keywords: string) => void;
-  /** Called when the text changes: what was found for another one may have to go. */
+  /**
+   * Called when the text changes, for what may stand under no other text than its own. With it the screen decides what
+   * an emptied field shows, too.
+   */
   onType?: (keywords: string) => void;
 }
 
-/** A search for a name, a phone or another number, in the colour of the title bar above it. */
+/**
+ * A search for a name, a phone or another number, in the colour of the title bar above it. `onSearch={setKeywords}` is
+ * enough for a list: an emptied field asks for all of it.
+ */
 export function KeywordBar({ button = '搜索', onSearch, onType, ...box }: KeywordBarProps) {
   const [keywords, setKeywords] = useState('');
+  const searched = useRef('');
+  const ask = (text: string) => {
+    searched.current = text;
+    onSearch(text);
+  };
   const type = (typed: string) => {
     // A name may have blanks, a number that was pasted mustn't.
     const text = /\p{L}/u.test(typed) ? typed : Regex.formatCode(typed);
     setKeywords(text);
-    onType?.(text);
+    if (onType) onType(text);
+    else if (!text && searched.current) ask('');
   };
   const search = () => {
     Keyboard.dismiss();
-    onSearch(keywords.trim());
+    ask(keywords.trim());
   };
   return (
     <View style={local.bar}>
