@@ -1,4 +1,4 @@
-import { type ReactElement, type Ref, useRef } from 'react';
+import { createContext, type ReactElement, type Ref, useRef } from 'react';
 import {
   type KeyboardTypeOptions,
   Platform,
@@ -43,6 +43,9 @@ export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 
   leftIcon?: CellProps['icon'];
   inputStyle?: StyleProp<TextStyle>;
 }
+
+/** Names what stands as the `input` of a field; null elsewhere. */
+export const FieldLabelContext = createContext<string | null>(null);
 
 function FormRow({
   label,
@@ -90,7 +93,11 @@ function FormRow({
   const drawInput = () => {
     if (input) {
       const justifyContent = Helper.align2justify(inputAlign);
-      return <View style={[local.given, { justifyContent }]}>{input}</View>;
+      return (
+        <FieldLabelContext value={typeof label === 'string' ? label : ''}>
+          <View style={[local.given, { justifyContent }]}>{input}</View>
+        </FieldLabelContext>
+      );
     }
     // As a text a long value is seen whole, and presses on it reach the row.
     if (readonly || disabled) {

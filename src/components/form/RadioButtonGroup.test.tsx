@@ -38,5 +38,6 @@ test('a choice that the screen does not take over is gone at its next drawing', 
 test('in a row of a form the options that have no room go on below', async () => {
   const many = Array.from({ length: 8 }, (_, value) => ({ label: `选项${value}`, value }));
   draw(<Field label="原因" input={<RadioButtonGroup options={many} />} />);
+  await expect.element(page.getByRole('radiogroup', { name: '原因' })).toBeVisible();
   await expect.element(page.getByRole('radio').last()).toBeInViewport({ ratio: 0.9 });
 });

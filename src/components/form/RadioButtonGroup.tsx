@@ -1,14 +1,17 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
+import { FieldLabelContext } from './Field';
 
 type Value = string | number | boolean;
 
 interface Choice<Own> {
   options: readonly { label: string; value: Own }[];
+  /** Stands before the options, and is their spoken name. */
   title?: string;
+  /** It is only spoken. */
   hideTitle?: boolean;
   titleStyle?: StyleProp<TextStyle>;
   /** Of each option. */
@@ -40,9 +43,14 @@ function chosenValues({ value, multi }: Pick<RadioButtonGroupProps, 'value' | 'm
   return multi ? String(value).split(',') : [value];
 }
 
-/** A row of options, of which one or, with `multi`, several are chosen. */
+/**
+ * A row of options, of which one or, with `multi`, several are chosen. As the `input` of a `Field` it needs no title: the
+ * field's label names it.
+ */
 export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps<Own>) {
   const { options, title, hideTitle, multi } = props;
+  const fieldLabel = useContext(FieldLabelContext);
+  const isInField = fieldLabel !== null;
   // A press shows at once; the next drawing of the screen has the last word.
   const [pressed, setPressed] = useState<{ props: object; values: Value[] }>();
   const values = pressed?.props === props ? pressed.values : chosenValues(props);
@@ -62,8 +70,8 @@ export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps
   return (
     <View
       accessibilityRole={multi ? undefined : 'radiogroup'}
-      accessibilityLabel={title}
-      style={[local.group, props.radioButtonGroupStyle]}
+      accessibilityLabel={title || fieldLabel || undefined}
+      style={[local.group, isInField && local.groupInField, props.radioButtonGroupStyle]}
     >
       {!hideTitle && !!title && <Text style={[local.text, props.titleStyle]}>{title}</Text>}
       {options.map(({ label, value }, index) => {
@@ -73,9 +81,9 @@ export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps
             key={index}
             accessibilityRole={multi ? 'checkbox' : 'radio'}
             accessibilityState={{ checked: chosen }}
-            hitSlop={{ top: 9, bottom: 9 }}
+            hitSlop={{ top: 9, bottom: 9, left: isInField ? 10 : 0 }}
             onPress={() => press(value)}
-            style={[local.option, props.radioButtonStyle]}
+            style={[local.option, isInField && local.optionInField, props.radioButtonStyle]}
           >
             <View style={[local.circle, chosen && local.chosen]} />
             <Text style={[local.text, local.label]}>{label}</Text>
@@ -96,6 +104,9 @@ const local = StyleSheet.create({
     paddingVertical: 5,
     paddingHorizontal: 10,
   },
+  // In line with other inputs, in a row as high as theirs.
+  groupInField: { marginVertical: -4 },
+  optionInField: { marginRight: 20, paddingLeft: 0 },
   circle: {
     width: 12,
     height: 12,

@@ -125,7 +125,6 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
               <RadioButtonGroup
                 options={shopTypes}
                 value={shop.buz_type}
-                radioButtonGroupStyle={local.types}
                 onSelect={(buz_type) => change({ buz_type })}
               />
             }
@@ -195,8 +194,6 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
 export const shopFormScene = scene({ key: 'addshop', screen: ShopForm });
 
 const local = StyleSheet.create({
-  // The first one stands under the texts of the other rows.
-  types: { marginVertical: -4, marginLeft: -10 },
   names: { height: 24, paddingHorizontal: 0 },
   link: { fontSize: 13, color: Theme.DEPUTY_COLOR },
   unit: {

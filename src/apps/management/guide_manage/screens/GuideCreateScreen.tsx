@@ -74,7 +74,6 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
               ]}
               value={String(guide.attention_member)}
               onSelect={(attention_member) => change({ attention_member })}
-              radioButtonGroupStyle={local.choice}
             />
           }
         />
@@ -91,6 +90,4 @@ export const guideCreateScene = scene({
 
 const local = StyleSheet.create({
   domain: { fontSize: 13, lineHeight: 24, color: Theme.CAPTION_TEXT_COLOR },
-  // The first one stands under the texts of the other rows.
-  choice: { marginVertical: -4, marginLeft: -10 },
 });

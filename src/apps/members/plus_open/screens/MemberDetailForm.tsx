@@ -52,11 +52,8 @@ export function MemberDetailForm() {
           labelWidth={LABEL}
           input={
             <RadioButtonGroup
-              title="宝宝性别"
-              hideTitle
               options={babySex}
               radioButtonStyle={local.option}
-              radioButtonGroupStyle={local.options}
               value={form.sex}
               onSelect={(sex) => setForm({ ...form, sex })}
             />
@@ -91,7 +88,6 @@ const LABEL = 112;
 
 const local = StyleSheet.create({
   page: { gap: 24, paddingVertical: 12 },
-  options: { flex: 1 },
   option: { marginRight: 8, paddingHorizontal: 0 },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 12 },
   button: { flex: 1, backgroundColor: Theme.PRIMARY_COLOR },
