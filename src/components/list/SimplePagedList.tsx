@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -6,6 +6,7 @@ import { ErrorIndicator } from '../loading/ErrorIndicator';
 import { LoadEmptyView } from '../loading/LoadEmptyView';
 import { LoadingView } from '../loading/LoadingView';
 import { type DrawRow, PagedList, type PagedListProps } from './PagedList';
+import type { FlatList } from './ScrollView';
 
 /**
  * What loads, refreshes and continues the list; the store that `useLoaded` gives does so itself. A list that can't be
@@ -23,7 +24,10 @@ export type SimplePagedListProps<Row> = Omit<PagedListProps<Row>, 'renderItem' |
   empty?: string | ReactElement;
 } & Reloads;
 
-/** A list that comes page by page. Without rows it shows how their loading stands. */
+/**
+ * A list that comes page by page. Without rows it shows how their loading stands. Those of another tab, search or shop
+ * begin at the top.
+ */
 export function SimplePagedList<Row>({
   itemView,
   empty = '暂无数据',
@@ -31,6 +35,12 @@ export function SimplePagedList<Row>({
 }: SimplePagedListProps<Row>) {
   const { loading, loaded, refreshing, error } = list.store;
   const load = list.load ?? list.store.reload;
+  const rows = useRef<FlatList<Row>>(null);
+  const hasHeader = !!list.ListHeaderComponent;
+  useEffect(() => {
+    // A swipe goes on while the rows change. What was pressed in a header stays in sight.
+    if (loading && !hasHeader) rows.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [loading, hasHeader]);
   // What loads may be the answer to another search.
   const store = loading ? { ...list.store, records: [] } : list.store;
   const drawNoRows = () => {
@@ -46,6 +56,7 @@ export function SimplePagedList<Row>({
   return (
     <PagedList
       key={store.additions}
+      ref={rows}
       style={local.list}
       ListEmptyComponent={drawNoRows()}
       {...list}

@@ -51,7 +51,6 @@ export function ProductSharingTaskListScreen() {
     <View style={styles.navBodyStyle}>
       <Tabs border value={state} data={states} onChange={({ value }) => setState(value)} />
       <SimplePagedList
-        key={state}
         store={useLoaded(productSharingTasks, { state })}
         onEndReachedThreshold={2}
         empty={

@@ -56,7 +56,6 @@ function VisitLogsScreen({ id }: Props) {
         />
       </TipBar>
       <SimplePagedList
-        key={selected.label}
         store={visits}
         onEndReachedThreshold={2}
         empty="暂无记录~"

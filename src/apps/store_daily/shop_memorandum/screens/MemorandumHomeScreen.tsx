@@ -47,7 +47,7 @@ export function MemorandumHomeScreen() {
           onQuickToggle={choose}
         />
         <PillTabs tabs={['未处理', '已处理']} selected={tab} onSelect={setTab} fontSize={14} />
-        <List key={`${shopId} ${tab}`} shopId={shopId!} />
+        <List shopId={shopId!} />
       </LoadedView>
     </View>
   );
