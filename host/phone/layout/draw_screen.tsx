@@ -3,7 +3,7 @@ import type { ViewNode } from '../view_tree.ts';
 import type { Box } from './boxes.ts';
 import type { LayoutFault } from './faults.ts';
 import { tolerance } from './places.ts';
-import { lineHeight, measureText } from './text_size.ts';
+import { lineHeight, measureText, splitWords } from './text_size.ts';
 
 type Props = ViewNode['props'];
 
@@ -98,22 +98,33 @@ function drawText(box: Box): ReactNode {
     isLong && !isCut
       ? Math.min(1, (inner.width * numberOfLines) / whole.lines / whole.width)
       : undefined;
-  const draw = ({ tag, view, props, children }: ViewNode): ReactNode =>
-    view === 'RCTRawText' ? (
-      props.text
-    ) : (
-      <span key={tag} style={/Text$/.test(view) ? fontOf(props) : inlineFrame(props)}>
-        {children.map(draw)}
+  // The browser's own font is a little wider or narrower: it would wrap elsewhere.
+  const wraps = numberOfLines === 1 ? new Set<number>() : text!.wraps;
+  let place = 0;
+  const drawWord = (word: string) => {
+    const start = wraps.has(place++) ? '\n' : '';
+    return start + (wraps.has(place) ? word.trimEnd() : word);
+  };
+  const draw = ({ tag, view, props, children }: ViewNode): ReactNode => {
+    if (view === 'RCTRawText') return splitWords(props.text).map(drawWord).join('');
+    const isText = /Text$/.test(view);
+    const next = place + 1;
+    const drawn = children.map(draw);
+    // A view within the text counts as one word.
+    if (!isText) place = next;
+    return (
+      <span key={tag} style={isText ? fontOf(props) : inlineFrame(props)}>
+        {drawn}
       </span>
     );
+  };
   return (
     <div
       style={{
         ...innerFrame(box),
         ...fontOf(node.props),
         textAlign: node.props.textAlign ?? undefined,
-        // Where it breaks is known: the browser's own font is a little wider or narrower.
-        whiteSpace: text!.lines > 1 && numberOfLines !== 1 ? 'pre-wrap' : 'pre',
+        whiteSpace: wraps.size && text!.widestWord > inner.width ? 'pre-wrap' : 'pre',
         overflowWrap: 'anywhere',
         overflow: isCut ? 'hidden' : undefined,
         textOverflow: 'ellipsis',

@@ -8,6 +8,8 @@ export interface TextSize {
   height: number;
   /** All lines, also those beyond `numberOfLines`. */
   lines: number;
+  /** The words before which it is wrapped, by their place. */
+  wraps: Set<number>;
   /** Of its widest part that can't be broken: a Chinese character, a number, a word. */
   widestWord: number;
 }
@@ -38,6 +40,8 @@ const characterWidth = (character: string) =>
 /** What stays together on a line: addresses break after their strokes, dates and amounts don't. */
 const wordPattern = /\n|[^\S\n]+|[\u2e80-\uffef]|(?:[^\s\u2e80-\uffef/-]|[/-](?=\d))+[/-]*|[/-]+/gu;
 
+export const splitWords = (text: unknown): string[] => String(text ?? '').match(wordPattern) ?? [];
+
 function wordsIn({ view, props, children }: ViewNode, above: ViewNode['props'] = {}): Word[] {
   const own = { ...above };
   for (const name of ['fontSize', 'lineHeight', 'letterSpacing'])
@@ -45,7 +49,7 @@ function wordsIn({ view, props, children }: ViewNode, above: ViewNode['props'] =
   if (view === 'RCTRawText') {
     const size = own.fontSize ?? defaultSize;
     const height = own.lineHeight || size * lineHeight;
-    return (String(props.text ?? '').match(wordPattern) ?? []).map((text) => ({
+    return splitWords(props.text).map((text) => ({
       text,
       height,
       width: [...text].reduce(
@@ -65,7 +69,7 @@ export function measureText(node: ViewNode, room = Infinity): TextSize {
   const words = known.get(node) ?? wordsIn(node);
   known.set(node, words);
   const most = node.props.numberOfLines || Infinity;
-  const size: TextSize = { width: 0, height: 0, lines: 0, widestWord: 0 };
+  const size: TextSize = { width: 0, height: 0, lines: 0, wraps: new Set(), widestWord: 0 };
   let line = { width: 0, height: 0 };
   const endLine = () => {
     size.lines++;
@@ -73,10 +77,13 @@ export function measureText(node: ViewNode, room = Infinity): TextSize {
     if (size.lines <= most) size.height += line.height;
     line = { width: 0, height: 0 };
   };
-  for (const { text, width, height } of words) {
+  for (const [place, { text, width, height }] of words.entries()) {
     const isBlank = !text.trim();
     if (!isBlank) size.widestWord = Math.max(size.widestWord, width);
-    if (!isBlank && line.width && line.width + width > room + 0.5) endLine();
+    if (!isBlank && line.width && line.width + width > room + 0.5) {
+      size.wraps.add(place);
+      endLine();
+    }
     line.height = Math.max(line.height, height);
     if (text === '\n') endLine();
     else line.width += width;
