@@ -27,7 +27,9 @@ type PageParams = Record<string, any>;
 
 /** The signed-in user of the staff host. */
 export interface StaffRecord {
+  /** By which requests and records name this person. */
   id: string | number;
+  /** No request takes it. */
   tl_id: string | number;
   phone: string;
   name: string;

@@ -19,7 +19,7 @@ interface CreatesOnceOptions<Request, Row, Answer, Kept> {
   nameNew?: (request: Request) => string | Promise<string>;
   /**
    * Whether nobody else can have made such a record, as with a number that is given once. Otherwise the user is
-   * asked whether it is his.
+   * asked whether it is his: `({ creator }, { by }) => isSameId(creator?.id, by)` spares him that, with his `staff.id`.
    */
   isOnly?: boolean | ((row: Row, request: Kept) => boolean);
   /** What `send` would have answered; otherwise the record itself. */
@@ -33,7 +33,7 @@ interface CreatesOnceOptions<Request, Row, Answer, Kept> {
   keep?: (request: Request) => Kept;
   /**
    * Where records are added to several things, such as remarks to memos: which of them it is. Whatever else differs in
-   * another opening of the form may have been corrected there, so the user is asked about the first.
+   * another opening of the form, the shop too, may have been corrected there, so the user is asked about the first.
    */
   subjectOf?: (request: Request) => unknown;
   /** Whose it is, where not the signed-in user's: `presentRetailer`. */

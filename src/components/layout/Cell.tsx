@@ -139,7 +139,10 @@ function drawLabel(
   return cloneElement(label, { style: [label.props.style, look] });
 }
 
-/** A row of a list: title on the left, value on the right. `isCell` tells groups what to treat as one. */
+/**
+ * A row of a list: title on the left, value on the right, each in half of the width. Where a second line, the `label`,
+ * needs more than an amount: `titleStyle={{ flexGrow: 2 }}`. `isCell` tells groups what to treat as one.
+ */
 export const Cell = Object.assign(Row, { isCell: true });
 
 const paddings = {

@@ -30,7 +30,7 @@ export type SearchPickerProps<Row extends Entry, Q> = Searched<Row, Q> &
 /**
  * A full-screen list with a search field, to pick from what it loads itself:
  * `<SearchPicker source={suppliers} queryOf={(keywords) => ({ keywords })} selectedItem={setSupplier} />`, as the `popup`
- * of a `Field`, or opened by its reference with `show()`.
+ * of a `Field`, or opened by its reference with `show()`. For tests each row is a `radio`, with `multiple` a `checkbox`.
  */
 export function SearchPicker<Row extends Entry, Q>(props: SearchPickerProps<Row, Q>) {
   const { source, queryOf, ahead } = props;
