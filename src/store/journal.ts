@@ -134,8 +134,8 @@ export function journal<Entry extends object>(
     forget,
 
     /**
-     * Sends what stands here as under way. A refusal ends it, and so does it where the phone got no connection; neither
-     * tells anything of an earlier one, which counts again.
+     * Sends something, which stands here as under way until it is refused or gets no connection. Neither says anything of
+     * an earlier one, which counts again then. Once it is done, the entry stays.
      */
     async sendNoted<Answer>(id: unknown, entry: Entry, send: () => Promise<Answer>) {
       const earlier = await find(id);
