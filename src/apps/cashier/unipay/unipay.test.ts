@@ -78,6 +78,14 @@ test('an amount that was left stands there again, and the next buyer’s isn’t
   await seen('21');
 });
 
+test('the next buyer’s amount isn’t typed behind one whose scan was given up', async () => {
+  playHost({ screen: { scan: async () => ({ cancelled: true, text: '' }) } });
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '5', '扫码支付']) await press(key);
+  for (const key of ['1', '2']) await press(key);
+  await seen(/^12$/);
+});
+
 test('a refused payment is collected with another code, for the same amount', async () => {
   const { requests, calls } = playScanner('134567890123456782', '134567890123456789');
   await openMiniApp('UniPayApp');

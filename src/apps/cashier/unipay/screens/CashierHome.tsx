@@ -50,6 +50,7 @@ export function CashierHome() {
   });
   const { loading, refreshing, error, reload } = useLoaded(shops, {});
   const scan = () => {
+    dispatch(CashierAction.endAmount());
     const amount = yuanToFen(displayText);
     const collection = { kind: TILL, order: identity, amount, scene: payScene.key };
     collect(() => dispatch(PayAction.scanCode(collection)), collection);

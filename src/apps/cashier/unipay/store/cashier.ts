@@ -1,7 +1,7 @@
 import { ShopAction } from '#apps/cashier/current_shop.ts';
 import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { yuanToFen } from '#shell/common/money.ts';
-import { actionGroup } from '#store/actions.ts';
+import { actionGroup, none } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
 import { type KeyType, processKey } from './keypad';
 import type { CashierIdentity } from './signed_request';
@@ -9,6 +9,8 @@ import type { CashierIdentity } from './signed_request';
 export const CashierAction = actionGroup({
   signIn: (identity: Partial<CashierIdentity>) => ({ identity }),
   typeKey: (keyType: KeyType, keyValue: string) => ({ keyType, keyValue }),
+  /** It is to be collected, whether that succeeds or is given up. */
+  endAmount: none,
 });
 
 interface CashierState {
@@ -17,15 +19,15 @@ interface CashierState {
   identity: CashierIdentity;
   /** The payment of this very amount, until another key is pressed. */
   collected: string | null;
-  /** It was typed before the till was left, until another key is pressed. */
-  isLeft: boolean;
+  /** It was to be collected, or typed before the till was left, until another key is pressed. */
+  isEnded: boolean;
 }
 
 const initial: CashierState = {
   displayText: '',
   identity: {} as CashierIdentity,
   collected: null,
-  isLeft: false,
+  isEnded: false,
 };
 
 const collects = ({ displayText }: CashierState, payment: string, amount: number) =>
@@ -42,18 +44,19 @@ export const cashier = slice({ ...CashierAction, ...ShopAction, ...PayAction }, 
   }),
   SIGN_IN: (state, { identity }) => ({
     identity: { ...state.identity, ...identity },
-    isLeft: true,
+    isEnded: true,
   }),
-  // A digit after an amount that was collected, or left, belongs to the next buyer's.
-  TYPE_KEY: ({ displayText, collected, isLeft }, { keyType, keyValue }) => ({
+  // A digit after an amount that was collected, given up or left belongs to the next buyer's.
+  TYPE_KEY: ({ displayText, collected, isEnded }, { keyType, keyValue }) => ({
     displayText: processKey(
-      (collected || isLeft) && keyType === 'number' ? '' : displayText,
+      (collected || isEnded) && keyType === 'number' ? '' : displayText,
       keyType,
       keyValue,
     ),
     collected: null,
-    isLeft: false,
+    isEnded: false,
   }),
+  END_AMOUNT: () => ({ isEnded: true }),
   CREATE_TRADE: (state, { payment, collection }) => collects(state, payment, collection.amount),
   SHOW_PAYMENT: (state, { payment, amount }) => collects(state, payment, amount),
   END_TRADE: (state, { payment, state: end }) =>
