@@ -56,6 +56,19 @@ test('the back key leaves no scene that is held, and one scene however often it 
   phone.switchOff();
 });
 
+test('two thumbs type every key, though they overlap', async () => {
+  const phone = new Phone(program);
+  const text = textOn(phone);
+  phone.open('Types');
+  await waitFor(() => expect(text('typed ')).toBeTruthy());
+  const keys = ['1', '2', '8'].map((key) => text(key)!);
+  phone.touch(...keys);
+  await waitFor(() => expect(text('typed 128')).toBeTruthy());
+  phone.touch(keys[0]!);
+  await waitFor(() => expect(text('typed 1281')).toBeTruthy());
+  phone.switchOff();
+});
+
 test('each dialog has its turn, however often the user leaves', async () => {
   const phone = new Phone(program);
   const shown = () => phone.dialogs.map(({ message }) => message);

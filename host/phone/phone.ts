@@ -129,11 +129,22 @@ export class Phone {
     this.callable.get('RCTDeviceEventEmitter')?.().emit(event, this.handIn(record));
   }
 
-  touch(node: ViewNode) {
-    const touch = { identifier: 0, target: node.tag, pageX: 1, pageY: 1, timestamp: Date.now() };
-    const record = { ...touch, changedTouches: [touch] };
-    this.send(node, 'topTouchStart', { ...record, touches: [touch] });
-    this.send(node, 'topTouchEnd', { ...record, touches: [] });
+  /** Of several each is touched while a finger is still on the one before, as two thumbs type. */
+  touch(...nodes: ViewNode[]) {
+    const touches = nodes.map(({ tag }, identifier) => {
+      return { identifier, target: tag, pageX: 1, pageY: 1, timestamp: Date.now() };
+    });
+    const tell = (event: string, index: number, left: number[]) =>
+      this.send(nodes[index]!, event, {
+        ...touches[index],
+        changedTouches: [touches[index]],
+        touches: left.map((one) => touches[one]),
+      });
+    for (const index of nodes.keys()) {
+      tell('topTouchStart', index, index ? [index - 1, index] : [index]);
+      if (index) tell('topTouchEnd', index - 1, [index]);
+    }
+    tell('topTouchEnd', nodes.length - 1, []);
   }
 
   /** Another app comes to the front, or the screen is locked; `comeBack` ends that. */

@@ -21,6 +21,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
+import { Key } from '#components/buttons/Key.tsx';
 import { handleScriptErrors } from '#frame/fatal_errors.tsx';
 import { lazyRoot } from '#frame/lazy_root.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
@@ -147,9 +148,24 @@ const Scenes = miniApp({
   ],
 });
 
+function Types() {
+  const [typed, setTyped] = useState('');
+  return (
+    <View>
+      {['1', '2', '8'].map((key) => (
+        <Key key={key} onPress={() => setTyped((last) => last + key)}>
+          <Text>{key}</Text>
+        </Key>
+      ))}
+      <Text>{`typed ${typed}`}</Text>
+    </View>
+  );
+}
+
 const samples: Record<string, ComponentType<any>> = {
   ...misplaced,
   Scenes,
+  Types,
   Libraries,
   AnswersFailure,
   IgnoresFailure,

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Key } from '#components/buttons/Key.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -42,7 +43,7 @@ export function CashierKeypad({
     const isNumber = key.length === 1 && key !== 'C';
     const value = key === 'C' ? 'clear' : key;
     return (
-      <Press
+      <Key
         key={key}
         accessibilityLabel={{ back: '退格', C: '清空' }[key] ?? key}
         onPress={() => onKeyPress(isNumber ? 'number' : 'action', value)}
@@ -54,7 +55,7 @@ export function CashierKeypad({
         ) : (
           <Text style={local.symbol}>{key}</Text>
         )}
-      </Press>
+      </Key>
     );
   };
 

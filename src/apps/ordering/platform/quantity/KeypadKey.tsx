@@ -1,6 +1,6 @@
 import { cloneElement, type ReactElement } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Key } from '#components/buttons/Key.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -25,7 +25,7 @@ export function KeypadKey({
   style,
 }: KeypadKeyProps) {
   return (
-    <Press
+    <Key
       accessibilityLabel={label}
       disabled={disabled}
       onPress={onPress}
@@ -39,7 +39,7 @@ export function KeypadKey({
           {label}
         </Text>
       )}
-    </Press>
+    </Key>
   );
 }
 
