@@ -196,8 +196,7 @@ test.each([
 );
 
 test('a customer of another day who was cancelled without an answer is asked about, and told', async () => {
-  // The phone still keeps what another test has sent for the first one.
-  let reservation: object | null = booking(9, '陈女士');
+  let reservation: object | null = booking(1, '陈女士');
   open({
     'GET /swim_reservation/shops/:shop/sessions/:session/reservations.json': () => [],
     'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
@@ -210,10 +209,10 @@ test('a customer of another day who was cancelled without an answer is asked abo
   });
   const choose = vi.spyOn(Notification, 'choose').mockResolvedValue('是');
   const store = createMiniAppStore(swimDeskPart);
-  const place = { shopId: 2, sessionId: 21, reservationId: 9, date: '2030-01-02' };
+  const place = { shopId: 2, sessionId: 21, reservationId: 1, date: '2030-01-02' };
   const ending = await submitted(store.dispatch, cancelReservation.send(place));
   expect(choose.mock.lastCall?.[0].message).toMatch(/2030-01-02的这个预约已不在原来的时段/);
-  expect(ending).toMatchObject({ answer: { id: 9, state: 'canceled' } });
+  expect(ending).toMatchObject({ answer: { id: 1, state: 'canceled' } });
   await seen('已确认不来');
 });
 

@@ -104,7 +104,6 @@ export function StaffTaskListScreen() {
         />
       </TipBar>
       <SimplePagedList
-        key={state}
         store={isAsked ? list : { ...list, loading: true }}
         load={load}
         refresh={refresh}
