@@ -29,7 +29,7 @@ type PageParams = Record<string, any>;
 export interface StaffRecord {
   /** By which requests and records name this person. */
   id: string | number;
-  /** No request takes it. */
+  /** As a member, such as the referee of another one. */
   tl_id: string | number;
   phone: string;
   name: string;
