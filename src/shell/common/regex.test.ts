@@ -15,11 +15,20 @@ test.each([
   expect(Regex.formatNonnegativeFloat(typed)).toBe(number);
 });
 
-test.each([' 139 4442 8958\n', '\u202d139\u00a04442\u00a08958\u202c'])(
-  'a phone is read however it was copied: %j',
-  (copied) => {
-    expect(Regex.formatCode(copied)).toBe('13944428958');
-    expect(Regex.formatKeywords(copied)).toBe('13944428958');
+test.each([
+  ' 139 4442 8958\n',
+  '\u202d139\u00a04442\u00a08958\u202c',
+  '+86 139 4442 8958',
+  '139-4442-8958',
+])('a phone is read however it was copied: %j', (copied) => {
+  expect(Regex.formatCode(copied)).toBe('13944428958');
+  expect(Regex.formatKeywords(copied)).toBe('13944428958');
+});
+
+test.each(['+8613944', '+85291234567', '8613944428958', 'TH-3000-1'])(
+  'the code %s stays',
+  (code) => {
+    expect(Regex.formatCode(code)).toBe(code);
   },
 );
 

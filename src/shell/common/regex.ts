@@ -6,7 +6,11 @@ function decimalText(text: string, decimals = Number.POSITIVE_INFINITY): string 
 }
 
 /** A phone or a code: copied from a chat or a contact it has blanks, or marks that nobody sees. */
-const codeText = (text: string) => text.replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, '');
+const codeText = (text: string) =>
+  text.replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, '').replace(CONTACT, '$1$2$3');
+
+/** A mobile as contacts write it: "+86 139-4442-8958". */
+const CONTACT = /^(?:\+86-?)?(1[3-9]\d)-?(\d{4})-?(\d{4})$/;
 
 /** Filters for what is typed into fields. */
 export const Regex = {
