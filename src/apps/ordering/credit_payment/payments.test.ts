@@ -42,22 +42,22 @@ test('nothing is borrowed again while the bank may still be at it', async () => 
   expect(requests).toHaveLength(1);
 });
 
-test('what got no connection is borrowed at the next press', async () => {
-  const answers = [() => refuse(0, 'offline'), done];
+test('what got no connection in the end may have reached the bank before: it is not borrowed again at once', async () => {
   const { requests } = playHost({
     answers: {
-      [`PUT ${order}/payments/7/loan.json`]: () => answers.shift()!(),
+      [`PUT ${order}/payments/7/loan.json`]: () => refuse(0, 'offline'),
       [`GET ${order}/payments/7.json`]: () => ({ state: 'locked' }),
     },
   });
   const store = createMiniAppStore({ parts: [creditPaymentPart] });
   const loan = () =>
     store.dispatch(loanPayment.send({ orgCode: 'hebei001', id: 77, paymentId: 7 }));
-  loan();
-  await expect.poll(() => store.getState().payments.loanFail).toMatch(/没有收到结果/);
-  loan();
-  await expect.poll(() => store.getState().payments.loaned).toBe(true);
-  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(2);
+  for (const _ of [1, 2]) {
+    loan();
+    await expect.poll(() => store.getState().payments.loaning).toBe(false);
+    expect(store.getState().payments.loanFail).toMatch(/没有收到结果/);
+  }
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
 test('a signature is asked for', async () => {

@@ -1,5 +1,6 @@
 import { type OneOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
+import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
@@ -21,6 +22,14 @@ export const payments = loadsRecord('Payments', PurchaseOrderApi.payments, reque
 export const signPayment = saves('loadsign', PurchaseOrderApi.sign);
 
 type PaymentRequest = Parameters<typeof PurchaseOrderApi.loan>[0];
+
+/**
+ * A phone repeats a request by itself whose connection broke: where the second got none, the first may have arrived, and
+ * the bank's answer takes too long to see it in time.
+ */
+const doubt = (cause: unknown): never => {
+  throw { ...asRequestError(cause), isOffline: false };
+};
 
 /** What takes a payment on from "locked" does so once. */
 const movesOnce = (name: string, send: (request: PaymentRequest) => Promise<unknown>) =>
@@ -44,7 +53,7 @@ export const loanPayment = saves(
   'loan',
   movesOnce('payment_loans', (request) =>
     sentLoans(request.orgCode, request.id).borrow({ id: request.paymentId }, () =>
-      PurchaseOrderApi.loan(request),
+      PurchaseOrderApi.loan(request).catch(doubt),
     ),
   ),
   { renews: [payments], isShared: true },
