@@ -1,12 +1,17 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { ownerOf, useLaunch } from '#shell/launch.ts';
 import { SceneContext } from '#shell/router/hooks.tsx';
 import { useLoad } from '#store/hooks.ts';
 import { journal } from '#store/journal.ts';
 
+/** For what is new: by then another one may be meant, and its dates have passed. */
+export const A_DAY = 24 * 3600 * 1000;
+
 /**
  * What is typed into a form outlives the program, which phones end while the camera is open: it stands there again when
  * the same user opens the form for the same subject. Who has left the form, or saved it, finds it empty. `typed` is
- * missing until the phone has been asked; `keep` without a value forgets it.
+ * missing until the phone has been asked; `keep` without a value forgets it, and from then on nothing more is kept.
+ * Never hand over an identity card, a bank card, a password or an amount of money.
  */
 export function useTyped<Typed>(
   name: string,
@@ -15,20 +20,68 @@ export function useTyped<Typed>(
   keptFor?: number,
 ): { typed?: Typed; keep: (now?: Typed) => void } {
   const scene = useContext(SceneContext);
-  const [kept] = useState(() => journal<{ typed: Typed; at: number }>(name, undefined, keptFor));
+  const owner = ownerOf(useLaunch());
+  const [kept] = useState(() => journal<{ typed: Typed; at: number }>(name, owner, keptFor));
+  // As the record that a form has opened with: what was typed is about no later one.
+  const [about] = useState(subject);
   const [typed, setTyped] = useState<Typed>();
+  // A picture may join a form that was sent or left: what was kept then would come back.
+  const isOver = useRef(false);
   useLoad(() => {
-    kept.find(subject).then(
+    kept.find(about).then(
       (found) => setTyped(found?.typed ?? empty),
       () => setTyped(empty),
     );
   });
+  const keep = (now?: Typed) => {
+    if (now && isOver.current) return;
+    isOver.current = !now;
+    void (now ? kept.hold(about, { typed: now, at: Date.now() }) : kept.forget(about));
+  };
   const leave = useEffectEvent(() => {
     // Where the host has taken the mini app away, nobody has agreed that it is lost.
-    if (!scene?.unsaved.size) void kept.forget(subject);
+    if (!scene?.unsaved.size) keep();
+    isOver.current = true;
   });
   useEffect(() => leave, []);
-  const keep = (now?: Typed) =>
-    void (now ? kept.hold(subject, { typed: now, at: Date.now() }) : kept.forget(subject));
   return { typed, keep };
+}
+
+interface TypedForm<Form> {
+  before?: Partial<Form>;
+  form?: Partial<Form>;
+}
+
+const only = <Form extends object>(fields: readonly (keyof Form)[], record?: Partial<Form>) =>
+  record && (Object.fromEntries(fields.map((name) => [name, record[name]])) as Partial<Form>);
+
+/**
+ * `useTyped` for a form of fields, of which only those in `fields` are kept. `before` is what they were when the typing
+ * began, for `sendMerged`: what a colleague has changed since is not taken back unseen.
+ */
+export function useTypedForm<Form extends object>(
+  name: string,
+  subject: unknown,
+  opened: Form,
+  fields: readonly (keyof Form)[],
+) {
+  const { typed, keep } = useTyped<TypedForm<Form>>(name, subject, {}, A_DAY);
+  const [first] = useState({ opened, fields });
+  const [changes, setChanges] = useState<Partial<Form>>({});
+  // The same record at each draw, by which `sendMerged` knows what it has sent.
+  const before = useMemo<Form>(
+    () => ({ ...first.opened, ...only(first.fields, typed?.before) }),
+    [first, typed],
+  );
+  const form: Form = { ...before, ...only(fields, typed?.form), ...changes };
+  useLoad(() => {
+    if (!Object.keys(changes).length) return;
+    keep({ before: only(fields, before), form: only(fields, form) });
+  }, [changes]);
+  return {
+    form,
+    before,
+    change: (more: Partial<Form>) => setChanges((last) => ({ ...last, ...more })),
+    forget: () => keep(),
+  };
 }

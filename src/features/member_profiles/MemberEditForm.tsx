@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
+import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
@@ -30,6 +31,8 @@ export interface MemberEditFormProps<Member extends EditableMember> {
   save: (member: Member, before: Member) => { type: string };
 }
 
+const typedFields = ['name', 'birthday', 'sex', 'brands', 'remark'] as const;
+
 const sexes = [
   { label: '男宝宝', value: '1' },
   { label: '女宝宝', value: '2' },
@@ -43,16 +46,19 @@ export function MemberEditForm<Member extends EditableMember>({
   save,
 }: MemberEditFormProps<Member>) {
   const router = useRouter();
-  const [before] = useState(member);
-  const [form, setForm] = useState(before);
+  const typing = useTypedForm<Member>('typed_member', member.tl_id, member, typedFields);
+  const { form, before, forget } = typing;
   useUnsaved(isLong(form, before));
-  const change = (changes: Partial<EditableMember>) => setForm({ ...form, ...changes });
+  const change = (changes: Partial<EditableMember>) => typing.change(changes as Partial<Member>);
   const chooseBrands = (chosen: Partial<MemberBrands>) =>
     change({ brands: { ...form.brands, ...chosen } });
 
   const [send, isSaving] = useSaving(save, {
     stay: true,
-    saved: () => Notification.alert({ message: '保存成功', okText: '确定' }).then(router.close),
+    saved() {
+      forget();
+      void Notification.alert({ message: '保存成功', okText: '确定' }).then(router.close);
+    },
   });
   useSceneBar({
     right: <NavBarButton text={isSaving ? '保存中' : '保存'} onPress={() => send(form, before)} />,

@@ -6,6 +6,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { RegionField, useRegions } from '#components/form/RegionField.tsx';
+import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -23,7 +24,14 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { HoursField } from './HoursField';
 import { managerScene } from './ManagerPicker';
-import { type BusinessHours, newShop, type ShopProfile, shopFault, shopTypes } from './shop_record';
+import {
+  type BusinessHours,
+  newShop,
+  placeFields,
+  type ShopProfile,
+  shopFault,
+  shopTypes,
+} from './shop_record';
 import { createShop, editShop, shopDetail } from './shop_records';
 
 interface ShopFormProps {
@@ -59,17 +67,32 @@ interface FormProps extends Omit<ShopFormProps, 'params'> {
   shop: ShopProfile;
 }
 
+const typedFields: (keyof ShopProfile)[] = [
+  ...placeFields,
+  'nickname',
+  'buz_type',
+  'manager_id',
+  'nick_name',
+  'floor_size',
+  'bus_hours',
+];
+
 function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
   const regions = useRegions();
-  const [before] = useState(() => ({ ...saved }));
-  const [shop, setShop] = useState(before);
+  const typing = useTypedForm('typed_shop', id ?? 'new', saved, typedFields);
+  const { form: shop, before, change, forget } = typing;
   useUnsaved(isLong([shop.nickname, shop.address], [before.nickname, before.address]));
-  const change = (changes: Partial<ShopProfile>) => setShop((last) => ({ ...last, ...changes }));
   const hours = shop.bus_hours ?? {};
   const changeHours = (changes: BusinessHours) => change({ bus_hours: { ...hours, ...changes } });
-  const ending = { stay: !!onSaved, saved: onSaved };
+  const ending = {
+    stay: !!onSaved,
+    saved() {
+      forget();
+      onSaved?.();
+    },
+  };
   const [create, isCreating] = useSaving(createShop, ending);
   const [edit, isEditing] = useSaving(editShop, ending);
 

@@ -62,7 +62,7 @@ export const shopFields = {
 };
 
 /** Where a shop is: a street belongs to its region. */
-export const placeFields = [
+export const placeFields: (keyof ShopProfile)[] = [
   'addressPicker',
   'province_id',
   'city_id',

@@ -309,6 +309,8 @@ test('a new account that may exist is named before another form adds it under a 
   await addCashier('N904');
   await seen(/没有收到结果/);
   await page.getByRole('button', { name: '确认' }).click();
+  pressBackKey();
+  await press('离开');
   closeMiniApp();
   comeRound();
   await addCashier('N905');

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Field } from '#components/form/Field.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
+import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
@@ -21,21 +21,27 @@ interface GuideCreateScreenProps {
 /** Every guide begins with it. */
 const COMMON_SKILL = '00001';
 
+const newGuide = {
+  name: '',
+  user_name: '',
+  user_no: '',
+  phone: '',
+  attention_member: true,
+  type_codes: [COMMON_SKILL],
+};
+const typedFields = Object.keys(newGuide) as (keyof typeof newGuide)[];
+
 /** Adds a guide to a shop. */
 export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
   const { org } = useLaunch().staff;
-  const [save, isSaving] = useSaving(createGuide, { isOver: isDoneBefore });
-  const [guide, setGuide] = useState<NewGuide>(() => ({
-    name: '',
-    user_name: '',
-    user_no: '',
-    phone: '',
-    attention_member: true,
-    shop_name: shop.nickname ?? '',
-    shop_id: shop.id!,
-    type_codes: [COMMON_SKILL],
-  }));
-  const change = (changes: Partial<NewGuide>) => setGuide((last) => ({ ...last, ...changes }));
+  const typing = useTypedForm<NewGuide>(
+    'typed_guide',
+    shop.id,
+    { ...newGuide, shop_name: shop.nickname ?? '', shop_id: shop.id! },
+    typedFields,
+  );
+  const { form: guide, change, forget } = typing;
+  const [save, isSaving] = useSaving(createGuide, { isOver: isDoneBefore, saved: forget });
   const { name, user_name, user_no, phone, type_codes } = guide;
   useUnsaved(isLong([name, user_name, user_no, phone]));
   const text = (field: 'name' | 'user_name' | 'user_no' | 'phone') => ({

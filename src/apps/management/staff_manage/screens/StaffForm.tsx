@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Field } from '#components/form/Field.tsx';
+import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
@@ -74,6 +75,8 @@ interface FormProps extends StaffFormProps {
 
 const newStaff: StaffAccount = { nick_name: '', no: '', phone: '', auth_backend_roles: [] };
 
+const typedFields = ['nick_name', 'no', 'phone', 'auth_backend_roles'] as const;
+
 /** The shops are ticked one by one. */
 const typedIn = ({ nick_name, no, phone, auth_backend_roles: roles }: StaffAccount) => [
   nick_name,
@@ -85,12 +88,15 @@ const typedIn = ({ nick_name, no, phone, auth_backend_roles: roles }: StaffAccou
 function Form({ staff, catalogue, shops }: FormProps) {
   const router = useRouter();
   const conflict = useRef<StaffConflictRef>(null);
-  const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
-  const [before] = useState(() => savedStaff(account));
-  const [opened] = useState(account);
+  const typing = useTypedForm<StaffAccount>(
+    'typed_staff',
+    staff?.user_id ?? 'new',
+    staff ?? newStaff,
+    typedFields,
+  );
+  const { form: account, before: opened, change, forget } = typing;
+  const before = useMemo(() => savedStaff(opened), [opened]);
   useUnsaved(isLong(typedIn(account), typedIn(opened)));
-  const change = (changes: Partial<StaffAccount>) =>
-    setAccount((last) => ({ ...last, ...changes }));
   const { no, phone, auth_backend_roles: roles } = account;
   const text = (field: 'nick_name' | 'no' | 'phone') => ({
     placeholder: '请输入',
@@ -98,7 +104,13 @@ function Form({ staff, catalogue, shops }: FormProps) {
     value: account[field],
     onChange: (value: string) => change({ [field]: value }),
   });
-  const ending = { stay: true, saved: () => router.replace('staffHome') };
+  const ending = {
+    stay: true,
+    saved() {
+      forget();
+      router.replace('staffHome');
+    },
+  };
   const [create, isCreating] = useSaving(createStaff, ending);
   const [edit, isEditing] = useSaving(editStaff, ending);
 
@@ -117,12 +129,11 @@ function Form({ staff, catalogue, shops }: FormProps) {
     });
   };
   const changeShops = (role_code: string, codes: string[]) =>
-    setAccount((last) => ({
-      ...last,
-      auth_backend_roles: last.auth_backend_roles.map((role) =>
+    change({
+      auth_backend_roles: roles.map((role) =>
         role.role_code === role_code ? { ...role, shops: codes } : role,
       ),
-    }));
+    });
 
   // The press that leaves a field may save as well.
   const [tell] = useOnce((fault: string) => Notification.alert(fault));

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
@@ -45,15 +46,17 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
   const isOtherTerm = member.end_date !== meantEnd;
   const popup = useRef<RefundConfirmPopupRef>(null);
   const [refundAmount, setRefundAmount] = useState('');
-  const [refundReason, setRefundReason] = useState<RefundReason>(
-    RefundFormConstants.RIGHTS_NO_WORTH,
+  // The amount is typed anew each time.
+  const { form, change, forget } = useTypedForm(
+    'typed_plus_refund',
+    [opened.id, opened.end_date],
+    unexplained,
+    ['refundReason', 'reasonDetail', 'refundDesc', 'image'],
   );
-  const [reasonDetail, setReasonDetail] = useState<string | null>(null);
-  const [refundDesc, setRefundDesc] = useState<string | null>(null);
-  const [image, setImage] = useState<string>();
+  const { refundReason, reasonDetail, refundDesc, image } = form;
   useUnsaved(isLong([refundAmount, reasonDetail, refundDesc]) || !!image);
 
-  const [recede, isBusy] = useSaving(PlusMemberAction.recedePlusMember);
+  const [recede, isBusy] = useSaving(PlusMemberAction.recedePlusMember, { saved: forget });
   const unsubscription = { orgCode: useLaunch().staff.org.code, memberId: member.id };
   const sent = useLoaded(sentUnsubscription, unsubscription);
 
@@ -96,14 +99,14 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
             <Text style={local.text}>元</Text>
           </Row>
           <Row label="上传小票" below>
-            <ReceiptPicturePicker image={image} onChange={setImage} />
+            <ReceiptPicturePicker image={image} onChange={(image) => change({ image })} />
           </Row>
           <Row label="退订原因*">
             <ChoiceButton
               plain
               options={reasons}
               chosen={refundReason}
-              onChoose={setRefundReason}
+              onChoose={(refundReason) => change({ refundReason })}
               style={local.reason}
               caret={<Glyph name="caret-down" size={20} color={Theme.GRAY_6} />}
             />
@@ -114,7 +117,7 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
                 placeholder="请输入退订原因"
                 longest={25}
                 value={reasonDetail}
-                onChange={setReasonDetail}
+                onChange={(reasonDetail) => change({ reasonDetail })}
               />
             </View>
           )}
@@ -123,7 +126,7 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
               placeholder="请输入退款说明"
               longest={150}
               value={refundDesc}
-              onChange={setRefundDesc}
+              onChange={(refundDesc) => change({ refundDesc })}
             />
           </Row>
         </Card>
@@ -168,6 +171,13 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
     </View>
   );
 }
+
+const unexplained = {
+  refundReason: RefundFormConstants.RIGHTS_NO_WORTH as RefundReason,
+  reasonDetail: null as string | null,
+  refundDesc: null as string | null,
+  image: '',
+};
 
 const reasons = RefundReasonOptions.map(({ name: label, value }) => ({ label, value }));
 

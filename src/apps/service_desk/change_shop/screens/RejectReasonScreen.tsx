@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
+import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -19,6 +19,7 @@ import { askAbout } from './decisions';
 import { parts } from './parts';
 
 const OPENING = '驳回原因：您的订单商品存在以下问题，无法进行换店取货，';
+const unwritten = { reason: OPENING, isTyped: false };
 const LONGEST = 120;
 const ENDS_A_PART = /[，。、；：！？,.;:!?\s]$/;
 
@@ -26,10 +27,10 @@ const ENDS_A_PART = /[，。、；：！？,.;:!?\s]$/;
 function RejectReasonScreen({ id }: { id: Id }) {
   const router = useRouter();
   const detail = useLoaded(application, { id });
-  const [reason, setReason] = useState(OPENING);
-  const [isTyped, setTyped] = useState(false);
+  const typing = useTypedForm('typed_rejection', id, unwritten, ['reason', 'isTyped']);
+  const { reason, isTyped } = typing.form;
   useUnsaved(isTyped && isLong(reason, OPENING));
-  const [reject] = useSaving(rejectApplication, { stay: true });
+  const [reject] = useSaving(rejectApplication, { stay: true, saved: typing.forget });
   const [submit] = useOnce(async () => {
     const question = '您确认驳回换店申请吗?';
     const about = detail.loaded ? askAbout(question, detail.result) : question;
@@ -46,7 +47,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
     const start = reason.trim() ? reason : OPENING;
     const next = start + (ENDS_A_PART.test(start) ? '' : '，') + text;
     // What shows is what is sent.
-    setReason(next.slice(0, LONGEST));
+    typing.change({ reason: next.slice(0, LONGEST) });
   };
   return (
     <View style={local.page}>
@@ -59,10 +60,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
             <TextInput
               multiline
               value={reason}
-              onChangeText={(text) => {
-                setReason(text);
-                setTyped(true);
-              }}
+              onChangeText={(text) => typing.change({ reason: text, isTyped: true })}
               maxLength={LONGEST}
               accessibilityLabel="话术概览"
               underlineColorAndroid={Theme.TRANSPARENT}

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { toForm } from '#apps/sharing/tasks/saved_task.ts';
 import { shareTask } from '#apps/sharing/tasks/task_record.ts';
-import { useTyped } from '#components/form/use_typed.ts';
+import { A_DAY, useTyped } from '#components/form/use_typed.ts';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -11,23 +11,26 @@ import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { FormOpening } from './field_row';
-import { TaskForm } from './TaskForm';
+import { TaskForm, type TaskFormProps } from './TaskForm';
 import { copyOf, newTask } from './task_form';
+import type { TypedTask } from './typed_task';
 
 /** The boss's form for a task: a new one, or one to view, change or copy. */
 function ShareTaskFormScreen(opening: FormOpening) {
+  const [task] = useState(newTask);
   const { id } = opening;
-  return id ? <LoadedTaskForm opening={opening} id={id} /> : <NewTaskForm opening={opening} />;
+  return id ? (
+    <LoadedTaskForm opening={opening} id={id} />
+  ) : (
+    <KeptTaskForm opening={opening} task={task} />
+  );
 }
 
-/** Of an older one the dates would have passed. */
-const A_DAY = 24 * 3600 * 1000;
-
 /** The boss goes to WeChat for links and texts, and the phone may end the program meanwhile. */
-function NewTaskForm({ opening }: { opening: FormOpening }) {
-  const [task] = useState(newTask);
-  const { typed, keep } = useTyped('typed_share_task', 'new', task, A_DAY);
-  return typed && <TaskForm opening={opening} task={task} typed={typed} keep={keep} />;
+function KeptTaskForm(props: Omit<TaskFormProps, 'typed' | 'keep'>) {
+  const { id, action } = props.opening;
+  const { typed, keep } = useTyped<TypedTask>('typed_task', [action, id], {}, A_DAY);
+  return typed && <TaskForm {...props} typed={typed} keep={keep} />;
 }
 
 function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
@@ -47,7 +50,7 @@ function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
   }, [isCopy, store.loaded]);
   return (
     <LoadedView store={store}>
-      <TaskForm
+      <KeptTaskForm
         opening={opening}
         task={task}
         refreshing={store.refreshing}

@@ -13,16 +13,17 @@ import type { FormOpening } from './field_row';
 import { usageEvent } from './fields/field';
 import { type FieldName, taskFields } from './task_fields';
 import { isOnline } from './task_form';
+import { type TypedTask, withTyped } from './typed_task';
 import { useTaskSaving } from './use_task_saving';
 
-interface TaskFormProps {
+export interface TaskFormProps {
   opening: FormOpening;
   /** As it was loaded. What is changed here stays here until it is saved. */
   task: ShareTask;
   /** What was typed into it before. */
-  typed?: ShareTask;
+  typed: TypedTask;
   /** Keeps on the phone what is typed. */
-  keep?: (task?: ShareTask) => void;
+  keep: (typed?: TypedTask) => void;
   refreshing?: boolean;
   onRefresh?: () => void;
 }
@@ -30,15 +31,13 @@ interface TaskFormProps {
 export function TaskForm({
   opening,
   task: given,
-  typed = given,
+  typed,
   keep,
   refreshing = false,
   onRefresh,
 }: TaskFormProps) {
   const { appInfo } = useLaunch();
-  const [changed, setChanged] = useState(
-    typed === given ? undefined : { task: typed, before: given },
-  );
+  const [changed, setChanged] = useState(() => withTyped(given, typed));
   const { task, before } = changed ?? { task: given, before: given };
   const isReadOnly = opening.action === 'view';
   const rows = taskFields.filter(({ shown }) => shown(task));

@@ -19,6 +19,7 @@ import {
   seen,
 } from '#host/testing.tsx';
 import { copyOf, faultOf, newTask } from './task_form';
+import { typedOf, withTyped } from './typed_task';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -129,6 +130,19 @@ test('a new task outlives the program until it is saved', async () => {
   expect(tasks[0]).toMatchObject({ name: '直播预告', share_text: '今晚八点见', state: 'draft' });
   await press('新建任务');
   await expect.element(page.getByRole('textbox', { name: '任务名称' })).toHaveValue('');
+});
+
+test.each([
+  ['changed', 8, { condition: 3 }],
+  ['left as it was', 5, { condition: 3, amount: 6 }],
+])('a reward that was %s is never kept on the phone', (_, amount, shown) => {
+  const before = { ...newTask(), reward_config: { condition: 3, amount: 5 } };
+  const kept = JSON.stringify(
+    typedOf({ ...before, reward_config: { condition: 3, amount } }, before),
+  );
+  expect(kept).not.toContain('"amount"');
+  const loaded = { ...before, reward_config: { condition: 3, amount: 6 } };
+  expect(withTyped(loaded, JSON.parse(kept))?.task.reward_config).toEqual(shown);
 });
 
 test('a task whose answer got lost is changed by the next save, not created again', async () => {

@@ -14,12 +14,13 @@ import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_d
 import { startQuestion } from '../start_question';
 import type { FieldName } from './task_fields';
 import { faultOf, isOnline } from './task_form';
+import { type TypedTask, typedOf } from './typed_task';
 
 interface TaskSaving {
   task: ShareTask;
   before: ShareTask;
   lead: (field: FieldName) => void;
-  keep?: (task?: ShareTask) => void;
+  keep: (typed?: TypedTask) => void;
 }
 
 /**
@@ -37,7 +38,7 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
   const latest = useRef(task);
   latest.current = task;
   useLoad(() => {
-    if (task !== before) keep?.(created.id ? undefined : task);
+    if (task !== before) keep(created.id ? undefined : typedOf(task, before));
   }, [task]);
 
   // Once it is saved, the home shows again.
@@ -54,7 +55,7 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
   );
   const send: typeof sendNow = async (...request) => {
     const ending = await sendNow(...request);
-    if (ending && !ending.error) keep?.();
+    if (ending && !ending.error) keep();
     return ending;
   };
 

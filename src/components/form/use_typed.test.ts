@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import type { Backend } from '#host/backend/index.ts';
+import { plusCards } from '#host/backend/plus.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import { pressBackKey } from '#host/browser/react_native.ts';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+
+const field = (label: string) => page.getByRole('textbox', { name: label });
+const long = '顾客说上周在门店已经登记过，请同事先核对一下再处理';
+
+interface Case {
+  app: string;
+  params?: object;
+  user?: string;
+  /** The way from the mini app's first scene to the form. */
+  go: (backend: Backend) => Promise<unknown>;
+  typed: string;
+  /** Is typed as well, and must not be kept. */
+  money?: string;
+}
+
+const cases: Record<string, Case> = {
+  'a member’s correction': {
+    app: 'MemberContributeApp',
+    params: { memberNo: '9002' },
+    user: 'guide',
+    go: () => press('校正会员信息'),
+    typed: '备注信息',
+  },
+  'a new shop': { app: 'ShopManageApp', go: () => press('新建门店'), typed: '详细地址' },
+  'a new member of the staff': {
+    app: 'StaffManageApp',
+    go: () => press('添加员工'),
+    typed: '姓名',
+  },
+  'a new guide': {
+    app: 'GuideManageApp',
+    user: 'keeper',
+    go: () => press('新增导购'),
+    typed: '姓名',
+  },
+  'the reason of a rejection': {
+    app: 'ChangeShopManage',
+    go: () => page.getByRole('button', { name: '驳回', exact: true }).first().click(),
+    typed: '话术概览',
+  },
+  'a correction of a share task': {
+    app: 'ShareTaskApp',
+    async go() {
+      await page.getByRole('button', { name: '更多' }).first().click();
+      await press('编辑');
+    },
+    typed: '导购在velora下载',
+  },
+  'the explanation of a refund': {
+    app: 'PlusMemberApp',
+    async go({ db }) {
+      await field('请输入会员号或手机号搜索').fill(plusCards(db)[0]!.member.phone);
+      await press('搜索');
+      await press('退订会员权益');
+      await seen('开通金额：');
+      await press('退订会员权益');
+    },
+    typed: '请输入退款说明',
+    money: '退款金额',
+  },
+};
+
+test.each(Object.entries(cases))(
+  '%s outlives the program, until it is left',
+  async (_, { app, params, user, go, typed, money }) => {
+    const { backend } = playHost({ user });
+    const open = async () => {
+      await openMiniApp(app, { ...params });
+      await go(backend);
+      await expect.element(field(typed)).toBeVisible();
+    };
+    await open();
+    const empty = (field(typed).element() as HTMLInputElement).value;
+    if (money) await field(money).fill('99.5');
+    await field(typed).fill(long);
+    closeMiniApp();
+    await open();
+    await expect.element(field(typed)).toHaveValue(long);
+    if (money) await expect.element(field(money)).toHaveValue('');
+    pressBackKey();
+    await press('离开');
+    await expect.element(field(typed)).not.toBeInTheDocument();
+    closeMiniApp();
+    await open();
+    await glance();
+    await expect.element(field(typed)).toHaveValue(empty);
+  },
+);
+
+test('a picture that comes after its form was left brings nothing back', async () => {
+  const taken = Promise.withResolvers<string>();
+  const { requests } = playHost({ screen: { takePicture: () => taken.promise } });
+  const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
+  await openMiniApp('ShopMemorandumApp');
+  await press('新建备忘项');
+  await text.fill('搬花篮');
+  await press('添加图片');
+  pressBackKey();
+  await expect.element(text).not.toBeInTheDocument();
+  const count = requests.length;
+  taken.resolve('abc');
+  await expect.poll(() => requests.length).toBeGreaterThan(count);
+  await glance();
+  await press('新建备忘项');
+  await expect.element(text).toHaveValue('');
+});
