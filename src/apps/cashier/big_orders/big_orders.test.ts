@@ -8,10 +8,12 @@ import { couponsOf } from '#host/backend/areas/members.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
+  answerWith,
   changeAnswers,
   glance,
   holdWaits,
   loseAnswers,
+  offline,
   openMiniApp,
   playHost,
   press,
@@ -304,6 +306,17 @@ test('what was charged although the answer got lost is found, and not charged ag
   const { created } = await open({ codes: [`${WECHAT_CODE}3`] });
   await fill('13900000003');
   await collect('微信一次性支付');
+  await seen('微信交易单号');
+  expect(created()).toHaveLength(1);
+});
+
+test('a code that was charged without network for a second is scanned again at once', async () => {
+  const { backend, created } = await open({ codes: [`${WECHAT_CODE}1`, `${WECHAT_CODE}1`] });
+  answerWith(backend, /POST .*\/pay\.json/, () => offline, 1);
+  await fill('13900000001');
+  await collect('微信一次性支付');
+  await seen('网络刚刚断开，没有收款');
+  await press('重新扫码');
   await seen('微信交易单号');
   expect(created()).toHaveLength(1);
 });

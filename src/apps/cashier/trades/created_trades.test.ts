@@ -1,6 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { presentRetailer } from '#shell/present_launch.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Scanner } from '#shell/services/scanner.ts';
 import { signInAs } from '#shell/testing.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { journal } from '#store/journal.ts';
@@ -14,16 +16,22 @@ interface Paid {
 }
 
 const lost = { message: '网络不给力', isUnknown: true };
+const offline = { ...lost, isOffline: true };
 
 /** A platform that charges the buyer's code at once, and a phone that may hear nothing of it. */
 function playPlatform() {
   const platform = {
     charged: [] as string[],
+    /** Those whose number the phone has got. */
+    answered: new Set<string>(),
     paid: [] as Paid[],
     open: new Map<string, string>(),
     asked: [] as string[],
     isDown: false,
     answers: true,
+    /** The phone has no network when it charges a code; a first attempt of its own may have arrived. */
+    isOffline: false,
+    arrives: false,
     /** Seconds until a charge is paid, and until it is answered. */
     takes: 0,
     answersAfter: 1,
@@ -42,13 +50,16 @@ function playPlatform() {
         platform.open.set(no, 'WAIT_BUYER_PAY');
         return { tradeNo: no, qrCode: no };
       }
+      if (platform.isOffline && !platform.arrives) throw offline;
       platform.charged.push(authCode);
       if (platform.takes < 1000) {
         void wait(platform.takes).then(() => platform.paid.push({ no, amount }));
       }
+      if (platform.isOffline) throw offline;
       await wait(platform.answersAfter);
       if (platform.refuses) throw { message: '余额不足', isUnknown: false };
       if (!platform.answers) throw lost;
+      platform.answered.add(no);
       return { tradeNo: no };
     },
     lost: {
@@ -59,7 +70,8 @@ function playPlatform() {
         ),
       async find({ amount, before }) {
         const found = (await history()).find(
-          (one) => one.amount === amount && !before?.includes(one.no),
+          ({ no, ...one }) =>
+            one.amount === amount && !before?.includes(no) && !platform.answered.has(no),
         );
         return found ?? null;
       },
@@ -95,7 +107,10 @@ beforeEach(() => {
   signInAs('anna');
   vi.useFakeTimers();
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
 
 test("a buyer's code is charged once, whatever the cashier does after its answer got lost", async () => {
   const { platform, part } = playPlatform();
@@ -138,6 +153,43 @@ test('a charge whose answer got lost is found among what was paid since', async 
   await seconds(10);
   expect(states()).toEqual([[100, 'TRADE_SUCCESS']]);
   expect(told).toEqual(['paid']);
+});
+
+test('who had no network for a second hears at once that nothing was charged, and scans again', async () => {
+  const { platform, part, told } = playPlatform();
+  const { store, collect, states } = openApp(part);
+  platform.isOffline = true;
+  platform.isDown = true;
+  const first = collect(100, 'first');
+  await seconds(10);
+  // Until it can be looked for nobody knows.
+  expect(states()).toEqual([[100, 'CREATING']]);
+  platform.isOffline = false;
+  platform.isDown = false;
+  await seconds(4);
+  expect(states()).toEqual([[100, 'PRECREATE_FAIL']]);
+  store.dispatch(PayAction.leavePayment(first));
+  collect(100, 'second');
+  await seconds(300);
+  expect(platform.charged).toEqual(['second']);
+  expect(states()).toEqual([[100, 'TRADE_SUCCESS']]);
+  expect(told).toEqual(['failed', 'paid']);
+});
+
+test('a charge that has arrived without network is told, also if the buyer confirms it during the next scan', async () => {
+  vi.spyOn(Scanner, 'scan').mockImplementation(() => wait(20).then(() => 'again'));
+  const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(false);
+  const { platform, part, told } = playPlatform();
+  const { store, collect, states } = openApp(part);
+  Object.assign(platform, { isOffline: true, arrives: true, takes: 20 });
+  collect(100, 'code');
+  await seconds(5);
+  expect(states()).toEqual([[100, 'PRECREATE_FAIL']]);
+  store.dispatch(PayAction.scanCode({ kind: 'test', scene: 'pay', order: {}, amount: 100 }));
+  await seconds(25);
+  expect(states()).toEqual([[100, 'TRADE_SUCCESS']]);
+  expect(told).toEqual(['failed', 'paid']);
+  expect(confirm).toHaveBeenCalledOnce();
 });
 
 test('a code is charged also while the history can’t be reached, and looked for until it can', async () => {

@@ -11,7 +11,7 @@ import { isWatched, Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { isUnderWay, LONGEST_WORK } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { followTrade, PAY_QUERY_INTERVAL } from './follow_trade';
 import { LONGEST_OPEN, type OpenTrades, openTrades } from './open_trades';
@@ -41,6 +41,8 @@ const endings = {
   cancelUnknown: '没有收到取消结果，请核对后再试',
 };
 export type TradeEnding = keyof typeof endings;
+
+const OFFLINE = '网络刚刚断开，没有收款';
 
 /** In what trades of different platforms differ. */
 export interface TradeKind<Order, Trade, Before = unknown> {
@@ -123,8 +125,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
   function* scan({ collection }: Scan): Steps {
     const router = yield* storeContext('router');
     Audio.speak('请扫描付款码');
-    const open = (yield* readPayments()).filter(
-      (one) => isOpen(one) && one.kind === collection.kind,
+    const unpaid = (yield* readPayments()).filter(
+      ({ kind, state }) => kind === collection.kind && state !== 'TRADE_SUCCESS',
     );
     let authCode: string;
     try {
@@ -136,7 +138,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
     // Nobody sees the news while the camera is open.
     const paid = (yield* readPayments()).filter(
       ({ payment, state }) =>
-        state === 'TRADE_SUCCESS' && open.some((one) => one.payment === payment),
+        state === 'TRADE_SUCCESS' && unpaid.some((one) => one.payment === payment),
     );
     for (const one of paid) {
       const question = `扫码时，之前的${formatMoney(one.amount)}已收款成功。\n同一位顾客不用再收，换了顾客再收一笔。`;
@@ -169,14 +171,16 @@ export function createdTrades<Order, Trade, Before = unknown>(
       answer = yield call(kind.create, collection);
     } catch (cause) {
       yield cancel(clock);
+      const { isUnknown, isOffline } = asRequestError(cause);
       // Otherwise nothing was charged: there was no number to charge, or nobody has seen a code.
-      if (!lost || !asRequestError(cause).isUnknown) {
+      if (!lost || !isUnknown) {
         // A refusal may come from before the payment platform, which collects all the same.
         const found: Trade | null | undefined = lost && (yield call(findCharged, trade));
         if (found) return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
         if (authCode) yield* tell(trade, trades, 'failed');
-        return yield* fail(trade, trades, reasonOf(cause));
+        return yield* fail(trade, trades, isOffline ? OFFLINE : reasonOf(cause));
       }
+      if (isOffline) yield* noteOffline(trade, trades);
       yield put(PayAction.warnOfTrade(payment, reasonOf(cause) || '没有收到结果'));
       return yield* search(trade, trades);
     }
@@ -211,6 +215,11 @@ export function createdTrades<Order, Trade, Before = unknown>(
     done();
   }
 
+  function* noteOffline(trade: Kept, trades: Trades): Steps {
+    trade.isOffline = true;
+    yield call(trades.keep, trade);
+  }
+
   const findCharged = (trade: Kept) => kind.lost!.find(trade).catch(() => undefined);
 
   /** Looks for the trade of a charge whose answer got lost. The code isn't charged again. */
@@ -228,13 +237,13 @@ export function createdTrades<Order, Trade, Before = unknown>(
         yield put(PayAction.createTradeDone(trade.payment, present));
         return yield* follow(present, trades);
       }
-      const isOver = Date.now() - trade.at > LONGEST_WORK;
       const found: Trade | null | undefined =
         isSearched && trades.isPresent() ? yield call(findCharged, trade) : undefined;
       if (found) return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
-      if (found === null && isOver) {
+      if (found === null && !isUnderWay(trade)) {
         yield* tell(trade, trades, 'failed');
-        return yield* fail(trade, trades, '没有收到这笔付款');
+        yield* fail(trade, trades, trade.isOffline ? OFFLINE : '没有收到这笔付款');
+        return yield* watchLate(trade, trades);
       }
       // It stays for whoever can say more, but holds up nobody.
       if (Date.now() - trade.at > LONGEST_OPEN) {
@@ -246,31 +255,68 @@ export function createdTrades<Order, Trade, Before = unknown>(
     }
   }
 
+  /**
+   * What got no connection may have arrived all the same, for phones send again by themselves, and the buyer takes a while
+   * to confirm. He isn't held up for that, but the cashier hears of it.
+   */
+  function* watchLate(trade: Kept, trades: Trades): Steps {
+    while (isUnderWay({ at: trade.at }) && trades.isTold(trade)) {
+      yield delay(PAY_QUERY_INTERVAL);
+      // What was paid since is rather that of a newer charge without an answer.
+      const hasNewer = (yield* readPayments()).some(
+        (one) => isOwn(one) && isOpen(one) && !one.tradeNo && one.at > trade.at,
+      );
+      if (hasNewer || !trades.isPresent()) continue;
+      const found: Trade | null | undefined = yield call(findCharged, trade);
+      if (!found) continue;
+      yield put(PayAction.resumeTrade(trade));
+      return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
+    }
+  }
+
   function* follow(trade: Numbered, trades: Trades, first?: () => Promise<Trade>): Steps {
     const { payment } = trade;
     let isWatched = true;
     /** What its page has said last. */
     let told = '';
     let refusal = '';
+    /** The charge got no connection, and the trade is cancelled. */
+    let isUncharged = false;
+    // Another retailer who signs in meanwhile neither asks nor hears of it.
+    async function askPlatform() {
+      const answer = trades.isPresent() && (await kind.ask(trade));
+      if (!answer || !trades.isPresent()) throw { message: '' };
+      return answer;
+    }
     /** A refused charge of which the platform knows nothing, after a while, hasn't reached it. */
     const stateOf = (answer: Trade) =>
       kind.stateOf(answer) ??
       (refusal && Date.now() - trade.at > LONGEST_WORK ? 'TRADE_FAILED' : undefined);
     const answer = yield* followTrade<Trade>({
       first,
-      *onFirstFailed({ isUnknown, message }) {
+      *onFirstFailed({ isUnknown, isOffline, message }) {
+        if (isOffline) yield* noteOffline(trade, trades);
         if (isUnknown) return;
         refusal = message || endings.failed;
         yield put(PayAction.warnOfTrade(payment, refusal));
       },
-      // Another retailer who signs in meanwhile neither asks nor hears of it.
       async ask() {
-        const answer = trades.isPresent() && (await kind.ask(trade));
-        if (!answer || !trades.isPresent()) throw { message: '' };
-        return answer;
+        const answer = await askPlatform();
+        if (!trade.isOffline || kind.stateOf(answer) !== 'WAIT_BUYER_PAY') return answer;
+        // The platform waits for the buyer, whether he was asked or not. Once it is cancelled he certainly doesn't pay.
+        try {
+          await kind.cancel(trade);
+          isUncharged = true;
+          return answer;
+        } catch (cause) {
+          if (asRequestError(cause).isUnknown) throw cause;
+          // He may have been asked, and just have paid.
+          trade.isOffline = false;
+          return askPlatform();
+        }
       },
       isFinal(answer) {
-        if (!trades.isFollowed(trade)) return true;
+        if (!trades.isFollowed(trade) || isUncharged) return true;
         const state = stateOf(answer);
         if (state === 'TRADE_CLOSED') return !kind.canReopen || !isWatched;
         if (state === 'TRADE_SUCCESS' || state === 'TRADE_FAILED') return true;
@@ -299,6 +345,10 @@ export function createdTrades<Order, Trade, Before = unknown>(
       },
     });
     if (!trades.isFollowed(trade)) return;
+    if (isUncharged) {
+      yield* tell(trade, trades, 'failed');
+      return yield* fail(trade, trades, OFFLINE);
+    }
     if (!answer) {
       yield* tell(trade, trades, 'cancelled');
       return yield* end(trade, trades, PayAction.cancelPayDone(payment, trade.order));

@@ -37,6 +37,8 @@ export interface KeptTrade<Order = unknown> extends Omit<Collection<Order>, 'aut
   at: number;
   tradeNo?: string;
   qrCode?: string;
+  /** The charge got no connection: what can't be found wasn't collected. */
+  isOffline?: boolean;
 }
 
 let count = 0;

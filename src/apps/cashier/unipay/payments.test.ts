@@ -75,8 +75,11 @@ function playPlatform(seed: string) {
     const path = address.split('/').at(-1) as keyof typeof answers;
     await wait(luck.next() * network.delay);
     if (isLucky(network.loss)) {
-      await wait(10);
-      throw { message: '网络不给力', isUnknown: true };
+      const isOffline = isLucky(0.5);
+      // The phone may have sent it before, and then once more by itself.
+      if (isOffline && isLucky(0.3)) answers[path](body);
+      await wait(isOffline ? 0 : 10);
+      throw { message: '网络不给力', isUnknown: true, isOffline };
     }
     const answer = answers[path](body);
     await wait(luck.next() * network.delay);
@@ -145,7 +148,7 @@ test('whatever happens to requests, answers and presses, the till says what the 
         TRADE_CLOSED: false,
         TRADE_FAILED: trade?.state === 'refused' || trade?.state === 'cancelled',
         // Without a trade number nothing was charged.
-        PRECREATE_FAIL: !trade,
+        PRECREATE_FAIL: !trade || trade.state === 'cancelled',
       };
       const isOwnAmount = !trade || trade.totalFee === amount;
       if (!isTrue[state] || !isOwnAmount) faults.push({ shown: payment, trade: { ...trade } });
@@ -184,7 +187,7 @@ test('whatever happens to requests, answers and presses, the till says what the 
   expect(successes.length).toBe(all.filter(({ state }) => state === 'paid').length);
 });
 
-type Answer = object | 'lost';
+type Answer = object | 'lost' | 'offline';
 
 /** A platform that gives these answers, by request or by request and trade, the last one again and again. */
 function script(answers: Record<string, Answer[]>) {
@@ -195,7 +198,9 @@ function script(answers: Record<string, Answer[]>) {
     await wait(0.1);
     const left = answers[`${path} ${body.trade_no}`] ?? answers[path]!;
     const answer = left.length > 1 ? left.shift()! : left[0]!;
-    if (answer === 'lost') throw { message: '网络不给力', isUnknown: true };
+    if (typeof answer === 'string') {
+      throw { message: '网络不给力', isUnknown: true, isOffline: answer === 'offline' };
+    }
     if ('status' in answer) throw answer;
     return answer as any;
   });
@@ -243,6 +248,24 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
     { pay: [busy], status: ['lost', asking, paid] },
     { state: 'TRADE_SUCCESS', error: null },
     '支付宝收款, 12.5元',
+  ],
+  [
+    'no network: nobody was asked for the money, though the platform waits for it',
+    { pay: ['offline'], status: ['offline', asking], cancel: ['offline', { code: 'SUCCESS' }] },
+    { state: 'PRECREATE_FAIL', error: '网络刚刚断开，没有收款' },
+    '收款失败',
+  ],
+  [
+    'paid, though the phone had no network: it had arrived',
+    { pay: ['offline'], status: [asking, paid], cancel: [{ code: 'FAILED', msg: '用户已付款' }] },
+    { state: 'TRADE_SUCCESS', error: null },
+    '支付宝收款, 12.5元',
+  ],
+  [
+    'no network, and no cancel either: the buyer may be asked for the money',
+    { pay: ['offline'], status: [asking], cancel: [busy] },
+    { state: 'WAIT_BUYER_PAY', error: null },
+    '请扫描付款码',
   ],
   [
     'no trade number: nothing was charged',

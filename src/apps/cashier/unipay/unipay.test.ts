@@ -12,6 +12,7 @@ import {
   glance,
   holdRequests,
   holdWaits,
+  offline,
   openMiniApp,
   playHost,
   press,
@@ -97,6 +98,18 @@ test('a refused payment is collected with another code, for the same amount', as
   expect(charges).toEqual([800, 800]);
   // It is told as the payment in front of the cashier, not as an earlier one.
   expect(calls.findLast(([ability]) => ability === 'speak')?.[1]).toBe('微信收款, 8元');
+});
+
+test('a buyer whose code was charged without network for a second shows it again at once', async () => {
+  const { requests, backend } = playScanner('134567890123456789', '134567890123456789');
+  answerWith(backend, /POST .*\/pay\.json/, () => offline, 1);
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '9', '扫码支付']) await press(key);
+  await seen('网络刚刚断开，没有收款');
+  await press('重新扫码');
+  await seen('￥9.00');
+  expect(sent(requests, /POST .*\/pay\.json/)).toMatchObject([{ body: { total_fee: 900 } }]);
+  await press('返回');
 });
 
 let secondsAhead = 0;

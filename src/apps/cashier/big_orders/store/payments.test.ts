@@ -18,11 +18,12 @@ type Luck = ReturnType<typeof chance>;
 function playBackend(seed: string, luck: Luck) {
   const trades: Record<string, any>[] = [];
   const network = { loss: 0.2 };
-  const travel = async () => {
+  const travel = async (mayBeOffline = false) => {
     await wait(luck.next() * 3);
     if (luck.next() >= network.loss) return;
-    await wait(8);
-    throw { message: '网络不给力', isUnknown: true };
+    const isOffline = mayBeOffline && luck.next() < 0.5;
+    await wait(isOffline ? 0 : 8);
+    throw { message: '网络不给力', isUnknown: true, isOffline };
   };
   const paid = () => trades.filter(({ state }) => state === 'TRADE_SUCCESS');
   async function create(request: Record<string, unknown>) {
@@ -57,7 +58,7 @@ function playBackend(seed: string, luck: Luck) {
     return trade;
   }
   vi.spyOn(Http, 'requestJson').mockImplementation(async (path, _, body): Promise<any> => {
-    await travel();
+    await travel(true);
     const given = structuredClone(await answer(path, body));
     await travel();
     return given;

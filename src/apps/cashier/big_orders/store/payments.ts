@@ -18,7 +18,7 @@ import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { CLOCKS, LONGEST_WORK } from '#store/once.ts';
+import { CLOCKS, isUnderWay, LONGEST_WORK } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, decidedTrade, queryTrades } from './big_order_trades';
 import { amountOf, isOfTrade, type Order, OrderAction } from './order_form';
@@ -85,7 +85,7 @@ let underWay = 0;
 type Lost = KeptTrade<TradeRequest> & { before?: Before };
 
 /** The trade that came of a charge. Its paid ones are asked for alone, so it is paid. */
-async function findCharged({ payment, order, at, before }: Lost) {
+async function findCharged({ payment, order, at, before, isOffline }: Lost) {
   if (before?.owner !== presentOwner()) return undefined;
   const { paid } = before;
   const answer = await paidSince(at - LONGEST_WORK, order);
@@ -109,7 +109,8 @@ async function findCharged({ payment, order, at, before }: Lost) {
   );
   if (found && underWay) return undefined;
   if (found) await remember(found.trade_no, undefined, { payment, first, last });
-  return found ?? (trades.length || Date.now() - last < LONGEST_WORK ? undefined : null);
+  const mayCome = isUnderWay({ at: last, isOffline: isOffline && !swapped.length });
+  return found ?? (trades.length || mayCome ? undefined : null);
 }
 
 const trades = createdTrades<TradeRequest, BigOrderTrade, Before>({
