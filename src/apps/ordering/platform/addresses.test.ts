@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { answerWith, glance, playHost, press, seen } from '#host/testing.tsx';
 import type { Consignee } from './records';
@@ -94,6 +95,26 @@ test('who is asked about a changed address can go on with it', async () => {
   pressBackKey();
   await press('不保存');
   await expect.element(phone).not.toBeInTheDocument();
+});
+
+test('a corrected address outlives the program, until it is left', async () => {
+  const played = playHost();
+  const place = page.getByLabelText('详细地址');
+  const edit = async () => {
+    await openCheckout(played);
+    await button(/文新路/).click();
+    await button(/^编辑.*文新路/).click();
+  };
+  await edit();
+  await place.fill('桥弄街 8 号');
+  closeMiniApp();
+  await edit();
+  await expect.element(place).toHaveValue('桥弄街 8 号');
+  pressBackKey();
+  await press('不保存');
+  await button(/^编辑.*文新路/).click();
+  await glance();
+  await expect.element(place).toHaveValue(expect.stringContaining('文新路'));
 });
 
 test('a corrected number does not go to the place where a colleague has moved the address', async () => {

@@ -1,17 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { Field } from '#components/form/Field.tsx';
 import { RegionField } from '#components/form/RegionField.tsx';
+import { useTypedForm } from '#components/form/use_typed.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { questionAbout } from '#shell/common/question_about.ts';
+import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { Validator } from '#shell/common/validator.ts';
-import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useLeaveQuestion, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -28,15 +29,16 @@ const validator = Validator.factory({
   address: { required: '请输入详细地址' },
 });
 
-const blank = { name: '', phone: '', address: '', area: [] };
+const blank = { name: '', phone: '', address: '', area: [] as string[] };
+const fields = ['name', 'phone', 'address', 'area'] as const;
 
 function AddressFormScreen({ id }: { id?: Id }) {
-  const router = useRouter();
   const known = useSlice(addresses).result.find((one) => isSameId(one.id, id));
-  const [before] = useState(known && detailsOf(known));
-  const [form, setForm] = useState(before ?? blank);
-  const [isPristine, setPristine] = useState(true);
-  const [save, isSaving] = useSaving(saveAddress);
+  const [opened] = useState(known && detailsOf(known));
+  const typing = useTypedForm<typeof blank>('typed_address', id ?? 'new', opened ?? blank, fields);
+  const { form } = typing;
+  const before = opened && typing.before;
+  const [save, isSaving] = useSaving(saveAddress, { saved: typing.forget });
   const [remove, isRemoving] = useSaving(deleteAddress);
 
   const submit = () => {
@@ -49,26 +51,21 @@ function AddressFormScreen({ id }: { id?: Id }) {
     const question = questionAbout('是否确认删除该收货地址?', `${name} ${phone}`, address);
     if (await Notification.confirm(question)) void remove(seen);
   };
-  const [leave] = useOnce(async () => {
-    if (isSaving || isRemoving) return;
-    if (isPristine) return router.back();
+  const ask = useSteady(async () => {
     const message = '是否保存本次修改的信息？';
     const wish = await Notification.choose({ message, choices: ['不保存', '保存'] });
     if (wish === '保存') submit();
-    if (wish === '不保存') router.back();
+    return wish === '不保存';
   });
-  useBackKey(leave);
+  useLeaveQuestion(sameContent(form, typing.before) ? null : ask, '');
   useSceneBar({
-    left: <BackButton onPress={leave} />,
     right: before ? <NavBarButton text="删除" onPress={askToRemove} /> : null,
   });
 
   const change =
     <Name extends keyof Consignee>(name: Name) =>
-    (value: Consignee[Name]) => {
-      setPristine(false);
-      setForm((last) => ({ ...last, [name]: value }));
-    };
+    (value: Consignee[Name]) =>
+      typing.change({ [name]: value });
   return (
     <View style={[styles.fullScreen, local.page]}>
       <CellGroup inset>
@@ -117,14 +114,11 @@ export const newAddressScene = scene({
   key: 'newAddress',
   title: '新建收货地址',
   screen: AddressFormScreen,
-  // Who leaves is asked about what was typed.
-  swipeBack: false,
 });
 export const editAddressScene = scene({
   key: 'editAddress',
   title: '编辑收货地址',
   screen: AddressFormScreen,
-  swipeBack: false,
 });
 
 const local = StyleSheet.create({
