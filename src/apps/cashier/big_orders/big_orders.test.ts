@@ -315,7 +315,7 @@ test('a code that was charged without network for a second is scanned again at o
   answerWith(backend, /POST .*\/pay\.json/, () => offline, 1);
   await fill('13900000001');
   await collect('微信一次性支付');
-  await seen('网络刚刚断开，没有收款');
+  await seen(/网络刚刚断开，没有收到付款/);
   await press('重新扫码');
   await seen('微信交易单号');
   expect(created()).toHaveLength(1);

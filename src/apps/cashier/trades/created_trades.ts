@@ -43,6 +43,8 @@ const endings = {
 export type TradeEnding = keyof typeof endings;
 
 const OFFLINE = '网络刚刚断开，没有收款';
+/** What has no number can't be cancelled, and only shows once it is paid. */
+const OFFLINE_UNNUMBERED = '网络刚刚断开，没有收到付款\n顾客手机上如有付款提示，请勿确认';
 
 /** In what trades of different platforms differ. */
 export interface TradeKind<Order, Trade, Before = unknown> {
@@ -242,7 +244,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
       if (found) return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
       if (found === null && !isUnderWay(trade)) {
         yield* tell(trade, trades, 'failed');
-        yield* fail(trade, trades, trade.isOffline ? OFFLINE : '没有收到这笔付款');
+        yield* fail(trade, trades, trade.isOffline ? OFFLINE_UNNUMBERED : '没有收到这笔付款');
         return yield* watchLate(trade, trades);
       }
       // It stays for whoever can say more, but holds up nobody.
