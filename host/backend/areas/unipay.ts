@@ -212,6 +212,8 @@ const cashier: Area = {
     payment.isSent = true;
     tradesOf(call.db).unshift(trade);
     if (fate === 'slow') await wait(8000);
+    // Cancelled meanwhile.
+    if (trade.result_status !== 'U') return statusOf(payment);
     if (fate === 'refused') settle(payment, 'F');
     else if (!fate || fate === 'slow' || fate.startsWith('paid, but')) settle(payment, 'S');
     if (fate === 'paid, but the answer gets lost') throw new Refusal(0, 'timeout');
