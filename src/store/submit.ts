@@ -47,23 +47,27 @@ const endingOf = (send: () => Promise<unknown>): Promise<Ending> =>
     },
   );
 
-const waiting = new WeakMap<
-  object,
-  { end: (ending: Ending) => void; opening?: string; stays: boolean }
->();
+interface Waiting {
+  end: (ending: Ending) => void;
+  opening?: string;
+  stays: boolean;
+  arrived?: (answer: never) => void;
+}
+const waiting = new WeakMap<object, Waiting>();
 
 /**
  * Dispatches what a `submitWorker` sends, and waits for its end. `opening` tells which opening of a form sends it; one
- * that `stays` doesn't wait until the success has been read.
+ * that `stays` doesn't wait until the success has been read. `arrived` never does.
  */
 export const submitted = (
   dispatch: (action: AnyAction) => void,
   action: AnyAction,
   opening?: string,
   stays = false,
+  arrived?: Waiting['arrived'],
 ) =>
   new Promise<Ending>((end) => {
-    waiting.set(action, { end, opening, stays });
+    waiting.set(action, { end, opening, stays, arrived });
     dispatch(action);
   });
 
@@ -137,6 +141,9 @@ export function submitWorker(...request: Declared): Listener {
     } catch (cause) {
       // A reducer's fault changes nothing about what was sent, and its form is still waiting.
       console.error(`${result.type}:`, cause);
+    }
+    if (!ending.error) {
+      for (const one of asked) waiting.get(one)?.arrived?.(ending.answer as never);
     }
     // It is no business of somebody who has signed in meanwhile.
     if (presentOwner() !== owner) return;

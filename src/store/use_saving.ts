@@ -8,7 +8,7 @@ import { type Ending, submitted } from './submit';
 export interface SavingOptions<Answer> {
   /** The scene stays open after it was saved, as for a press on a record or in a list. */
   stay?: boolean;
-  /** Runs once it was saved. */
+  /** Runs as soon as it was saved, not when the notice of it has gone: many close the app once they have read it. */
   saved?: (answer: Answer) => void;
   /** Whether nothing is left to save after this refusal: the form closes too. */
   isOver?: (error: RequestError) => boolean;
@@ -47,12 +47,13 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
       make(...args) as AnyAction,
       intention.current.id,
       stay,
+      stay ? undefined : saved,
     )) as Ending<Answer>;
     isBusy.current = false;
     setSaving(false);
     if (!ending.error) {
       intention.current = { id: newId(), opening };
-      saved?.(ending.answer);
+      if (stay) saved?.(ending.answer);
     }
     if (ending.error ? isOver?.(ending.error) : !stay) router.close();
     return ending;

@@ -4,7 +4,7 @@ import type { Backend } from '#host/backend/index.ts';
 import { plusCards } from '#host/backend/plus.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const field = (label: string) => page.getByRole('textbox', { name: label });
 const long = '顾客说上周在门店已经登记过，请同事先核对一下再处理';
@@ -110,4 +110,40 @@ test('a picture that comes after its form was left brings nothing back', async (
   await glance();
   await press('新建备忘项');
   await expect.element(text).toHaveValue('');
+});
+
+test('what was sent doesn’t stand there again for who closes the app at the notice of it', async () => {
+  playHost();
+  const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
+  await openMiniApp('ShopMemorandumApp');
+  await press('新建备忘项');
+  await text.fill(long);
+  await press('提交');
+  await press('确定');
+  await seen('创建成功');
+  closeMiniApp();
+  await openMiniApp('ShopMemorandumApp');
+  await press('新建备忘项');
+  await glance();
+  await expect.element(text).toHaveValue('');
+});
+
+test('what arrived without an answer can be corrected after a restart', async () => {
+  const { backend } = playHost({ user: 'guide' });
+  const open = async () => {
+    await openMiniApp('MemberContributeApp', { memberNo: '9002' });
+    await press('校正会员信息');
+  };
+  await open();
+  await field('备注信息').fill(long);
+  loseAnswers(backend, /^PUT/, 1);
+  await press('保存');
+  await seen(/没有收到结果/);
+  await press('确定');
+  closeMiniApp();
+  await open();
+  await expect.element(field('备注信息')).toHaveValue(long);
+  await field('备注信息').fill('已核对');
+  await press('保存');
+  await seen('保存成功');
 });

@@ -3,9 +3,10 @@ import { ownerOf, useLaunch } from '#shell/launch.ts';
 import { SceneContext } from '#shell/router/hooks.tsx';
 import { useLoad } from '#store/hooks.ts';
 import { journal } from '#store/journal.ts';
+import { isSame } from '#store/merged.ts';
 
-/** For what is new: by then another one may be meant, and its dates have passed. */
-export const A_DAY = 24 * 3600 * 1000;
+/** By then another one may be meant, and the dates in it have passed. */
+const A_DAY = 24 * 3600 * 1000;
 
 /**
  * What is typed into a form outlives the program, which phones end while the camera is open: it stands there again when
@@ -17,11 +18,10 @@ export function useTyped<Typed>(
   name: string,
   subject: unknown,
   empty: Typed,
-  keptFor?: number,
 ): { typed?: Typed; keep: (now?: Typed) => void } {
   const scene = useContext(SceneContext);
   const owner = ownerOf(useLaunch());
-  const [kept] = useState(() => journal<{ typed: Typed; at: number }>(name, owner, keptFor));
+  const [kept] = useState(() => journal<{ typed: Typed; at: number }>(name, owner, A_DAY));
   // As the record that a form has opened with: what was typed is about no later one.
   const [about] = useState(subject);
   const [typed, setTyped] = useState<Typed>();
@@ -65,14 +65,16 @@ export function useTypedForm<Form extends object>(
   opened: Form,
   fields: readonly (keyof Form)[],
 ) {
-  const { typed, keep } = useTyped<TypedForm<Form>>(name, subject, {}, A_DAY);
+  const { typed, keep } = useTyped<TypedForm<Form>>(name, subject, {});
   const [first] = useState({ opened, fields });
   const [changes, setChanges] = useState<Partial<Form>>({});
   // The same record at each draw, by which `sendMerged` knows what it has sent.
-  const before = useMemo<Form>(
-    () => ({ ...first.opened, ...only(first.fields, typed?.before) }),
-    [first, typed],
-  );
+  const before = useMemo<Form>(() => {
+    const { opened, fields } = first;
+    // What stands there by now may have been sent from here, without an answer: it is no change of somebody else's.
+    const open = fields.filter((field) => !isSame(typed?.form?.[field], opened[field]));
+    return { ...opened, ...(typed?.before && only(open, typed.before)) };
+  }, [first, typed]);
   const form: Form = { ...before, ...only(fields, typed?.form), ...changes };
   useLoad(() => {
     if (!Object.keys(changes).length) return;

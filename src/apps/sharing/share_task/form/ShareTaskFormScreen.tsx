@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { toForm } from '#apps/sharing/tasks/saved_task.ts';
 import { shareTask } from '#apps/sharing/tasks/task_record.ts';
-import { A_DAY, useTyped } from '#components/form/use_typed.ts';
+import { useTyped } from '#components/form/use_typed.ts';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -29,7 +29,7 @@ function ShareTaskFormScreen(opening: FormOpening) {
 /** The boss goes to WeChat for links and texts, and the phone may end the program meanwhile. */
 function KeptTaskForm(props: Omit<TaskFormProps, 'typed' | 'keep'>) {
   const { id, action } = props.opening;
-  const { typed, keep } = useTyped<TypedTask>('typed_task', [action, id], {}, A_DAY);
+  const { typed, keep } = useTyped<TypedTask>('typed_task', [action, id], {});
   return typed && <TaskForm {...props} typed={typed} keep={keep} />;
 }
 
