@@ -292,6 +292,7 @@ test('a late success leaves the sheet of the next purchase open', async () => {
   await press('微信支付');
   await expect.poll(() => calls).toContain('wechatPay');
   await press('返回');
+  await expect.poll(isOpen).toBe(false);
   await show({ money: 8 });
   payment = () => paid();
   walletCloses('T1');
