@@ -131,11 +131,16 @@ export class Phone {
 
   /** Of several each is touched while a finger is still on the one before, as two thumbs type. */
   touch(...nodes: ViewNode[]) {
+    // Android tells the view under the first finger of all the others.
+    const isOfFirst = this.program.platform === 'android';
+    const targets = nodes.map((node) => (isOfFirst ? nodes[0]! : node));
     const touches = nodes.map(({ tag }, identifier) => {
-      return { identifier, target: tag, pageX: 1, pageY: 1, timestamp: Date.now() };
+      const { x, y, width, height } = this.layout.get(tag) ?? this.screen.frame;
+      const place = { pageX: x + width / 2, pageY: y + height / 2 };
+      return { identifier, target: targets[identifier]!.tag, ...place, timestamp: Date.now() };
     });
     const tell = (event: string, index: number, left: number[]) =>
-      this.send(nodes[index]!, event, {
+      this.send(targets[index]!, event, {
         ...touches[index],
         changedTouches: [touches[index]],
         touches: left.map((one) => touches[one]),

@@ -21,7 +21,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import { Key } from '#components/buttons/Key.tsx';
+import { Key, Keys } from '#components/buttons/Key.tsx';
 import { handleScriptErrors } from '#frame/fatal_errors.tsx';
 import { lazyRoot } from '#frame/lazy_root.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
@@ -152,11 +152,13 @@ function Types() {
   const [typed, setTyped] = useState('');
   return (
     <View>
-      {['1', '2', '8'].map((key) => (
-        <Key key={key} onPress={() => setTyped((last) => last + key)}>
-          <Text>{key}</Text>
-        </Key>
-      ))}
+      <Keys>
+        {['1', '2', '8'].map((key) => (
+          <Key key={key} onPress={() => setTyped((last) => last + key)}>
+            <Text>{key}</Text>
+          </Key>
+        ))}
+      </Keys>
       <Text>{`typed ${typed}`}</Text>
     </View>
   );

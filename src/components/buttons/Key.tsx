@@ -1,31 +1,67 @@
-import { useRef } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  type NativeTouchEvent,
+  Platform,
+  type View,
+} from 'react-native';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { Press, type PressProps } from './Press';
 
-interface KeyProps extends PressProps {
+interface OneKey {
+  place: View;
+  type: () => void;
+}
+const KeysContext = createContext<Set<OneKey> | null>(null);
+
+/** Stands around the keys of one keypad. */
+export function Keys({ children }: { children: ReactNode }) {
+  const [keys] = useState(() => new Set<OneKey>());
+  return <KeysContext value={keys}>{children}</KeysContext>;
+}
+
+interface KeyProps extends Omit<PressProps, 'ref'> {
   onPress: () => void;
 }
 
 /**
  * A key of a keypad, which types as soon as it's touched: two thumbs overlap, and a phone gives a press to the first
- * one alone.
+ * one alone. It stands within `Keys`.
  */
 export function Key({ onPress, disabled, ...props }: KeyProps) {
+  const keys = useContext(KeysContext);
+  const place = useRef<View>(null);
   const isTyped = useRef(false);
-  const touch = () => {
+  const type = useSteady(() => {
+    if (!disabled) onPress();
+  });
+  useEffect(() => {
+    const key = { place: place.current!, type };
+    keys?.add(key);
+    return () => void keys?.delete(key);
+  }, [keys]);
+
+  const touch = ({ nativeEvent }: GestureResponderEvent) => {
+    // Android tells the key under the first finger of all the others.
+    if (Platform.OS === 'android' && nativeEvent.touches.length > 1) {
+      return typeAt(keys, nativeEvent.changedTouches[0]!);
+    }
     isTyped.current = true;
-    onPress();
+    type();
   };
   // A mouse and a screen reader press without touching.
-  const press = () => {
-    if (!isTyped.current) onPress();
+  const press = ({ nativeEvent }: GestureResponderEvent) => {
+    if (!isTyped.current && !nativeEvent.changedTouches) type();
     isTyped.current = false;
   };
-  return (
-    <Press
-      {...props}
-      disabled={disabled}
-      onTouchStart={disabled ? undefined : touch}
-      onPress={press}
-    />
-  );
+  return <Press {...props} ref={place} disabled={disabled} onTouchStart={touch} onPress={press} />;
+}
+
+function typeAt(keys: Set<OneKey> | null, { pageX, pageY }: NativeTouchEvent) {
+  for (const { place, type } of keys ?? []) {
+    place.measure((_x, _y, width, height, left, top) => {
+      const isOnIt = pageX >= left && pageX < left + width && pageY >= top && pageY < top + height;
+      if (isOnIt) type();
+    });
+  }
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Key } from '#components/buttons/Key.tsx';
+import { Key, Keys } from '#components/buttons/Key.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -60,42 +60,44 @@ export function CashierKeypad({
   };
 
   return (
-    <View style={[local.keypad, { width: 0.947 * width, height: 4 * rowHeight }]}>
-      <View style={local.numbers}>
-        {rows.map((keys) => (
-          <View key={keys[0]} style={local.row}>
-            {keys.map(drawKey)}
-          </View>
-        ))}
-      </View>
-      <View style={local.actions}>
-        <View style={[local.row, { flex: 1 }]}>{drawKey('C')}</View>
-        <View style={[local.row, { flex: 3 }]}>
-          <Press
-            accessibilityLabel="扫码支付"
-            accessibilityState={{ disabled: isOff }}
-            disabled={isOff}
-            onPress={() => {
-              if (scan.passes()) onDone();
-            }}
-            style={[
-              local.scan,
-              { width: size, height: 3 * rowHeight - (rowHeight - size), borderRadius: size / 2 },
-              isOff && local.disabled,
-            ]}
-          >
-            <Glyph name="qrcode-scan" size={30} color={Theme.PRIMARY_COLOR} />
-            <View>
-              {[...'扫码支付'].map((letter) => (
-                <Text key={letter} style={local.letter}>
-                  {letter}
-                </Text>
-              ))}
+    <Keys>
+      <View style={[local.keypad, { width: 0.947 * width, height: 4 * rowHeight }]}>
+        <View style={local.numbers}>
+          {rows.map((keys) => (
+            <View key={keys[0]} style={local.row}>
+              {keys.map(drawKey)}
             </View>
-          </Press>
+          ))}
+        </View>
+        <View style={local.actions}>
+          <View style={[local.row, { flex: 1 }]}>{drawKey('C')}</View>
+          <View style={[local.row, { flex: 3 }]}>
+            <Press
+              accessibilityLabel="扫码支付"
+              accessibilityState={{ disabled: isOff }}
+              disabled={isOff}
+              onPress={() => {
+                if (scan.passes()) onDone();
+              }}
+              style={[
+                local.scan,
+                { width: size, height: 3 * rowHeight - (rowHeight - size), borderRadius: size / 2 },
+                isOff && local.disabled,
+              ]}
+            >
+              <Glyph name="qrcode-scan" size={30} color={Theme.PRIMARY_COLOR} />
+              <View>
+                {[...'扫码支付'].map((letter) => (
+                  <Text key={letter} style={local.letter}>
+                    {letter}
+                  </Text>
+                ))}
+              </View>
+            </Press>
+          </View>
         </View>
       </View>
-    </View>
+    </Keys>
   );
 }
 

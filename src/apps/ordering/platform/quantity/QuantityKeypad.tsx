@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { Keys } from '#components/buttons/Key.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
@@ -64,30 +65,32 @@ export function QuantityKeypad({
           }}
         />
       </View>
-      <View style={local.keys}>
-        <View style={local.digits}>
-          {['123', '456', '789'].map((row) => (
-            <View key={row} style={local.row}>
-              {[...row].map(digit)}
+      <Keys>
+        <View style={local.keys}>
+          <View style={local.digits}>
+            {['123', '456', '789'].map((row) => (
+              <View key={row} style={local.row}>
+                {[...row].map(digit)}
+              </View>
+            ))}
+            <View style={local.row}>
+              <KeypadKey label="收起键盘" icon={<SvgIcon.KeyboardHide />} onPress={hide} />
+              {digit('0')}
+              <KeypadKey
+                label="退格"
+                icon={<Glyph name="backspace-outline" />}
+                onPress={() => setEntry((last) => last.slice(0, -1))}
+              />
             </View>
-          ))}
-          <View style={local.row}>
-            <KeypadKey label="收起键盘" icon={<SvgIcon.KeyboardHide />} onPress={hide} />
-            {digit('0')}
-            <KeypadKey
-              label="退格"
-              icon={<Glyph name="backspace-outline" />}
-              onPress={() => setEntry((last) => last.slice(0, -1))}
-            />
+          </View>
+          <View style={local.steps}>
+            {step('加1', 1)}
+            {step('减1', -1)}
+            {step(`加1${packUnit}`, packSize)}
+            {step(`减1${packUnit}`, -packSize)}
           </View>
         </View>
-        <View style={local.steps}>
-          {step('加1', 1)}
-          {step('减1', -1)}
-          {step(`加1${packUnit}`, packSize)}
-          {step(`减1${packUnit}`, -packSize)}
-        </View>
-      </View>
+      </Keys>
     </Popup>
   );
 }
