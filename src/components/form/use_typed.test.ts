@@ -128,22 +128,31 @@ test('what was sent doesn’t stand there again for who closes the app at the no
   await expect.element(text).toHaveValue('');
 });
 
-test('what arrived without an answer can be corrected after a restart', async () => {
-  const { backend } = playHost({ user: 'guide' });
-  const open = async () => {
-    await openMiniApp('MemberContributeApp', { memberNo: '9002' });
-    await press('校正会员信息');
-  };
-  await open();
-  await field('备注信息').fill(long);
-  loseAnswers(backend, /^PUT/, 1);
-  await press('保存');
-  await seen(/没有收到结果/);
-  await press('确定');
-  closeMiniApp();
-  await open();
-  await expect.element(field('备注信息')).toHaveValue(long);
-  await field('备注信息').fill('已核对');
-  await press('保存');
-  await seen('保存成功');
-});
+test.each(['a member’s correction', 'a correction of a share task'])(
+  '%s that arrived without an answer can be corrected after a restart',
+  async (name) => {
+    const { app, params, user, go, typed } = cases[name]!;
+    const { backend, requests } = playHost({ user });
+    const open = async () => {
+      await openMiniApp(app, { ...params });
+      await go(backend);
+    };
+    const save = async () => {
+      if (name.includes('member')) return press('保存');
+      await press('立即执行');
+      await press('确定');
+    };
+    loseAnswers(backend, /^PUT/, 1);
+    await open();
+    await field(typed).fill(long);
+    await save();
+    await seen(/没有收到结果/);
+    await press(/^确[定认]$/);
+    closeMiniApp();
+    await open();
+    await expect.element(field(typed)).toHaveValue(long);
+    await field(typed).fill('已核对');
+    await save();
+    await expect.poll(() => requests.filter(({ method }) => method === 'PUT')).toHaveLength(2);
+  },
+);

@@ -56,6 +56,15 @@ const only = <Form extends object>(fields: readonly (keyof Form)[], record?: Par
   record && (Object.fromEntries(fields.map((name) => [name, record[name]])) as Partial<Form>);
 
 /**
+ * What stands in the record by now as it was typed. It may have been sent from here, without an answer, and is no change
+ * of somebody else's.
+ */
+export const arrivedOf = <Form extends object>(typed: Partial<Form> = {}, now: Form) =>
+  Object.fromEntries(
+    Object.entries(typed).filter(([name, value]) => isSame(value, now[name as keyof Form])),
+  ) as Partial<Form>;
+
+/**
  * `useTyped` for a form of fields, of which only those in `fields` are kept. `before` is what they were when the typing
  * began, for `sendMerged`: what a colleague has changed since is not taken back unseen.
  */
@@ -71,9 +80,7 @@ export function useTypedForm<Form extends object>(
   // The same record at each draw, by which `sendMerged` knows what it has sent.
   const before = useMemo<Form>(() => {
     const { opened, fields } = first;
-    // What stands there by now may have been sent from here, without an answer: it is no change of somebody else's.
-    const open = fields.filter((field) => !isSame(typed?.form?.[field], opened[field]));
-    return { ...opened, ...(typed?.before && only(open, typed.before)) };
+    return { ...opened, ...only(fields, typed?.before), ...arrivedOf(typed?.form, opened) };
   }, [first, typed]);
   const form: Form = { ...before, ...only(fields, typed?.form), ...changes };
   useLoad(() => {

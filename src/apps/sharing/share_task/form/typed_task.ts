@@ -1,3 +1,4 @@
+import { arrivedOf } from '#components/form/use_typed.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 
@@ -20,8 +21,14 @@ export const typedOf = (task: ShareTask, before: ShareTask): TypedTask => {
 };
 
 /** The task as it was typed, and as it was before, with the reward that was loaded by now. */
-export const withTyped = (
-  { reward_config }: ShareTask,
+export function withTyped(
+  now: ShareTask,
   { task, before }: TypedTask,
-): Required<TypedTask> | undefined =>
-  task && before && { task: { reward_config, ...task }, before: { reward_config, ...before } };
+): Required<TypedTask> | undefined {
+  if (!task || !before) return undefined;
+  const { reward_config } = now;
+  return {
+    task: { reward_config, ...task },
+    before: { reward_config, ...before, ...arrivedOf(task, now) },
+  };
+}
