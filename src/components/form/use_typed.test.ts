@@ -82,6 +82,7 @@ test.each(Object.entries(cases))(
     await field(typed).fill(long);
     closeMiniApp();
     await open();
+    await seen('这是您上次填写的内容，请核对');
     await expect.element(field(typed)).toHaveValue(long);
     if (money) await expect.element(field(money)).toHaveValue('');
     pressBackKey();

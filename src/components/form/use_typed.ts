@@ -1,6 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { ownerOf, useLaunch } from '#shell/launch.ts';
 import { SceneContext } from '#shell/router/hooks.tsx';
+import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
 import { journal } from '#store/journal.ts';
 import { isSame } from '#store/merged.ts';
@@ -10,8 +11,9 @@ const A_DAY = 24 * 3600 * 1000;
 
 /**
  * What is typed into a form outlives the program, which phones end while the camera is open: it stands there again when
- * the same user opens the form for the same subject. Who has left the form, or saved it, finds it empty. `typed` is
- * missing until the phone has been asked; `keep` without a value forgets it, and from then on nothing more is kept.
+ * the same user opens the form for the same subject, who is told so. Who has left the form, or saved it, finds it empty.
+ * `typed` is missing until the phone has been asked; `keep` without a value forgets it, and from then on nothing more is
+ * kept.
  * Never hand over an identity card, a bank card, a password or an amount of money.
  */
 export function useTyped<Typed>(
@@ -29,7 +31,11 @@ export function useTyped<Typed>(
   const isOver = useRef(false);
   useLoad(() => {
     kept.find(about).then(
-      (found) => setTyped(found?.typed ?? empty),
+      (found) => {
+        setTyped(found?.typed ?? empty);
+        // In a new form somebody else may be meant by now.
+        if (found && !isOver.current) Toast.info('这是您上次填写的内容，请核对');
+      },
       () => setTyped(empty),
     );
   });

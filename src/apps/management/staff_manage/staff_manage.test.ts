@@ -257,7 +257,7 @@ async function addCashier(no: string) {
   await page.getByRole('checkbox', { name: '收银员' }).click();
   await tieTo('收银员', '未来店');
   await press('保存信息');
-  await seen(`余晓月（工号${no}）`);
+  await seen(`余晓月（工号${no}，手机号13905710001）`);
   await press('确定');
 }
 

@@ -141,7 +141,9 @@ function Form({ staff, catalogue, shops }: FormProps) {
     const saved = savedStaff(account);
     const fault = staffFault(saved.staff);
     if (fault) return tell(fault);
-    const message = `${account.nick_name}（工号${no}）\n${savingQuestion(roles, shops, staff)}`;
+    // Whoever has chosen another person after typing a phone would give him that one.
+    const marks = staff ? `工号${no}` : `工号${no}，手机号${phone}`;
+    const message = `${account.nick_name}（${marks}）\n${savingQuestion(roles, shops, staff)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     const request = { ...saved, shops };
     const ending = await (staff
