@@ -24,10 +24,21 @@ test.each(['android', 'ios'] as const)('a test on %s may end with a question', a
   await seen(/还要再提交一份吗/);
 });
 
-test('the next one begins with nothing on its phone', async () => {
+async function beginAnew() {
   playHost();
   await openMiniApp('ShopMemorandumApp');
   await glance();
   await glance();
   expect(page.getByRole('alertdialog').elements()).toEqual([]);
+}
+
+test('the next one begins with nothing on its phone', beginAnew);
+
+test('a test may end before its user hears how it went', async () => {
+  const { backend } = playHost();
+  await openMiniApp('ShopMemorandumApp');
+  loseContact(backend, /^POST/);
+  await write('搬花篮');
 });
+
+test('nor does the next one hear of it', beginAnew);

@@ -10,7 +10,7 @@ import {
   createBackend,
   type Network,
 } from './backend/index.ts';
-import { readAlert, standsAlert } from './browser/alert.tsx';
+import { readAlert, stoodAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
 import {
   closeMiniApp,
@@ -218,16 +218,19 @@ export function holdWaits(length: number) {
   return end;
 }
 
-/** What is told waits for its press, in the next test too; so does what follows a question that was left open. */
+/** After a dialog the next one keeps that long away. */
+const BETWEEN_ALERTS = DOUBLE_PRESS + 50;
+
+/** What is told waits for its press, in the next test too; so does what follows a question, left open or answered. */
 async function readAlerts(wasAsked: boolean) {
   const rest = (time = 0) => new Promise((done) => setTimeout(done, time));
   // What went with its mini app comes again.
-  await rest(wasAsked ? DOUBLE_PRESS + 50 : 0);
-  while (readAlert()) await rest(DOUBLE_PRESS + 50);
+  await rest(wasAsked ? BETWEEN_ALERTS : 0);
+  while (readAlert()) await rest(BETWEEN_ALERTS);
 }
 
 afterEach(async () => {
-  const wasAsked = standsAlert();
+  const wasAsked = stoodAlert(BETWEEN_ALERTS);
   changeAppState('active');
   while (openApps.length) closeMiniApp();
   await readAlerts(wasAsked);

@@ -30,8 +30,11 @@ export const dismissAlert = () => dismissStanding();
 
 /** Each answers a dialog that stands as who wants nothing. */
 const standing = new Set<() => void>();
+let lastGone = Number.NEGATIVE_INFINITY;
 
-export const standsAlert = () => standing.size > 0;
+/** Whether a dialog stands, or has stood in the last so many milliseconds. */
+export const stoodAlert = (lately: number) =>
+  standing.size > 0 || performance.now() - lastGone < lately;
 
 /** Presses a dialog away. False where none stands. */
 export function readAlert(): boolean {
@@ -69,6 +72,7 @@ async function show({ title, message, buttons, input, options }: Dialog) {
     },
   });
   standing.delete(decline);
+  lastGone = performance.now();
   react?.();
 }
 
