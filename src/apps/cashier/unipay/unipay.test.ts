@@ -87,6 +87,17 @@ test('the next buyer’s amount isn’t typed behind one whose scan was given up
   await seen(/^12$/);
 });
 
+test('the next buyer’s amount isn’t typed behind one that the history was opened over', async () => {
+  playHost();
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '5', '交易历史']) await press(key);
+  await seen('收银历史');
+  await press('返回');
+  await glance();
+  for (const key of ['1', '2']) await press(key);
+  await seen(/^12$/);
+});
+
 test('a refused payment is collected with another code, for the same amount', async () => {
   const { requests, calls } = playScanner('134567890123456782', '134567890123456789');
   await openMiniApp('UniPayApp');

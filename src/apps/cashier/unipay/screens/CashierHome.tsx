@@ -16,7 +16,7 @@ import { yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier } from '../store/cashier';
 import { TILL } from '../store/till';
@@ -48,6 +48,8 @@ export function CashierHome() {
     );
     dispatch(PayAction.recallTrades());
   });
+  // Who has looked something up may have another buyer before him.
+  useSceneReturn(() => dispatch(CashierAction.endAmount()));
   const { loading, refreshing, error, reload } = useLoaded(shops, {});
   const scan = () => {
     dispatch(CashierAction.endAmount());

@@ -9,7 +9,7 @@ import type { CashierIdentity } from './signed_request';
 export const CashierAction = actionGroup({
   signIn: (identity: Partial<CashierIdentity>) => ({ identity }),
   typeKey: (keyType: KeyType, keyValue: string) => ({ keyType, keyValue }),
-  /** It is to be collected, whether that succeeds or is given up. */
+  /** It is to be collected, whether that succeeds or is given up, or something else was opened meanwhile. */
   endAmount: none,
 });
 
@@ -19,7 +19,7 @@ interface CashierState {
   identity: CashierIdentity;
   /** The payment of this very amount, until another key is pressed. */
   collected: string | null;
-  /** It was to be collected, or typed before the till was left, until another key is pressed. */
+  /** It was to be collected, or typed before the keypad was left, until another key is pressed. */
   isEnded: boolean;
 }
 
