@@ -185,6 +185,25 @@ test.each([
   await seen('核销成功');
 });
 
+test('goods whose handing out got no answer are handed out, also if their code is looked up again', async () => {
+  const { backend, requests } = playHost();
+  const comeRound = loseContact(backend, /^PUT/);
+  await openMiniApp('VerifyCouponApp');
+  await page.getByRole('tab', { name: '提货券' }).click();
+  await find('TH30001');
+  await verify();
+  await seen('没有收到核销结果');
+  await press('知道了');
+  await press('返回');
+  comeRound();
+  await press('验证');
+  await seen('刚才的核销没有收到结果，请再次确认核销。');
+  await press('确认核销');
+  await press('确认');
+  await seen('核销成功');
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
+
 test.each(['android', 'ios'] as const)(
   'after a second without network a coupon is used up at the next press (%s)',
   async (platform) => {

@@ -14,7 +14,7 @@ const isForDesk = ({ order }: CouponInfo) => !order || order.scene === 'di';
 
 /** Whether a used coupon is good once more is for the back-end to say. */
 export const isVerifiable = (coupon: CouponInfo): boolean =>
-  !coupon.order || (isForDesk(coupon) && !coupon.is_finished);
+  !coupon.order || (isForDesk(coupon) && (!coupon.is_finished || coupon.isUnsettled));
 
 interface CouponCardProps {
   coupon: CouponInfo;
@@ -24,7 +24,8 @@ interface CouponCardProps {
 
 /** What a code stands for: a coupon, or an order to pick up. */
 export function CouponCard({ coupon, children }: CouponCardProps) {
-  const { code, phone, is_finished, name, use_norm, desc, order } = coupon;
+  const { code, phone, is_finished, isUnsettled, name, use_norm, desc, order } = coupon;
+  const finished = isUnsettled ? '刚才的核销没有收到结果，请再次确认核销。' : '该券码已被核销。';
   return (
     <View style={local.block}>
       <Text style={local.notice}>
@@ -32,7 +33,7 @@ export function CouponCard({ coupon, children }: CouponCardProps) {
       </Text>
       <CellGroup
         inset
-        title={is_finished ? <Text style={local.finished}>该券码已被核销。</Text> : undefined}
+        title={is_finished ? <Text style={local.finished}>{finished}</Text> : undefined}
       >
         {!order && <Cell title="券名称" value={name} />}
         <Cell title="券号" value={code} />

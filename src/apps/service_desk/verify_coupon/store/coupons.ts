@@ -45,7 +45,10 @@ const couponInfo = record({
   order,
 });
 /** What was found for a code. */
-export type CouponInfo = Answer<typeof couponInfo>;
+export interface CouponInfo extends Answer<typeof couponInfo> {
+  /** It was sent from here, and nobody knows yet what became of that. */
+  isUnsettled: boolean;
+}
 
 const useFields = {
   resource_type: text,
@@ -95,9 +98,11 @@ async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   if (!records.length) {
     throw { message: '查询不到信息,请检查手机号或者券号是否正确。' };
   }
+  const open = await verifications[lookup.kind].listOpen().catch(() => []);
   // Of a proof without its order nobody knows whether it is for the desk.
   return records.map((coupon) => ({
     ...coupon,
+    isUnsettled: open.some(({ request }) => request.code === coupon.code),
     order: lookup.kind === 'proof' ? (coupon.order ?? order.read({})) : undefined,
   }));
 }
