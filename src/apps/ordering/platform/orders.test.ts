@@ -14,6 +14,19 @@ import { button, ordersOf, sentTo, tab } from './testing';
 
 afterEach(() => vi.restoreAllMocks());
 
+/** The form that changes what an order costs; `prepare` has its hand on the order first. */
+async function openAmounts(prepare: (order: ReturnType<typeof ordersOf>[number]) => void) {
+  const played = playHost({ hostApp: 'corvan' });
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await expect.element(button('调整订单').first()).toBeVisible();
+  const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
+  prepare(order);
+  await tab('待审核');
+  await button('调整订单').first().click();
+  return { played, order, price: order.items[0]!.deal_amount };
+}
+
 test('the detail of an order also says why its distributor cannot go on with it', async () => {
   playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
@@ -112,15 +125,9 @@ test.each([
   ['is not made again', '3', [300]],
   ['is put right in the same form', '4', [300, 400]],
 ])('a deferral alone that was changed without an answer %s', async (_, corrected, sent) => {
-  const played = playHost({ hostApp: 'corvan' });
-  await openMiniApp('OrderPlatformApp');
-  await tab('订单');
-  await expect.element(button('调整订单').first()).toBeVisible();
-  const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
-  order.is_defer_order = true;
-  const price = order.items[0]!.deal_amount;
-  await tab('待审核');
-  await button('调整订单').first().click();
+  const { played, order, price } = await openAmounts((one) => {
+    one.is_defer_order = true;
+  });
   await page.getByLabelText('贴息展期金额').fill('3');
   await page.getByLabelText('改价原因').fill('老客户');
   const comeRound = loseContact(played.backend, /change_amount/);
@@ -137,15 +144,9 @@ test.each([
 });
 
 test('a price that is taken back doesn’t count as done while the one before it stands', async () => {
-  const played = playHost({ hostApp: 'corvan' });
-  await openMiniApp('OrderPlatformApp');
-  await tab('订单');
-  await expect.element(button('调整订单').first()).toBeVisible();
-  const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
-  order.is_defer_order = true;
-  const price = order.items[0]!.deal_amount;
-  await tab('待审核');
-  await button('调整订单').first().click();
+  const { played, order, price } = await openAmounts((one) => {
+    one.is_defer_order = true;
+  });
   const amount = page.getByLabelText('金额(元)').first();
   await page.getByLabelText('贴息展期金额').fill('3');
   await page.getByLabelText('改价原因').fill('老客户');
@@ -167,14 +168,9 @@ test('a price that is taken back doesn’t count as done while the one before it
 });
 
 test('no price is changed where nobody knows which line it is of', async () => {
-  const played = playHost({ hostApp: 'corvan' });
-  await openMiniApp('OrderPlatformApp');
-  await tab('订单');
-  await expect.element(button('调整订单').first()).toBeVisible();
-  const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
-  for (const item of order.items) Object.assign(item, { id: null });
-  await tab('待审核');
-  await button('调整订单').first().click();
+  const { played } = await openAmounts(({ items }) => {
+    for (const item of items) Object.assign(item, { id: null });
+  });
   await page.getByLabelText('金额(元)').first().fill('12');
   await page.getByLabelText('改价原因').fill('老客户');
   await press('确认调整');
@@ -183,14 +179,9 @@ test('no price is changed where nobody knows which line it is of', async () => {
 });
 
 test('a deferral that was not told is no deferral of 0', async () => {
-  const played = playHost({ hostApp: 'corvan' });
-  await openMiniApp('OrderPlatformApp');
-  await tab('订单');
-  await expect.element(button('调整订单').first()).toBeVisible();
-  const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
-  Object.assign(order, { is_defer_order: true, defer_amount: null });
-  await tab('待审核');
-  await button('调整订单').first().click();
+  const { played } = await openAmounts((one) => {
+    Object.assign(one, { is_defer_order: true, defer_amount: null });
+  });
   await page.getByLabelText('金额(元)').first().fill('12');
   await page.getByLabelText('改价原因').fill('老客户');
   await press('确认调整');
