@@ -47,6 +47,8 @@ test('only a touchable cell takes presses', async () => {
   await expect.element(page.getByRole('button')).not.toBeInTheDocument();
   await page.getByText('门店').click();
   expect(onPress).toHaveBeenCalledOnce();
+  redraw(<Cell title="仓库" />);
+  await expect.element(page.getByText('仓库')).toHaveStyle({ cursor: 'auto' });
 });
 
 test('the cell and the screen both reach the popup that the cell carries', async () => {

@@ -80,17 +80,8 @@ function Row({
   const leftIcon = draw(icon);
   const { paddingHorizontal: inset = Theme.CELL_HORIZONTAL_PADDING } =
     StyleSheet.flatten(style) ?? {};
-  return (
-    <Press
-      // Without an action of its own the cell leaves the stage to what stands in it.
-      accessible={pressable}
-      focusable={pressable}
-      accessibilityRole={pressable ? 'button' : undefined}
-      disabled={!touchable}
-      onPress={onPress}
-      style={local.area}
-      pressedStyle={local.pressed}
-    >
+  const content = (
+    <>
       <View style={[local.cell, paddings[size], center && styles.layoutRowStartCenter, style]}>
         {isValidElement(leftIcon) &&
           cloneElement(leftIcon, { style: [local.icon, leftIcon.props.style] })}
@@ -122,6 +113,13 @@ function Row({
         {border && <View style={[local.border, { left: inset, right: inset }]} />}
       </View>
       {extra && cloneElement(extra, { ref: drawnExtra })}
+    </>
+  );
+  // Without an action of its own the cell leaves the stage to what stands in it.
+  if (!pressable) return <View style={local.area}>{content}</View>;
+  return (
+    <Press onPress={onPress} style={local.area} pressedStyle={local.pressed}>
+      {content}
     </Press>
   );
 }
