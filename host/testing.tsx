@@ -176,7 +176,11 @@ new MutationObserver(() => {
   }
 }).observe(document, { subtree: true, childList: true, characterData: true });
 
-/** What comes after a held wait takes what ends it. */
+/**
+ * Waits until a toast has said it, or exactly one text with it shows. Those of covered scenes count as well: what stands
+ * twice is asked for by its role, `page.getByRole('heading', { name: '备忘' })`. What comes after a held wait takes what
+ * ends it.
+ */
 export const seen = vi.defineHelper(async (text: string | RegExp, endWaits?: () => void) => {
   const says = (toast: string) =>
     text instanceof RegExp ? text.test(toast) : toast.includes(text);

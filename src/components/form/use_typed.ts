@@ -15,6 +15,10 @@ const A_DAY = 24 * 3600 * 1000;
  * `typed` is missing until the phone has been asked; `keep` without a value forgets it, and from then on nothing more is
  * kept.
  * Never hand over an identity card, a bank card, a password or an amount of money.
+ *
+ *     const { typed, keep } = useTyped('typed_note', shopId, { text: '' });
+ *     const [save] = useSaving(createNote, { saved: () => keep() });
+ *     return typed && <NoteFields opened={typed} onChange={keep} onSubmit={save} />;
  */
 export function useTyped<Typed>(
   name: string,
@@ -73,6 +77,10 @@ export const arrivedOf = <Form extends object>(typed: Partial<Form> = {}, now: F
 /**
  * `useTyped` for a form of fields, of which only those in `fields` are kept. `before` is what they were when the typing
  * began, for `sendMerged`: what a colleague has changed since is not taken back unseen.
+ *
+ *     const { form, change, forget } = useTypedForm('typed_claim', order.id, noClaim, ['reason', 'images']);
+ *     const [save] = useSaving(createClaim, { saved: forget });
+ *     return <Field label="原因" value={form.reason} onChange={(reason) => change({ reason })} />;
  */
 export function useTypedForm<Form extends object>(
   name: string,

@@ -17,7 +17,10 @@ export const useUnsaved = (isOn: boolean, subject = '') =>
 
 const A_LINE = 20;
 
-/** Whether more than a line was typed into a text, or the texts of a record, since they stood as `before`. */
+/**
+ * Whether more than a line was typed into a text, or the texts of a record, since they stood as `before`. All that it
+ * gets counts, also within: leave out what was picked, as a colleague or a product: `isLong([form.reason, form.remark])`.
+ */
 export const isLong = (typed: unknown, before?: unknown) => typedIn(typed, before) > A_LINE;
 
 function typedIn(now: unknown, before: unknown): number {
