@@ -40,4 +40,8 @@ test('in a row of a form the options that have no room go on below', async () =>
   draw(<Field label="原因" input={<RadioButtonGroup options={many} />} />);
   await expect.element(page.getByRole('radiogroup', { name: '原因' })).toBeVisible();
   await expect.element(page.getByRole('radio').last()).toBeInViewport({ ratio: 0.9 });
+  const [label, first] = ['原因', '选项0'].map((text) =>
+    page.getByText(text).element().getBoundingClientRect(),
+  );
+  expect(first!.top + first!.height / 2).toBeCloseTo(label!.top + label!.height / 2);
 });

@@ -86,7 +86,7 @@ export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps
             style={[local.option, isInField && local.optionInField, props.radioButtonStyle]}
           >
             <View style={[local.circle, chosen && local.chosen]} />
-            <Text style={[local.text, local.label]}>{label}</Text>
+            <Text style={[local.text, local.label, isInField && local.labelInField]}>{label}</Text>
           </Press>
         );
       })}
@@ -105,8 +105,9 @@ const local = StyleSheet.create({
     paddingHorizontal: 10,
   },
   // In line with other inputs, in a row as high as theirs.
-  groupInField: { marginVertical: -4 },
-  optionInField: { marginRight: 20, paddingLeft: 0 },
+  groupInField: { marginVertical: -2 },
+  optionInField: { marginRight: 20, paddingVertical: 2, paddingLeft: 0 },
+  labelInField: { lineHeight: Theme.CELL_LINE_HEIGHT },
   circle: {
     width: 12,
     height: 12,
