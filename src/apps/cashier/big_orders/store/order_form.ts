@@ -69,7 +69,9 @@ export const order = slice({ ...OrderAction, ...ProductAction, ...PayAction }, i
     return isSame ? { member } : { ...withoutTotal(order), coupon: null, member };
   },
   RESET_MEMBER_INFO: () => ({
-    ...{ coupon: null, orderTotal: null, formerTotal: null },
+    coupon: null,
+    orderTotal: null,
+    formerTotal: null,
     member: initial.member,
   }),
   SELECT_COUPON: (order, { coupon }) => ({ ...withoutTotal(order), coupon }),

@@ -42,7 +42,7 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
   }, [task]);
 
   // Once it is saved, the home shows again.
-  const [sendNow] = useSaving(
+  const [send] = useSaving(
     (record: ShareTask, check: boolean) => {
       const fault = (whole: ShareTask) => faultOf(toForm(whole), !!record.execute)?.message;
       const request = { staff, task: record, check, faultOf: fault };
@@ -51,13 +51,8 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
       created.sent = [...created.sent, record];
       return ShareTasksAction.updateShareTask({ ...request, known });
     },
-    { stay: true },
+    { stay: true, saved: () => keep() },
   );
-  const send: typeof sendNow = async (...request) => {
-    const ending = await sendNow(...request);
-    if (ending && !ending.error) keep();
-    return ending;
-  };
 
   const isReady = async (execute: boolean) => {
     const fault = faultOf(latest.current, execute);

@@ -141,8 +141,13 @@ export const replyTexts = slice(
   },
 );
 
+interface KeptReply extends ReplyDraft {
+  appraiseId: Id;
+  at: number;
+}
+
 /** The phone may end the program while the member is called about his appraisal. */
-const keptReplies = () => journal<ReplyDraft & { appraiseId: Id; at: number }>('appraise_reply');
+const keptReplies = () => journal<KeptReply>('appraise_reply');
 
 function* keepReply({ appraiseId, draft }: { appraiseId: Id; draft?: ReplyDraft }): Steps {
   const replies = keptReplies();
@@ -155,9 +160,7 @@ function* keepReply({ appraiseId, draft }: { appraiseId: Id; draft?: ReplyDraft 
 
 /** What an earlier run of the program has kept stands there again. */
 function* restoreReplies(): Steps {
-  const kept: Awaited<ReturnType<ReturnType<typeof keptReplies>['list']>> = yield call(() =>
-    keptReplies().list(),
-  );
+  const kept: KeptReply[] = yield call(() => keptReplies().list());
   const { replyTexts: present }: { replyTexts: ReplyTexts } = yield select();
   for (const { appraiseId, text, member, shopId } of kept) {
     if (appraiseId in present) continue;
