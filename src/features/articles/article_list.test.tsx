@@ -41,8 +41,12 @@ test('a list goes on until it is complete', async () => {
   const { requests } = openArticles('home');
   await seen('1 月经营方案：年货囤够，宝宝过暖年');
   await expect
-    .poll(async () => {
-      await userEvent.wheel(page.getByText(/月经营方案/).last(), { delta: { y: 2000 } });
+    .poll(() => {
+      page
+        .getByText(/月经营方案/)
+        .elements()
+        .at(-1)!
+        .scrollIntoView();
       return page.getByText('没有更多了').elements().length;
     })
     .toBe(1);
