@@ -18,6 +18,12 @@ import { type Build, buildSystem } from './build_system';
 /** The user is to see that something is being built. */
 const SHOWING_TIME = 2000;
 
+/** Here it is only asked after. Whoever orders again reads before that what he may pay for twice. */
+const withWayOn = (error: RequestError) =>
+  error.isUnknown && !error.isOffline
+    ? { ...error, message: `${error.message}\n一直没有结果时，请返回重新选择` }
+    : error;
+
 interface BuildSystemProps {
   params: Build;
   /** What was chosen from is to be asked for anew. */
@@ -36,7 +42,7 @@ function BuildSystemPage({ params, onOutdated }: BuildSystemProps) {
     const ending = await send(params);
     if (!ending) return;
     if (ending.error?.isOutdated) onOutdated();
-    if (ending.error) return setError(ending.error);
+    if (ending.error) return setError(withWayOn(ending.error));
     await Utils.delay(SHOWING_TIME);
     setBuilt(true);
   };

@@ -24,7 +24,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { buildSystemScene } from './BuildSystemPage';
-import { bundleKey, subscribedAlready, subscriptionOf } from './build_system';
+import { type Build, bundleKey, findLost, subscribedAlready, subscriptionOf } from './build_system';
 
 const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
 
@@ -139,18 +139,22 @@ function ChoiceBar({ servicePackage, choice, refresh }: ChoiceBarProps) {
   const [submit, isAsking] = useOnce(async () => {
     if (chosen < count) return tell(`请选择${count}个产品包`);
     const bundles = choice.chosenOf(servicePackage);
-    const known = await here(subscribedAlready(org.code, bundles));
-    if (known.length) {
-      const names = known.map(({ name }) => name).join('、');
-      const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
+    // The next page asks what they cost by now, just before it orders them.
+    const order: Build = {
+      ...subscriptionOf(org, servicePackage, bundles),
+      known: [],
+      agreed: { at: Date.now(), count, bundles },
+    };
+    const [lost, known] = await here(
+      Promise.all([findLost(order), subscribedAlready(org.code, bundles)]),
+    );
+    const doubts = [...lost];
+    if (known.length) doubts.push(`您已开通：${known.map(({ name }) => name).join('、')}。`);
+    if (doubts.length) {
+      const message = `${doubts.join('\n')}\n继续将再次订购所选的产品包，确定要继续吗？`;
       if (!(await Notification.confirm({ message, okText: '再次订购' }))) return;
     }
-    // The next page asks what they cost by now, just before it orders them.
-    const params = {
-      ...subscriptionOf(org, servicePackage, bundles),
-      known: known.map(bundleKey),
-      agreed: { count, bundles },
-    };
+    const params = { ...order, known: known.map(bundleKey) };
     router.open(buildSystemScene, { params, onOutdated: refresh });
   }, '获取已开通的产品包失败，请重试');
   useRest(isAsking);

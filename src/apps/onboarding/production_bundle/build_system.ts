@@ -6,10 +6,11 @@ import {
   ServicePackageApi,
 } from '#features/product_bundles/product_bundles.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import { Formatter } from '#shell/common/formatter.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_BOOKING, once, throwUnsent } from '#store/once.ts';
+import { isUnderWay, LONGEST_BOOKING, once, throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 /** What a retailer's system is built from. */
@@ -90,8 +91,8 @@ export const bundleKey = ({ id, from_subscribe_id }: Built['bundles'][number]) =
 export interface Build extends BundleSubscription {
   /** What the user knew to be open already. */
   known: string[];
-  /** What he has agreed to. */
-  agreed: { count: number; bundles: Offer[] };
+  /** What he has agreed to, and when: each time is one order, however often its page sends it. */
+  agreed: { at: number; count: number; bundles: Offer[] };
 }
 
 /** The page may have stood open for hours, and so may a refusal: nobody orders at a price that he hasn't seen. */
@@ -127,6 +128,19 @@ async function openBundles({ retailer_code }: Pick<BundleSubscription, 'retailer
   );
 }
 
+interface Ordered {
+  retailer_code: string;
+  bundles: Id[];
+  /** Earlier versions kept none. */
+  names?: string;
+}
+
+async function hasArrived({ request, before }: { request: Ordered; before: unknown }) {
+  const open = await openBundles(request);
+  const former = before as typeof open;
+  return request.bundles.every((id) => id in open && open[id] !== former[id]);
+}
+
 const build = once({
   name: 'system_build',
   async send(request: Build) {
@@ -137,24 +151,37 @@ const build = once({
     await lastBuilt(request.retailer_code).hold('last', { bundles, at: Date.now() });
     return answer;
   },
-  keyOf: ({ retailer_code }) => retailer_code,
+  keyOf: ({ agreed }) => agreed.at,
   // A colleague on the same phone must not buy it a second time.
   ownerOf: ({ retailer_code }) => retailer_code,
-  keep: ({ retailer_code, service_package }) => ({
+  keep: ({ retailer_code, service_package }): Ordered => ({
     retailer_code,
     bundles: service_package.special_packages.map(({ id }) => id),
+    names: service_package.special_packages.map(({ name }) => name).join('、'),
   }),
   before: openBundles,
-  async find({ request, before }) {
-    const open = await openBundles(request);
-    const isNew = (id: Id) => id in open && open[id] !== before[id];
-    return request.bundles.every(isNew) || undefined;
-  },
-  // However often that is asked for: another build would be paid for as well.
-  arrived() {
-    throw { message: '系统已按之前选择的产品包搭建' };
-  },
+  find: async (sent) => (await hasArrived(sent)) || undefined,
+  // Its page only asks after it. Whoever orders again agrees to that once he has read of this one.
+  patience: Number.POSITIVE_INFINITY,
 });
+
+/** What the user reads of orders from here that got no answer, before he agrees to another one. */
+export async function findLost(order: Build): Promise<string[]> {
+  const answered = await lastBuilt(order.retailer_code).find('last');
+  const since = Math.max(answered?.at ?? 0, Date.now() - LONGEST_BOOKING);
+  const texts: string[] = [];
+  for (const sent of await build.listOpen(order)) {
+    if (sent.at < since) continue;
+    const { names = '产品包' } = sent.request;
+    const time = Formatter.formatDateTime(sent.at, 'MM-DD HH:mm');
+    const isOpen = await hasArrived(sent);
+    if (!isOpen && isUnderWay(sent)) throw { message: '刚才的订购还没有收到结果，请两分钟后再试' };
+    if (!isOpen && sent.isOffline) continue;
+    const outcome = isOpen ? '现在查到已开通' : '至今没有查到，可能仍会开通';
+    texts.push(`${time}订购的${names}没有收到结果，${outcome}。`);
+  }
+  return texts;
+}
 
 // The page tells how it ended.
 export const buildSystem = saves('buildSystem', build, { refused: () => true });

@@ -2,8 +2,18 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { PackageBundle, ServicePackage } from '#features/product_bundles/product_bundles.ts';
 import { refuse } from '#host/backend/area.ts';
-import { changeAnswers, loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  changeAnswers,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
+import { LONGEST_WORK } from '#store/once.ts';
 import { subscriptionOf } from './build_system';
 
 beforeEach(() => {
@@ -77,10 +87,12 @@ test.each([
   expect(subscriptionOf({ code: 'a' }, { id: 1 } as ServicePackage, bundles).total).toBe(total);
 });
 
-/** Builds from a third bundle, which the back-end does without an answer, and is asked about again after that. */
-async function loseBuild() {
+/** Builds from a third bundle, without an answer, and is asked about again after that. Gives what reached the back-end. */
+async function loseBuild(isDone = true) {
   const { backend, requests } = playHost();
-  const comeRound = loseContact(backend, /^POST/);
+  const comeRound = isDone
+    ? loseContact(backend, /^POST/)
+    : answerWith(backend, /^POST/, () => lost);
   await openMiniApp('ProductionBundle');
   await boxes.nth(2).click();
   await press('确认选择');
@@ -97,17 +109,44 @@ test('a build whose answer was lost is found, not subscribed again', async () =>
   expect(posts()).toHaveLength(1);
 });
 
-test('a build that was found is not taken for that of another choice, nor bought again', async () => {
-  const posts = await loseBuild();
+async function chooseOthers() {
   await page.getByRole('button', { name: '返回' }).last().click();
   await boxes.nth(2).click();
   await boxes.nth(3).click();
   await press('确认选择');
+}
+
+test('who reads that a build without an answer has arrived may order other bundles', async () => {
+  const posts = await loseBuild();
+  await chooseOthers();
+  await seen(/订购的门店收银、会员营销、导购助手没有收到结果，现在查到已开通。/);
   await press('再次订购');
-  await seen(/系统已按之前选择的产品包搭建/);
-  await press('重新加载');
-  await expect.element(page.getByText(/系统已按之前选择的产品包搭建/)).toBeVisible();
+  await seen('搭建完成');
+  expect(posts()).toHaveLength(2);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await press('确认选择');
+  await seen(/^您已开通/);
+});
+
+test('a build that left no trace is sent again only by who reads that it may still arrive', async () => {
+  const posts = await loseBuild(false);
+  await chooseOthers();
+  await seen(/刚才的订购还没有收到结果/);
+  vi.setSystemTime(Date.now() + LONGEST_WORK);
+  await press('确认选择');
+  await seen(/订购的门店收银、会员营销、导购助手没有收到结果，至今没有查到，可能仍会开通。/);
+  expect(posts()).toEqual([]);
+  await press('再次订购');
+  await seen('搭建完成');
   expect(posts()).toHaveLength(1);
+});
+
+test('the page of a build that left no trace goes on asking, and sends no other', async () => {
+  const posts = await loseBuild(false);
+  vi.setSystemTime(Date.now() + LONGEST_WORK);
+  await press('重新加载');
+  await seen(/请返回重新选择/);
+  expect(posts()).toEqual([]);
 });
 
 test('what a colleague has subscribed while a refusal stood there is not bought a second time', async () => {
