@@ -1,22 +1,49 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   type GestureResponderEvent,
   type NativeTouchEvent,
   Platform,
   type View,
 } from 'react-native';
+import { isSecondPress, lastPress } from '#shell/common/press_throttle.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
+import { ShownContext } from '#shell/router/hooks.tsx';
 import { Press, type PressProps } from './Press';
 
 interface OneKey {
   place: View;
   type: () => void;
 }
-const KeysContext = createContext<Set<OneKey> | null>(null);
+
+class Keypad extends Set<OneKey> {
+  /** The press that has brought it up, until a key is touched. */
+  opener: ReturnType<typeof lastPress>;
+
+  /** Whether this was meant for the button that lay there before the keypad came up. */
+  isStray(event: NativeTouchEvent) {
+    const { opener } = this;
+    this.opener = undefined;
+    return isSecondPress(opener, event);
+  }
+}
+
+const KeysContext = createContext<Keypad | null>(null);
 
 /** Stands around the keys of one keypad. */
 export function Keys({ children }: { children: ReactNode }) {
-  const [keys] = useState(() => new Set<OneKey>());
+  const [keys] = useState(() => new Keypad());
+  const isShown = useContext(ShownContext);
+  useLayoutEffect(() => {
+    if (isShown) keys.opener = lastPress();
+  }, [keys, isShown]);
   return <KeysContext value={keys}>{children}</KeysContext>;
 }
 
@@ -47,17 +74,17 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
       return typeAt(keys, nativeEvent.changedTouches[0]!);
     }
     isTyped.current = true;
-    type();
+    if (!keys?.isStray(nativeEvent.changedTouches[0]!)) type();
   };
   // A mouse and a screen reader press without touching.
   const press = ({ nativeEvent }: GestureResponderEvent) => {
-    if (!isTyped.current && !nativeEvent.changedTouches) type();
+    if (!isTyped.current && !nativeEvent.changedTouches && !keys?.isStray(nativeEvent)) type();
     isTyped.current = false;
   };
   return <Press {...props} ref={place} disabled={disabled} onTouchStart={touch} onPress={press} />;
 }
 
-function typeAt(keys: Set<OneKey> | null, { pageX, pageY }: NativeTouchEvent) {
+function typeAt(keys: Keypad | null, { pageX, pageY }: NativeTouchEvent) {
   for (const { place, type } of keys ?? []) {
     place.measure((_x, _y, width, height, left, top) => {
       const isOnIt = pageX >= left && pageX < left + width && pageY >= top && pageY < top + height;

@@ -7,7 +7,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
-import { hasJustOpened } from '#shell/common/press_throttle.ts';
+import { hasJustOpened, notePress } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
 import { tellFailure } from './tell_failure';
 
@@ -27,6 +27,7 @@ export function Press({ onPress, style, pressedStyle = styles.pressed, ...props 
   const press = (event: GestureResponderEvent) => {
     if (isBusy.current || !onPress || hasJustOpened(pressedAt.current)) return;
     pressedAt.current = performance.now();
+    notePress(event.nativeEvent);
     const started = onPress(event);
     // Phones have several kinds of promises.
     if (typeof (started as PromiseLike<unknown> | null)?.then !== 'function') return;

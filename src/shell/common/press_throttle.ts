@@ -14,6 +14,29 @@ export function pageOpens() {
 export const hasJustOpened = (since: number) =>
   openedAt >= since && performance.now() - openedAt < DOUBLE_PRESS;
 
+interface Spot {
+  pageX: number;
+  pageY: number;
+}
+let pressed: (Spot & { at: number }) | undefined;
+
+/** Where something is being pressed: what that brings up may lie under the finger. */
+export function notePress({ pageX, pageY }: Spot) {
+  pressed = { pageX, pageY, at: performance.now() };
+}
+export const lastPress = () => pressed;
+
+/** Systems wait as long for the second of a double press. A person takes longer to see what came up, and to press it. */
+const SLOWEST_DOUBLE_PRESS = 500;
+/** How far apart the two may lie. */
+const FINGER = 30;
+
+/** Whether a press there is the second one of a double press. */
+export const isSecondPress = (first: typeof pressed, { pageX, pageY }: Spot) =>
+  !!first &&
+  performance.now() - first.at < SLOWEST_DOUBLE_PRESS &&
+  Math.hypot(pageX - first.pageX, pageY - first.pageY) < FINGER;
+
 /**
  * Keeps a double press from doing something twice: a press passes when none came before, or at least
  * `throttle` milliseconds after the last one that passed. It holds for the whole life of a button.

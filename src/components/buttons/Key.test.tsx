@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { drawScenes } from '../testing';
+import { Text } from '../text/Text';
+import { Key, Keys } from './Key';
+import { Press } from './Press';
+
+const top = (y: number) => ({ position: 'absolute', top: y, width: 200, height: 60 }) as const;
+
+/** Goes back by a button that lies where the key 5 comes up, and gives what is typed from then on. */
+async function goBackToKeys() {
+  const typed: string[] = [];
+  const drawKey = (name: string, y: number) => (
+    <Key style={top(y)} onPress={() => typed.push(name)}>
+      <Text>{name}</Text>
+    </Key>
+  );
+  const Till = () => (
+    <Keys>
+      {drawKey('2', 100)}
+      {drawKey('5', 160)}
+    </Keys>
+  );
+  const Paid = () => (
+    <Press style={top(160)} onPress={useRouter().back}>
+      <Text>返回</Text>
+    </Press>
+  );
+  const bare = { hideNavBar: true, still: true };
+  const router = drawScenes([
+    { key: 'till', screen: Till, ...bare },
+    { key: 'paid', screen: Paid, ...bare },
+  ]);
+  await expect.element(page.getByText('5')).toBeVisible();
+  router.open('paid');
+  await expect.element(page.getByText('返回')).toBeVisible();
+  await new Promise((done) => setTimeout(done, 1000));
+  return typed;
+}
+
+function pressAt(clientY: number) {
+  const place = document.elementFromPoint(50, clientY)!;
+  place.dispatchEvent(new MouseEvent('click', { bubbles: true, clientX: 50, clientY }));
+}
+
+test.each([
+  ['a slow double press types nothing', [[350, 196]], ''],
+  ['a quick first digit is typed', [[250, 130]], '2'],
+  [
+    'the digit where the button was is typed after another one',
+    [
+      [250, 130],
+      [150, 190],
+    ],
+    '25',
+  ],
+  ['the digit where the button was is typed by who has seen it', [[550, 190]], '5'],
+] as const)('after a way back to a keypad %s', async (_, presses, expected) => {
+  const typed = await goBackToKeys();
+  pressAt(190);
+  for (const [pause, y] of presses) {
+    await new Promise((done) => setTimeout(done, pause));
+    pressAt(y);
+  }
+  expect(typed.join('')).toBe(expected);
+});
