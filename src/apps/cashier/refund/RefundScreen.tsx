@@ -95,8 +95,8 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
   const dispatch = useDispatch();
   if (loading) return <LoadingView />;
 
-  const hasTried = !!(refunded || refundError);
-  const isRefunding = !!result && (refunding === result.trade_no || (hasTried && refreshing));
+  const isEnding = refreshing && !!(refunded || refundError);
+  const isRefunding = !!result && (refunding === result.trade_no || isEnding);
   const refresh = () => dispatch(OrderAction.refreshOrder(searched));
   const refund = async ({ trade_no, lostAt, amount }: RefundOrder) => {
     const time = Formatter.formatDateTime(lostAt, 'MM-DD HH:mm');
@@ -112,8 +112,8 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
     dispatch(OrderAction.refund(trade_no, searched));
   };
   const drawPage = () => {
-    // After a refund the record from before it must not offer another.
-    if (error && !isRefunding && (!result || hasTried)) {
+    // After a refund that failed the record from before it must not offer another.
+    if (error && !isRefunding && (!result || refundError)) {
       return reasonOf(error).includes('无效的订单号') ? (
         <Page
           icon="text-box-search-outline"
@@ -128,7 +128,8 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
     }
     if (!result) return null;
     const { refund_status: status, refund_financial_order_no: isBooked, sent } = result;
-    if (isRefunding || sent?.isAccepted || (status === 'S' && !isBooked)) {
+    const isAccepted = sent?.isAccepted || status === 'S' || (refunded && !status);
+    if (isRefunding || (isAccepted && !isBooked)) {
       return (
         <Page
           icon="clock"
@@ -165,7 +166,7 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
       }
     >
       {drawPage()}
-      {!!error && !!result && !hasTried && !refreshing && <LoadFailed onRetry={refresh} />}
+      {!!error && !!result && !refundError && !refreshing && <LoadFailed onRetry={refresh} />}
     </ScrollView>
   );
 }

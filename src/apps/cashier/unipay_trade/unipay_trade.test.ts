@@ -5,7 +5,16 @@ import { Refusal, refuse } from '#host/backend/area.ts';
 import { type Trade, tradesBetween, tradesOf } from '#host/backend/areas/unipay.ts';
 import { day } from '#host/backend/chance.ts';
 import type { Backend } from '#host/backend/index.ts';
-import { glance, holdRequests, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  holdRequests,
+  offline,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 /** Yesterday's payments, for today may not have any yet. */
 const paidYesterday = ({ db }: Backend) =>
@@ -29,6 +38,15 @@ test('a sum is that of the payments behind it', async () => {
   expect(amounts).toEqual(paid.map(({ amount }) => amount / 100));
 });
 
+/** From the report on. */
+async function refundScanned() {
+  await press('开始退款');
+  await seen('退款说明');
+  await page.getByRole('button', { name: '开始退款' }).last().click();
+  await press('扫一扫');
+  await press('确认退款');
+}
+
 test('a refund starts from the report, whose sum then falls', async () => {
   let scanned = '';
   const scan = async () => ({ cancelled: false, text: scanned });
@@ -37,11 +55,7 @@ test('a refund starts from the report, whose sum then falls', async () => {
   scanned = refunded!.financial_order_no;
   await openMiniApp('UnipayTradeApp');
   await showsSum([refunded!, ...others]);
-  await press('开始退款');
-  await seen('退款说明');
-  await page.getByRole('button', { name: '开始退款' }).last().click();
-  await press('扫一扫');
-  await press('确认退款');
+  await refundScanned();
   await seen('退款成功');
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
   await seen('退款说明');
@@ -80,16 +94,30 @@ test.each<[outcome: string, refund: (trade: Trade) => unknown, told: string | nu
   const { backend } = playHost({ screen: { scan }, answers });
   trade = paidYesterday(backend)[0]!;
   await openMiniApp('UnipayTradeApp');
-  await press('开始退款');
-  await seen('退款说明');
-  await page.getByRole('button', { name: '开始退款' }).last().click();
-  await press('扫一扫');
-  await press('确认退款');
+  await refundScanned();
   if (told) {
     await seen(told);
     await press('确认');
   }
   await seen(shown);
+});
+
+test('a refund that was accepted still reads so when the network goes right after it', async () => {
+  let number = '';
+  const { backend } = playHost({
+    screen: { scan: async () => ({ cancelled: false, text: number }) },
+  });
+  number = paidYesterday(backend)[0]!.financial_order_no;
+  answerWith(backend, /^PUT/, (ask) => {
+    answerWith(backend, /trade_status/, () => offline, 1);
+    return ask();
+  });
+  await openMiniApp('UnipayTradeApp');
+  await refundScanned();
+  await seen('加载失败，点击重新加载');
+  await seen('退款中');
+  await press('加载失败，点击重新加载');
+  await seen('退款成功');
 });
 
 test.each<[status: string, answer: () => unknown, told?: string]>([
