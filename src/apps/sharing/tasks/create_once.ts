@@ -82,6 +82,19 @@ interface ChangedTask extends OfStaff {
   faultOf?: (task: ShareTask) => string | undefined;
 }
 
+/** Who gives a draft to the staff has agreed to the reward and the audience that he has read. */
+const agreedTo = ({ enable_reward, reward_config, target_type, targets }: ShareTask) => ({
+  reward: enable_reward && reward_config,
+  audience: [target_type, targets],
+});
+
+function checkAgreed(present: ShareTask, whole: ShareTask, task: ShareTask) {
+  if (present.state === 'online' || isSame(agreedTo(whole), agreedTo(task))) return;
+  const message =
+    '任务的奖励或分享对象刚刚被他人修改，没有上线，您填写的还没有保存。可先复制，再重新打开核对';
+  throw { message, isOutdated: true };
+}
+
 /**
  * As a draft, a task that is online would be taken from the staff. A form may not know that it is: somebody else
  * put it online, or the answer got lost.
@@ -108,6 +121,7 @@ export async function updateTask({
   const options = { sent: sent.map(flag), names, wholes, faultOf };
   const whole = merged(flag(before), flag(task), theirs, options);
   await checkShared(staff, present, whole);
+  if (execute) checkAgreed(present, whole, task);
   return { ...whole, ...(await update({ staff, task: whole })) };
 }
 

@@ -305,6 +305,23 @@ test('who offers a reward again doesn’t offer the one that a colleague has jus
   expect(task.enable_reward).toBe(false);
 });
 
+test('a draft doesn’t go to the staff with another reward than the one that was agreed to', async () => {
+  const { tasks, alerts } = await open();
+  const task = tasks.find(({ name }) => name === '满月礼推荐')!;
+  const { share_params, share_params_type } = tasks[0]!;
+  const reward_config = { condition: 10, amount: 1000 };
+  Object.assign(task, { enable_reward: true, reward_config, share_params, share_params_type });
+  await press(/^草稿箱/);
+  await page.getByRole('button', { name: '编辑' }).first().click();
+  await expect.element(page.getByRole('textbox', { name: '奖励金额' })).toHaveValue('10');
+  task.reward_config = { condition: 10, amount: 5000 };
+  await type(/^导购在/, '来吧');
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.at(-1)).toMatch(/奖励.*刚刚被他人修改/);
+  expect(alerts.at(-2)).toMatch(/得10.0元/);
+  expect(task.state).toBe('draft');
+});
+
 test('a task for some shops doesn’t go to everybody whom a colleague has just chosen', async () => {
   const { tasks, alerts } = await open();
   const task = tasks.find(({ state }) => state === 'online')!;
