@@ -71,10 +71,10 @@ test('what can’t be found may still be at work: it is sent again only later', 
 
 test('what got no connection is sent at the next press, unless it is found after all', async () => {
   const offline = { ...lost, isOffline: true };
-  const { message, isUnknown } = await run(offline, undefined).order();
-  expect([message, isUnknown]).toEqual([expect.stringContaining('可以马上再试'), true]);
+  const atOnce = { message: expect.stringContaining('可以马上再试'), isUnknown: true };
+  expect(await run(offline, undefined).order()).toMatchObject(atOnce);
   // Nor can it be looked for.
-  expect(await run(offline, 'offline').order()).toMatchObject({ isUnknown: true });
+  expect(await run(offline, 'offline').order()).toMatchObject(atOnce);
   expect(await run({ id: 2 }, undefined).order()).toEqual({ id: 2 });
 
   await run(offline, 'offline').order();

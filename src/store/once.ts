@@ -223,7 +223,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       return false;
     };
     return find(sent, isHis).catch(() => {
-      throw unknown(error);
+      throw unknown(error, sent.isOffline ? AT_ONCE : WAIT);
     });
   }
 
