@@ -118,6 +118,7 @@ test('what can’t be corrected any more is told, and makes no second record una
   answers = ['不用了'];
   await expect(createsOnce(options)({ ...six, cans: 7 }, '1')).rejects.toEqual({
     message: '之前的提交已经成功，之后修改的内容没有提交，请核对',
+    answer: orders[0],
   });
   expect(asked).toEqual([asksFor('这次要提交的是：\n7罐\n')]);
   expect(orders).toHaveLength(1);

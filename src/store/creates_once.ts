@@ -97,8 +97,8 @@ export function createsOnce<Request extends object, Row, Answer = Row, Kept = Re
   return Object.assign(
     async (request: Request, opening?: string) => {
       const made = await create(request, opening).catch((cause) => {
-        const { isDeclined, answer } = cause as Partial<Declined<Made>>;
-        throw isDeclined ? { ...cause, answer: answer!.answer } : cause;
+        const { answer } = cause as Partial<Declined<Made>>;
+        throw answer ? { ...cause, answer: answer.answer } : cause;
       });
       return made.answer;
     },

@@ -252,7 +252,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     if (isRepeated) return { answer: found };
     // He hears of it once: what he sends after that is another one.
     await press.open.forget(earlier);
-    throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
+    throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对', answer: found };
   }
 
   /** Whether the user wants this one beside what was found. */

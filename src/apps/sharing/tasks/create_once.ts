@@ -13,6 +13,7 @@ import { type Id, isSameId, page } from '#store/answer.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { isSame, merged, sendMerged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
+import { rewardYuan } from '../reward_yuan';
 import { toForm, toRecord } from './saved_task';
 import { shareCall } from './share_path';
 import { queryFigures } from './statistics';
@@ -231,8 +232,15 @@ interface NewTask extends OfStaff {
 /** Where it was only found, later changes may be missing in it. */
 type Created = Partial<ShareTask> & { isFound?: boolean };
 
-const taskText = ({ name, begin_date, end_date }: Pick<ShareTask, (typeof marks)[number]>) =>
-  `分享任务“${name}”（${begin_date}至${end_date}）`;
+type Named = Pick<ShareTask, 'name' | 'begin_date' | 'end_date'> &
+  Partial<Pick<ShareTask, 'enable_reward' | 'reward_config'>>;
+
+/** With its reward: of two such tasks both are paid. */
+function taskText({ name, begin_date, end_date, enable_reward, reward_config }: Named) {
+  const amount = enable_reward && Number(reward_config?.amount);
+  const reward = amount ? `，奖励${rewardYuan(amount)}元` : '';
+  return `分享任务“${name}”（${begin_date}至${end_date}${reward}）`;
+}
 
 const createTask = createsOnce({
   name: 'share-task',
@@ -252,7 +260,7 @@ const createTask = createsOnce({
   },
   nameOf: taskText,
   nameNew: ({ task }) => taskText(task),
-  answerOf: ({ id }) => ({ id, isFound: true }),
+  answerOf: ({ id, name }) => ({ id, name, isFound: true }),
   // `saveTask` does so.
   edit: async () => {},
 });
@@ -271,11 +279,20 @@ export async function saveTask(
   const known = [...created.sent, { ...task, state: 'draft' }];
   created.sent = known;
   if (!created.id) {
-    const { isFound, ...answer } = await createTask({ staff, task }, opening).catch((cause) => {
-      // What is saved next changes the one that stands there.
-      if (cause?.isDeclined) created.id = cause.answer.id;
-      throw cause;
-    });
+    const { isFound, ...answer } = await createTask({ staff, task }, opening).catch(
+      async (cause) => {
+        const { answer: one, isDeclined } = cause;
+        // What is saved next changes the one that stands there, unless it is another task.
+        if (one && one.name === task.name) {
+          if (!isDeclined) {
+            const present = await getTask({ staff, id: one.id }).catch(() => Promise.reject(cause));
+            created.sent = [toRecord(toForm(present), false)];
+          }
+          created.id = one.id;
+        }
+        throw cause;
+      },
+    );
     created.id = answer.id;
     if (!isFound) return answer;
   }

@@ -194,6 +194,27 @@ test.each(['直播预告', '直播预告（今晚）'])(
   },
 );
 
+test('who declines a second task and goes on changes the first one: no reward is promised twice', async () => {
+  const { backend, tasks, alerts } = await open();
+  const count = tasks.length;
+  await fillIn();
+  const reconnect = loseContact(backend, /^POST/);
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.length).toBe(2);
+  reconnect();
+  await press('返回');
+  await fillIn();
+  await page.getByRole('switch', { name: '是否奖励' }).click();
+  await type('访问会员(需登录/注册)数', '10');
+  await type('奖励金额', '19.99');
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.at(-1)).toMatch(/已经成功/);
+  expect(alerts.at(-2)).toMatch(/这次要提交的是.*奖励19.99元/s);
+  await press('立即让员工分享');
+  await expect.poll(() => tasks[0]!.reward_config).toEqual({ condition: 10, amount: 1999 });
+  expect(tasks).toHaveLength(count + 1);
+});
+
 test('a new task that a colleague has cancelled meanwhile does not run again', async () => {
   const { backend, tasks, alerts } = await open();
   await fillIn();
