@@ -41,6 +41,7 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
   const search = (typed: string) => {
     const code = Regex.formatCode(typed);
     setText(code);
+    if (!code) return Toast.info('请输入交易订单号');
     setSearched(code);
     if (code === searched) dispatch(OrderAction.loadOrder(code));
   };

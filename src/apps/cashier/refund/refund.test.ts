@@ -97,10 +97,3 @@ test.each([
   });
   await expect(RefundApi.get({ orderNO: '4200' })).rejects.toMatchObject({ isUnknown: true });
 });
-
-test('who searches without a number is told so, and nothing is asked for', async () => {
-  const { requests } = playHost();
-  const message = '请输入交易订单号';
-  await expect(RefundApi.get({ orderNO: '' })).rejects.toMatchObject({ message });
-  expect(requests).toEqual([]);
-});

@@ -102,7 +102,6 @@ const underWay = new Map<string, Promise<void>>();
 export const RefundApi = {
   /** The payment, with what its record doesn't tell yet. */
   async get(order: { orderNO: string }): Promise<RefundOrder> {
-    if (!order.orderNO) throw { message: '请输入交易订单号' };
     const { trade_log } = await get(order);
     const { trade_no, refund_status, refund_financial_order_no } = trade_log;
     const refunds = sentRefunds();

@@ -118,6 +118,12 @@ test('a refund that was accepted still reads so when the network goes right afte
   await seen('退款中');
   await press('加载失败，点击重新加载');
   await seen('退款成功');
+
+  // Nothing is looked for without a number, and what shows stays.
+  await page.getByPlaceholder('请输入交易订单号或点击右侧扫一扫').fill('');
+  await press('搜索');
+  await seen('请输入交易订单号');
+  await seen('退款成功');
 });
 
 test.each<[status: string, answer: () => unknown, told?: string]>([
