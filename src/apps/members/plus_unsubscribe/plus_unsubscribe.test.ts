@@ -6,7 +6,14 @@ import type { Area, Call } from '#host/backend/area.ts';
 import { Refusal, refuse } from '#host/backend/area.ts';
 import { plusUnsubscribe } from '#host/backend/areas/plus_unsubscribe.ts';
 import { memberNo } from '#host/backend/members.ts';
-import { type PlusCard, plusCards, recedePlus, unsubscriptions } from '#host/backend/plus.ts';
+import {
+  openPlus,
+  type PlusCard,
+  plusCards,
+  plusPackages,
+  recedePlus,
+  unsubscriptions,
+} from '#host/backend/plus.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
@@ -122,7 +129,7 @@ test('an unsubscription whose answer was lost is found, not sent again', async (
   expect(sent('PUT', 'recede')).toHaveLength(1);
 });
 
-test('who has lost his only term without an answer is looked for among the unsubscribed', async () => {
+test('who has lost his only term without an answer is looked for among the unsubscribed, and keeps the next one', async () => {
   const { backend, cards } = await open();
   const card = cards.find(({ terms }) => terms.length === 1)!;
   await fillForm(card);
@@ -136,6 +143,18 @@ test('who has lost his only term without an answer is looked for among the unsub
   await openMiniApp('PlusMemberApp');
   await search(card.member.phone);
   await seen(/请在“已退订列表”中查看/);
+
+  const { name, buy_plans } = plusPackages[0]!;
+  const terms = { package: name, paid: 34900, shop_id: card.member.shop_id, referee: '' };
+  const next = openPlus(backend.db, card.member, buy_plans[1]!, terms);
+  await fillForm(next);
+  await press('查询退订结果');
+  await seen(/的退订已完成。该会员之后又开通了PLUS，.*还没有退订/);
+  await press('确认');
+  expect(next.terms).toHaveLength(1);
+  await confirm();
+  await seen('已退权益订单详情');
+  expect(next.terms).toEqual([]);
 });
 
 test.each([

@@ -160,9 +160,18 @@ async function findOutcome(
   const hasTerm = !!current && current.end_date === sent.end_date;
   const found = made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time);
   const term = takenTerm(member, sent.end_date);
+  /** Who asks after it may mean to take back what the member has bought since. */
+  const told = (row: UnsubscribedListItem) => {
+    const day = Formatter.formatDay;
+    const isNext = !hasTerm && !!current && day(current.start_date) >= day(row.recede_time);
+    if (error || !isNext) return row;
+    const taken = `${Formatter.formatMinute(row.recede_time)}的退订已完成`;
+    const message = `${taken}。该会员之后又开通了PLUS，有效期至${day(current.end_date)}，还没有退订`;
+    throw { ...changed, message };
+  };
   if (found) {
     await (hasTerm ? term.note() : term.forget());
-    return found;
+    return told(found);
   }
   // The back-end may write a time of its own, or a colleague has taken the same term back. What was taken back long ago
   // and bought again is another one.
@@ -178,7 +187,7 @@ async function findOutcome(
       throw unknown;
     });
     const isTold = !!sent.mark && !!record.recede_total;
-    if (!isTold || refundMark(record) === sent.mark) return alike;
+    if (!isTold || refundMark(record) === sent.mark) return told(alike);
     // The clerk's own may still take back a further year.
     if (mayArrive) throw unknown;
     const refund = `${record.op || '其他人'}退订，退款${record.recede_total}元`;
