@@ -157,6 +157,27 @@ test('a memo that may exist is named before it is written anew with other words'
   expect(sent('POST')).toHaveLength(1);
 });
 
+test('the same memo for the next shop is no second one', async () => {
+  const { backend, sent } = await open();
+  const write = async () => {
+    await press('新建备忘项');
+    await text.fill(MEMO);
+    await press('提交');
+    await confirm('确定要创建备忘项吗?');
+  };
+  const comeRound = loseContact(backend, /^POST/);
+  await write();
+  await seen(/没有收到结果/);
+  await press('确认');
+  await press('关闭');
+  comeRound();
+  await press('禾贝文新店');
+  await page.getByText('禾贝古墩店').click();
+  await write();
+  await expect.element(form).not.toBeInTheDocument();
+  expect(sent('POST').at(-1)).toMatchObject({ body: { record: { shop_id: 102, text: MEMO } } });
+});
+
 test('an older memo with the same text does not pass for one that never arrived', async () => {
   const { backend } = await open();
   const { request } = backend;

@@ -125,6 +125,8 @@ export const createMemorandum = saves(
     send: ({ by, ...record }: NewNote & { shop_id: Id }) => sendMemorandum({ record }),
     list: async (note: NewNote & { shop_id: Id }) =>
       (await presentMemos(note.shop_id)).filter(isAlike(note)),
+    // A boss writes the same into each shop.
+    subjectOf: ({ shop_id }) => shop_id,
     ...written,
   }),
   { running: '正在创建...', success: '创建成功', failure: '创建失败', adds: memorandums },
