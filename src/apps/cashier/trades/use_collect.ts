@@ -64,6 +64,13 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
     return !!present && isOpen(present);
   };
 
+  /** The page of a payment that has ended gives way: who comes back to it would take that for the end of this one. */
+  function look(earlier: Payment<Order>) {
+    const shown = read(store.getState().pay.shown ?? '');
+    router.open(sceneOf(earlier), { earlier: earlier.payment });
+    if (shown && !isOpen(shown)) router.close();
+  }
+
   /** Whether another trade is wanted beside this one. */
   async function isWantedToo(earlier: Payment<Order>): Promise<boolean> {
     const { payment, amount } = earlier;
@@ -81,7 +88,7 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
     stop();
     if (!isAgreed) {
       // What became of it was told meanwhile.
-      if (!settled.signal.aborted) router.open(sceneOf(earlier), { earlier: payment });
+      if (!settled.signal.aborted) look(earlier);
       return false;
     }
     await answered(payment);
@@ -130,7 +137,7 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
         cancelText: '查看之前的',
       });
       if (!isAgreed) {
-        router.open(sceneOf(paid), { earlier: paid.payment });
+        look(paid);
         return false;
       }
       dispatch(PayAction.noticePayment(paid.payment, true));

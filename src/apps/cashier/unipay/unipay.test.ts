@@ -198,6 +198,25 @@ test('before another code is scanned after a refusal, what is still being collec
   await press('返回');
 });
 
+test('who looks at an earlier payment before scanning again comes back to the keypad, not to the refusal', async () => {
+  await leaveUnpaid('20.5');
+  const { backend } = playScanner('134567890123456782');
+  await press('扫码支付');
+  await press('再收一笔');
+  await press('重新扫码');
+  await press('查看之前的');
+  await seen('等待用户确认支付');
+  answerWith(backend, /pay\/status/, () => ({
+    status: 200,
+    body: { code: 'SUCCESS', pay_type: 'WX', total_fee: 2050 },
+  }));
+  askAgain();
+  await seen('收款成功');
+  await press('返回');
+  await seen('收银门店');
+  await expect.element(page.getByText('收款失败')).not.toBeInTheDocument();
+});
+
 test('of two payments that cost the same, each question says which one it is about', async () => {
   await leaveUnpaid('16.5');
   playScanner('134567890123456784');
