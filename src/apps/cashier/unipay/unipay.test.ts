@@ -137,9 +137,8 @@ function leave() {
 const cashiers = ['manager', 'staff'];
 
 /** Types an amount and scans the code of a buyer who never confirms. */
-async function leaveUnpaid(amount: string) {
-  cashiers.reverse();
-  const { requests } = playScannerOf(cashiers[0], '134567890123456784');
+async function leaveUnpaid(amount: string, user = cashiers.reverse()[0]) {
+  const { requests } = playScannerOf(user, '134567890123456784');
   await openMiniApp('UniPayApp');
   for (const key of ['清空', ...amount, '扫码支付']) await press(key);
   await seen('等待用户确认支付');
@@ -215,6 +214,26 @@ test('who looks at an earlier payment before scanning again comes back to the ke
   await press('返回');
   await seen('收银门店');
   await expect.element(page.getByText('收款失败')).not.toBeInTheDocument();
+});
+
+test('an earlier payment that was refused is collected again for the shop that is chosen by now', async () => {
+  await leaveUnpaid('21.5', 'admin');
+  const name = '禾贝古墩店';
+  await page.getByRole('button', { name: /店$/ }).click();
+  await press(name);
+  const { backend, requests } = playScanner('134567890123456789');
+  await press('扫码支付');
+  await press('查看之前的');
+  await seen('等待用户确认支付');
+  answerWith(backend, /pay\/status/, () => ({
+    status: 200,
+    body: { code: 'FAILED', sub_code: 'CLOSED' },
+  }));
+  askAgain();
+  await press('重新扫码');
+  await seen('收款成功');
+  expect(sent(requests, /trade_no/)).toMatchObject([{ body: { shop_name: name } }]);
+  await press('返回');
 });
 
 test('of two payments that cost the same, each question says which one it is about', async () => {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { formatCollected } from '#apps/cashier/trades/amounts.ts';
 import { PayAction, pay } from '#apps/cashier/trades/payments.ts';
@@ -41,9 +41,12 @@ type CashierPayProps = TradePaymentProps & { way?: PayWay; onBack?: () => void }
 
 function CashierPayScreen({ way = till, ...props }: CashierPayProps) {
   const dispatch = useDispatch();
+  const store = useStore<{ cashier?: { identity: CashierIdentity } }>();
   const collect = useTill();
   const rescan: Rescan<CashierIdentity> = ({ kind, order, amount }, leave) => {
-    const collection = { kind, order, amount, scene: payScene.key };
+    // Another shop may have been chosen since. The other cashier apps have no keypad.
+    const identity = store.getState().cashier?.identity ?? order;
+    const collection = { kind, order: identity, amount, scene: payScene.key };
     void collect(() => leave(() => dispatch(PayAction.scanCode(collection))), collection);
   };
   return (
