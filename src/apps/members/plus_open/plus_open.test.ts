@@ -338,7 +338,7 @@ test('who holds PLUS by now is not renewed', async () => {
   expect(sent()).toEqual([]);
 });
 
-test('PLUS that was opened is not renewed while the customer’s record doesn’t tell of it', async () => {
+test('PLUS that was opened is not renewed while the customer’s record doesn’t tell of it, unless it was taken back', async () => {
   const { backend, terms } = await open();
   const path = `/plus_member/member_info/search_member_by_phone.json?phone=${ONLINE}`;
   const before = await backend.request({ method: 'GET', path });
@@ -351,8 +351,16 @@ test('PLUS that was opened is not renewed while the customer’s record doesn’
   onTestFinished(() => void vi.useRealTimers());
   await plan('禾贝PLUS-2年卡').click();
   await confirm.click();
-  await dismiss(/刚刚已开通成功/);
+  await seen(/已为该会员开通PLUS，现在查不到/);
+  await press('不用了');
+  await dismiss('没有再次代开');
   expect(terms(ONLINE)).toHaveLength(1);
+
+  terms(ONLINE).pop();
+  await confirm.click();
+  await press('已退订，再次代开');
+  await seen('开通成功');
+  expect(terms(ONLINE)).toMatchObject([{ paid: 34900 }]);
 });
 
 test('who has another phone by now, and PLUS under it, is not renewed', async () => {

@@ -115,6 +115,17 @@ async function askAboutOthers({ phone, plan }: PlusOpening) {
   }
 }
 
+/** Opened lately, and not in the record: that is late, or PLUS was taken back since. A second order would renew it. */
+async function askAboutOpened({ at }: SentOrder) {
+  const time = Formatter.formatDateTime(at, 'MM-DD HH:mm');
+  const isTakenBack = await Notification.confirm({
+    message: `${time}已为该会员开通PLUS，现在查不到，可能会员资料还没有更新。\n只有之后已退订，才需要再次代开`,
+    okText: '已退订，再次代开',
+    cancelText: '不用了',
+  });
+  if (!isTakenBack) throw { message: '没有再次代开' };
+}
+
 const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
   null,
   'POST /plus_member/member_info/open_or_renew.json',
@@ -139,9 +150,7 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
   const present = plusOf(member);
   if (present && isRepeated) return checkOwn(present, opening);
   if (present) throw { message: '该会员已经是PLUS会员，没有重复开通' };
-  if (sent?.isOpened) {
-    throw { message: '该会员的PLUS刚刚已开通成功，会员资料还没有更新，请勿重复开通' };
-  }
+  if (sent?.isOpened) await askAboutOpened(sent);
   if (underWay && !isRepeated) {
     throw { message: '该会员刚才的开通还没有结果，请两分钟后再试' };
   }
