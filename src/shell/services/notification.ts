@@ -109,7 +109,7 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
 }
 
 /** Nobody looks at the host app. */
-const isAway = () => ['background', 'inactive'].includes(AppState.currentState);
+export const isAway = () => ['background', 'inactive'].includes(AppState.currentState);
 
 /** Whether somebody sees what a mini app shows for a moment, such as a toast. What matters is told by a dialog else. */
 export const isWatched = () => openMiniApps.length > 0 && !isAway();

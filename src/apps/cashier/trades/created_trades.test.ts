@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
@@ -227,9 +228,28 @@ test("an open trade is the retailer's: a colleague hears of it, another retailer
   await seconds(5);
   expect(colleague.states()).toEqual([[100, 'WAIT_BUYER_PAY']]);
   platform.open.set('T1', 'TRADE_SUCCESS');
-  await seconds(4);
+  await seconds(8);
   expect(colleague.states()).toEqual([[100, 'TRADE_SUCCESS']]);
   expect((await AsyncStorage.getAllKeys()).length).toBe(0);
+});
+
+test('what was paid while nobody looked is told by the next run as well, should the phone end this one', async () => {
+  const { platform, part } = playPlatform();
+  const first = openApp(part);
+  first.collect(100);
+  await seconds(1);
+  changeAppState('background');
+  platform.open.set('T1', 'TRADE_SUCCESS');
+  await seconds(20);
+  expect(first.states()).toEqual([[100, 'TRADE_SUCCESS']]);
+  first.store.close();
+
+  const next = openApp(part);
+  await seconds(5);
+  changeAppState('active');
+  await seconds(5);
+  expect(next.states()).toEqual([[100, 'TRADE_SUCCESS']]);
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
 });
 
 test.each([

@@ -7,7 +7,7 @@ import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
-import { isWatched, Notification } from '#shell/services/notification.ts';
+import { isAway, isWatched, Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -383,6 +383,13 @@ export function createdTrades<Order, Trade, Before = unknown>(
   function* end(trade: Kept, trades: Trades, ending: Action): Steps {
     ended.set(trade.payment, ending);
     yield put(ending);
+    yield fork(forget, trade, trades);
+  }
+
+  /** Phones end the program while nobody looks: until the ending could be read, the next run is to tell it. */
+  function* forget(trade: Kept, trades: Trades): Steps {
+    do yield delay(PAY_QUERY_INTERVAL);
+    while (isAway());
     yield call(trades.end, trade);
   }
 

@@ -464,7 +464,7 @@ test('after a restart the till says what became of the open payments', async () 
   script({ 'status E1': ['lost', asking, paid], 'status E2': [refused] });
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
   openTill();
-  await seconds(10);
+  await seconds(15);
   expect(spoken.mock.calls.flat().sort()).toEqual([
     '之前的12.5元, 收款失败',
     '之前的66元, 收款成功',
