@@ -87,6 +87,9 @@ function QuestionDialog({ signal, close, answer, ...texts }: QuestionDialogProps
   );
 }
 
+/** Whoever is about to press a button of it can't stop any more, and would press what lies under it. */
+const TAKING_BACK = 600;
+
 interface DialogProps extends Partial<Omit<QuestionOptions, 'signal'>> {
   isTakenBack?: boolean;
   /** Runs once it is gone. */
@@ -103,7 +106,7 @@ function Dialog({ title = '提示', message, children, isTakenBack, onEnd, ...te
     <Overlay
       visible={answer === null && !isTakenBack}
       side="center"
-      duration={200}
+      duration={isTakenBack ? TAKING_BACK : 200}
       onBackKey={cancel}
       onClosed={() => onEnd(!!answer)}
     >
