@@ -197,7 +197,7 @@ test('goods whose handing out got no answer are handed out, also if their code i
   await press('返回');
   comeRound();
   await press('验证');
-  await seen('刚才的核销没有收到结果，请再次确认核销。');
+  await seen(/^\d\d-\d\d \d\d:\d\d的核销没有收到结果，如顾客还没有领取，请再次确认核销。/);
   await press('确认核销');
   await press('确认');
   await seen('核销成功');

@@ -5,6 +5,7 @@ import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ProductImage } from '#components/picture/ProductImage.tsx';
 import { Price } from '#components/text/Price.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CouponInfo } from '../store/coupons';
@@ -14,7 +15,7 @@ const isForDesk = ({ order }: CouponInfo) => !order || order.scene === 'di';
 
 /** Whether a used coupon is good once more is for the back-end to say. */
 export const isVerifiable = (coupon: CouponInfo): boolean =>
-  !coupon.order || (isForDesk(coupon) && (!coupon.is_finished || coupon.isUnsettled));
+  !coupon.order || (isForDesk(coupon) && (!coupon.is_finished || !!coupon.unsettledSince));
 
 interface CouponCardProps {
   coupon: CouponInfo;
@@ -24,8 +25,11 @@ interface CouponCardProps {
 
 /** What a code stands for: a coupon, or an order to pick up. */
 export function CouponCard({ coupon, children }: CouponCardProps) {
-  const { code, phone, is_finished, isUnsettled, name, use_norm, desc, order } = coupon;
-  const finished = isUnsettled ? '刚才的核销没有收到结果，请再次确认核销。' : '该券码已被核销。';
+  const { code, phone, is_finished, unsettledSince, name, use_norm, desc, order } = coupon;
+  // Days later the customer may have what it stands for.
+  const finished = unsettledSince
+    ? `${Formatter.formatDateTime(unsettledSince, 'MM-DD HH:mm')}的核销没有收到结果，如顾客还没有领取，请再次确认核销。`
+    : '该券码已被核销。';
   return (
     <View style={local.block}>
       <Text style={local.notice}>

@@ -46,8 +46,8 @@ const couponInfo = record({
 });
 /** What was found for a code. */
 export interface CouponInfo extends Answer<typeof couponInfo> {
-  /** It was sent from here, and nobody knows yet what became of that. */
-  isUnsettled: boolean;
+  /** When it was sent from here, where nobody knows yet what became of that. */
+  unsettledSince?: number;
 }
 
 const useFields = {
@@ -102,7 +102,7 @@ async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   // Of a proof without its order nobody knows whether it is for the desk.
   return records.map((coupon) => ({
     ...coupon,
-    isUnsettled: open.some(({ request }) => request.code === coupon.code),
+    unsettledSince: open.find(({ request }) => request.code === coupon.code)?.at,
     order: lookup.kind === 'proof' ? (coupon.order ?? order.read({})) : undefined,
   }));
 }
