@@ -1,9 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { changeAppState } from '#host/browser/app_state.ts';
+import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
+import { Audio } from '#shell/services/audio.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { signInAs } from '#shell/testing.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { journal } from '#store/journal.ts';
@@ -207,6 +210,38 @@ test('a code is charged also while the history can’t be reached, and looked fo
   expect(states()).toEqual([[100, 'TRADE_SUCCESS']]);
 });
 
+test('what a buyer of another cashier app has paid during a scan is told before anything is charged', async () => {
+  vi.spyOn(Scanner, 'scan').mockImplementation(() => wait(5).then(() => 'code'));
+  const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(false);
+  const { store } = openApp(playPlatform().part);
+  const collection = { scene: 'pay', order: {}, amount: 100 };
+  store.dispatch(PayAction.createTrade('other', { ...collection, kind: 'other' }));
+  store.dispatch(PayAction.scanCode({ ...collection, kind: 'test' }));
+  store.dispatch(PayAction.endTrade('other', 'TRADE_SUCCESS', null));
+  await seconds(10);
+  expect(confirm).toHaveBeenCalledOnce();
+});
+
+test('what was paid during a scan that is given up is told again: nobody has seen it', async () => {
+  openMiniApps.push({});
+  onTestFinished(() => void openMiniApps.pop());
+  vi.spyOn(Scanner, 'scan').mockImplementation(() => wait(20).then(() => Promise.reject('取消了')));
+  const news = vi.spyOn(Toast, 'info');
+  const { platform, part } = playPlatform();
+  const { store, collect } = openApp(part);
+  store.dispatch(PayAction.leavePayment(collect(100)));
+  store.dispatch(PayAction.leavePayment(collect(200)));
+  await seconds(1);
+  store.dispatch(PayAction.scanCode({ kind: 'test', scene: 'pay', order: {}, amount: 300 }));
+  platform.open.set('T1', 'TRADE_SUCCESS');
+  await seconds(10);
+  news.mockClear();
+  await seconds(15);
+  expect(news.mock.calls.map(([text]) => text)).toEqual([
+    expect.stringMatching(/之前的¥1.00收款成功/),
+  ]);
+});
+
 test("an open trade is the retailer's: a colleague hears of it, another retailer doesn't", async () => {
   const { platform, part } = playPlatform();
   const first = openApp(part);
@@ -252,12 +287,27 @@ test('what was paid while nobody looked is told by the next run as well, should 
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
 });
 
+test('a charge that was answered while another retailer was signed in is told once its own is back', async () => {
+  const { platform, part, told } = playPlatform();
+  const { collect } = openApp(part);
+  Object.assign(platform, { answersAfter: 10, refuses: true });
+  collect(100, 'code');
+  await seconds(2);
+  signInAs('bob', 'other');
+  await seconds(20);
+  expect(told).toEqual([]);
+  signInAs('anna');
+  await seconds(5);
+  expect(told).toEqual(['paid']);
+});
+
 test.each([
-  ['paid', true, 'TRADE_SUCCESS'],
-  ['refused', false, 'PRECREATE_FAIL'],
+  ['paid', true, 'TRADE_SUCCESS', '之前的1元, 收款成功'],
+  ['refused', false, 'PRECREATE_FAIL', '之前的1元, 收款失败'],
 ])(
   'a colleague who signs in while a charge has no answer yet hears that it is %s',
-  async (_, isPaid, state) => {
+  async (_, isPaid, state, news) => {
+    const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
     const { platform, part } = playPlatform();
     const first = openApp(part);
     platform.answersAfter = 10;
@@ -272,6 +322,7 @@ test.each([
     expect(colleague.states()).toEqual([[100, 'CREATING']]);
     await seconds(30);
     expect(colleague.states()).toEqual([[100, state]]);
+    expect(spoken.mock.calls).toEqual([[news]]);
   },
 );
 

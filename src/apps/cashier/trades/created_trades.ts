@@ -119,29 +119,29 @@ export function createdTrades<Order, Trade, Before = unknown>(
   type Kept = KeptTrade<Order> & { before?: Before };
   type Numbered = Kept & CreatedTrade;
   type Trades = OpenTrades<Kept>;
+  type News = [ending: TradeEnding, answer?: Trade | null, outcome?: string];
   const isOwn = (one: Collection): one is Collection<Order> => one.kind === kind.name;
   if (kind.marksOf) marks.set(kind.name, kind.marksOf);
-  /** How payments have ended, for the other stores that follow them. */
+  /** How payments have ended, and what is told of it, for the other stores that follow them. */
   const ended = new Map<string, Action>();
+  const news = new Map<string, News>();
 
   function* scan({ collection }: Scan): Steps {
     const router = yield* storeContext('router');
     Audio.speak('请扫描付款码');
-    const unpaid = (yield* readPayments()).filter(
-      ({ kind, state }) => kind === collection.kind && state !== 'TRADE_SUCCESS',
-    );
-    let authCode: string;
-    try {
-      authCode = yield call(Scanner.scan);
-    } catch {
-      return;
-    }
-    if (!authCode) return;
+    const unpaid = (yield* readPayments()).filter(({ state }) => state !== 'TRADE_SUCCESS');
+    const authCode: string = yield Scanner.scan().catch(() => '');
     // Nobody sees the news while the camera is open.
     const paid = (yield* readPayments()).filter(
       ({ payment, state }) =>
         state === 'TRADE_SUCCESS' && unpaid.some((one) => one.payment === payment),
     );
+    if (!authCode) {
+      for (const one of paid) {
+        if (one.isNoticed) tellNews(`${nameOf(one)}\n之前的${formatMoney(one.amount)}收款成功`);
+      }
+      return;
+    }
     for (const one of paid) {
       const question = `扫码时，之前的${formatMoney(one.amount)}已收款成功。\n同一位顾客不用再收，换了顾客再收一笔。`;
       const isWanted: boolean = yield call(Notification.confirm, {
@@ -233,6 +233,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
       // Whoever has started it got its answer after all.
       if (!present) {
         const { payment } = trade;
+        const untold = news.get(payment);
+        if (untold) yield* tell(trade, trades, ...untold);
         return void (yield put(ended.get(payment) ?? PayAction.createTradeFail(payment, '')));
       }
       if (isNumbered(present)) {
@@ -393,15 +395,11 @@ export function createdTrades<Order, Trade, Before = unknown>(
     yield call(trades.end, trade);
   }
 
-  function* tell(
-    trade: Kept,
-    trades: Trades,
-    ending: TradeEnding,
-    answer: Trade | null = null,
-    outcome = endings[ending],
-  ): Steps {
+  function* tell(trade: Kept, trades: Trades, ...what: News): Steps {
     const { payment, amount } = trade;
-    if (!trades.isPresent()) return;
+    const [ending, answer = null, outcome = endings[ending]] = what;
+    news.set(payment, what);
+    while (!trades.isPresent()) yield delay(PAY_QUERY_INTERVAL);
     if (yield* isShown(payment)) {
       const text = kind.say?.(ending, answer);
       if (text) Audio.speak(text);
@@ -411,8 +409,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
     if (ending === 'paid' && isWatched()) yield put(PayAction.noticePayment(payment));
     if (!trades.isTold(trade)) return;
     const onTop = ending === 'paid' && kind.onTopOf?.(trade.order);
-    const news = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}${onTop ? `，${onTop}` : ''}`;
-    tellNews(`${nameOf({ ...trade, trade: answer })}\n${news}`);
+    const text = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}${onTop ? `，${onTop}` : ''}`;
+    tellNews(`${nameOf({ ...trade, trade: answer })}\n${text}`);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
 

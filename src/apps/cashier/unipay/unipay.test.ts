@@ -165,6 +165,10 @@ test('what is still being collected is asked about before the same or a correcte
   const amounts = sent(requests, /trade_no/).map(({ body }: any) => body.total_fee);
   expect(amounts).toEqual([12500, 800]);
   await press('返回');
+  // Who comes with the same amount may be the first one again.
+  for (const key of ['1', '2', '.', '5', '扫码支付']) await press(key);
+  await seen(/之前的¥12.50还在收款中/);
+  await press('查看之前的');
 });
 
 test('the buyer is charged what shows, however long an earlier payment is asked about', async () => {
