@@ -9,6 +9,7 @@ test.each([
   ['007', '7', '7'],
   ['0.05', '0.05', '0.05'],
   ['-1,200元', '1200', '1200'],
+  ['１２。５', '12.5', '12.5'],
   ['abc', '', ''],
 ])('%j is kept as the amount %j and the number %j', (typed, amount, number) => {
   expect(Regex.formatAmount(typed)).toBe(amount);
@@ -20,6 +21,7 @@ test.each([
   '\u202d139\u00a04442\u00a08958\u202c',
   '+86 139 4442 8958',
   '139-4442-8958',
+  '１３９４４４２８９５８',
 ])('a phone is read however it was copied: %j', (copied) => {
   expect(Regex.formatCode(copied)).toBe('13944428958');
   expect(Regex.formatKeywords(copied)).toBe('13944428958');
