@@ -6,6 +6,7 @@ import { glance } from '#host/testing.tsx';
 import { useRest } from '#shell/router/hooks.tsx';
 import { Camera } from '#shell/services/camera.ts';
 import { CustomerService } from '#shell/services/customer_service.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { draw, drawScenes } from '../testing';
 import { RNImage } from './RNImage';
@@ -42,6 +43,18 @@ test('pictures are added up to the limit, and a failed one changes nothing but i
   await page.getByRole('button', { name: '删除第1张图片' }).click();
   await expect.element(add).toBeVisible();
   expect(onChange.mock.calls).toEqual([[['a', 'b']], [['b']]]);
+});
+
+test('who takes a picture while the network is away is asked whether it is to be uploaded again', async () => {
+  const again = vi.fn(async () => ({ content_id: 'a' }));
+  const camera = vi.spyOn(Camera, 'getPicture').mockRejectedValue({ message: '网络不给力', again });
+  const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(true);
+  const onChange = vi.fn();
+  drawScenes([{ key: 'form', screen: () => <RNImage onChange={onChange} /> }]);
+  await add.click();
+  await expect.poll(() => onChange.mock.calls).toEqual([[['a']]]);
+  expect(confirm).toHaveBeenCalledOnce();
+  expect(camera).toHaveBeenCalledOnce();
 });
 
 test('a picture that comes while its form is sent waits for the end', async () => {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Settings } from '#settings.ts';
-import { Camera, postFiles } from './camera';
+import { Camera, type FailedUpload, postFiles } from './camera';
 import { Http } from './http';
 import { playPlugins } from './testing';
 import { Toast } from './toast';
@@ -67,11 +67,19 @@ test('a failed picture shows no toast, a failed upload leaves none', async () =>
 
   playPlugins('android', picture('DATA'));
   request.mockRejectedValue({ message: '网络不给力' });
-  await expect(Camera.getPicture()).rejects.toEqual({ message: '网络不给力' });
+  await expect(Camera.getPicture()).rejects.toMatchObject({ message: '网络不给力' });
   expect(hide).toHaveBeenCalledOnce();
 
   request.mockResolvedValue({});
-  await expect(Camera.getPicture()).rejects.toEqual({ message: '上传失败' });
+  await expect(Camera.getPicture()).rejects.toMatchObject({ message: '上传失败' });
+});
+
+test('after a failed upload the picture is sent again, not taken again', async () => {
+  const calls = playPlugins('android', picture('DATA'));
+  request.mockRejectedValueOnce({ message: '网络不给力' });
+  const failed: FailedUpload = await Camera.getPicture().catch((error) => error);
+  expect(await failed.again!()).toEqual({ content_id: 'DATA/id' });
+  expect(calls).toHaveLength(1);
 });
 
 const video = JSON.stringify({ imageData: 'I', videoData: 'V', videoName: 'v.mp4', duration: 9 });
@@ -95,7 +103,7 @@ test.each([
 test('a video needs both uploads', async () => {
   playPlugins('ios', () => video);
   request.mockRejectedValueOnce({ message: 'timeout' });
-  await expect(Camera.getVideo()).rejects.toEqual({ message: '上传失败' });
+  await expect(Camera.getVideo()).rejects.toMatchObject({ message: '上传失败' });
   expect(hide).toHaveBeenCalledOnce();
 });
 

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { Settings } from '#settings.ts';
 import { contentAddress } from './content';
-import { Http } from './http';
+import { asRequestError, Http, type RequestError } from './http';
 import { callPlugin, readAnswer, readFailure } from './plugin';
 import { whileLoading } from './toast';
 
@@ -38,6 +38,15 @@ type UploadContent =
   | { type: 'base64'; file: string; fileType: 'jpg' | 'mp4' }
   | { type: 'binary'; file: string; fileType?: undefined };
 
+/** What was taken is still there: `again` uploads it once more. */
+export type FailedUpload<Uploaded = unknown> = RequestError & { again?: () => Promise<Uploaded> };
+
+const uploading = <Uploaded>(send: () => Promise<Uploaded>, text: string): Promise<Uploaded> =>
+  whileLoading(send, text).catch((cause) => {
+    const again = () => uploading(send, text);
+    throw { ...asRequestError(cause), again } satisfies FailedUpload<Uploaded>;
+  });
+
 export const Camera = {
   /** Takes or picks a picture and uploads it. */
   async getPicture(
@@ -46,7 +55,7 @@ export const Camera = {
   ): Promise<{ content_id: string }> {
     const taken = await callPlugin('Camera', 'takePicture', pictureValues(options));
     const picture = readAnswer(taken) as string;
-    return whileLoading(async () => {
+    return uploading(async () => {
       const content: UploadContent = options.destinationType
         ? { type: 'binary', file: localPath(picture) }
         : { type: 'base64', file: picture, fileType: 'jpg' };
@@ -57,7 +66,7 @@ export const Camera = {
   /** Records or picks a video and uploads it with its first picture. */
   async getVideo(contentHost?: string, options: VideoOptions = {}): Promise<UploadedVideo> {
     const { imageData, videoData, videoName, duration } = await takeVideo(options);
-    return whileLoading(async () => {
+    return uploading(async () => {
       const [snapshot, video] = await postFiles(contentHost || Settings.contentHost, [
         { type: 'base64', file: imageData, fileType: 'jpg' },
         { type: 'base64', file: videoData, fileType: 'mp4' },
