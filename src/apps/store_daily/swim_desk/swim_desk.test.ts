@@ -6,6 +6,7 @@ import { Linking } from '#host/browser/react_native.ts';
 import {
   answerWith,
   glance,
+  loseAnswers,
   loseContact,
   lost,
   offline,
@@ -312,6 +313,19 @@ test('a rest day that a colleague has just added stays one, and shows', async ()
   await press('确认');
   await seen('修改成功');
   expect(holidays[shop!.id]!.toSorted()).toEqual([0, 1]);
+  await press('确认');
+
+  // What had no answer stands there: to take it back is a change as well.
+  loseAnswers(backend, /^PUT/, 1);
+  await day('周三').click();
+  await press('确认选择');
+  await press('确认');
+  await seen(/没有收到结果/);
+  await press('确认');
+  await day('周三').click();
+  await press('返回');
+  await seen(/还没有保存/);
+  await press('离开');
 });
 
 test('the settings open again with the rest days that were just saved', async () => {

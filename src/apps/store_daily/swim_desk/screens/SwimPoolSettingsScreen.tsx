@@ -76,7 +76,8 @@ function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
   const { holidays, inactiveSessionIds: checked } = settings;
   const change = (changes: Partial<Settings>) =>
     keep(() => ({ before, settings: { ...settings, ...changes } }));
-  useUnsaved(!!draft && !hasSameTicks(before, settings), shop.nickname);
+  // What got no answer may have replaced what stood there before.
+  useUnsaved(!!draft && !hasSameTicks(loaded, settings), shop.nickname);
   const [save, isSaving] = useSaving(changeSessionsState, {
     stay: true,
     saved: () => keep(noDraft),
