@@ -26,8 +26,8 @@ export function Press({ onPress, style, pressedStyle = styles.pressed, ...props 
   const pressedAt = useRef(Number.POSITIVE_INFINITY);
   const press = (event: GestureResponderEvent) => {
     if (isBusy.current || !onPress || hasJustOpened(pressedAt.current)) return;
+    if (!notePress(isBusy, event.nativeEvent)) return;
     pressedAt.current = performance.now();
-    notePress(event.nativeEvent);
     const started = onPress(event);
     // Phones have several kinds of promises.
     if (typeof (started as PromiseLike<unknown> | null)?.then !== 'function') return;

@@ -40,7 +40,7 @@ test('pictures are added up to the limit, and a failed one changes nothing but i
   await expect.element(add).not.toBeInTheDocument();
   expect(camera).toHaveBeenCalledTimes(3);
   expect(camera).toHaveBeenCalledWith('http://host');
-  await page.getByRole('button', { name: '删除第1张图片' }).click();
+  await page.getByRole('button', { name: '删除第1张图片' }).dblClick();
   await expect.element(add).toBeVisible();
   expect(onChange.mock.calls).toEqual([[['a', 'b']], [['b']]]);
 });

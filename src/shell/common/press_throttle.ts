@@ -18,12 +18,7 @@ interface Spot {
   pageX: number;
   pageY: number;
 }
-let pressed: (Spot & { at: number }) | undefined;
-
-/** Where something is being pressed: what that brings up may lie under the finger. */
-export function notePress({ pageX, pageY }: Spot) {
-  pressed = { pageX, pageY, at: performance.now() };
-}
+let pressed: (Spot & { at: number; by: object }) | undefined;
 export const lastPress = () => pressed;
 
 /** Systems wait as long for the second of a double press. A person takes longer to see what came up, and to press it. */
@@ -32,10 +27,27 @@ const SLOWEST_DOUBLE_PRESS = 500;
 const FINGER = 30;
 
 /** Whether a press there is the second one of a double press. */
-export const isSecondPress = (first: typeof pressed, { pageX, pageY }: Spot) =>
+export const isSecondPress = (
+  first: typeof pressed,
+  { pageX, pageY }: Spot,
+  longest = SLOWEST_DOUBLE_PRESS,
+) =>
   !!first &&
-  performance.now() - first.at < SLOWEST_DOUBLE_PRESS &&
+  performance.now() - first.at < longest &&
   Math.hypot(pageX - first.pageX, pageY - first.pageY) < FINGER;
+
+/**
+ * Notes what is pressed, and where: what that brings up may lie under the finger. False where it is the second one of a
+ * double press, and hits what the first has moved there, as the next row where one was taken away.
+ */
+export function notePress(by: object, { pageX, pageY }: Spot): boolean {
+  const first = pressed;
+  // A keyboard presses nowhere.
+  const isMeant =
+    !pageX || by === first?.by || !isSecondPress(first, { pageX, pageY }, DOUBLE_PRESS);
+  pressed = { pageX, pageY, at: performance.now(), by: isMeant ? by : first!.by };
+  return isMeant;
+}
 
 /**
  * Keeps a double press from doing something twice: a press passes when none came before, or at least

@@ -110,7 +110,7 @@ export function Images({
       </InputContainer>
       {images.map((image, index) => (
         <MaterialRow
-          key={index}
+          key={`${index} ${image.image_url}`}
           image={image}
           disabled={disabled}
           onOpen={() => setShown(pictures.findIndex(({ url }) => url === image.image_url))}
