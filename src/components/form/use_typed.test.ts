@@ -45,6 +45,16 @@ const cases: Record<string, Case> = {
     go: () => page.getByRole('button', { name: '驳回', exact: true }).first().click(),
     typed: '话术概览',
   },
+  'the reason of another price': {
+    app: 'OrderManageAdjustmentPriceApp',
+    async go() {
+      await field('请输入手机号进行查询').fill('13946023715');
+      await press('查询');
+      await press('去改价');
+    },
+    typed: '改价原因',
+    money: '商品实付',
+  },
   'a correction of a share task': {
     app: 'ShareTaskApp',
     async go() {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
+import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -31,27 +32,26 @@ import { type AdjustableOrder, adjustmentLimits, adjustPrice, priceIn } from '..
 function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const limits = useLoaded(adjustmentLimits, {});
   const earlierReason = order.adjustive_reason;
-  const [price, setPrice] = useState<NewPrice>({
-    goods: null,
-    freight: null,
-    reason: earlierReason,
-  });
+  const [amounts, setAmounts] = useState<Omit<NewPrice, 'reason'>>({ goods: null, freight: null });
+  const opened = { reason: earlierReason };
+  const typing = useTypedForm('typed_adjustment', order.order_no, opened, ['reason']);
+  const price: NewPrice = { ...amounts, ...typing.form };
   const { goods, freight, reason } = price;
   useUnsaved(isLong(reason, earlierReason));
   const { lowest, highest } = priceRange(order, limits.result);
   const units = (yuan?: number) =>
     formatUnits(yuan === undefined ? undefined : yuanToFen(yuan), limits.result);
   const [before] = useState(() => priceIn(order));
-  const [save, isSaving] = useSaving(adjustPrice);
+  const [save, isSaving] = useSaving(adjustPrice, { saved: typing.forget });
 
   const changeGoods = (fen: number | null) => {
     const isTooHigh = fen !== null && fen >= highest;
-    setPrice({ ...price, goods: isTooHigh ? null : inUnits(fen, limits.result) });
+    setAmounts({ ...amounts, goods: isTooHigh ? null : inUnits(fen, limits.result) });
     if (fen === null) Toast.info('请输入数字', 2);
     if (isTooHigh) Toast.info('调整金额必须小于商品价格', 2);
   };
   const changeFreight = (fen: number | null) => {
-    setPrice({ ...price, freight: inUnits(fen, limits.result) });
+    setAmounts({ ...amounts, freight: inUnits(fen, limits.result) });
     if (fen === null) Toast.info('请输入数字', 2);
   };
   const submit = async () => {
@@ -60,7 +60,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
     if (isEmpty && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
     // Nothing is given away: the back-end would leave the price as it was.
     if (goods === 0 || (lowest !== null && Number(goods) < lowest)) {
-      setPrice({ ...price, goods: null });
+      setAmounts({ ...amounts, goods: null });
       return Toast.info('调整金额不在可调整范围内，请重新设置', 2);
     }
     if (isEmpty && (!reason || reason === earlierReason)) {
@@ -101,7 +101,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
               label="改价原因:"
               placeholder="请输入改价原因"
               value={reason}
-              onChange={(text) => setPrice({ ...price, reason: text })}
+              onChange={(reason) => typing.change({ reason })}
             />
           </CellGroup>
           <View style={local.total}>
