@@ -140,7 +140,7 @@ test('what was sent doesn’t stand there again for who closes the app at the no
 });
 
 test.each(['a member’s correction', 'a correction of a share task'])(
-  '%s that arrived without an answer can be corrected after a restart',
+  '%s that arrived without an answer can be corrected, also after a restart',
   async (name) => {
     const { app, params, user, go, typed } = cases[name]!;
     const { backend, requests } = playHost({ user });
@@ -159,9 +159,11 @@ test.each(['a member’s correction', 'a correction of a share task'])(
     await save();
     await seen(/没有收到结果/);
     await press(/^确[定认]$/);
+    const last = name.includes('member') ? `${long}。` : long;
+    await field(typed).fill(last);
     closeMiniApp();
     await open();
-    await expect.element(field(typed)).toHaveValue(long);
+    await expect.element(field(typed)).toHaveValue(last);
     await field(typed).fill('已核对');
     await save();
     await expect.poll(() => requests.filter(({ method }) => method === 'PUT')).toHaveLength(2);

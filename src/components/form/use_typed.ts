@@ -1,6 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { ownerOf, useLaunch } from '#shell/launch.ts';
-import { SceneContext } from '#shell/router/hooks.tsx';
+import { SceneContext, useIsResting } from '#shell/router/hooks.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
 import { journal } from '#store/journal.ts';
@@ -60,6 +60,8 @@ export function useTyped<Typed>(
 interface TypedForm<Form> {
   before?: Partial<Form>;
   form?: Partial<Form>;
+  /** As it stood at each press that sent it. */
+  sent?: Partial<Form>[];
 }
 
 const only = <Form extends object>(fields: readonly (keyof Form)[], record?: Partial<Form>) =>
@@ -94,13 +96,18 @@ export function useTypedForm<Form extends object>(
   // The same record at each draw, by which `sendMerged` knows what it has sent.
   const before = useMemo<Form>(() => {
     const { opened, fields } = first;
-    return { ...opened, ...only(fields, typed?.before), ...arrivedOf(typed?.form, opened) };
+    const arrived = typed?.sent?.map((one) => arrivedOf(one, opened)) ?? [];
+    return Object.assign({}, opened, only(fields, typed?.before), ...arrived);
   }, [first, typed]);
   const form: Form = { ...before, ...only(fields, typed?.form), ...changes };
+  const isSending = useIsResting();
+  const [sent] = useState<Partial<Form>[]>([]);
   useLoad(() => {
-    if (!Object.keys(changes).length) return;
-    keep({ before: only(fields, before), form: only(fields, form) });
-  }, [changes]);
+    const now = only(fields, form)!;
+    if (isSending) sent.push(now);
+    const isTyped = typed?.form || Object.keys(changes).length > 0;
+    if (isTyped) keep({ before: only(fields, before), form: now, sent });
+  }, [changes, isSending]);
   return {
     form,
     before,
