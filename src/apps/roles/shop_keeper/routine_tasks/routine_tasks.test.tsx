@@ -233,21 +233,30 @@ test('lines of the daily report are saved when the phone is put away', async () 
   await expect.element(report).toHaveValue('会员日很热闹');
 });
 
-test('what a colleague has written into the report is read before it is replaced', async () => {
-  const { task } = await open(EVENING);
-  const item = reportIn(task);
-  await report.fill('会员日很热闹');
-  item.custom = '缺货三件';
-  const finish = page.getByRole('button', { name: '完成' }).last();
-  await finish.click();
-  await seen(/刚刚被他人改为：\s*缺货三件/);
-  await press('确认');
-  expect(item.custom).toBe('缺货三件');
-  await expect.element(report).toHaveValue('会员日很热闹');
-  await report.fill('会员日很热闹，缺货三件');
-  await press('下一步');
-  await expect.poll(() => item.custom).toBe('会员日很热闹，缺货三件');
-});
+test.each([
+  ['用我写的替换', '会员日很热闹'],
+  ['保留他人写的', '缺货三件'],
+])(
+  'what a colleague has written into the report is replaced only by choice: %s',
+  async (choice, custom) => {
+    const { task } = await open(EVENING);
+    const item = reportIn(task);
+    await report.fill('会员日很热闹');
+    item.custom = '缺货三件';
+    await page.getByText(/^【禾贝文新店】/).click();
+    await seen(/刚刚被他人改为：\s*缺货三件/);
+    await press('稍后再说');
+    await expect.element(report).toHaveValue('会员日很热闹');
+    await press('下一步');
+    await seen(/刚刚被他人改为：\s*缺货三件/);
+    expect(item.custom).toBe('缺货三件');
+    await press(choice);
+    await expect.poll(() => item.custom).toBe(custom);
+    await press('上一步');
+    await expect.element(report).toHaveValue(custom);
+    await expect.poll(keptReports).toEqual([]);
+  },
+);
 
 test('finishing an item keeps the report that a colleague has written', async () => {
   const { task } = await open(EVENING);

@@ -69,8 +69,7 @@ async function itemOf(taskId: Id, itemId: Id): Promise<TaskItem | undefined> {
 function tellReport(stepItemId: Id, error: RequestError): never {
   const { isOutdated, theirs: custom } = error;
   if (!isOutdated || typeof custom !== 'string') throw error;
-  const message = `日报刚刚被他人改为：\n${custom || '（空）'}\n您写的还没有保存，再次提交将替换它`;
-  throw { ...error, message, report: { stepItemId, custom } };
+  throw { ...error, report: { stepItemId, custom } };
 }
 
 const idsOf = ({ attendance, ...item }: TaskItem) => ({

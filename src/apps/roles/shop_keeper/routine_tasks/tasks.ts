@@ -241,10 +241,31 @@ function* reloadIfLoading(): Steps {
   if (state.task.loading) yield* reload();
 }
 
+/** Both have written into the daily report: its user chooses one text, and neither is replaced unasked. */
+function* chooseReport({ stepItemId, custom }: ReadReport): Steps {
+  const asked: State = yield select();
+  const [own, theirs] = ['用我写的替换', '保留他人写的'];
+  const chosen: string | undefined = yield call(Notification.choose, {
+    message: `日报刚刚被他人改为：\n${custom || '（空）'}\n您写的还没有保存：\n${asked.task.written[stepItemId]}`,
+    choices: [own!, theirs!],
+    cancelText: '稍后再说',
+  });
+  if (!chosen) return;
+  yield put(TaskAction.readReport({ stepItemId, custom }));
+  if (chosen === theirs) yield put(TaskAction.writeCustomReportContent(stepItemId, custom));
+  const { task: now }: State = yield select();
+  const unsaved = unsavedReports(now).find((one) => isSameId(one.stepItemId, stepItemId));
+  const taskId = now.data.id;
+  if (unsaved) yield put(TaskAction.updateCustomReportContent({ taskId, ...unsaved }));
+}
+
+const isReport = ({ report }: RequestError) => !!report;
+
 /** After a failure too: perhaps only the answer was lost. */
 const reloading = {
+  refused: isReport,
   *failed({ report }: RequestError): Steps {
-    if (report) yield put(TaskAction.readReport(report as ReadReport));
+    if (report) yield* chooseReport(report as ReadReport);
     yield* reload();
   },
 };
@@ -296,8 +317,9 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
   failure: '日报内容没有保存，请重试',
   tell: Toast.fail,
   after: reload,
+  refused: isReport,
   *failed(error): Steps {
-    if (error.report) yield put(TaskAction.readReport(error.report as ReadReport));
+    if (error.report) yield* chooseReport(error.report as ReadReport);
     if (isTooLate(error)) yield* reload();
   },
 });
