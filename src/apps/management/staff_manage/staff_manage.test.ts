@@ -187,7 +187,7 @@ async function tieTo(role: string, shop: string) {
   await glance();
 }
 
-test('many ticked shops are lost neither by a way back nor by a press on their role', async () => {
+test('who goes back from many ticked shops is asked before they are lost', async () => {
   playHost();
   await openMiniApp('StaffManageApp');
   await person('何佳敏').click();
@@ -200,7 +200,6 @@ test('many ticked shops are lost neither by a way back nor by a press on their r
   const save = page.getByRole('button', { name: '保存信息' });
   await save.last().click();
   await expect.poll(() => save.elements().length).toBe(1);
-  await page.getByRole('checkbox', { name: '收银员', exact: true }).dblClick();
   for (const name of names) await seen(name);
 });
 

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -115,8 +115,6 @@ function Form({ staff, catalogue, shops }: FormProps) {
   const [edit, isEditing] = useSaving(editStaff, ending);
 
   const roleOf = (code: string) => roles.find(({ role_code }) => role_code === code);
-  /** With their shops, for who has pressed on the wrong role. */
-  const [takenAway] = useState(() => new Map<string, StaffRole>());
   const toggleRole = (role_type: StaffRole['role_type'], role_code: string) => {
     const isGuide = staff?.auth_backend_roles.some(
       (role) => role.role_type === 'front' && role.role_code === GUIDE,
@@ -124,12 +122,10 @@ function Form({ staff, catalogue, shops }: FormProps) {
     if (isGuide && role_code === GUIDE) {
       return Notification.alert('暂不支持对导购岗位进行操作，请前往‘导购管理’中进行操作');
     }
-    const role = roleOf(role_code);
-    if (role) takenAway.set(role_code, role);
     change({
-      auth_backend_roles: role
-        ? roles.filter((other) => other !== role)
-        : [...roles, takenAway.get(role_code) ?? { role_type, role_code }],
+      auth_backend_roles: roleOf(role_code)
+        ? roles.filter((role) => role.role_code !== role_code)
+        : [...roles, { role_type, role_code }],
     });
   };
   const changeShops = (role_code: string, codes: string[]) =>
