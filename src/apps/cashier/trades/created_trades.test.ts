@@ -268,6 +268,26 @@ test("an open trade is the retailer's: a colleague hears of it, another retailer
   expect((await AsyncStorage.getAllKeys()).length).toBe(0);
 });
 
+test('what only a passing notice has told is told by the next run as well, until the cashier knows', async () => {
+  openMiniApps.push({});
+  onTestFinished(() => void openMiniApps.pop());
+  const { platform, part } = playPlatform();
+  const first = openApp(part);
+  const payment = first.collect(100);
+  first.store.dispatch(PayAction.leavePayment(payment));
+  await seconds(1);
+  platform.open.set('T1', 'TRADE_SUCCESS');
+  await seconds(20);
+  first.store.close();
+
+  const next = openApp(part);
+  await seconds(5);
+  expect(next.store.getState().pay.payments).toMatchObject([{ payment, isNoticed: true }]);
+  next.store.dispatch(PayAction.noticePayment(payment, true));
+  await seconds(5);
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
+});
+
 test('what was paid while nobody looked is told by the next run as well, should the phone end this one', async () => {
   const { platform, part } = playPlatform();
   const first = openApp(part);

@@ -18,6 +18,7 @@ import { LONGEST_OPEN, type OpenTrades, openTrades } from './open_trades';
 import {
   type Collection,
   type CreatedTrade,
+  isNews,
   isOpen,
   type KeptTrade,
   PAY_SECONDS,
@@ -107,6 +108,12 @@ function* readPayments(): Steps<Payment[]> {
 
 function* isShown(payment: string): Steps<boolean> {
   return yield select(({ pay }: { pay: PayStates }) => pay.shown === payment);
+}
+
+function* isUnread(payment: string): Steps<boolean> {
+  return (yield* readPayments()).some(
+    (one) => one.payment === payment && one.isLeft && isNews(one),
+  );
 }
 
 /**
@@ -388,10 +395,13 @@ export function createdTrades<Order, Trade, Before = unknown>(
     yield fork(forget, trade, trades);
   }
 
-  /** Phones end the program while nobody looks: until the ending could be read, the next run is to tell it. */
+  /**
+   * Phones end the program when they like. Until the ending could be read, and where a passing notice has told it until
+   * something else is collected, the next run is to tell it.
+   */
   function* forget(trade: Kept, trades: Trades): Steps {
     do yield delay(PAY_QUERY_INTERVAL);
-    while (isAway());
+    while (isAway() || (yield* isUnread(trade.payment)));
     yield call(trades.end, trade);
   }
 

@@ -114,6 +114,12 @@ export interface Payment<Order = unknown, Trade = unknown>
 export const isOpen = ({ state }: Payment) =>
   state === 'CREATING' || state === 'WAIT_BUYER_PAY' || state === 'CANCELING';
 
+/** A buyer who has paid without the cashier's knowing may still stand there. */
+const NEWS_FOR = 30 * 60 * 1000;
+
+/** The cashier may not have heard yet that it was paid. */
+export const isNews = ({ isNoticed, at }: Payment) => isNoticed && Date.now() - at < NEWS_FOR;
+
 export interface PayStates<Order = unknown, Trade = unknown> {
   /** The payment on the screen. */
   shown: string | null;

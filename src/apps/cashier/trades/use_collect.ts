@@ -10,6 +10,7 @@ import { nameOf } from './created_trades';
 import { LONGEST_ANSWER } from './follow_trade';
 import {
   type Collection,
+  isNews,
   isOpen,
   PayAction,
   type Payment,
@@ -19,8 +20,6 @@ import {
 
 /** A camera takes a moment to come up, and what is typed in between would show beside another charge. */
 const CAMERA_START = 1000;
-/** A buyer who has paid without the cashier's knowing may still stand there. */
-const NEWS_FOR = 30 * 60 * 1000;
 /** Who has a queue before her reads which button is for whom. */
 const WHICH = '\n同一位顾客请查看之前的，换了顾客再收一笔。';
 
@@ -127,9 +126,8 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
    */
   async function isWantedAgain(wanted: Wanted<Order>): Promise<boolean> {
     const isAlike = isLike(wanted);
-    const isNews = (one: Payment<Order>) =>
-      one.isNoticed && Date.now() - one.at < NEWS_FOR && (one.isLeft || isAlike(one));
-    const findPaid = () => store.getState().pay.payments.findLast(isNews);
+    const findPaid = () =>
+      store.getState().pay.payments.findLast((one) => isNews(one) && (one.isLeft || isAlike(one)));
     for (let paid = findPaid(); paid; paid = findPaid()) {
       const isAgreed = await Notification.confirm({
         message: `${nameOf(paid)}\n之前的${formatMoney(paid.amount)}已收款成功。${WHICH}`,
