@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { ComponentProps } from 'react';
 import { useDispatch } from 'react-redux';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
@@ -14,7 +14,7 @@ import { day } from '#host/backend/chance.ts';
 import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, offline, playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
@@ -223,11 +223,15 @@ test('lines of the daily report that were taken back don’t return', async () =
   expect(getState().task.written).toEqual({});
 });
 
-test('lines of the daily report are saved when the phone is put away', async () => {
-  const { task } = await open(EVENING);
+test('lines of the daily report are saved when the phone is put away, or else on return', async () => {
+  const { task, backend } = await open(EVENING);
   const item = reportIn(task);
   await report.fill('会员日很热闹\n');
+  const save = vi.fn(async () => offline);
+  answerWith(backend, /^PUT/, save, 1);
   changeAppState('background');
+  await expect.poll(() => save.mock.calls.length).toBe(1);
+  changeAppState('active');
   await expect.poll(() => item.custom).toBe('会员日很热闹');
   // The back-end has taken the last line break away: nothing is left to save.
   await expect.element(report).toHaveValue('会员日很热闹');

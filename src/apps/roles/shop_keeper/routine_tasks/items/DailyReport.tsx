@@ -78,9 +78,9 @@ function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>)
   };
   const saveLatest = useEffectEvent(save);
   useEffect(() => {
-    // The phone may end a program that was put away.
+    // The phone may end a program that was put away. What the network didn't take then goes out on return.
     const watch = AppState.addEventListener('change', (state) => {
-      if (state === 'background') saveLatest();
+      if (state !== 'inactive') saveLatest();
     });
     return () => {
       watch.remove();
