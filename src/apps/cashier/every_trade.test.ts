@@ -2,10 +2,19 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  glance,
+  holdWaits,
+  openMiniApp,
+  playHost,
+  press,
+  pressInVain,
+  seen,
+} from '#host/testing.tsx';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { journal } from '#store/journal.ts';
 import { PAY_QUERY_INTERVAL } from './trades/follow_trade';
+import { GLANCE } from './trades/TradePaymentPage';
 
 let askAgain: () => void;
 beforeEach(() => {
@@ -40,7 +49,15 @@ test('the till asks about the open code of a big order, and shows what becomes o
   await seen('请顾客用支付宝扫描二维码付款');
   expect(requests.filter(({ path }) => path.endsWith('/trade_no.json'))).toEqual([]);
   bigOrdersOf(backend.db)[0]!.state = 'TRADE_SUCCESS';
+  const endGlance = holdWaits(GLANCE);
   await seen('买家信息', askAgain);
+  // Meant for the code that stood there until now.
+  await pressInVain('完成');
+  await glance();
+  await seen('买家信息');
+  endGlance();
+  await press('完成');
+  await seen('收银门店');
 });
 
 test('the till asks before it collects what a big order has just been paid with', async () => {

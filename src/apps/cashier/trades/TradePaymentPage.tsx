@@ -9,7 +9,7 @@ import { QRCode } from '#components/picture/QRCode.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { ShownContext } from '#shell/router/hooks.tsx';
+import { ShownContext, useRest } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { formatCollected } from './amounts';
@@ -23,6 +23,9 @@ import {
   type Payment,
   pay,
 } from './payments';
+
+/** Nobody sees what has come up, and presses a button, in less. */
+export const GLANCE = 500;
 
 /** In what the pages of payments differ. */
 export interface PayWay {
@@ -98,6 +101,14 @@ export function TradePaymentPage<Order, Trade>({
   }, [isSeen, payment, amount]);
 
   const isPaid = present?.state === 'TRADE_SUCCESS';
+  const [isRead, setRead] = useState(false);
+  useEffect(() => {
+    if (!isPaid) return;
+    const timer = setTimeout(() => setRead(true), GLANCE);
+    return () => clearTimeout(timer);
+  }, [isPaid]);
+  // Who goes back at the very moment when the buyer pays would not have seen it, and collect again.
+  useRest(isSeen && isPaid && !isRead);
   const endedTitle = present && !isOpen(present) ? way.endedTitle : undefined;
   return (
     <TitledPage title={isPaid ? way.paidTitle : (endedTitle ?? way.title)}>
