@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Card } from '#components/layout/Card.tsx';
@@ -14,9 +14,17 @@ interface StepPageProps {
   children: ReactNode;
 }
 
+/** The second half of a double press must not take the next step as well, unread. */
+const DOUBLE_PRESS = 400;
+
 /** One step: its place among the others stands in its title. */
 export function StepPage({ title, actions, children }: StepPageProps) {
   const { steps, currentStep } = useSlice({ changeWizard });
+  const [isNew, setNew] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setNew(false), DOUBLE_PRESS);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <>
       <ScrollView style={local.scroll}>
@@ -28,12 +36,15 @@ export function StepPage({ title, actions, children }: StepPageProps) {
           {children}
         </Card>
       </ScrollView>
-      <ActionBar border>{actions}</ActionBar>
+      <ActionBar border style={isNew && local.resting}>
+        {actions}
+      </ActionBar>
     </>
   );
 }
 
 const local = StyleSheet.create({
   scroll: { flex: 1 },
+  resting: { pointerEvents: 'none' },
   body: { gap: Theme.V_SPACING_MD, paddingVertical: Theme.PADDING_MD, paddingHorizontal: 4 },
 });
