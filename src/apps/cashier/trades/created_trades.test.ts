@@ -277,6 +277,11 @@ test('what only a passing notice has told is told by the next run as well, until
   first.store.dispatch(PayAction.leavePayment(payment));
   await seconds(1);
   platform.open.set('T1', 'TRADE_SUCCESS');
+  await seconds(5);
+  // Another buyer comes in between.
+  first.store.dispatch(PayAction.showPayment(first.collect(200), 200));
+  await seconds(1);
+  platform.open.set('T2', 'TRADE_SUCCESS');
   await seconds(20);
   first.store.close();
 
@@ -286,6 +291,19 @@ test('what only a passing notice has told is told by the next run as well, until
   next.store.dispatch(PayAction.noticePayment(payment, true));
   await seconds(5);
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
+});
+
+test('another cashier app takes a charge that was found, and told in passing, for paid', async () => {
+  openMiniApps.push({});
+  onTestFinished(() => void openMiniApps.pop());
+  const { platform, part } = playPlatform();
+  const { store, collect } = openApp(part);
+  platform.answers = false;
+  store.dispatch(PayAction.leavePayment(collect(100, 'code')));
+  await seconds(20);
+  const other = openApp(part);
+  await seconds(5);
+  expect(other.states()).toEqual([[100, 'TRADE_SUCCESS']]);
 });
 
 test('what was paid while nobody looked is told by the next run as well, should the phone end this one', async () => {

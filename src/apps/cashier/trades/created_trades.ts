@@ -111,9 +111,7 @@ function* isShown(payment: string): Steps<boolean> {
 }
 
 function* isUnread(payment: string): Steps<boolean> {
-  return (yield* readPayments()).some(
-    (one) => one.payment === payment && one.isLeft && isNews(one),
-  );
+  return (yield* readPayments()).some((one) => one.payment === payment && isNews(one));
 }
 
 /**
@@ -237,9 +235,9 @@ export function createdTrades<Order, Trade, Before = unknown>(
       // Two that look for it at once could take it from each other.
       const isSearched = trades.isTold(trade);
       const present: Kept | undefined = yield trades.read(trade).catch(() => trade);
+      const { payment } = trade;
       // Whoever has started it got its answer after all.
-      if (!present) {
-        const { payment } = trade;
+      if (!present || ended.has(payment)) {
         const untold = news.get(payment);
         if (untold) yield* tell(trade, trades, ...untold);
         return void (yield put(ended.get(payment) ?? PayAction.createTradeFail(payment, '')));
@@ -396,8 +394,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
   }
 
   /**
-   * Phones end the program when they like. Until the ending could be read, and where a passing notice has told it until
-   * something else is collected, the next run is to tell it.
+   * Phones end the program when they like. Until the ending could be read, and where a passing notice has told it as long
+   * as the buyer may come back, the next run is to tell it.
    */
   function* forget(trade: Kept, trades: Trades): Steps {
     do yield delay(PAY_QUERY_INTERVAL);
