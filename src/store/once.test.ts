@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { signInAs } from '#shell/testing.ts';
 import { digest } from './journal';
 import { LONGEST_WORK, once } from './once';
@@ -42,6 +43,18 @@ test('the next run asks for what became of a lost call, and only for its own use
   expect(next.send).not.toHaveBeenCalled();
   // What is settled is forgotten: the same once more is another.
   expect(await run({ id: 4 }, { id: 1 }).order()).toEqual({ id: 4 });
+});
+
+test('what succeeds while nobody looks is known to the next run, should the phone end this one', async () => {
+  changeAppState('background');
+  expect(await run({ id: 1 }, null).order()).toEqual({ id: 1 });
+  const next = run({ id: 2 }, { id: 1 });
+  expect(await next.order()).toEqual({ id: 1 });
+  expect(next.send).not.toHaveBeenCalled();
+
+  await run({ id: 3 }, null).order();
+  changeAppState('active');
+  expect(await run({ id: 4 }, { id: 3 }).order()).toEqual({ id: 4 });
 });
 
 test('a card number can’t be found out by what the phone keeps', async () => {

@@ -2,7 +2,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { noop } from '#shell/common/noop.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
-import { Notification } from '#shell/services/notification.ts';
+import { isAway, Notification, untilBack } from '#shell/services/notification.ts';
 import type { Id } from './answer';
 import { digest, journal, markOf } from './journal';
 
@@ -302,7 +302,9 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     wholes.set(content, { request });
     try {
       const answer = await send(request);
-      await end();
+      // Phones end the program when they like: nobody would know that it has succeeded, and send it again.
+      const ending = untilBack().then(end);
+      if (!isAway()) await ending;
       return answer;
     } catch (cause) {
       const error = asRequestError(cause);

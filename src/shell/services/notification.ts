@@ -111,6 +111,17 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
 /** Nobody looks at the host app. */
 export const isAway = () => ['background', 'inactive'].includes(AppState.currentState);
 
+/** Ends once somebody looks at the host app, at once where he does. */
+export const untilBack = () =>
+  new Promise<void>((resolve) => {
+    if (!isAway()) return resolve();
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      watch.remove();
+      resolve();
+    });
+  });
+
 /** Whether somebody sees what a mini app shows for a moment, such as a toast. What matters is told by a dialog else. */
 export const isWatched = () => openMiniApps.length > 0 && !isAway();
 
