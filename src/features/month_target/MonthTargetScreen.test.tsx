@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { glance, loseContact, playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MonthTargetScreen } from './MonthTargetScreen';
 import { monthTargetPart } from './month_target';
@@ -174,17 +174,19 @@ test('without a change nothing is sent', async () => {
 
 test('after a failed save the next one leaves alone what others have set since', async () => {
   const now = structuredClone(rows);
-  let isLost = true;
-  const { requests } = open('monthTarget', {
+  const { backend, requests } = open('monthTarget', {
     'GET /sales_breakdown/:org/targets.json': () => now,
-    'PUT /sales_breakdown/:month/batch_update_targets.json': () => (isLost ? refuse(504, '') : {}),
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
   });
   await field('A店').fill('700');
   await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
   now[1]!.value = 5000;
+  const comeRound = loseContact(backend, /^PUT/);
   await press('保存设置');
   await press('确认');
-  isLost = false;
+  comeRound();
+  // Nobody knows which targets stand there: until then none can be put back.
+  await press('重新加载');
   await expect.poll(targets).toEqual(['700', '5000', '0']);
   await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
   now[0]!.value = 700;

@@ -144,6 +144,8 @@ export function MonthTargetScreen() {
     saved: () => change(noDraft),
   });
 
+  /** Until they are loaded anew nobody knows which targets stand. */
+  const [isUnheard, setUnheard] = useState(false);
   const targetOf = ({ shop, value }: MonthTargetRow) => changes[shop.code] ?? value;
   const isUnsaved = (row: MonthTargetRow) => String(targetOf(row)) !== String(row.value);
   const unsaved = records.filter(isUnsaved);
@@ -177,12 +179,13 @@ export function MonthTargetScreen() {
     if (!ending) return;
     // What was refused has changed nothing.
     const { isUnknown, isOutdated } = ending.error ?? { isUnknown: true };
+    setUnheard(!!ending.error?.isUnknown);
     // Who has read what others have set may replace it.
     if (isOutdated) change(({ changes }) => ({ changes, replaced: {} }));
     if (isUnknown || isOutdated) load();
   };
 
-  const hasFailed = !!target.error && !target.loaded;
+  const hasFailed = !!target.error && (!target.loaded || isUnheard);
   const isBusy = target.refreshing || isSaving || !target.loaded;
   return (
     <View style={styles.fullScreen}>
