@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { merged, sendMerged } from './merged';
+import { isTakenBack, merged, sendMerged } from './merged';
 
 const shop = {
   name: '禾贝一店',
@@ -171,7 +171,12 @@ test('what a form has sent itself is nobody else’s change, whether it arrived 
         if (answer) throw answer;
       },
     });
+  const refused = { message: '请填写电话' };
+  await expect(save({ name: '一店' }, refused)).rejects.toBe(refused);
+  expect(isTakenBack(shop)).toBe(false);
+  server = { ...shop };
   await expect(save({ name: '一店' }, lost)).rejects.toBe(lost);
+  expect([isTakenBack(shop, { ...shop, name: '一店' }), isTakenBack(shop)]).toEqual([false, true]);
   server = { ...server, phone: '1' };
   await save({ name: '二店' });
   expect(server).toMatchObject({ name: '二店', phone: '1' });

@@ -1,4 +1,4 @@
-import type { RequestError } from '#shell/services/http.ts';
+import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { throwUnsent } from './once';
 
 interface MergeOptions<T> {
@@ -143,7 +143,17 @@ interface WholeRecord<T, Answer> extends MergeOptions<T> {
   send: (record: T) => Promise<Answer>;
 }
 
+/** What a form has sent and may have arrived, by what it opened with. */
 const sentBy = new WeakMap<object, object[]>();
+
+/**
+ * Whether a form no longer shows what it has sent without an answer. Where that is what it opened with (`before`) again,
+ * something else may stand there: to save it is a change, and to leave it is to be asked about.
+ */
+export const isTakenBack = (before: object, mine = before) => {
+  const last = sentBy.get(before)?.at(-1);
+  return !!last && !isSame(last, mine);
+};
 
 /** For a record that is sent whole: only what this user has changed replaces what stands there. */
 export async function sendMerged<T extends object, Answer>({
@@ -157,5 +167,9 @@ export async function sendMerged<T extends object, Answer>({
   const sent = (sentBy.get(before) ?? []) as T[];
   const record = merged(before, mine, theirs, { ...options, sent });
   sentBy.set(before, [...sent, mine]);
-  return send(record);
+  return send(record).catch((cause) => {
+    const { isUnknown, isOffline } = asRequestError(cause);
+    if (!isUnknown || isOffline) sentBy.set(before, sent);
+    throw cause;
+  });
 }

@@ -4,6 +4,7 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Field } from '#components/form/Field.tsx';
+import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -12,6 +13,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { addCreditOwner, type CreditOwner, updateCreditOwner } from './credit_owners';
 import { isPerson } from './person_check';
@@ -35,6 +37,7 @@ export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
   const [created, setCreated] = useState<CreditOwner>();
   const [add, isAdding] = useSaving(addCreditOwner, { stay: !!Created, saved: setCreated });
   const [update, isUpdating] = useSaving(updateCreditOwner);
+  useUnsaved(!!before && isTakenBack(before, { org_code, name, phone }));
 
   const submit = async () => {
     if (!isPerson({ name, phone }, '授信人')) return;

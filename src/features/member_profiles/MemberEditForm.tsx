@@ -11,6 +11,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { ChoiceText } from './fields/ChoiceText';
 import { MemberDateField, type MemberDateFieldProps } from './fields/MemberDateField';
@@ -48,7 +49,7 @@ export function MemberEditForm<Member extends EditableMember>({
   const router = useRouter();
   const typing = useTypedForm<Member>('typed_member', member.tl_id, member, typedFields);
   const { form, before, forget } = typing;
-  useUnsaved(isLong(form, before));
+  useUnsaved(isLong(form, before) || isTakenBack(before, form));
   const change = (changes: Partial<EditableMember>) => typing.change(changes as Partial<Member>);
   const chooseBrands = (chosen: Partial<MemberBrands>) =>
     change({ brands: { ...form.brands, ...chosen } });

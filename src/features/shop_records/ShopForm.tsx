@@ -21,6 +21,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { HoursField } from './HoursField';
 import { managerScene } from './ManagerPicker';
@@ -83,7 +84,8 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   const regions = useRegions();
   const typing = useTypedForm('typed_shop', id ?? 'new', saved, typedFields);
   const { form: shop, before, change, forget } = typing;
-  useUnsaved(isLong([shop.nickname, shop.address], [before.nickname, before.address]));
+  const isTyped = isLong([shop.nickname, shop.address], [before.nickname, before.address]);
+  useUnsaved(isTyped || isTakenBack(before, shop));
   const hours = shop.bus_hours ?? {};
   const changeHours = (changes: BusinessHours) => change({ bus_hours: { ...hours, ...changes } });
   const ending = {

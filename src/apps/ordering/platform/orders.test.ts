@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { paged } from '#host/backend/area.ts';
+import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
   loseContact,
@@ -25,6 +26,15 @@ async function openAmounts(prepare: (order: ReturnType<typeof ordersOf>[number])
   await tab('待审核');
   await button('调整订单').first().click();
   return { played, order, price: order.items[0]!.deal_amount };
+}
+
+/** The new amounts arrive, but nobody hears of it. */
+async function sendUnheard({ backend }: ReturnType<typeof playHost>) {
+  const comeRound = loseContact(backend, /change_amount/);
+  await press('确认调整');
+  await seen(/没有收到结果/);
+  await press('确认');
+  comeRound();
 }
 
 test('the detail of an order also says why its distributor cannot go on with it', async () => {
@@ -130,11 +140,7 @@ test.each([
   });
   await page.getByLabelText('贴息展期金额').fill('3');
   await page.getByLabelText('改价原因').fill('老客户');
-  const comeRound = loseContact(played.backend, /change_amount/);
-  await press('确认调整');
-  await seen(/没有收到结果/);
-  await press('确认');
-  comeRound();
+  await sendUnheard(played);
   expect([order.defer_amount, order.items[0]!.deal_amount]).toEqual([300, price]);
   await page.getByLabelText('贴息展期金额').fill(corrected);
   await press('确认调整');
@@ -151,11 +157,7 @@ test('a price that is taken back doesn’t count as done while the one before it
   await page.getByLabelText('贴息展期金额').fill('3');
   await page.getByLabelText('改价原因').fill('老客户');
   await amount.fill('12');
-  const comeRound = loseContact(played.backend, /change_amount/);
-  await press('确认调整');
-  await seen(/没有收到结果/);
-  await press('确认');
-  comeRound();
+  await sendUnheard(played);
   await amount.fill(String(price / 100));
   answerWith(played.backend, /change_amount/, () => lost, 1);
   await press('确认调整');
@@ -165,6 +167,22 @@ test('a price that is taken back doesn’t count as done while the one before it
   await press('确认调整');
   await seen('修改成功');
   expect([order.defer_amount, order.items[0]!.deal_amount]).toEqual([300, price]);
+});
+
+test('the price that an order had can be set again after another one that got no answer', async () => {
+  const { played, order, price } = await openAmounts(() => {});
+  const amount = page.getByLabelText('金额(元)').first();
+  await page.getByLabelText('改价原因').fill('老客户');
+  await amount.fill('12');
+  await sendUnheard(played);
+  expect(order.items[0]!.deal_amount).toBe(1200);
+  await amount.fill(String(price / 100));
+  pressBackKey();
+  await seen(/还没有保存/);
+  await press('继续填写');
+  await press('确认调整');
+  await seen('修改成功');
+  expect(order.items[0]!.deal_amount).toBe(price);
 });
 
 test('no price is changed where nobody knows which line it is of', async () => {

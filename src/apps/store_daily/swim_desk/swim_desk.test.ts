@@ -6,7 +6,6 @@ import { Linking } from '#host/browser/react_native.ts';
 import {
   answerWith,
   glance,
-  loseAnswers,
   loseContact,
   lost,
   offline,
@@ -315,8 +314,8 @@ test('a rest day that a colleague has just added stays one, and shows', async ()
   expect(holidays[shop!.id]!.toSorted()).toEqual([0, 1]);
   await press('确认');
 
-  // What had no answer stands there: to take it back is a change as well.
-  loseAnswers(backend, /^PUT/, 1);
+  // What had no answer stands there, though it can’t be loaded: to take it back is a change as well.
+  loseContact(backend, /^PUT/);
   await day('周三').click();
   await press('确认选择');
   await press('确认');

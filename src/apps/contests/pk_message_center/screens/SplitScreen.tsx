@@ -14,6 +14,7 @@ import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Asking, useLoaded } from '#store/hooks.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';
@@ -60,7 +61,7 @@ function SplitForm({ split: loaded, store }: SplitFormProps) {
   // What is saved comes back as another record; until then a change would be lost.
   const isSent = saved === loaded;
   const isOpen = !isSent && (split.split_status !== 1 || isEditing);
-  useUnsaved(isOpen && !sameContent(rows, rowsOf(split)));
+  useUnsaved(isOpen && (!sameContent(rows, rowsOf(split)) || isTakenBack(before)));
   const { target_name: name } = split;
 
   const cancel = () => {

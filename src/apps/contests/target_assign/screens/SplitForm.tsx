@@ -18,6 +18,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import type { Asking } from '#store/hooks.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { saveTarget, splitOf } from '../store/month_target';
 import {
@@ -68,7 +69,10 @@ export function SplitForm({ shop, target: loaded, asked, store }: SplitFormProps
   const canSplit = hasGoals && guides.length > 0;
 
   const isTyped = hasTyped(guides, target);
-  useUnsaved(isOpen && isTyped, `${shop.name ?? shop.nickname ?? '门店'}的指标`);
+  useUnsaved(
+    isOpen && (isTyped || isTakenBack(before)),
+    `${shop.name ?? shop.nickname ?? '门店'}的指标`,
+  );
   const [choose] = useOnce(async (next: SplitMode) => {
     const question = { message: '您填写的导购目标将被替换，是否继续？', okText: '替换' };
     const isReplaced = isTyped && next !== 'custom';

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { Field } from '#components/form/Field.tsx';
+import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { guide, type ManagedGuide, skillFault, updateGuide } from '../store/guides';
 import { GuidePage } from './GuidePage';
@@ -26,6 +28,7 @@ function Detail({ guide }: { guide: ManagedGuide }) {
   const [before] = useState(() => ({ type_codes: guide.type_codes }));
   const [codes, setCodes] = useState(before.type_codes);
   const [save, isSaving] = useSaving(updateGuide);
+  useUnsaved(isTakenBack(before, { type_codes: codes }));
   return (
     <GuidePage
       isReady={!skillFault({ type_codes: codes })}

@@ -21,6 +21,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   allShopChoices,
@@ -96,7 +97,8 @@ function Form({ staff, catalogue, shops }: FormProps) {
   );
   const { form: account, before: opened, change, forget } = typing;
   const before = useMemo(() => savedStaff(opened), [opened]);
-  useUnsaved(isLong(typedIn(account), typedIn(opened)));
+  const isTyped = isLong(typedIn(account), typedIn(opened));
+  useUnsaved(isTyped || isTakenBack(before.staff, savedStaff(account).staff));
   const { no, phone, auth_backend_roles: roles } = account;
   const text = (field: 'nick_name' | 'no' | 'phone') => ({
     placeholder: '请输入',

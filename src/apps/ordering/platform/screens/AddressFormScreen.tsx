@@ -18,6 +18,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { Consignee } from '../records';
 import { addresses, deleteAddress, detailsOf, saveAddress } from '../store/addresses';
@@ -57,7 +58,8 @@ function AddressFormScreen({ id }: { id?: Id }) {
     if (wish === '保存') submit();
     return wish === '不保存';
   });
-  useLeaveQuestion(sameContent(form, typing.before) ? null : ask, '');
+  const isUnsaved = !sameContent(form, typing.before) || isTakenBack(typing.before);
+  useLeaveQuestion(isUnsaved ? ask : null, '');
   useSceneBar({
     right: before ? <NavBarButton text="删除" onPress={askToRemove} /> : null,
   });

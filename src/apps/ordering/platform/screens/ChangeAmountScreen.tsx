@@ -13,6 +13,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { countText } from '../order_rules';
 import type { EosOrder } from '../records';
@@ -26,17 +27,21 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   );
   const [deferAmount, setDeferAmount] = useState(before.defer_amount ?? null);
   const [reason, setReason] = useState('');
-  useUnsaved(isLong([reason, ...amounts], ['', ...before.items.map((item) => item.deal_amount)]));
   const [save, isSaving] = useSaving(changeAmount);
   const changed = {
     defer_amount: deferAmount ?? undefined,
     items: before.items.map(({ id }, index) => ({ id, deal_amount: Number(amounts[index]) })),
   };
+  const isTyped = isLong(
+    [reason, ...amounts],
+    ['', ...before.items.map((item) => item.deal_amount)],
+  );
+  useUnsaved(isTyped || isTakenBack(before, changed));
 
   function submit() {
     const complaint =
       (amounts.includes(null) && '请填写每种商品的金额') ||
-      (sameContent(before, changed) && '您没有对商品进行改价') ||
+      (sameContent(before, changed) && !isTakenBack(before) && '您没有对商品进行改价') ||
       amountFault(changed) ||
       (!reason.trim() && '请填写改价原因');
     if (complaint) return void Notification.alert(complaint);

@@ -16,6 +16,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   adjustmentOf,
@@ -37,11 +38,13 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const typing = useTypedForm('typed_adjustment', order.order_no, opened, ['reason']);
   const price: NewPrice = { ...amounts, ...typing.form };
   const { goods, freight, reason } = price;
-  useUnsaved(isLong(reason, earlierReason));
   const { lowest, highest } = priceRange(order, limits.result);
   const units = (yuan?: number) =>
     formatUnits(yuan === undefined ? undefined : yuanToFen(yuan), limits.result);
   const [before] = useState(() => priceIn(order));
+  const isEmpty = goods === null && freight === null;
+  const isCleared = isEmpty && isTakenBack(before);
+  useUnsaved(isLong(reason, earlierReason) || isCleared);
   const [save, isSaving] = useSaving(adjustPrice, { saved: typing.forget });
 
   const changeGoods = (fen: number | null) => {
@@ -55,7 +58,6 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
     if (fen === null) Toast.info('请输入数字', 2);
   };
   const submit = async () => {
-    const isEmpty = goods === null && freight === null;
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
     if (isEmpty && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
     // Nothing is given away: the back-end would leave the price as it was.
@@ -63,7 +65,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
       setAmounts({ ...amounts, goods: null });
       return Toast.info('调整金额不在可调整范围内，请重新设置', 2);
     }
-    if (isEmpty && (!reason || reason === earlierReason)) {
+    if (isEmpty && !isCleared && (!reason || reason === earlierReason)) {
       return void Notification.alert('没有做任何修改，不需要提交哦！！！');
     }
     const message = `确定要执行此操作吗?\n${changeText(order, price)}`;

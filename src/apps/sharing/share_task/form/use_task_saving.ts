@@ -9,6 +9,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
+import { isSame } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 import { startQuestion } from '../start_question';
@@ -33,7 +34,9 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const [created] = useState<CreatedTask>(() => ({ sent: [] }));
   const [draft, setDraft] = useState<ShareTask>();
-  useUnsaved(isLong(task, draft ?? before));
+  /** As it was sent without an answer: to take that back is a change as well. */
+  const [unheard, setUnheard] = useState<ShareTask>();
+  useUnsaved(isLong(task, draft ?? before) || (!!unheard && !isSame(unheard, task)));
   // The mini program is asked for in between, and more may be typed meanwhile.
   const latest = useRef(task);
   latest.current = task;
@@ -42,7 +45,7 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
   }, [task]);
 
   // Once it is saved, the home shows again.
-  const [send] = useSaving(
+  const [post] = useSaving(
     (record: ShareTask, check: boolean) => {
       const fault = (whole: ShareTask) => faultOf(toForm(whole), !!record.execute)?.message;
       const request = { staff, task: record, check, faultOf: fault };
@@ -53,6 +56,11 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
     },
     { stay: true, saved: () => keep() },
   );
+  const send = async (...sent: Parameters<typeof post>) => {
+    const ending = await post(...sent);
+    if (ending) setUnheard(ending.error?.isUnknown ? latest.current : undefined);
+    return ending;
+  };
 
   const isReady = async (execute: boolean) => {
     const fault = faultOf(latest.current, execute);

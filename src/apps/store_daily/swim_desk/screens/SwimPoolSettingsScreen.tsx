@@ -15,6 +15,7 @@ import { useKept, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { SwimPool, SwimShop } from '../store/records';
 import {
@@ -76,8 +77,8 @@ function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
   const { holidays, inactiveSessionIds: checked } = settings;
   const change = (changes: Partial<Settings>) =>
     keep(() => ({ before, settings: { ...settings, ...changes } }));
-  // What got no answer may have replaced what stood there before.
-  useUnsaved(!!draft && !hasSameTicks(loaded, settings), shop.nickname);
+  const isUnsaved = !hasSameTicks(loaded, settings) || isTakenBack(before, settings);
+  useUnsaved(isUnsaved, shop.nickname);
   const [save, isSaving] = useSaving(changeSessionsState, {
     stay: true,
     saved: () => keep(noDraft),
