@@ -49,7 +49,7 @@ export function MemberCard({
               </Text>
               {!!mark && <Text style={[local.line, local.mark]}>{mark}</Text>}
             </View>
-            <Text style={local.line}>宝贝生日/预产期: {birthday || '无'}</Text>
+            <Text style={local.line}>宝贝生日/预产期: {birthday?.slice(0, 10) || '无'}</Text>
             <Text style={local.line}>最近购物时间: {lastShopping || '最近无购物'}</Text>
             {!!deadline && <Text style={local.line}>{deadline}</Text>}
             <Text style={local.line}>手机号: {phoneOf(member) || '暂无手机号'}</Text>

@@ -43,7 +43,7 @@ const drawMember = ({ item }: { item: MemberListRow }) => {
     <MemberCard
       member={item}
       mark={missing > 0 && `还差${missing}单`}
-      birthday={item.baby_birthday.slice(0, 10)}
+      birthday={item.baby_birthday}
       deadline={!!deadline && `熟化任务截止时间: ${deadline}`}
     />
   );
