@@ -29,7 +29,10 @@ const order: AdjustableOrder = {
 const log = 'POST /order_manage/orders/:no/adjustment_price_logs.json';
 const amount = page.getByLabelText('商品实付');
 
-async function openForm(changes: Partial<AdjustableOrder> = {}, adjust_price_limit = 0.15) {
+async function openForm(
+  changes: Partial<AdjustableOrder> = {},
+  adjust_price_limit: number | null = 0.15,
+) {
   const sent: any[] = [];
   const present = { ...order, ...changes };
   const { backend } = playHost({
@@ -196,6 +199,23 @@ test('a freight that an earlier try has set isn’t left standing where the memb
   await press('确定');
   await seen(/之前提交的改价已生效：商品¥170.00，运费¥0.00/);
   expect(sent).toHaveLength(1);
+});
+
+test('the earlier price of an order is set again once another one without an answer is cleared', async () => {
+  const earlier = { adjustive_price: 180, product_total: 180, adjustive_reason: '老客户' };
+  const { backend, sent } = await openForm(earlier, null);
+  const comeRound = loseContact(backend, /^POST/);
+  await amount.fill('170');
+  await press('确认改价');
+  await press('确定');
+  await seen(/没有收到结果/);
+  await press('知道了');
+  comeRound();
+  await amount.fill('');
+  await press('确认改价');
+  await press('确定');
+  await seen('价格已调整');
+  expect(sent.map(({ after_adjustive_price }) => after_adjustive_price)).toEqual([170, 180]);
 });
 
 test('a price whose answer got lost never replaces the one that was typed since', async () => {
