@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { drawScenes } from '../testing';
@@ -34,14 +34,22 @@ async function goBackToKeys() {
   ]);
   await expect.element(page.getByText('5')).toBeVisible();
   router.open('paid');
-  await expect.element(page.getByText('返回')).toBeVisible();
-  await new Promise((done) => setTimeout(done, 1000));
+  await expect.poll(() => placeAt(190).textContent).toBe('返回');
+  start += 10_000;
+  pressAt(190, 0);
+  await expect.poll(() => placeAt(190).textContent).toBe('5');
   return typed;
 }
 
-function pressAt(clientY: number) {
-  const place = document.elementFromPoint(50, clientY)!;
-  place.dispatchEvent(new MouseEvent('click', { bubbles: true, clientX: 50, clientY }));
+const placeAt = (y: number) => document.elementFromPoint(50, y)!;
+
+let start = 1e7;
+
+/** So many milliseconds after the way back, however slow the machine is. */
+function pressAt(clientY: number, time: number) {
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(start + time);
+  placeAt(clientY).dispatchEvent(new MouseEvent('click', { bubbles: true, clientX: 50, clientY }));
+  clock.mockRestore();
 }
 
 test.each([
@@ -51,17 +59,13 @@ test.each([
     'the digit where the button was is typed after another one',
     [
       [250, 130],
-      [150, 190],
+      [400, 190],
     ],
     '25',
   ],
   ['the digit where the button was is typed by who has seen it', [[550, 190]], '5'],
 ] as const)('after a way back to a keypad %s', async (_, presses, expected) => {
   const typed = await goBackToKeys();
-  pressAt(190);
-  for (const [pause, y] of presses) {
-    await new Promise((done) => setTimeout(done, pause));
-    pressAt(y);
-  }
+  for (const [time, y] of presses) pressAt(y, time);
   expect(typed.join('')).toBe(expected);
 });

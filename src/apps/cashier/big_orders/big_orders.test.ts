@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
+import { newPayment } from '#apps/cashier/trades/payments.ts';
 import { type Area, Refusal, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { couponsOf } from '#host/backend/areas/members.ts';
@@ -330,11 +331,13 @@ test('only a WeChat code is charged', async () => {
 });
 
 /** A payment as an earlier run of the program has left it. */
-const leaveOpen = (fields: object) =>
-  journal('open-trade/big-order', presentRetailer()).remember('earlier', {
-    ...{ payment: 'earlier', kind: 'big-order', scene: 'wechatPay', amount: 95000 },
+function leaveOpen(fields: object) {
+  const payment = newPayment();
+  return journal('open-trade/big-order', presentRetailer()).remember(payment, {
+    ...{ payment, kind: 'big-order', scene: 'wechatPay', amount: 95000 },
     ...{ at: Date.now() - 10 * 60 * 1000, ...fields },
   });
+}
 
 test('after a restart it is told what became of an open trade', async () => {
   const { backend } = await open();
