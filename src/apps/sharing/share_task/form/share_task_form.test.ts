@@ -160,6 +160,18 @@ test('a task whose answer got lost is changed by the next save, not created agai
   await left();
 });
 
+/** A task that runs, though the phone got no answer; the form is still open. */
+async function shareUnanswered() {
+  const { backend, tasks, alerts } = await open();
+  const count = tasks.length;
+  await fillIn();
+  const reconnect = loseContact(backend, /^POST/);
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.length).toBe(2);
+  reconnect();
+  return { tasks, alerts, count };
+}
+
 test('a task that arrived counts as saved, though its answer got lost', async () => {
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
@@ -175,13 +187,7 @@ test('a task that arrived counts as saved, though its answer got lost', async ()
 test.each(['直播预告', '直播预告（今晚）'])(
   'a task that arrived without an answer is named before another form creates “%s”',
   async (name) => {
-    const { backend, tasks, alerts } = await open();
-    const count = tasks.length;
-    await fillIn();
-    const reconnect = loseContact(backend, /^POST/);
-    await press('立即让员工分享');
-    await expect.poll(() => alerts.length).toBe(2);
-    reconnect();
+    const { tasks, alerts, count } = await shareUnanswered();
     await press('返回');
     await fillIn();
     await type('任务名称', name);
@@ -195,13 +201,7 @@ test.each(['直播预告', '直播预告（今晚）'])(
 );
 
 test('who declines a second task and goes on changes the first one: no reward is promised twice', async () => {
-  const { backend, tasks, alerts } = await open();
-  const count = tasks.length;
-  await fillIn();
-  const reconnect = loseContact(backend, /^POST/);
-  await press('立即让员工分享');
-  await expect.poll(() => alerts.length).toBe(2);
-  reconnect();
+  const { tasks, alerts, count } = await shareUnanswered();
   await press('返回');
   await fillIn();
   await page.getByRole('switch', { name: '是否奖励' }).click();
@@ -216,12 +216,7 @@ test('who declines a second task and goes on changes the first one: no reward is
 });
 
 test('a new task that a colleague has cancelled meanwhile does not run again', async () => {
-  const { backend, tasks, alerts } = await open();
-  await fillIn();
-  const reconnect = loseContact(backend, /^POST/);
-  await press('立即让员工分享');
-  await expect.poll(() => alerts.length).toBe(2);
-  reconnect();
+  const { tasks, alerts } = await shareUnanswered();
   tasks[0]!.state = 'offline';
   await press('立即让员工分享');
   await expect.poll(() => alerts.at(-1)).toMatch(/刚刚被他人取消/);
@@ -241,13 +236,7 @@ test('a task that begins today for the phone, and tomorrow for the back-end, is 
 });
 
 test('a task that is online is not taken back as a draft after a lost answer', async () => {
-  const { backend, tasks, alerts } = await open();
-  const count = tasks.length;
-  await fillIn();
-  const reconnect = loseContact(backend, /^POST/);
-  await press('立即让员工分享');
-  await expect.poll(() => alerts.length).toBe(2);
-  reconnect();
+  const { tasks, alerts, count } = await shareUnanswered();
   await press('保存为草稿');
   await expect.poll(() => alerts.at(-1)).toMatch(/^任务已上线/);
   expect(tasks[0]).toMatchObject({ name: '直播预告', state: 'online' });
