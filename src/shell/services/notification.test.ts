@@ -1,6 +1,8 @@
+import { createElement } from 'react';
 import { Alert, Platform } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { Button } from '#components/buttons/Button.tsx';
 import { draw } from '#components/testing.tsx';
 import '#frame/MiniAppFrame.tsx';
 import { dismissAlert } from '#host/browser/alert.tsx';
@@ -54,6 +56,23 @@ test.each(platforms)('on %s each has its turn, also what an answer brings', asyn
   await expect.poll(dialogs).toEqual(['三']);
   await press('确认');
   expect(await first).toBe(true);
+});
+
+test('the second press of a double one answers no question that the first brings up', async () => {
+  Object.assign(Platform, { OS: 'android' });
+  const raise = vi.spyOn(Alert, 'alert');
+  onTestFinished(() => raise.mockRestore());
+  let answer: Promise<boolean> | undefined;
+  const ask = () => {
+    answer = Notification.confirm('再次退款吗？');
+    raise.mock.calls[0]![2]![1]!.onPress!();
+  };
+  draw(createElement(Button, { text: '退款', onPress: ask }));
+  await press('退款');
+  await glance();
+  expect(dialogs()).toEqual(['再次退款吗？']);
+  await press('取消');
+  expect(await answer).toBe(false);
 });
 
 test.each(platforms)('on %s it waits until the user is back', async (OS) => {

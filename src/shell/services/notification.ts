@@ -1,5 +1,5 @@
 import { Alert, type AlertButton, AppState, Platform } from 'react-native';
-import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
+import { DOUBLE_PRESS, lastPress } from '#shell/common/press_throttle.ts';
 import { openMiniApps } from '../open_mini_apps';
 import { presentOwner } from '../present_launch';
 import { drawnDialogs } from './drawn_dialogs';
@@ -79,7 +79,13 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
         dialog.isShown = true;
         const offered = buttons.map((button, index) => ({
           ...button,
-          onPress: () => dialog.answer(index),
+          onPress() {
+            const pressedAt = lastPress()?.at ?? Number.NEGATIVE_INFINITY;
+            if (performance.now() - pressedAt >= DOUBLE_PRESS) return dialog.answer(index);
+            // The second press of the one that brought it up: nobody has read it yet.
+            dialog.isShown = false;
+            pause();
+          },
         }));
         // It went with its page, or something of the host's took its place.
         const onDismiss = () => showing === own && showFirst();
@@ -94,18 +100,22 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
         if (place < 0) return;
         waiting.splice(place, 1);
         showing = {};
-        // The second press of a double one is not for the next dialog.
-        isPausing = true;
-        setTimeout(() => {
-          isPausing = false;
-          showFirst();
-        }, DOUBLE_PRESS);
+        pause();
         resolve(button);
       },
     };
     waiting.push(dialog);
     if (waiting[0] === dialog) showFirst();
   });
+}
+
+/** The second press of a double one is not for the next dialog. */
+function pause() {
+  isPausing = true;
+  setTimeout(() => {
+    isPausing = false;
+    showFirst();
+  }, DOUBLE_PRESS);
 }
 
 /** Nobody looks at the host app. */
