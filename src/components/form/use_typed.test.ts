@@ -114,6 +114,7 @@ test('a picture that comes after its form was left brings nothing back', async (
   await text.fill('搬花篮');
   await press('添加图片');
   pressBackKey();
+  await press('离开');
   await expect.element(text).not.toBeInTheDocument();
   const count = requests.length;
   taken.resolve('abc');
