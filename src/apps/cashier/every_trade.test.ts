@@ -119,6 +119,54 @@ test('after a restart the till asks about the open code of a big order', async (
   await seen('请顾客用支付宝扫描二维码付款');
 });
 
+/** What an earlier run has left open at the till: the amounts, the oldest first. */
+async function keepTrades(...amounts: number[]) {
+  for (const [index, amount] of amounts.entries()) {
+    const payment = `left-${index}`;
+    await journal('open-trade/till', presentRetailer()).remember(payment, {
+      ...{ payment, kind: 'till', scene: 'pay', amount, order: {}, tradeNo: payment },
+      at: Date.now() - 60_000 * (amounts.length - index),
+    });
+  }
+}
+
+test('after a restart the till asks about what was collected last, also where an older big order is open', async () => {
+  const { backend } = playHost({ user: 'keeper', screen: { scan } });
+  await openMiniApp('UniPayApp');
+  closeMiniApp();
+  const trade = bigOrdersOf(backend.db)[0]!;
+  trade.state = 'WAIT_BUYER_PAY';
+  await journal('open-trade/big-order', presentRetailer()).remember('older', {
+    ...{ payment: 'older', kind: 'big-order', scene: 'instalmentPay', amount: 95000 },
+    ...{ at: Date.now() - 600_000, order: {}, tradeNo: trade.trade_no, qrCode: 'code' },
+  });
+  // Of ¥8, which is collected now.
+  await keepTrades(80);
+  await collectAtTill();
+  await seen(/之前的¥0.80还在收款中/);
+});
+
+test('of many payments that only notices have told of, the next buyer waits for one question', async () => {
+  const { requests } = playHost({
+    user: 'guide',
+    screen: { scan },
+    answers: {
+      'POST /api/unipay_backend/pay/status.json': () => ({ code: 'SUCCESS', pay_type: 'WX' }),
+    },
+  });
+  await openMiniApp('UniPayApp');
+  closeMiniApp();
+  await keepTrades(3100, 3200, 3300);
+  await openMiniApp('UniPayApp');
+  await seen(/之前的¥33.00收款成功/);
+  for (const key of ['清空', '8', '扫码支付']) await press(key);
+  await seen(/之前的¥33.00已收款成功/);
+  await press('再收一笔');
+  await expect
+    .poll(() => requests.filter(({ path }) => path.endsWith('/trade_no.json')))
+    .toHaveLength(1);
+});
+
 test('big orders ask about what the till is still collecting', async () => {
   // Whoever signs in anew finds nothing that the other tests have left open.
   const { requests } = playHost({ user: 'admin', screen: { scan } });

@@ -171,6 +171,7 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
       begun(payment, collection, at),
     ],
   }),
+  // Each kind is read by itself, and what is asked about first is what was collected last.
   RESUME_TRADE: ({ payments }, { trade }) => ({
     payments: [
       ...payments.filter(({ payment }) => payment !== trade.payment),
@@ -180,7 +181,7 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
         timer: 0,
         isLeft: true,
       },
-    ],
+    ].sort((one, other) => one.at - other.at),
   }),
   CHARGE_TRADE: own(({ tradeNo }) => ({ tradeNo })),
   CREATE_TRADE_DONE: own(({ trade }) => created(trade)),

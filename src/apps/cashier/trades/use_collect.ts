@@ -122,13 +122,19 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
 
   /**
    * Whether this is wanted all the same where the like was paid just now, and only a passing notice has said so. What was
-   * left last may have been a wrong amount, or under a wrong number.
+   * left last may have been a wrong amount, or under a wrong number; another run or cashier app has left many.
    */
   async function isWantedAgain(wanted: Wanted<Order>): Promise<boolean> {
     const isAlike = isLike(wanted);
+    let lastAsked = 0;
     const findPaid = () =>
-      store.getState().pay.payments.findLast((one) => isNews(one) && (one.isLeft || isAlike(one)));
+      store
+        .getState()
+        .pay.payments.findLast(
+          (one) => isNews(one) && ((one.isLeft && one.at > lastAsked) || isAlike(one)),
+        );
     for (let paid = findPaid(); paid; paid = findPaid()) {
+      lastAsked = Math.max(lastAsked, paid.at);
       const isAgreed = await Notification.confirm({
         message: `${nameOf(paid)}\n之前的${formatMoney(paid.amount)}已收款成功。${WHICH}`,
         okText: '再收一笔',
