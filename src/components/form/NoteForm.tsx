@@ -10,7 +10,7 @@ import { useOnce } from '../buttons/use_once';
 import { ScrollView } from '../list/ScrollView';
 import { RNImage } from '../picture/RNImage';
 import { Text, TextInput } from '../text/Text';
-import { useTyped } from './use_typed';
+import { interruptedOf, useTyped } from './use_typed';
 import { isLong, useUnsaved } from './use_unsaved';
 
 export interface Note {
@@ -42,9 +42,17 @@ export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'isOver'> {
 const noNote: Note = { text: '', images: [] };
 const isWorth = ({ text, images }: Note) => isLong(text) || images.length > 0;
 
+const NAME = 'typed_note';
+
+/** About which of the subjects a note was being written when the phone ended the program. */
+export async function interruptedNote<Subject>(title: string, subjects: Subject[]) {
+  const notes = subjects.map((subject): [string, Subject] => [title, subject]);
+  return (await interruptedOf(NAME, notes))?.[1];
+}
+
 /** The whole scene in which a text is written, with pictures if need be. It has no bar of the router. */
 export function NoteForm({ subject, ...props }: NoteFormProps) {
-  const { typed, keep } = useTyped('typed_note', [props.title, subject], noNote);
+  const { typed, keep } = useTyped(NAME, [props.title, subject], noNote);
   return (
     <View style={local.page}>
       <SheetBar title={props.title} side="right" />

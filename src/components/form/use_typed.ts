@@ -1,5 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { noop } from '#shell/common/noop.ts';
 import { ownerOf, useLaunch } from '#shell/launch.ts';
+import { presentOwner } from '#shell/present_launch.ts';
 import { SceneContext, useIsResting } from '#shell/router/hooks.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
@@ -55,6 +57,14 @@ export function useTyped<Typed>(
   });
   useEffect(() => leave, []);
   return { typed, keep };
+}
+
+/** For which of the subjects something was typed that the phone has interrupted. */
+export async function interruptedOf<Subject>(name: string, subjects: Subject[]) {
+  const kept = journal<{ at: number }>(name, presentOwner(), A_DAY);
+  if (!(await kept.list().catch(noop))?.length) return undefined;
+  const found = await Promise.all(subjects.map((subject) => kept.find(subject).catch(noop)));
+  return subjects.find((_, index) => found[index]);
 }
 
 interface TypedForm<Form> {

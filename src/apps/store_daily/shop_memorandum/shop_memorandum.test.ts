@@ -14,6 +14,7 @@ import {
 } from '#host/testing.tsx';
 
 const MEMO = '明早八点把花篮搬进来';
+const LONG = `${MEMO}，再把门口的地垫换成防滑的，旧的送回仓库`;
 const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
 const remark = page.getByPlaceholder('请输入备注内容, 最多100个字...');
 const memos = page.getByRole('button', { name: '添加备注' });
@@ -49,10 +50,9 @@ test('a new memo comes with its pictures', async () => {
 });
 
 test('a memo that was being written when the phone ended the program stands there again, until it is left', async () => {
-  const long = `${MEMO}，再把门口的地垫换成防滑的，旧的送回仓库`;
   await open();
   await press('新建备忘项');
-  await text.fill(long);
+  await text.fill(LONG);
   await press('添加图片');
   const picture = page.getByRole('button', { name: '查看第1张图片' });
   await expect.element(picture).toBeVisible();
@@ -62,12 +62,25 @@ test('a memo that was being written when the phone ended the program stands ther
   await expect.element(remark).toHaveValue('');
   await press('关闭');
   await press('新建备忘项');
-  await expect.element(text).toHaveValue(long);
+  await expect.element(text).toHaveValue(LONG);
   await expect.element(picture).toBeVisible();
   await press('关闭');
   await press('离开');
   await press('新建备忘项');
   await expect.element(text).toHaveValue('');
+});
+
+test('a memo that was being written for another shop is found there after the phone has ended the program', async () => {
+  await open();
+  await press('禾贝文新店');
+  await page.getByText('禾贝古墩店').click();
+  await press('新建备忘项');
+  await text.fill(LONG);
+  closeMiniApp();
+  await openMiniApp('ShopMemorandumApp');
+  await seen('禾贝古墩店');
+  await press('新建备忘项');
+  await expect.element(text).toHaveValue(LONG);
 });
 
 test('a list that was scrolled shows the new memo', async () => {

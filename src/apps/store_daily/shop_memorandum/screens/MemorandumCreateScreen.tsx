@@ -1,9 +1,12 @@
-import { NoteForm } from '#components/form/NoteForm.tsx';
+import { interruptedNote, NoteForm } from '#components/form/NoteForm.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { createMemorandum } from '../store/memorandum';
+
+const TITLE = '新建备忘项';
+export const interruptedShop = (shopIds: Id[]) => interruptedNote(TITLE, shopIds);
 
 interface MemorandumCreateScreenProps {
   shopId: Id;
@@ -13,7 +16,7 @@ export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) 
   const { staff } = useLaunch();
   return (
     <NoteForm
-      title="新建备忘项"
+      title={TITLE}
       subject={shopId}
       placeholder="请输入备忘项内容, 最多100个字..."
       maxLength={100}
