@@ -10,6 +10,7 @@ import { Toast } from '#shell/services/toast.ts';
 import { signInAs } from '#shell/testing.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { journal } from '#store/journal.ts';
+import { OrderAction } from '../refund/refund';
 import { createdTrades } from './created_trades';
 import { newPayment, PayAction, type PayStates } from './payments';
 import { seconds, wait } from './testing';
@@ -268,30 +269,36 @@ test("an open trade is the retailer's: a colleague hears of it, another retailer
   expect((await AsyncStorage.getAllKeys()).length).toBe(0);
 });
 
-test('what only a passing notice has told is told by the next run as well, until the cashier knows', async () => {
-  openMiniApps.push({});
-  onTestFinished(() => void openMiniApps.pop());
-  const { platform, part } = playPlatform();
-  const first = openApp(part);
-  const payment = first.collect(100);
-  first.store.dispatch(PayAction.leavePayment(payment));
-  await seconds(1);
-  platform.open.set('T1', 'TRADE_SUCCESS');
-  await seconds(5);
-  // Another buyer comes in between.
-  first.store.dispatch(PayAction.showPayment(first.collect(200), 200));
-  await seconds(1);
-  platform.open.set('T2', 'TRADE_SUCCESS');
-  await seconds(20);
-  first.store.close();
+test.each([
+  ['knows', (payment: string) => PayAction.noticePayment(payment, true)],
+  ['has given it back', () => OrderAction.refundDone('T1')],
+])(
+  'what only a passing notice has told is told by the next run as well, until the cashier %s',
+  async (_, know) => {
+    openMiniApps.push({});
+    onTestFinished(() => void openMiniApps.pop());
+    const { platform, part } = playPlatform();
+    const first = openApp(part);
+    const payment = first.collect(100);
+    first.store.dispatch(PayAction.leavePayment(payment));
+    await seconds(1);
+    platform.open.set('T1', 'TRADE_SUCCESS');
+    await seconds(5);
+    // Another buyer comes in between.
+    first.store.dispatch(PayAction.showPayment(first.collect(200), 200));
+    await seconds(1);
+    platform.open.set('T2', 'TRADE_SUCCESS');
+    await seconds(20);
+    first.store.close();
 
-  const next = openApp(part);
-  await seconds(5);
-  expect(next.store.getState().pay.payments).toMatchObject([{ payment, isNoticed: true }]);
-  next.store.dispatch(PayAction.noticePayment(payment, true));
-  await seconds(5);
-  expect(await AsyncStorage.getAllKeys()).toEqual([]);
-});
+    const next = openApp(part);
+    await seconds(5);
+    expect(next.store.getState().pay.payments).toMatchObject([{ payment, isNoticed: true }]);
+    next.store.dispatch(know(payment));
+    await seconds(5);
+    expect(await AsyncStorage.getAllKeys()).toEqual([]);
+  },
+);
 
 test('another cashier app takes a charge that was found, and told in passing, for paid', async () => {
   openMiniApps.push({});

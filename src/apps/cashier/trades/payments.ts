@@ -1,5 +1,6 @@
 import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
+import { OrderAction } from '../refund/refund';
 
 /** Where the countdown of a payment begins. */
 export const PAY_SECONDS = 60;
@@ -161,7 +162,10 @@ const created = ({ tradeNo, qrCode }: CreatedTrade) => ({
   error: null,
 });
 
-export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, {
+const { refundDone } = OrderAction;
+const none: PayStates = { shown: null, payments: [] };
+
+export const pay = slice({ ...PayAction, refundDone }, none, {
   CREATE_TRADE: ({ shown, payments }, { payment, collection, at }) => ({
     shown: payment,
     payments: [
@@ -205,6 +209,10 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
     ),
   }),
   NOTICE_PAYMENT: own(({ isKnown }) => ({ isNoticed: !isKnown })),
+  // Whoever gives it back knows of it, and the same buyer pays anew.
+  REFUND_DONE: ({ payments }, { tradeNo }) => ({
+    payments: payments.map((one) => (one.tradeNo === tradeNo ? { ...one, isNoticed: false } : one)),
+  }),
   LEAVE_PAYMENT: ({ shown, payments }, { payment }) => ({
     shown: shown === payment ? null : shown,
     payments: payments.map((one) => (one.payment === payment ? { ...one, isLeft: true } : one)),
