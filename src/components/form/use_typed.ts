@@ -40,7 +40,8 @@ export function useTyped<Typed>(
       (found) => {
         setTyped(found?.typed ?? empty);
         // In a new form somebody else may be meant by now.
-        if (found && !isOver.current) Toast.info('这是您上次填写的内容，请核对');
+        if (found && !isSame(found.typed, empty) && !isOver.current)
+          Toast.info('这是您上次填写的内容，请核对');
       },
       () => setTyped(empty),
     );

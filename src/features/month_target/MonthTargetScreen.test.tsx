@@ -145,6 +145,24 @@ test('what was typed stays with its month and tab until it is saved, or given up
   await expect.poll(() => calls).toContainEqual(['back']);
 });
 
+test('what was typed stands there again after the phone has ended the program, also in the other tab', async () => {
+  const now = structuredClone(rows);
+  const answers = { 'GET /sales_breakdown/:org/targets.json': () => now };
+  const { leave } = open('monthTarget', answers);
+  await expect.element(field('A店')).toHaveValue('900');
+  await page.getByText('1月新客目标').click();
+  await expect.element(page.getByText('上月新客')).toBeVisible();
+  await field('B店').fill('7');
+  await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
+  leave();
+  now[1]!.value = 9;
+  open('monthTarget', answers);
+  await expect.element(page.getByText('上月新客')).toBeVisible();
+  await expect.poll(targets).toEqual(['900', '7', '0']);
+  await press('保存设置');
+  await seen(/刚刚已改为：\s*B店：9\s*您填写的还没有保存/);
+});
+
 test('the quick setting replaces what was typed only once the user agrees', async () => {
   open();
   await field('B店').fill('700');

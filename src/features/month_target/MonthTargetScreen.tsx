@@ -5,6 +5,7 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
+import { useTyped } from '#components/form/use_typed.ts';
 import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
@@ -24,7 +25,7 @@ import { useKept, useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
@@ -82,10 +83,19 @@ interface Shown {
   month: dayjs.Dayjs;
 }
 
+const subjectOf = ({ kind, month }: Shown) => `${kind} ${month.format('YYYYMM')}`;
 const titleOf = ({ kind, month }: Pick<Shown, 'kind' | 'month'>) =>
   `${month.month() + 1}${kinds[kind].tab}`;
 
 const monthsAgo = (count: number) => dayjs().subtract(count, 'month');
+const allShown = () =>
+  [0, 1].flatMap((monthsBack) =>
+    (Object.keys(kinds) as TargetKind[]).map((kind) => ({
+      kind,
+      monthsBack,
+      month: monthsAgo(monthsBack),
+    })),
+  );
 
 /** Runs after each save of targets, on whatever screen. */
 export function useSavedTargets(run: () => void) {
@@ -98,19 +108,37 @@ export function useSavedTargets(run: () => void) {
   }, [loading]);
 }
 
-/** Sets what every shop is to sell, or to win in customers, in a month. */
+/** Unsaved targets by kind and month. */
+type Drafts = Record<string, Draft>;
+
+/**
+ * Sets what every shop is to sell, or to win in customers, in a month. The figures for it often stand in another app, and
+ * the phone may end the program meanwhile.
+ */
 export function MonthTargetScreen() {
+  const { typed, keep } = useTyped<Drafts>('typed_targets', 'month', {});
+  return typed && <Targets typed={typed} keep={keep} />;
+}
+
+function Targets({ typed, keep }: { typed: Drafts; keep: (drafts: Drafts) => void }) {
   const org_code = useLaunch().staff.org.code;
-  const [shown, setShown] = useState<Shown>(() => ({
-    kind: 'sales',
-    monthsBack: 0,
-    month: monthsAgo(0),
-  }));
+  const [shown, setShown] = useState<Shown>(() => {
+    const all = allShown();
+    return all.find((one) => typed[subjectOf(one)]) ?? all[0]!;
+  });
   const quickSetting = useRef<PopupRef>(null);
 
   const { kind, month } = shown;
   const query = { type: kind, year_month: month.format('YYYYMM') };
-  const [{ changes, replaced }, change] = useKept(`${kind} ${query.year_month}`, noDraft);
+  const subject = subjectOf(shown);
+  const [draft, change] = useKept(subject, () => typed[subject] ?? noDraft());
+  const { changes, replaced } = draft;
+  const drafts = useRef(typed);
+  useLoad(() => {
+    const { [subject]: _, ...others } = drafts.current;
+    drafts.current = Object.keys(changes).length ? { ...others, [subject]: draft } : others;
+    keep(drafts.current);
+  }, [draft]);
   const present = useRef<MonthTargetRow[]>([]);
   const add = useCallback(
     (changes: Changes) =>
