@@ -362,6 +362,27 @@ test('a term that a colleague has taken back costs the member the next one only 
   ]);
 });
 
+test('a year that a colleague has taken back just now costs the member no other one unasked', async () => {
+  const { db, cards, sent } = await open();
+  const card = cards.find(renewed)!;
+  const [first, last] = card.terms;
+  const time = dayjs().format('YYYY-MM-DD HH:mm:ss');
+  recedePlus(db, card, '何佳敏', { total: '179', type: 'useless', time });
+  await fillForm(card);
+  await confirm();
+  await seen(
+    new RegExp(`何佳敏在.*已为该会员退订到${last!.to}为止.*还要退订到${first!.to}为止`, 's'),
+  );
+  await press('不用了');
+  await seen('没有再次退订');
+  await press('确认');
+  expect(sent('PUT', 'recede')).toHaveLength(0);
+  await confirm();
+  await press('再次退订');
+  await seen('已退权益订单详情');
+  expect(sent('PUT', 'recede')).toHaveLength(1);
+});
+
 /** The member's record shows for a while what stood there before. */
 function lagging(): Area {
   let first: unknown;

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
 import { noop } from '#shell/common/noop.ts';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { journal, markOf } from '#store/journal.ts';
 import { isSame } from '#store/merged.ts';
@@ -96,9 +97,34 @@ export async function unsubscribe(request: Unsubscription): Promise<{ id: Id }> 
   }
 }
 
+/**
+ * Where one got no answer, the member is sent to the next desk, whose phone shows only the year that is left: nobody loses
+ * that as well unasked.
+ */
+async function askAboutLast(plusMember: RecededMember) {
+  const last = (await findMade(plusMember).catch(throwUnsent)).find(
+    (row) =>
+      dayjs().diff(row.recede_time) < LONGEST_BOOKING &&
+      !isOfTerm(row, plusMember) &&
+      !isBoughtSince(plusMember, row),
+  );
+  if (!last) return;
+  const [ended, ending] = [last.recede_end_date, plusMember.end_date].map(Formatter.formatDay);
+  const isWanted = await Notification.confirm({
+    message: [
+      `${last.operator || '其他人'}在${Formatter.formatMinute(last.recede_time)}已为该会员退订到${ended}为止的PLUS。`,
+      `还要退订到${ending}为止的吗？`,
+    ].join('\n'),
+    okText: '再次退订',
+    cancelText: '不用了',
+  });
+  if (!isWanted) throw { message: '没有再次退订' };
+}
+
 async function send({ plusMember, ...member }: Unsubscription): Promise<{ id: Id }> {
   // Its outcome has become known meanwhile.
   if (!plusMember) throw changed;
+  await askAboutLast(plusMember);
   const { memberId } = member;
   const { member_no, phone, end_date, recede_time } = plusMember;
   const remember = async () => {
@@ -162,11 +188,10 @@ async function findOutcome(
   const term = takenTerm(member, sent.end_date);
   /** Who asks after it may mean to take back what the member has bought since. */
   const told = (row: UnsubscribedListItem) => {
-    const day = Formatter.formatDay;
-    const isNext = !hasTerm && !!current && day(current.start_date) >= day(row.recede_time);
+    const isNext = !hasTerm && !!current && isBoughtSince(current, row);
     if (error || !isNext) return row;
     const taken = `${Formatter.formatMinute(row.recede_time)}的退订已完成`;
-    const message = `${taken}。该会员之后又开通了PLUS，有效期至${day(current.end_date)}，还没有退订`;
+    const message = `${taken}。该会员之后又开通了PLUS，有效期至${Formatter.formatDay(current.end_date)}，还没有退订`;
     throw { ...changed, message };
   };
   if (found) {
@@ -206,6 +231,11 @@ const isOfTerm = (
   { recede_end_date }: UnsubscribedListItem,
   { end_date }: Pick<RecededMember, 'end_date'>,
 ) => Formatter.formatDay(recede_end_date) === Formatter.formatDay(end_date);
+
+const isBoughtSince = (
+  { start_date }: Pick<RecededMember, 'start_date'>,
+  { recede_time }: UnsubscribedListItem,
+) => Formatter.formatDay(start_date) >= Formatter.formatDay(recede_time);
 
 const isTaken = (member: RecededMember) =>
   findMade(member).then(
