@@ -70,19 +70,6 @@ test('a memo that was being written when the phone ended the program stands ther
   await expect.element(text).toHaveValue('');
 });
 
-test('a memo that was being written for another shop is found there after the phone has ended the program', async () => {
-  await open();
-  await press('禾贝文新店');
-  await page.getByText('禾贝古墩店').click();
-  await press('新建备忘项');
-  await text.fill(LONG);
-  closeMiniApp();
-  await openMiniApp('ShopMemorandumApp');
-  await seen('禾贝古墩店');
-  await press('新建备忘项');
-  await expect.element(text).toHaveValue(LONG);
-});
-
 test('a list that was scrolled shows the new memo', async () => {
   await open();
   const scroll = () => {

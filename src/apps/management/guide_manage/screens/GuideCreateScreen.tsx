@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Field } from '#components/form/Field.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
-import { useTypedForm } from '#components/form/use_typed.ts';
+import { interruptedOf, useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
@@ -9,6 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { createGuide, isDoneBefore, type NewGuide, skillFault } from '../store/guides';
 import { GuidePage } from './GuidePage';
@@ -31,11 +32,14 @@ const newGuide = {
 };
 const typedFields = Object.keys(newGuide) as (keyof typeof newGuide)[];
 
+const TYPED = 'typed_guide';
+export const interruptedShop = (shopIds: Id[]) => interruptedOf(TYPED, shopIds);
+
 /** Adds a guide to a shop. */
 export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
   const { org } = useLaunch().staff;
   const typing = useTypedForm<NewGuide>(
-    'typed_guide',
+    TYPED,
     shop.id,
     { ...newGuide, shop_name: shop.nickname ?? '', shop_id: shop.id! },
     typedFields,

@@ -8,6 +8,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { ScopeAction, scope } from '#features/own_shops/scope.ts';
+import { useInterruptedShop } from '#features/own_shops/use_interrupted_shop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -16,7 +17,7 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { guides, settleGuides } from '../store/guides';
 import { GuideCard } from './GuideCard';
-import { guideCreateScene } from './GuideCreateScreen';
+import { guideCreateScene, interruptedShop } from './GuideCreateScreen';
 import { guideHelpScene } from './GuideHelpPage';
 
 /** The guides of one shop. */
@@ -25,6 +26,7 @@ export function GuideHomeScreen() {
   const dispatch = useDispatch();
   const router = useRouter();
   const own = useLoaded(scope, { shop: params.shop });
+  useInterruptedShop(own, interruptedShop);
   const { shops, currentShop } = own;
   useSceneBar({
     right: (

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
@@ -7,10 +7,10 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { ScopeAction, scope } from '#features/own_shops/scope.ts';
+import { useInterruptedShop } from '#features/own_shops/use_interrupted_shop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { OPEN } from '../store/memorandum';
 import { interruptedShop, memorandumCreateScene } from './MemorandumCreateScreen';
@@ -22,6 +22,7 @@ export function MemorandumHomeScreen() {
   const router = useRouter();
   const [tab, setTab] = useState(OPEN);
   const own = useLoaded(scope, { shop: params.shop });
+  useInterruptedShop(own, interruptedShop);
   const { shops, currentShop } = own;
   const shopId = currentShop?.id;
   useSceneBar({
@@ -37,18 +38,6 @@ export function MemorandumHomeScreen() {
   });
 
   const choose = (shop: typeof currentShop) => dispatch(ScopeAction.setCurrentShop(shop!));
-  // Who was writing for another shop than the first would look for his memo in vain, and write it anew for the wrong one.
-  const goOn = useEffectEvent(async () => {
-    const id = await interruptedShop(shops.map((shop) => shop.id));
-    const shop = shops.find((one) => isSameId(one.id, id));
-    if (shop) choose(shop);
-  });
-  const isOpening = useRef(true);
-  useEffect(() => {
-    if (!own.loaded || !isOpening.current) return;
-    isOpening.current = false;
-    void goOn();
-  }, [own.loaded]);
   const List = tab === OPEN ? UnprocessedMemorandumList : ProcessedMemorandumList;
   return (
     <View style={styles.navBodyStyle}>
