@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { glance } from '#host/testing.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Press } from '../buttons/Press';
 import { draw } from '../testing';
@@ -7,6 +8,25 @@ import { Text } from '../text/Text';
 import { Question } from './Prompt';
 
 const pause = (time: number) => new Promise((done) => setTimeout(done, time));
+const pressAt = (x: number, y: number) =>
+  document.elementFromPoint(x, y)!.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+
+test('who presses once more what a question comes up over agrees to nothing', async () => {
+  draw(null);
+  await glance();
+  const answer = vi.fn();
+  const { signal } = new AbortController();
+  void Question.ask({ message: '顾客仍可付款', okText: '再收一笔', signal }).then(answer);
+  const agree = page.getByRole('button', { name: '再收一笔' });
+  await expect.element(agree).toBeInTheDocument();
+  await pause(400);
+  const { x, y } = agree.element().getBoundingClientRect();
+  pressAt(x + 20, y + 20);
+  await pause(400);
+  expect(answer).not.toHaveBeenCalled();
+  await agree.click();
+  await expect.poll(() => answer.mock.calls).toEqual([[true]]);
+});
 
 test('a press on a question that is taken back presses nothing under it', async () => {
   const type = vi.fn();
@@ -15,14 +35,11 @@ test('a press on a question that is taken back presses nothing under it', async 
       <Text>键盘</Text>
     </Press>,
   );
-  await expect.element(page.getByText('键盘')).toBeVisible();
+  await glance();
   const settled = new AbortController();
   const answer = Question.ask({ message: '再收一笔？', signal: settled.signal });
   await expect.element(page.getByText('再收一笔？')).toBeVisible();
-  const pressThere = () =>
-    document
-      .elementFromPoint(innerWidth / 2, innerHeight / 2)!
-      .dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  const pressThere = () => pressAt(innerWidth / 2, innerHeight / 2);
   settled.abort();
   expect(await answer).toBe(false);
   await pause(400);

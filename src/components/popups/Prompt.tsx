@@ -87,8 +87,11 @@ function QuestionDialog({ signal, close, answer, ...texts }: QuestionDialogProps
   );
 }
 
-/** Whoever is about to press a button of it can't stop any more, and would press what lies under it. */
-const TAKING_BACK = 600;
+/**
+ * Whoever is about to press can't stop any more: as it comes up, he would agree to what he hasn't read, and as it is taken
+ * back, press what lies under it.
+ */
+const SURPRISE = 600;
 
 interface DialogProps extends Partial<Omit<QuestionOptions, 'signal'>> {
   isTakenBack?: boolean;
@@ -106,7 +109,7 @@ function Dialog({ title = '提示', message, children, isTakenBack, onEnd, ...te
     <Overlay
       visible={answer === null && !isTakenBack}
       side="center"
-      duration={isTakenBack ? TAKING_BACK : 200}
+      duration={answer === null ? SURPRISE : 200}
       onBackKey={cancel}
       onClosed={() => onEnd(!!answer)}
     >
