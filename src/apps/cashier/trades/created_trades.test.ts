@@ -273,7 +273,7 @@ test.each([
   ['knows', (payment: string) => PayAction.noticePayment(payment, true)],
   ['has given it back', () => OrderAction.refundDone('T1')],
 ])(
-  'what only a passing notice has told is told by the next run as well, until the cashier %s',
+  'what only a passing notice has told is known to the next run as well, until the cashier %s',
   async (_, know) => {
     openMiniApps.push({});
     onTestFinished(() => void openMiniApps.pop());
@@ -291,9 +291,12 @@ test.each([
     await seconds(20);
     first.store.close();
 
+    const spoken = vi.spyOn(Audio, 'speak');
     const next = openApp(part);
     await seconds(5);
     expect(next.store.getState().pay.payments).toMatchObject([{ payment, isNoticed: true }]);
+    // The buyer who stands there by now may owe the same.
+    expect(spoken).not.toHaveBeenCalled();
     next.store.dispatch(know(payment));
     await seconds(5);
     expect(await AsyncStorage.getAllKeys()).toEqual([]);

@@ -394,12 +394,13 @@ export function createdTrades<Order, Trade, Before = unknown>(
   }
 
   /**
-   * Phones end the program when they like. Until the ending could be read, and where a passing notice has told it as long
-   * as the buyer may come back, the next run is to tell it.
+   * Phones end the program when they like. Until the ending could be read the next run is to tell it, and where a passing
+   * notice has told it to know it as long as the buyer may come back.
    */
   function* forget(trade: Kept, trades: Trades): Steps {
-    do yield delay(PAY_QUERY_INTERVAL);
-    while (isAway() || (yield* isUnread(trade.payment)));
+    yield delay(PAY_QUERY_INTERVAL);
+    if (yield* isUnread(trade.payment)) yield call(trades.keep, { ...trade, isHeard: true });
+    while (isAway() || (yield* isUnread(trade.payment))) yield delay(PAY_QUERY_INTERVAL);
     yield call(trades.end, trade);
   }
 
@@ -414,8 +415,9 @@ export function createdTrades<Order, Trade, Before = unknown>(
       return;
     }
     // Where nobody looks at the phone, it stays until it is read. Whichever cashier app tells it, each may collect next.
-    if (ending === 'paid' && isWatched()) yield put(PayAction.noticePayment(payment));
-    if (!trades.isTold(trade)) return;
+    const { isHeard } = trade;
+    if (ending === 'paid' && (isHeard || isWatched())) yield put(PayAction.noticePayment(payment));
+    if (isHeard || !trades.isTold(trade)) return;
     const onTop = ending === 'paid' && kind.onTopOf?.(trade.order);
     const text = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}${onTop ? `，${onTop}` : ''}`;
     tellNews(`${nameOf({ ...trade, trade: answer })}\n${text}`);

@@ -40,6 +40,8 @@ export interface KeptTrade<Order = unknown> extends Omit<Collection<Order>, 'aut
   qrCode?: string;
   /** The charge got no connection: what can't be found wasn't collected. */
   isOffline?: boolean;
+  /** A passing notice has said that it was paid: the next run only knows it, for another buyer may owe the same. */
+  isHeard?: boolean;
 }
 
 let count = 0;
