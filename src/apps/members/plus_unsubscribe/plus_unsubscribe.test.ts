@@ -129,33 +129,49 @@ test('an unsubscription whose answer was lost is found, not sent again', async (
   expect(sent('PUT', 'recede')).toHaveLength(1);
 });
 
-test('who has lost his only term without an answer is looked for among the unsubscribed, and keeps the next one', async () => {
-  const { backend, cards } = await open();
-  const card = cards.find(({ terms }) => terms.length === 1)!;
-  await fillForm(card);
-  const comeRound = loseContact(backend, /^PUT/);
-  await confirm();
-  await seen(/没有收到退订结果/);
-  await press('确认');
-  closeMiniApp();
+test.each([
+  ['his only term', 34900, false],
+  ['a term of today', 19900, true],
+])(
+  'who has lost %s without an answer is looked for among the unsubscribed, and keeps the next one',
+  async (_, paid, isOfToday) => {
+    const { backend, cards } = await open();
+    const card = cards.find(({ terms }) => terms.length === 1)!;
+    const plan = plusPackages[0]!.buy_plans.find(({ open_fee }) => open_fee === paid)!;
+    const buy = () =>
+      openPlus(backend.db, card.member, plan, {
+        package: plusPackages[0]!.name,
+        paid,
+        shop_id: card.member.shop_id,
+        referee: '',
+      });
+    if (isOfToday) {
+      card.terms.pop();
+      buy();
+    }
+    await fillForm(card);
+    const comeRound = loseContact(backend, /^PUT/);
+    await confirm();
+    await seen(/没有收到退订结果/);
+    await press('确认');
+    closeMiniApp();
 
-  comeRound();
-  await openMiniApp('PlusMemberApp');
-  await search(card.member.phone);
-  await seen(/请在“已退订列表”中查看/);
+    comeRound();
+    await openMiniApp('PlusMemberApp');
+    await search(card.member.phone);
+    await seen(/请在“已退订列表”中查看/);
 
-  const { name, buy_plans } = plusPackages[0]!;
-  const terms = { package: name, paid: 34900, shop_id: card.member.shop_id, referee: '' };
-  const next = openPlus(backend.db, card.member, buy_plans[1]!, terms);
-  await fillForm(next);
-  await press('查询退订结果');
-  await seen(/的退订已完成。该会员之后又开通了PLUS，.*还没有退订/);
-  await press('确认');
-  expect(next.terms).toHaveLength(1);
-  await confirm();
-  await seen('已退权益订单详情');
-  expect(next.terms).toEqual([]);
-});
+    const next = buy();
+    await fillForm(next);
+    await press('查询退订结果');
+    await seen(/的退订已完成。该会员之后又开通了PLUS，.*还没有退订/);
+    await press('确认');
+    expect(next.terms).toHaveLength(1);
+    await confirm();
+    await seen('已退权益订单详情');
+    expect(next.terms).toEqual([]);
+  },
+);
 
 test.each([
   ['the clerk’s own, at the back-end’s time', '99.5', '已退权益订单详情'],

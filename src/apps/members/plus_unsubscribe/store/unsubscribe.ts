@@ -186,16 +186,18 @@ async function findOutcome(
   const hasTerm = !!current && current.end_date === sent.end_date;
   const found = made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time);
   const term = takenTerm(member, sent.end_date);
+  /** What was bought today, taken back and bought again ends on the same day. */
+  const settleTerm = (row: UnsubscribedListItem) =>
+    hasTerm && !isBoughtSince(current, row) ? term.note() : term.forget();
   /** Who asks after it may mean to take back what the member has bought since. */
   const told = (row: UnsubscribedListItem) => {
-    const isNext = !hasTerm && !!current && isBoughtSince(current, row);
-    if (error || !isNext) return row;
+    if (error || !current || !isBoughtSince(current, row)) return row;
     const taken = `${Formatter.formatMinute(row.recede_time)}的退订已完成`;
     const message = `${taken}。该会员之后又开通了PLUS，有效期至${Formatter.formatDay(current.end_date)}，还没有退订`;
     throw { ...changed, message };
   };
   if (found) {
-    await (hasTerm ? term.note() : term.forget());
+    await settleTerm(found);
     return told(found);
   }
   // The back-end may write a time of its own, or a colleague has taken the same term back. What was taken back long ago
@@ -206,7 +208,7 @@ async function findOutcome(
       (!hasTerm || dayjs(row.recede_time).valueOf() > sent.sentAt - LONGEST_WORK),
   );
   if (alike) {
-    await term.note();
+    await settleTerm(alike);
     const scopeType = PlusScopeTypes.MEMBER_UNSUBSCRIBE;
     const record = await findUnsubscription({ memberId: alike.id, scopeType }).catch(() => {
       throw unknown;
