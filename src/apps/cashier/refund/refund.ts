@@ -99,6 +99,10 @@ interface Refund {
 /** Two mini apps may be asked for the same refund, and the phone notes it only after a last look at the order. */
 const underWay = new Map<string, Promise<void>>();
 
+/** What this run has given back, in whichever mini app. */
+const givenBack = new Set<string | null>();
+export const isGivenBack = (tradeNo: string | null) => givenBack.has(tradeNo);
+
 export const RefundApi = {
   /** The payment, with what its record doesn't tell yet. */
   async get(order: { orderNO: string }): Promise<RefundOrder> {
@@ -145,6 +149,7 @@ async function send({ tradeNo, refundCode }: Refund) {
     const order = `订单${refundCode}${isUnknown ? '的退款' : '退款失败'}`;
     throw { ...error, isUnknown, message: `${order}\n${reasonOf(error)}`.trim() };
   }
+  givenBack.add(tradeNo);
   await refunds.hold(tradeNo, { at, isAccepted: true });
 }
 

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { changeAppState } from '#host/browser/app_state.ts';
+import { playHost } from '#host/testing.tsx';
 import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Audio } from '#shell/services/audio.ts';
@@ -10,7 +11,7 @@ import { Toast } from '#shell/services/toast.ts';
 import { signInAs } from '#shell/testing.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { journal } from '#store/journal.ts';
-import { OrderAction } from '../refund/refund';
+import { RefundApi } from '../refund/refund';
 import { createdTrades } from './created_trades';
 import { newPayment, PayAction, type PayStates } from './payments';
 import { seconds, wait } from './testing';
@@ -24,7 +25,7 @@ const lost = { message: '网络不给力', isUnknown: true };
 const offline = { ...lost, isOffline: true };
 
 /** A platform that charges the buyer's code at once, and a phone that may hear nothing of it. */
-function playPlatform() {
+function playPlatform(letter = 'T') {
   const platform = {
     charged: [] as string[],
     /** Those whose number the phone has got. */
@@ -50,7 +51,7 @@ function playPlatform() {
   const part = createdTrades<object, Paid, string[] | undefined>({
     name: 'test',
     async create({ amount, authCode }) {
-      const no = `T${platform.charged.length + platform.open.size + 1}`;
+      const no = `${letter}${platform.charged.length + platform.open.size + 1}`;
       if (!authCode) {
         platform.open.set(no, 'WAIT_BUYER_PAY');
         return { tradeNo: no, qrCode: no };
@@ -270,24 +271,36 @@ test("an open trade is the retailer's: a colleague hears of it, another retailer
 });
 
 test.each([
-  ['knows', (payment: string) => PayAction.noticePayment(payment, true)],
-  ['has given it back', () => OrderAction.refundDone('T1')],
+  [
+    'knows',
+    ({ store }: ReturnType<typeof openApp>, payment: string) =>
+      store.dispatch(PayAction.noticePayment(payment, true)),
+  ],
+  ['has given it back', () => RefundApi.refund({ tradeNo: 'R1', refundCode: 'R1' })],
 ])(
   'what only a passing notice has told is known to the next run as well, until the cashier %s',
   async (_, know) => {
+    playHost({
+      answers: {
+        'GET /api/unipay_backend/trade_status/R1.json': () => ({
+          trade_log: { trade_no: 'R1', amount: 100 },
+        }),
+        'PUT /api/unipay_backend/trade/R1/refund.json': () => ({}),
+      },
+    });
     openMiniApps.push({});
     onTestFinished(() => void openMiniApps.pop());
-    const { platform, part } = playPlatform();
+    const { platform, part } = playPlatform('R');
     const first = openApp(part);
     const payment = first.collect(100);
     first.store.dispatch(PayAction.leavePayment(payment));
     await seconds(1);
-    platform.open.set('T1', 'TRADE_SUCCESS');
+    platform.open.set('R1', 'TRADE_SUCCESS');
     await seconds(5);
     // Another buyer comes in between.
     first.store.dispatch(PayAction.showPayment(first.collect(200), 200));
     await seconds(1);
-    platform.open.set('T2', 'TRADE_SUCCESS');
+    platform.open.set('R2', 'TRADE_SUCCESS');
     await seconds(20);
     first.store.close();
 
@@ -297,9 +310,9 @@ test.each([
     expect(next.store.getState().pay.payments).toMatchObject([{ payment, isNoticed: true }]);
     // The buyer who stands there by now may owe the same.
     expect(spoken).not.toHaveBeenCalled();
-    next.store.dispatch(know(payment));
+    void know(next, payment);
     await seconds(5);
-    expect(await AsyncStorage.getAllKeys()).toEqual([]);
+    expect(await journal('open-trade/test', presentRetailer()).list()).toEqual([]);
   },
 );
 

@@ -1,6 +1,6 @@
 import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
-import { OrderAction } from '../refund/refund';
+import { isGivenBack } from '../refund/refund';
 
 /** Where the countdown of a payment begins. */
 export const PAY_SECONDS = 60;
@@ -120,8 +120,9 @@ export const isOpen = ({ state }: Payment) =>
 /** A buyer who has paid without the cashier's knowing may still stand there. */
 const NEWS_FOR = 30 * 60 * 1000;
 
-/** The cashier may not have heard yet that it was paid. */
-export const isNews = ({ isNoticed, at }: Payment) => isNoticed && Date.now() - at < NEWS_FOR;
+/** The cashier may not have heard yet that it was paid. Whoever gives it back knows, and the same buyer pays anew. */
+export const isNews = ({ isNoticed, at, tradeNo }: Payment) =>
+  isNoticed && Date.now() - at < NEWS_FOR && !isGivenBack(tradeNo);
 
 export interface PayStates<Order = unknown, Trade = unknown> {
   /** The payment on the screen. */
@@ -164,10 +165,7 @@ const created = ({ tradeNo, qrCode }: CreatedTrade) => ({
   error: null,
 });
 
-const { refundDone } = OrderAction;
-const none: PayStates = { shown: null, payments: [] };
-
-export const pay = slice({ ...PayAction, refundDone }, none, {
+export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, {
   CREATE_TRADE: ({ shown, payments }, { payment, collection, at }) => ({
     shown: payment,
     payments: [
@@ -211,10 +209,6 @@ export const pay = slice({ ...PayAction, refundDone }, none, {
     ),
   }),
   NOTICE_PAYMENT: own(({ isKnown }) => ({ isNoticed: !isKnown })),
-  // Whoever gives it back knows of it, and the same buyer pays anew.
-  REFUND_DONE: ({ payments }, { tradeNo }) => ({
-    payments: payments.map((one) => (one.tradeNo === tradeNo ? { ...one, isNoticed: false } : one)),
-  }),
   LEAVE_PAYMENT: ({ shown, payments }, { payment }) => ({
     shown: shown === payment ? null : shown,
     payments: payments.map((one) => (one.payment === payment ? { ...one, isLeft: true } : one)),
