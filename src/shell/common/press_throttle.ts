@@ -14,6 +14,16 @@ export function pageOpens() {
 export const hasJustOpened = (since: number) =>
   openedAt >= since && performance.now() - openedAt < DOUBLE_PRESS;
 
+let answeredAt = Number.NEGATIVE_INFINITY;
+
+/** One of the phone's own dialogs is gone, and nobody knows where it was pressed. */
+export function dialogAnswered() {
+  answeredAt = performance.now();
+}
+
+/** Whether that was so shortly ago that a press now is the second one, on what lay under the dialog. */
+export const hasJustAnswered = () => performance.now() - answeredAt < DOUBLE_PRESS;
+
 interface Spot {
   pageX: number;
   pageY: number;
@@ -38,9 +48,10 @@ export const isSecondPress = (
 
 /**
  * Notes what is pressed, and where: what that brings up may lie under the finger. False where it is the second one of a
- * double press, and hits what the first has moved there, as the next row where one was taken away.
+ * double press, and hits what the first has moved there, as the next row where one was taken away, or what a dialog lay on.
  */
 export function notePress(by: object, { pageX, pageY }: Spot): boolean {
+  if (pageX && hasJustAnswered()) return false;
   const first = pressed;
   // A keyboard presses nowhere.
   const isMeant =

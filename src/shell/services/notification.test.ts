@@ -3,11 +3,13 @@ import { Alert, Platform } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
 import { draw } from '#components/testing.tsx';
 import '#frame/MiniAppFrame.tsx';
 import { dismissAlert } from '#host/browser/alert.tsx';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { glance, press, seen } from '#host/testing.tsx';
+import { styles } from '../common/styles';
 import { openMiniApps } from '../open_mini_apps';
 import { signInAs } from '../testing';
 import { Notification } from './notification';
@@ -73,6 +75,18 @@ test('the second press of a double one answers no question that the first brings
   expect(dialogs()).toEqual(['再次退款吗？']);
   await press('取消');
   expect(await answer).toBe(false);
+});
+
+test('the second press of a double one on a dialog presses nothing under it', async () => {
+  const choose = vi.fn();
+  draw(createElement(Press, { style: styles.fill, onPress: choose }));
+  await glance();
+  const read = Notification.alert('收款成功');
+  await page.getByRole('button', { name: '知道了' }).dblClick();
+  expect(await read).toBe(true);
+  expect(choose).not.toHaveBeenCalled();
+  await page.getByRole('button').click();
+  expect(choose).toHaveBeenCalledOnce();
 });
 
 test.each(platforms)('on %s it waits until the user is back', async (OS) => {

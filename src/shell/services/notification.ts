@@ -1,5 +1,5 @@
 import { Alert, type AlertButton, AppState, Platform } from 'react-native';
-import { DOUBLE_PRESS, lastPress } from '#shell/common/press_throttle.ts';
+import { DOUBLE_PRESS, dialogAnswered, lastPress } from '#shell/common/press_throttle.ts';
 import { openMiniApps } from '../open_mini_apps';
 import { presentOwner } from '../present_launch';
 import { drawnDialogs } from './drawn_dialogs';
@@ -81,6 +81,7 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
           ...button,
           onPress() {
             const pressedAt = lastPress()?.at ?? Number.NEGATIVE_INFINITY;
+            dialogAnswered();
             if (performance.now() - pressedAt >= DOUBLE_PRESS) return dialog.answer(index);
             // The second press of the one that brought it up: nobody has read it yet.
             dialog.isShown = false;
