@@ -303,6 +303,21 @@ test("the buyer's own code takes the place of the one on the screen, for the sam
   await seen('暂无可用优惠券');
 });
 
+test('a coupon that the buyer has just paid with isn’t said to be invalid when another code is to be scanned', async () => {
+  const { backend, created } = await open();
+  const [lucky] = buyersOf(backend);
+  await fill(lucky);
+  await seen('收款 ¥3,186.00');
+  await collect('支付宝一次性支付');
+  await seen(/请顾客用支付宝/);
+  // The phone has asked for the first time.
+  await glance();
+  bigOrdersOf(backend.db)[0]!.state = 'TRADE_SUCCESS';
+  await press('改扫顾客微信付款码');
+  await seen('买家信息');
+  expect(created()).toHaveLength(1);
+});
+
 test('what was charged although the answer got lost is found, and not charged again', async () => {
   const { created } = await open({ codes: [`${WECHAT_CODE}3`] });
   await fill('13900000003');

@@ -1,5 +1,11 @@
-import { useDispatch } from 'react-redux';
-import { type Collection, PayAction, type Payment } from '#apps/cashier/trades/payments.ts';
+import { useDispatch, useStore } from 'react-redux';
+import {
+  type Collection,
+  isOpen,
+  PayAction,
+  type Payment,
+  type PayStates,
+} from '#apps/cashier/trades/payments.ts';
 import {
   type Rescan,
   TradePaymentPage,
@@ -35,10 +41,18 @@ export function useBigOrders(change?: (actions: AnyAction[]) => void) {
     mobileOf: ({ member_mobile }: TradeRequest) => member_mobile,
   });
   const here = useHere();
+  const store = useStore<{ pay: PayStates<TradeRequest> }>();
   const [start, isAsking] = useOnce(
     async (go: () => void, { order, amount }: Collection<TradeRequest>, inPlaceOf?: string) => {
       if (order.prepared) {
-        const { actions, news } = await here(findPresentTerms(order.prepared));
+        // The buyer may just have paid with his coupon: what became of that is asked below.
+        const isInUse = store
+          .getState()
+          .pay.payments.some(
+            (one) =>
+              isOpen(one) && !!order.coupon_code && one.order.coupon_code === order.coupon_code,
+          );
+        const { actions, news } = await here(findPresentTerms(order.prepared, isInUse));
         change?.(actions);
         if (news) return void Notification.alert(news);
       }

@@ -10,13 +10,16 @@ interface PresentTerms {
   news?: string;
 }
 
-/** The form may have stood open for hours, and the buyer pays what holds now. */
-export async function findPresentTerms(prepared: Order): Promise<PresentTerms> {
+/**
+ * The form may have stood open for hours, and the buyer pays what holds now. Nothing is said of a coupon that is in use by
+ * an open payment.
+ */
+export async function findPresentTerms(prepared: Order, isInUse = false): Promise<PresentTerms> {
   const { product, stage, coupon, member, orderTotal } = prepared;
   const { product_name, product_code, price } = product!;
   const [offered, owned] = await Promise.all([
     findProducts({}),
-    coupon?.code ? findCoupons({ phone: member.member_mobile, product_code }) : null,
+    coupon?.code && !isInUse ? findCoupons({ phone: member.member_mobile, product_code }) : null,
   ]);
   const now = offered.find((one) => one.product_code === product_code);
   if (!now) return { actions: [], news: `${product_name}已不在活动中，请核对后再收款` };
