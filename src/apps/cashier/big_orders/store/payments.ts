@@ -205,7 +205,9 @@ function* endOrder({ payment, state }: ReturnType<typeof PayAction.endTrade>): S
     (order.coupon?.code || '') === (paid.coupon_code || '');
   if (isSame) yield put(OrderAction.resetMemberInfo());
   else
-    Notification.alert(`该顾客已付款${formatMoney(paid.amount)}，之后修改的内容仍在，请勿重复收款`);
+    Notification.alert(
+      `顾客${paid.member_mobile}已付款${formatMoney(paid.amount)}，之后修改的内容仍在，请勿重复收款`,
+    );
 }
 
 export const paymentsPart: StorePart = {

@@ -394,6 +394,8 @@ test('a poster joins the pictures once it is saved, and only once', async () => 
   };
   await start();
   await press('返回');
+  // It is asked about, and nothing is pressed in the moment after a question.
+  await glance();
   await start();
   await page.getByRole('button', { name: '保存', exact: true }).dblClick();
   await expect.poll(() => page.getByRole('button', { name: '删除' }).all()).toHaveLength(1);
