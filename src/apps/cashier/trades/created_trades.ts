@@ -82,6 +82,9 @@ export interface TradeKind<Order, Trade, Before = unknown> {
   say?: (ending: TradeEnding, trade: Trade | null) => string | undefined;
 }
 
+/** What a notice has said of payments that were paid once their page was left. */
+const notices = new Map<string, string>();
+
 /** The `marksOf` of each kind: the cashier apps tell of one another's trades. */
 const marks = new Map<string, (trade: never) => string>();
 
@@ -142,8 +145,9 @@ export function createdTrades<Order, Trade, Before = unknown>(
         state === 'TRADE_SUCCESS' && unpaid.some((one) => one.payment === payment),
     );
     if (!authCode) {
-      for (const one of paid) {
-        if (one.isNoticed) tellNews(`${nameOf(one)}\n之前的${formatMoney(one.amount)}收款成功`);
+      for (const { payment, isNoticed } of paid) {
+        const notice = isNoticed && notices.get(payment);
+        if (notice) tellNews(notice);
       }
       return;
     }
@@ -417,10 +421,12 @@ export function createdTrades<Order, Trade, Before = unknown>(
     // Where nobody looks at the phone, it stays until it is read. Whichever cashier app tells it, each may collect next.
     const { isHeard } = trade;
     if (ending === 'paid' && (isHeard || isWatched())) yield put(PayAction.noticePayment(payment));
-    if (isHeard || !trades.isTold(trade)) return;
     const onTop = ending === 'paid' && kind.onTopOf?.(trade.order);
     const text = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}${onTop ? `，${onTop}` : ''}`;
-    tellNews(`${nameOf({ ...trade, trade: answer })}\n${text}`);
+    const notice = `${nameOf({ ...trade, trade: answer })}\n${text}`;
+    if (ending === 'paid') notices.set(payment, notice);
+    if (isHeard || !trades.isTold(trade)) return;
+    tellNews(notice);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
 
