@@ -35,9 +35,7 @@ test('a coupon whose answer got lost is used up once, in the chosen shop', async
   expect(uses()).toEqual([]);
   await shop.click();
   await press('确认');
-  await seen('没有收到核销结果');
-  await press('知道了');
-  await press('返回');
+  await readLost();
 
   comeRound();
   await press('确认核销');
@@ -50,6 +48,13 @@ test('a coupon whose answer got lost is used up once, in the chosen shop', async
   await press('确认');
   await expect.element(code).toHaveValue('');
 });
+
+/** Reads that nobody knows whether it was used up, and goes back to it. */
+async function readLost() {
+  await seen('没有收到核销结果');
+  await press('知道了');
+  await press('返回');
+}
 
 /** Uses up the coupon in the first shop. */
 async function verify() {
@@ -64,9 +69,7 @@ test('a use that the history has shown is no success of a later one', async () =
   await openMiniApp('VerifyCouponApp');
   await find('DQ20001');
   await verify();
-  await seen('没有收到核销结果');
-  await press('知道了');
-  await press('返回');
+  await readLost();
   comeRound();
   await press('销券历史');
   await expect.element(page.getByText('核销时间').first()).toBeVisible();
@@ -87,9 +90,7 @@ test.each([
     await openMiniApp('VerifyCouponApp');
     await find('DQ20001');
     await verify();
-    await seen('没有收到核销结果');
-    await press('知道了');
-    await press('返回');
+    await readLost();
     comeRound();
     await find('DQ20001');
     await verify();
@@ -177,9 +178,7 @@ test.each([
   await page.getByRole('tab', { name: '提货券' }).click();
   await find('TH30001');
   await verify();
-  await seen('没有收到核销结果');
-  await press('知道了');
-  await press('返回');
+  await readLost();
   await press('确认核销');
   await press('确认');
   await seen('核销成功');
@@ -192,9 +191,7 @@ test('goods whose handing out got no answer are handed out, also if their code i
   await page.getByRole('tab', { name: '提货券' }).click();
   await find('TH30001');
   await verify();
-  await seen('没有收到核销结果');
-  await press('知道了');
-  await press('返回');
+  await readLost();
   comeRound();
   await press('验证');
   await seen(/^\d\d-\d\d \d\d:\d\d的核销没有收到结果，如顾客还没有领取，请再次确认核销。/);
@@ -214,9 +211,7 @@ test.each(['android', 'ios'] as const)(
     await shop.click();
     answerWith(backend, /^PUT/, () => offline, 1);
     await press('确认');
-    await seen('没有收到核销结果');
-    await press('知道了');
-    await press('返回');
+    await readLost();
     await press('确认核销');
     await press('确认');
     await seen('核销成功');
@@ -246,9 +241,7 @@ test('proofs of two retailers with the same number are two', async () => {
   await find('TH1');
   await press('确认核销');
   await press('确认');
-  await seen('没有收到核销结果');
-  await press('知道了');
-  await press('返回');
+  await readLost();
   isLost = false;
   await find('TH2');
   await press('确认核销');
