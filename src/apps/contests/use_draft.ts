@@ -1,25 +1,55 @@
+import type { TypedDrafts } from '#components/form/use_typed.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { useKept } from '#shell/router/hooks.tsx';
+import { useLoad } from '#store/hooks.ts';
+import { isSame } from '#store/merged.ts';
+import type { Ending } from '#store/submit.ts';
+
+export interface KeptDraft<Source, Draft> {
+  source: Source;
+  draft: Draft;
+  isTouched: boolean;
+}
 
 /**
  * What the user makes of a loaded record, and the record on which that rests. Another record begins a new draft, but
  * only once what was typed is saved or given up, which `release` tells: until then it stays, also while the draft of
- * another `subject` shows.
+ * another `subject` shows, and on the phone, which may end the program.
  */
 export function useDraft<Source, Draft>(
   loaded: Source,
   begin: (source: Source) => Draft,
-  subject: string | number = '',
+  { typed, hold }: TypedDrafts<KeptDraft<Source, Draft>>,
+  subject = '',
 ) {
   const start = () => ({ source: loaded, draft: begin(loaded), isTouched: false });
-  const [kept, keep] = useKept(`draft ${subject}`, start);
+  const [kept, keep] = useKept(`draft ${subject}`, () => {
+    const before = typed[subject];
+    // It may have been sent, and have arrived, before the program ended.
+    return before && !isSame(before.draft, begin(loaded)) ? before : start();
+  });
   let present = kept;
   if (!kept.isTouched && !sameContent(kept.source, loaded)) {
     present = start();
     keep(() => present);
   }
+  const { source, draft, isTouched } = present;
+  useLoad(() => {
+    const isChanged = isTouched && !isSame(draft, begin(source));
+    hold(subject, isChanged ? present : undefined);
+  }, [present]);
   const change = (next: (draft: Draft) => Draft) =>
     keep((old) => ({ ...old, draft: next(old.draft), isTouched: true }));
   const release = () => keep((old) => ({ ...old, isTouched: false }));
-  return { draft: present.draft, source: present.source, change, release };
+  return {
+    draft,
+    source,
+    isTouched,
+    change,
+    release,
+    /** Who has read that somebody else's record stands there finds that one when he opens the form anew. */
+    forgetOutdated(ending?: Ending) {
+      if (ending?.error?.isOutdated) hold(subject);
+    },
+  };
 }

@@ -26,24 +26,27 @@ export function useTyped<Typed>(
   name: string,
   subject: unknown,
   empty: Typed,
+  /** What of it wasn't shown yet: it stays also where the form is left. */
+  restOf: (typed: Typed) => Typed = () => empty,
 ): { typed?: Typed; keep: (now?: Typed) => void } {
   const scene = useContext(SceneContext);
   const owner = ownerOf(useLaunch());
   const [kept] = useState(() => journal<{ typed: Typed; at: number }>(name, owner, A_DAY));
   // As the record that a form has opened with: what was typed is about no later one.
   const [about] = useState(subject);
-  const [typed, setTyped] = useState<Typed>();
+  const [opened, setOpened] = useState<{ typed: Typed; at: number }>();
   // A picture may join a form that was sent or left: what was kept then would come back.
   const isOver = useRef(false);
   useLoad(() => {
+    const nothing = { typed: empty, at: Date.now() };
     kept.find(about).then(
       (found) => {
-        setTyped(found?.typed ?? empty);
+        setOpened(found ?? nothing);
         // In a new form somebody else may be meant by now.
         if (found && !isSame(found.typed, empty) && !isOver.current)
           Toast.info('这是您上次填写的内容，请核对');
       },
-      () => setTyped(empty),
+      () => setOpened(nothing),
     );
   });
   const keep = (now?: Typed) => {
@@ -53,11 +56,47 @@ export function useTyped<Typed>(
   };
   const leave = useEffectEvent(() => {
     // Where the host has taken the mini app away, nobody has agreed that it is lost.
-    if (!scene?.unsaved.size) keep();
+    if (!scene?.unsaved.size) {
+      const rest = opened ? restOf(opened.typed) : empty;
+      if (isSame(rest, empty)) keep();
+      else void kept.hold(about, { typed: rest, at: opened!.at });
+    }
     isOver.current = true;
   });
   useEffect(() => leave, []);
-  return { typed, keep };
+  return { typed: opened?.typed, keep };
+}
+
+/** What is typed for several subjects of one screen, by their names. */
+export interface TypedDrafts<Draft> {
+  /** As they stood when the screen opened. */
+  typed: Record<string, Draft>;
+  /** Without a draft what was kept for the subject is forgotten. */
+  hold: (subject: string, draft?: Draft) => void;
+}
+
+/**
+ * `useTyped` for a screen with a draft for each of several subjects, as its shops or months. `about` is what they have in
+ * common. Who leaves the screen leaves all that he has seen there.
+ */
+export function useTypedDrafts<Draft>(
+  name: string,
+  about: unknown,
+): TypedDrafts<Draft> | undefined {
+  type Drafts = Record<string, Draft>;
+  const [seen] = useState(() => new Map<string, Draft | undefined>());
+  const unseen = (typed: Drafts): Drafts =>
+    Object.fromEntries(Object.entries(typed).filter(([subject]) => !seen.has(subject)));
+  const { typed, keep } = useTyped<Drafts>(name, about, {}, unseen);
+  if (!typed) return undefined;
+  return {
+    typed,
+    hold(subject, draft) {
+      seen.set(subject, draft);
+      const held = Object.fromEntries([...seen].filter(([, one]) => one)) as Drafts;
+      keep({ ...unseen(typed), ...held });
+    },
+  };
 }
 
 /** For which of the subjects something was typed that the phone has interrupted. */

@@ -5,7 +5,7 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
-import { useTyped } from '#components/form/use_typed.ts';
+import { type TypedDrafts, useTypedDrafts } from '#components/form/use_typed.ts';
 import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
@@ -108,19 +108,16 @@ export function useSavedTargets(run: () => void) {
   }, [loading]);
 }
 
-/** Unsaved targets by kind and month. */
-type Drafts = Record<string, Draft>;
-
 /**
  * Sets what every shop is to sell, or to win in customers, in a month. The figures for it often stand in another app, and
  * the phone may end the program meanwhile.
  */
 export function MonthTargetScreen() {
-  const { typed, keep } = useTyped<Drafts>('typed_targets', 'month', {});
-  return typed && <Targets typed={typed} keep={keep} />;
+  const drafts = useTypedDrafts<Draft>('typed_targets', 'month');
+  return drafts && <Targets {...drafts} />;
 }
 
-function Targets({ typed, keep }: { typed: Drafts; keep: (drafts: Drafts) => void }) {
+function Targets({ typed, hold }: TypedDrafts<Draft>) {
   const org_code = useLaunch().staff.org.code;
   const [shown, setShown] = useState<Shown>(() => {
     const all = allShown();
@@ -133,12 +130,7 @@ function Targets({ typed, keep }: { typed: Drafts; keep: (drafts: Drafts) => voi
   const subject = subjectOf(shown);
   const [draft, change] = useKept(subject, () => typed[subject] ?? noDraft());
   const { changes, replaced } = draft;
-  const drafts = useRef(typed);
-  useLoad(() => {
-    const { [subject]: _, ...others } = drafts.current;
-    drafts.current = Object.keys(changes).length ? { ...others, [subject]: draft } : others;
-    keep(drafts.current);
-  }, [draft]);
+  useLoad(() => hold(subject, Object.keys(changes).length ? draft : undefined), [draft]);
   const present = useRef<MonthTargetRow[]>([]);
   const add = useCallback(
     (changes: Changes) =>

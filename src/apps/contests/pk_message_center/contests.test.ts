@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { answerWith, changeAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
-test('a keeper splits the target over the guides, and what was typed survives a refusal', async () => {
+test('a keeper splits the target over the guides, and what was typed survives a refusal and the program', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   answerWith(backend, /resplit/, () => ({ status: 422, body: { message: '指标已锁定' } }), 1);
-  await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0, shopId: 101 });
+  const open = () =>
+    openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0, shopId: 101 });
+  await open();
   await seen('会员升级挑战赛指标拆分');
   await press('排除杨晓彤');
   await page
@@ -16,6 +19,8 @@ test('a keeper splits the target over the guides, and what was typed survives a 
   await press('保存并下发指标');
   await seen('指标已锁定');
   await press('确认');
+  closeMiniApp();
+  await open();
   await expect.element(page.getByRole('button', { name: /目标: 30/ })).toBeVisible();
 
   await press('保存并下发指标');

@@ -130,6 +130,33 @@ test('what was typed stays with its shop, and is replaced or left only by who ag
   await expect.poll(() => calls).toContainEqual(['back']);
 });
 
+test('what was typed for two shops outlives the program, until each is saved or left', async () => {
+  const { calls } = playHost({ user: 'boss' });
+  const open = () => openMiniApp('TargetAssignApp');
+  await open();
+  for (const figure of ['4321', '765']) {
+    await press('下一家门店');
+    await page.getByRole('radio', { name: '自定义' }).click();
+    await type(figure);
+  }
+  closeMiniApp();
+  await open();
+  await seen('这是您上次填写的内容，请核对');
+  await expect.element(cells.first()).toHaveTextContent('4321');
+  await confirm();
+  await seen('更新成功!');
+  await press('返回');
+  await expect.poll(() => calls).toContainEqual(['back']);
+  closeMiniApp();
+  await open();
+  await expect.element(cells.first()).toHaveTextContent('765');
+  await press('返回');
+  await press('离开');
+  closeMiniApp();
+  await open();
+  await seen('本月门店目标已分到门店, 请店长拆分到各导购。');
+});
+
 test("a shop's targets that come late aren't saved for another", async () => {
   const { backend, requests } = playHost({ user: 'boss' });
   const release = holdRequests(backend, /shop_id=102/);

@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDraft } from '#apps/contests/use_draft.ts';
+import { type KeptDraft, useDraft } from '#apps/contests/use_draft.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { type TypedDrafts, useTypedDrafts } from '#components/form/use_typed.ts';
 import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
@@ -23,14 +24,21 @@ import { contestFigure, nameOf, targetLabel, targetUnit } from '../store/metric'
 import { evenRows, faultOf, rowsOf, type SplitRow, splitCrowds, sumOf } from '../store/split';
 import { SplitRowView, splitTable } from './SplitRowView';
 
+type SplitDraft = KeptDraft<TargetSplit, SplitRow[]>;
+
 /** Splits a legion's target over its shops, or a shop's over its guides. */
 function SplitScreen() {
   const { role, id, shopId = '' } = useContestLaunch();
   const store = useLoaded(targetSplit, { role, id, shopId });
   const name = store.result.activity_name;
   useSceneBar({ title: name ? `${name}指标拆分` : '' });
+  const drafts = useTypedDrafts<SplitDraft>('typed_contest_split', [id, role, shopId]);
   return (
-    <LoadedView store={store}>{(split) => <SplitForm split={split} store={store} />}</LoadedView>
+    drafts && (
+      <LoadedView store={store}>
+        {(split) => <SplitForm split={split} store={store} drafts={drafts} />}
+      </LoadedView>
+    )
   );
 }
 
@@ -39,14 +47,14 @@ export const splitScene = scene({ key: 'SplittingPKMain', screen: SplitScreen, .
 interface SplitFormProps {
   split: TargetSplit;
   store: Asking & { refreshing: boolean };
+  drafts: TypedDrafts<SplitDraft>;
 }
 
-const begin = (split: TargetSplit) => ({ rows: rowsOf(split), isEditing: false });
-
-function SplitForm({ split: loaded, store }: SplitFormProps) {
+function SplitForm({ split: loaded, store, drafts }: SplitFormProps) {
   const { role, id, shopId = '', splitStatus = 0 } = useContestLaunch();
-  const { draft, source: split, change, release } = useDraft(loaded, begin);
-  const { rows, isEditing } = draft;
+  const typing = useDraft(loaded, rowsOf, drafts);
+  const { draft: rows, source: split, isTouched, change, release, forgetOutdated } = typing;
+  const isEditing = isTouched && split.split_status === 1;
   const before = useMemo(() => partsOf(split), [split]);
   const ofGuides = role !== 0;
   const [saved, setSaved] = useState<TargetSplit>();
@@ -54,7 +62,6 @@ function SplitForm({ split: loaded, store }: SplitFormProps) {
     stay: true,
     saved() {
       setSaved(loaded);
-      change((draft) => ({ ...draft, isEditing: false }));
       release();
     },
   });
@@ -65,19 +72,16 @@ function SplitForm({ split: loaded, store }: SplitFormProps) {
   const { target_name: name } = split;
 
   const cancel = () => {
-    change(() => begin(split));
+    change(() => rowsOf(split));
     release();
   };
-  const edit = (next: SplitRow[]) => change(() => ({ rows: next, isEditing: true }));
+  const edit = (next: SplitRow[]) => change(() => next);
   const changeRow = (index: number, row: Partial<SplitRow>) =>
-    change((draft) => ({
-      ...draft,
-      rows: draft.rows.map((old, place) => (place === index ? { ...old, ...row } : old)),
-    }));
-  const submit = () => {
+    change((rows) => rows.map((old, place) => (place === index ? { ...old, ...row } : old)));
+  const submit = async () => {
     const message = faultOf(split, rows);
     if (message) return Notification.alert({ message, okText: '确认' });
-    save({
+    const ending = await save({
       before,
       shopId,
       role,
@@ -85,6 +89,7 @@ function SplitForm({ split: loaded, store }: SplitFormProps) {
       mobile_crowd_dtos: splitCrowds(split, rows, ofGuides),
       crowd_id: split.crowd_id,
     });
+    forgetOutdated(ending);
   };
   const sent = ofGuides ? '指标已发到导购' : splitStatus >= 2 ? '已拆分' : '已下发，等待门店拆分';
   const head = (

@@ -1,10 +1,11 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDraft } from '#apps/contests/use_draft.ts';
+import { type KeptDraft, useDraft } from '#apps/contests/use_draft.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
+import type { TypedDrafts } from '#components/form/use_typed.ts';
 import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
@@ -26,6 +27,7 @@ import {
   goalNames,
   hasTyped,
   type MonthTarget,
+  type Split,
   type SplitMode,
   splitBy,
 } from '../store/split';
@@ -43,16 +45,20 @@ const modes: { label: string; value: SplitMode }[] = [
   { label: '自定义', value: 'custom' },
 ];
 
+export type SplitDrafts = TypedDrafts<KeptDraft<MonthTarget, Split>>;
+
 interface SplitFormProps {
   shop: Shop;
   target: MonthTarget;
   /** The shop and the month that they are for. */
   asked: { shop_id: Id; year_month: string };
   store: Asking & { refreshing: boolean };
+  drafts: SplitDrafts;
 }
 
-export function SplitForm({ shop, target: loaded, asked, store }: SplitFormProps) {
-  const { draft: split, source: target, change, release } = useDraft(loaded, firstSplit, shop.id);
+export function SplitForm({ shop, target: loaded, asked, store, drafts }: SplitFormProps) {
+  const typing = useDraft(loaded, firstSplit, drafts, String(shop.id));
+  const { draft: split, source: target, change, release, forgetOutdated } = typing;
   const before = useMemo(() => splitOf(target), [target]);
   const [saved, setSaved] = useState<MonthTarget>();
   const [save, isSaving] = useSaving(saveTarget, {
@@ -87,7 +93,7 @@ export function SplitForm({ shop, target: loaded, asked, store }: SplitFormProps
     const question = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
     const message = questionAbout(question, shop.name, saleGoalText(target));
     const isSure = await Notification.confirm({ message, okText: '确定' });
-    if (isSure) save({ ...target, ...split, ...asked, before });
+    if (isSure) forgetOutdated(await save({ ...target, ...split, ...asked, before }));
   };
   const card = (
     <Card title="指标拆分" bodyStyle={local.body}>

@@ -1,29 +1,41 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
+import { useTypedDrafts } from '#components/form/use_typed.ts';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { managedShops, monthTarget } from '../store/month_target';
-import { SplitForm } from './SplitForm';
+import { type SplitDrafts, SplitForm } from './SplitForm';
 
 /** For the shop of the link, or for those that the user manages. */
 export function TargetAssignScreen() {
   const { shop } = useLaunch().params;
-  return shop?.id ? <ShopTargets shops={[shop]} /> : <ManagedShops />;
+  // A split that goes on past midnight stays that of its month.
+  const [year_month] = useState(() => dayjs().format('YYYYMM'));
+  const drafts: SplitDrafts | undefined = useTypedDrafts('typed_split', [year_month, shop?.id]);
+  if (!drafts) return null;
+  const typing = { year_month, drafts };
+  return shop?.id ? <ShopTargets shops={[shop]} {...typing} /> : <ManagedShops {...typing} />;
 }
 
-const ManagedShops = () => (
+interface Typing {
+  year_month: string;
+  drafts: SplitDrafts;
+}
+
+const ManagedShops = (typing: Typing) => (
   <LoadedView store={useLoaded(managedShops, {})}>
-    {(shops) => <ShopTargets shops={shops} />}
+    {(shops) => <ShopTargets shops={shops} {...typing} />}
   </LoadedView>
 );
 
-function ShopTargets({ shops }: { shops: Shop[] }) {
-  const [shop, setShop] = useState(shops[0]!);
-  // A split that goes on past midnight stays that of its month.
-  const [year_month] = useState(() => dayjs().format('YYYYMM'));
+function ShopTargets({ shops, year_month, drafts }: Typing & { shops: Shop[] }) {
+  // Where the phone has ended the program, at the shop for which something was typed.
+  const [shop, setShop] = useState(
+    () => shops.find(({ id }) => drafts.typed[String(id)]) ?? shops[0]!,
+  );
   const asked = { shop_id: shop.id!, year_month };
   const target = useLoaded(monthTarget, asked);
   return (
@@ -31,7 +43,14 @@ function ShopTargets({ shops }: { shops: Shop[] }) {
       <ShopSelect shops={shops} shop={shop} onShopItemTap={setShop} onQuickToggle={setShop} />
       <LoadedView store={target}>
         {(result) => (
-          <SplitForm key={shop.id} shop={shop} target={result} asked={asked} store={target} />
+          <SplitForm
+            key={shop.id}
+            shop={shop}
+            target={result}
+            asked={asked}
+            store={target}
+            drafts={drafts}
+          />
         )}
       </LoadedView>
     </>

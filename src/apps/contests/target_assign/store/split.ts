@@ -102,5 +102,7 @@ export function splitBy(mode: SplitMode, target: MonthTarget, present: Split): S
 }
 
 /** What is there to begin with: the stored split, or an even one. */
-export const firstSplit = (target: MonthTarget): Split =>
-  target.status === 'not_assigned' ? splitBy('average', target, target) : target;
+export function firstSplit(target: MonthTarget): Split {
+  const { status, mode, guide_targets } = target;
+  return status === 'not_assigned' ? splitBy('average', target, target) : { mode, guide_targets };
+}
