@@ -4,8 +4,10 @@ import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { purchasesOf } from '#host/backend/members.ts';
 import type { Member } from '#host/backend/world.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
+  glance,
   loseContact,
   lost,
   offline,
@@ -345,6 +347,48 @@ test('cards that were merged without an answer are recommended for merging no lo
   await press('执意取消');
   await expect.element(page.getByText(first)).not.toBeInTheDocument();
   expect(host.sent()).toHaveLength(1);
+});
+
+test('a change that the phone has interrupted after the till is told until it is submitted, by whomever', async () => {
+  const { backend, members, sent } = await open();
+  const { name, phone } = { ...members[1]! };
+  const other = '13612345678';
+  const question = page.getByText(`${name}的手机号：${phone}改为${other}`);
+  const restart = async () => {
+    closeMiniApp();
+    await openMiniApp('MemberChangeApp');
+    await expect.element(page.getByText('修改时间:').first()).toBeVisible();
+    await glance();
+  };
+  await prepare(phone, other);
+  await restart();
+  await expect.element(question).toBeVisible();
+  await press('稍后再说');
+  await restart();
+  await press('继续');
+  await press('我已完成POS操作, 下一步');
+  answerWith(backend, /^POST/, () => ({ status: 422, body: { message: '该会员正在盘点' } }), 1);
+  await confirm();
+  await press('确认');
+  await press('取消');
+  await press('执意取消');
+  await restart();
+  await press('继续');
+  await press('我已完成POS操作, 下一步');
+  await confirm();
+  await seen('正在等待执行修改...');
+  expect(members[1]!.phone).toBe(other);
+  const [body] = sent();
+  await restart();
+  await expect.element(question).not.toBeInTheDocument();
+
+  // A colleague submits the same from another phone.
+  members[1]!.phone = phone;
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 60_000 });
+  await prepare(phone, other);
+  await backend.request({ method: 'POST', path: '/user_changes.json', body });
+  await restart();
+  await expect.element(question).not.toBeInTheDocument();
 });
 
 test('a change that was made without an answer, seen in the history and undone can be made again', async () => {

@@ -10,12 +10,14 @@ import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { type MemberChangeRecord, memberChanges } from '../store/member_changes';
 import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wizard/ChangeWizard';
+import { useInterruptedChange } from './use_interrupted_change';
 
 /** What was changed before, and the ways to a new change. */
 export function MemberChangeHistoryList() {
   const router = useRouter();
   const store = useLoaded(memberChanges, {});
   useSceneReturn(store.refresh);
+  useInterruptedChange(store);
   const button = { plain: true, round: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
   return (
     <>

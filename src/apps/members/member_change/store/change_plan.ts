@@ -6,10 +6,10 @@ import {
   type MemberChangeDetail,
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
-import type { ChangeType, ChangeWizard } from './change_wizard';
+import type { ChangeType, ChangeWizard, PreparedChange } from './change_wizard';
 
 /** The card that an upgrade gives up, and the one that stays. */
-function upgradeOf({ cards, retainedMemberNo }: ChangeWizard): [ChangeCard, ChangeCard] | null {
+function upgradeOf({ cards, retainedMemberNo }: PreparedChange): [ChangeCard, ChangeCard] | null {
   const marked = cards.find(({ retain }) => retain);
   const chosen = cards.find(({ display_no }) => display_no === retainedMemberNo);
   const kept = marked ?? (cards.length === 2 ? chosen : undefined);
@@ -18,7 +18,7 @@ function upgradeOf({ cards, retainedMemberNo }: ChangeWizard): [ChangeCard, Chan
 }
 
 /** The change as it is submitted. What the steps show is read from it too. */
-export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
+export function changeDetail(wizard: PreparedChange): MemberChangeDetail {
   const { changeType, cards, originalMember, originalPhone, currentMember, currentPhone } = wizard;
   if (changeType === 'change_phone' && !currentMember) {
     const member = infoOf(originalMember!);

@@ -51,7 +51,12 @@ const ofPhone = (phone: string) => ({ phone });
 const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
 
 export const ChangeWizardAction = actionGroup({
-  initWizard: fields<{ changeType: ChangeType; cards?: ChangeCard[] }>('changeType', 'cards'),
+  /** With `prepared` it goes on with a change that was interrupted. */
+  initWizard: fields<{ changeType: ChangeType; cards?: ChangeCard[]; prepared?: PreparedChange }>(
+    'changeType',
+    'cards',
+    'prepared',
+  ),
   nextStep: none,
   previousStep: none,
 
@@ -149,6 +154,7 @@ const fresh = {
   submitted: null as MemberChangeDetail | null,
   submitError: '',
 };
+export type PreparedChange = typeof fresh;
 
 const initial = {
   ...fresh,
@@ -218,7 +224,8 @@ function move({ steps, currentStep }: ChangeWizard, by: 1 | -1): Changes {
 const order = Object.values(ChangeStates);
 
 export const changeWizard = slice(ChangeWizardAction, initial, {
-  INIT_WIZARD(state, { changeType, cards = [] }) {
+  INIT_WIZARD(state, { changeType, cards = [], prepared }) {
+    if (prepared) return { ...fresh, ...prepared, submitError: '' };
     const changes = arrange(state, {
       ...fresh,
       changeType,

@@ -45,7 +45,8 @@ async function lookUp(type: SearchMode, value: string): Promise<MemberInfo | und
   const { member } = await findCard({ type, value });
   if (!member || !Object.keys(member).length) return undefined;
   if (!cardKey(member)) throw { message: leftOutText(member) };
-  return type === SearchModes.SEARCH_BY_PHONE ? withPhone(member, value) : member;
+  const card = infoOf(member);
+  return type === SearchModes.SEARCH_BY_PHONE ? withPhone(card, value) : card;
 }
 
 async function need<Card>(found: Promise<Card | undefined>, missing: string): Promise<Card> {
@@ -168,12 +169,7 @@ export const wizardRequests = [
       );
       return { card, others: await othersOf(card) };
     },
-    done: ({ card, others }, { searchMode, searchText }) => [
-      searchMode,
-      searchText,
-      infoOf(card),
-      others,
-    ],
+    done: ({ card, others }, { searchMode, searchText }) => [searchMode, searchText, card, others],
     fail: ({ message }, { searchMode, searchText }) => [searchMode, searchText, message],
   }),
   requestWorker(ChangeWizardAction, 'searchOfflineMembers', {

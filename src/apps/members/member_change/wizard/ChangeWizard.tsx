@@ -16,8 +16,10 @@ import {
   type ChangeType,
   ChangeWizardAction,
   changeWizard,
+  type PreparedChange,
   type WizardStep,
 } from '../store/change_wizard';
+import { forgetPrepared } from '../store/prepared_changes';
 import { ExecuteStep } from './ExecuteStep';
 import { PickRetainedStep } from './PickRetainedStep';
 import { POSOperationStep } from './POSOperationStep';
@@ -40,20 +42,24 @@ interface ChangeWizardProps {
     changeType: ChangeType;
     /** To start with. */
     cards?: ChangeCard[];
+    /** To go on with. */
+    prepared?: PreparedChange;
   };
 }
 
 /** Leads through one change of a member's cards, step by step. */
-export function ChangeWizard({ title, params: { changeType, cards } }: ChangeWizardProps) {
+export function ChangeWizard({ title, params }: ChangeWizardProps) {
   const dispatch = useDispatch();
   const close = useLeave();
-  const { currentStep, changeState, changeGuideDiagramsLoaded } = useSlice({ changeWizard });
+  const wizard = useSlice({ changeWizard });
+  const { currentStep, changeState, changeGuideDiagramsLoaded } = wizard;
   const isFresh = useLoad(() => {
-    dispatch(ChangeWizardAction.initWizard({ changeType, cards }));
+    dispatch(ChangeWizardAction.initWizard(params));
     if (!changeGuideDiagramsLoaded) dispatch(ChangeWizardAction.loadChangeGuideDiagrams());
   });
 
   const isPhantom = changeState === ChangeStates.PHANTOM;
+  const isAtTill = currentStep === 'POS_OPERATION_STEP' || currentStep === 'EXECUTE_STEP';
   const isSubmitting = changeState === ChangeStates.SUBMITTING;
   const [leave] = useOnce(async () => {
     if (isSubmitting) return;
@@ -62,7 +68,10 @@ export function ChangeWizard({ title, params: { changeType, cards } }: ChangeWiz
       cancelText: '不取消了',
       okText: '执意取消',
     };
-    if (!isPhantom || (await Notification.confirm(question))) close();
+    if (isPhantom && !(await Notification.confirm(question))) return;
+    // Who has tried in vain is told again the next time.
+    if (isPhantom && isAtTill && !wizard.submitError) forgetPrepared(wizard);
+    close();
   });
   useBackKey(leave);
 
@@ -93,3 +102,8 @@ const wizardScene = (key: string, title: string) =>
 export const changePhoneScene = wizardScene('changePhone', '更换手机号');
 export const mergeMembersScene = wizardScene('mergeMembers', '多卡合一');
 export const upgradeMemberScene = wizardScene('upgradeMember', '会员卡升级');
+export const wizardScenes = {
+  change_phone: changePhoneScene,
+  combine: mergeMembersScene,
+  change_member_no: upgradeMemberScene,
+};

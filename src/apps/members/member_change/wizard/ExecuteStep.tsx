@@ -16,6 +16,7 @@ import {
   ChangeWizardAction,
   changeWizard,
 } from '../store/change_wizard';
+import { forgetPrepared } from '../store/prepared_changes';
 import { ChangeSummary } from './ChangeSummary';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
@@ -48,7 +49,10 @@ export function ExecuteStep() {
     return () => clearInterval(timer);
   }, [isUnderWay, changeId]);
 
-  const [submit] = useSaving(ChangeWizardAction.submitChange, { stay: true });
+  const [submit] = useSaving(ChangeWizardAction.submitChange, {
+    stay: true,
+    saved: () => forgetPrepared(wizard),
+  });
   const [execute, isAsking] = useOnce(async () => {
     const detail = changeDetail(wizard);
     const message = `确定要执行此操作吗?\n${changeText(detail)}`;

@@ -2,8 +2,9 @@ import { Image, useWindowDimensions } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Content } from '#shell/services/content.ts';
-import { useSlice } from '#store/hooks.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
+import { keepPrepared } from '../store/prepared_changes';
 import { ChangeSummary, effectiveType } from './ChangeSummary';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
@@ -11,6 +12,8 @@ import { BackStepButton, NextStepButton } from './step_buttons';
 
 /** How the same change is made in the shop's till, by hand. */
 export function POSOperationStep() {
+  const wizard = useSlice({ changeWizard });
+  useLoad(() => keepPrepared(wizard));
   return (
     <StepPage
       title="修改POS中的会员卡信息"

@@ -1,0 +1,32 @@
+import dayjs from 'dayjs';
+import { cardKey } from '#features/member_profiles/card_changes.ts';
+import { changeSameCard, type SubmittedChange } from '#features/member_profiles/queued_changes.ts';
+import { journal } from '#store/journal.ts';
+import { CLOCKS } from '#store/once.ts';
+import { changeDetail } from './change_plan';
+import type { ChangeWizard, PreparedChange } from './change_wizard';
+
+const prepared = () => journal<{ at: number; change: PreparedChange }>('prepared-member-change');
+/** Who begins anew for a member means the same change, whatever he corrects. */
+const keyOf = ({ cards }: PreparedChange) => cardKey(cards[0]!);
+
+/** From then on the till may have the change. Until it is submitted, or given up, the records online differ. */
+export function keepPrepared(wizard: ChangeWizard) {
+  const { changeGuideDiagrams, changeGuideDiagramsLoading, changeGuideDiagramsLoaded, ...change } =
+    wizard;
+  void prepared().hold(keyOf(change), { at: Date.now(), change });
+}
+
+export const forgetPrepared = (change: PreparedChange) => void prepared().forget(keyOf(change));
+
+/** Those that the phone has interrupted, unless the cards were changed since: by a colleague, or without an answer. */
+export async function listInterrupted(history: SubmittedChange[]) {
+  const kept = await prepared().list();
+  const isOver = ({ at, change }: (typeof kept)[number]) =>
+    history.some(
+      ({ created_at, detail }) =>
+        dayjs(created_at).valueOf() > at - CLOCKS && changeSameCard(changeDetail(change), detail),
+    );
+  for (const one of kept.filter(isOver)) void prepared().forget(one);
+  return kept.filter((one) => !isOver(one));
+}
