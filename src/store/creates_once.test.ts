@@ -157,6 +157,22 @@ test('another opening in which it was corrected makes a second record only for w
   expect(orders.map(({ cans }) => cans)).toEqual([6, 6, 7]);
 });
 
+test('who wants no second record is asked again where he presses once more in the same form', async () => {
+  await lose('1');
+  const create = createsOnce(options);
+  for (const cans of [6, 7]) {
+    answers = ['不用了'];
+    await expect(create({ ...six, cans }, '2')).rejects.toBeDefined();
+  }
+  expect(orders).toHaveLength(1);
+  answers = ['再提交一份'];
+  await create({ ...six, cans: 7 }, '2');
+  // He has said so: what he sends next is another one.
+  await create({ ...six, cans: 8 }, '2');
+  expect(orders.map(({ cans }) => cans)).toEqual([6, 7, 8]);
+  expect(asked).toHaveLength(3);
+});
+
 test('another record waits no longer than the back-end may still be at work on the first', async () => {
   await lose('1', false);
   const add = () => createsOnce(options)({ ...six, cans: 7 }, '2');

@@ -157,6 +157,8 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   type OnePress = Press<Request, Open>;
   /** What this run has sent, by its content, and the record that a correction was sent for. Never on the phone. */
   const wholes = new Map<string, { request: Request; corrected?: Answer }>();
+  /** What the user wanted no other one beside, by the form that has asked him. */
+  const declined = new Map<string, { earlier: Open; found: Answer }>();
 
   /** Earlier versions kept the whole request, or all of its digest. */
   function cut(sent: Open) {
@@ -191,7 +193,10 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       await press.open.forget(earlier);
       if (ending) return ending.answer;
     }
-    return sendNow(press, late);
+    // He has changed his mind, or pressed once more by habit.
+    const first = declined.get(press.opening ?? '');
+    const ending = first && (await answerOf(press, first.earlier, first.found));
+    return ending ? ending.answer : sendNow(press, late);
   }
 
   const isSame = (press: OnePress, earlier: Open) => earlier.content === press.content;
@@ -243,7 +248,10 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     const isRepeated = isSame(press, earlier);
     if (isSetting && !isRepeated) return undefined;
     if (isDoubtful(press, earlier)) {
-      if (await isAnother(press, earlier, found)) return undefined;
+      const isWanted = await isAnother(press, earlier, found);
+      if (press.opening && isWanted) declined.delete(press.opening);
+      else if (press.opening) declined.set(press.opening, { earlier, found });
+      if (isWanted) return undefined;
       await press.open.forget(earlier);
       if (isRepeated) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
     } else if (arrived && (!isRepeated || earlier.corrected)) {
