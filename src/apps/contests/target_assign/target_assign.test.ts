@@ -69,6 +69,9 @@ test('the split of a colleague is neither replaced nor taken for one’s own', a
     await request({ method: id ? 'PUT' : 'POST', path, body: { record } });
   };
   await split(7000);
+  // Also where the phone has ended the program meanwhile.
+  closeMiniApp();
+  await openMiniApp('TargetAssignApp');
   await confirm();
   await seen(/刚刚被他人修改/);
   await dismiss();

@@ -17,8 +17,9 @@ export function useInterruptedChange({ loaded, records }: StateOf<typeof memberC
   const [isTold, setTold] = useKept('interrupted', () => false);
   const [tell] = useOnce(async () => {
     if (isTold) return;
+    const interrupted = await here(listInterrupted(records));
     setTold(() => true);
-    for (const { at, change } of await here(listInterrupted(records))) {
+    for (const { at, change } of interrupted) {
       const time = Formatter.formatDateTime(at, 'MM-DD HH:mm');
       const message = `${time}的修改还没有执行线上更换，POS和线上的会员卡可能不一致：\n${changeText(changeDetail(change))}`;
       const question = { message, okText: '继续', cancelText: '稍后再说' };
