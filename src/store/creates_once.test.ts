@@ -144,6 +144,25 @@ test.each([
   expect(asked).toHaveLength(1);
 });
 
+test.each(['is asked about it', 'sees it'])(
+  'who got no answer makes no second record unasked after a colleague %s on the same phone',
+  async (colleague) => {
+    await lose('1');
+    signInAs('王海燕');
+    const create = createsOnce(options);
+    if (colleague === 'sees it') await create.settle();
+    answers = ['再提交一份', '不用了'];
+    await create({ cans: 7, by: '王海燕' }, '2');
+    await create({ cans: 8, by: '王海燕' }, '3');
+    signInAs('何嘉怡');
+    await expect(create(six, '4')).rejects.toMatchObject({ isDeclined: true, answer: orders[0] });
+    expect(asked).toEqual([asksFor('这次要提交的是：\n7罐\n'), asksFor('')]);
+    // By now he knows.
+    await create(six, '5');
+    expect(orders.map(({ cans }) => cans)).toEqual([6, 7, 8, 6]);
+  },
+);
+
 test('another opening in which it was corrected makes a second record only for who wants it', async () => {
   const seven = { ...six, cans: 7 };
   for (const [opening, choice] of ['不用了', '再提交一份'].entries()) {

@@ -39,6 +39,8 @@ interface Entry<Request, Before> extends Sent<Request, Before> {
   opening?: string;
   /** Found, and somebody else's: the user has said so. */
   others?: Id[];
+  /** Who has sent it. */
+  by?: string;
 }
 
 /** A press on what sends it. */
@@ -160,6 +162,18 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   /** What the user wanted no other one beside, by the form that has asked him. */
   const declined = new Map<string, { earlier: Open; found: Answer }>();
 
+  /** What only a colleague has heard of yet: who has sent it was told that it isn't sent twice. */
+  const unheard = (user: string) => journal<Open>(`${name}, unheard`, user);
+  const isColleagues = ({ by }: Open, user: string) => !!nameOf && !!by && by !== user;
+
+  /** Who presses has heard what became of it. */
+  async function forget({ request, user, open }: OnePress, earlier: Open) {
+    await open.forget(earlier);
+    if (isColleagues(earlier, user)) {
+      await unheard(earlier.by!).hold(keyOf(request), { ...earlier });
+    }
+  }
+
   /** Earlier versions kept the whole request, or all of its digest. */
   function cut(sent: Open) {
     if (!sent.content) {
@@ -180,7 +194,9 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     };
     /** Those that can hardly arrive any more. */
     const late: Open[] = [];
-    for (const earlier of await openOnes(press.open, keyOf(request), press.opening)) {
+    const own = await unheard(press.user).find(keyOf(request));
+    const shared = await openOnes(press.open, keyOf(request), press.opening);
+    for (const earlier of own ? [own, ...shared] : shared) {
       cut(earlier);
       const found = await lookBack(press, earlier);
       if (found === undefined) {
@@ -190,7 +206,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       }
       const ending = found === null ? undefined : await answerOf(press, earlier, found);
       wholes.delete(earlier.content!);
-      await press.open.forget(earlier);
+      await forget(press, earlier);
       if (ending) return ending.answer;
     }
     // He has changed his mind, or pressed once more by habit.
@@ -212,8 +228,11 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     // A correction without an answer may have changed what it is found by.
     const corrected = press.opening === earlier.opening && wholes.get(earlier.content!)?.corrected;
     if (corrected) return corrected;
-    // Whoever may want another one needn't say whose the first is, unless this form has sent it.
-    const isAskedLater = !isNameless && isDoubtful(press, earlier) && !isOfForm(press, earlier);
+    // Whoever may want another one needn't say whose the first is, unless this form has sent it. Nor can a colleague.
+    const isAskedLater =
+      (!isNameless || isColleagues(earlier, press.user)) &&
+      isDoubtful(press, earlier) &&
+      !isOfForm(press, earlier);
     return lookFor(press, earlier, error, isAskedLater);
   }
 
@@ -252,14 +271,14 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       if (press.opening && isWanted) declined.delete(press.opening);
       else if (press.opening) declined.set(press.opening, { earlier, found });
       if (isWanted) return undefined;
-      await press.open.forget(earlier);
+      await forget(press, earlier);
       if (isRepeated) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
     } else if (arrived && (!isRepeated || earlier.corrected)) {
       return { answer: await correct(press, earlier, found, arrived) };
     }
     if (isRepeated) return { answer: found };
     // He hears of it once: what he sends after that is another one.
-    await press.open.forget(earlier);
+    await forget(press, earlier);
     throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对', answer: found };
   }
 
@@ -301,6 +320,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       content,
       opening,
       others: late.flatMap(({ others = [] }) => others),
+      by: press.user,
     };
     const end = async () => {
       wholes.delete(content);
@@ -352,8 +372,10 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   }
 
   async function settle(request?: Request) {
+    const user = presentOwner();
     const open = journal<Open>(name, ownerOf(request as Request));
-    for (const sent of await listOpen(request)) {
+    for (const sent of [...(await listOpen(request)), ...(await unheard(user).list())]) {
+      if (isColleagues(sent, user)) continue;
       const found = await find(sent, () => Promise.reject(unknown())).catch(noop);
       if (found !== undefined) await open.forget(sent);
     }
