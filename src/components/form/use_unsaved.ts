@@ -1,3 +1,4 @@
+import { changedPart } from '#shell/common/changed_part.ts';
 import { useLeaveQuestion } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 
@@ -25,17 +26,7 @@ export const isLong = (typed: unknown, before?: unknown) => typedIn(typed, befor
 
 function typedIn(now: unknown, before: unknown): number {
   if (Object.is(now, before) || now == null) return 0;
-  if (typeof now !== 'object') return changedPart(String(now), String(before ?? ''));
+  if (typeof now !== 'object') return changedPart(String(now), String(before ?? ''))[1].length;
   const old = Object(before);
   return Object.entries(now).reduce((sum, [name, value]) => sum + typedIn(value, old[name]), 0);
-}
-
-/** The length of what stands between the beginning and the end that both have. */
-function changedPart(now: string, before: string): number {
-  const most = Math.min(now.length, before.length);
-  let start = 0;
-  while (start < most && now[start] === before[start]) start++;
-  let end = 0;
-  while (end < most - start && now.at(-1 - end) === before.at(-1 - end)) end++;
-  return now.length - start - end;
 }

@@ -25,17 +25,29 @@ test.each([
   await userEvent.type(input, '欧阳小ming');
   await expect.element(input).toHaveValue('欧阳小ming');
   expect(onChangeText).toHaveBeenLastCalledWith('欧阳小m');
-  // The keyboard puts the character in place of its letters.
+  // The keyboard puts the character in place of its letters. What is too long isn't seen as if it were saved.
   await userEvent.fill(input, '欧阳小明明');
-  await userEvent.tab();
   await expect.element(input).toHaveValue('欧阳小明');
   expect(onChangeText).toHaveBeenLastCalledWith('欧阳小明');
+  // Nor does what is typed at the beginning push out the end.
+  await userEvent.fill(input, '小欧阳小明');
+  await expect.element(input).toHaveValue('欧阳小明');
+  await userEvent.fill(input, '欧阳明');
+  await userEvent.type(input, 'li');
+  await userEvent.tab();
+  await expect.element(input).toHaveValue('欧阳明l');
 });
 
 test('digits are not composed: their field takes no more than its limit', async () => {
   draw(<Name keyboardType="number-pad" />);
   await userEvent.type(input, '123456');
   await expect.element(input).toHaveValue('1234');
+});
+
+test('a phone that was copied from a contact fits into its field', async () => {
+  draw(<Name keyboardType="number-pad" maxLength={11} />);
+  await userEvent.fill(input, '+86 138 0571 3507');
+  await expect.element(input).toHaveValue('13805713507');
 });
 
 test.each([

@@ -8,6 +8,7 @@ import {
   type TextProps,
   unstable_TextAncestorContext,
 } from 'react-native';
+import { changedPart } from '#shell/common/changed_part.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { SceneContext, ShownContext, useIsResting } from '#shell/router/hooks.tsx';
 import { cutText } from './cut_text';
@@ -29,7 +30,7 @@ export function Text({ style, ...props }: TextProps & { ref?: React.Ref<NativeTe
   );
 }
 
-/** Nobody gets a longer text than `maxLength` from it, though the field itself may show one until it is left. */
+/** Nobody gets a longer text than `maxLength` from it. The field shows no more either, but for letters being composed. */
 export function TextInput({
   style,
   ...props
@@ -37,43 +38,48 @@ export function TextInput({
   return (
     <NativeTextInput
       allowFontScaling={false}
-      {...useStill(useRoomToCompose(withDigits(props)))}
+      {...useStill(useLimit(props))}
       style={[local.input, style, bolder(style)]}
     />
   );
 }
 
-/** Letters of the words that a keyboard composes at once. */
-const COMPOSED = 60;
+/** For the letters of the words that a keyboard composes at once, and for the blanks of a phone that was copied. */
+const ROOM = 60;
+const COMPOSED = /^[a-z'\s]*$/;
 const digitKeyboards = ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'];
-
-/** What was copied into a field for digits may hold more than them. */
-function withDigits(input: TextInputProps): TextInputProps {
-  const { keyboardType = '', onChangeText } = input;
-  if (!digitKeyboards.includes(keyboardType)) return input;
-  return { ...input, onChangeText: (text) => onChangeText?.(Regex.formatCode(text)) };
-}
 
 /**
  * A phone counts the letters of which Chinese is composed towards the limit: the last characters of a name
- * could not be typed. So it gets a looser one, and the text is cut here.
+ * could not be typed. So it gets a looser one, and what is too long is cut here. It doesn't stay in sight either: who
+ * still read it would take it for saved.
  */
-function useRoomToCompose(input: TextInputProps): TextInputProps {
+function useLimit(input: TextInputProps): TextInputProps {
   const { value, defaultValue = '', maxLength, keyboardType = '', onChangeText, onBlur } = input;
-  const [typed, setTyped] = useState(defaultValue);
-  if (!maxLength || digitKeyboards.includes(keyboardType)) return input;
-  const isOwn = value === undefined || value === cutText(typed, maxLength);
+  /** What shows, and what everybody else gets. */
+  const [own, setOwn] = useState({ shown: defaultValue, text: defaultValue });
+  const isForDigits = digitKeyboards.includes(keyboardType);
+  const read = (text: string) => (isForDigits ? Regex.formatCode(text) : text);
+  if (!maxLength) {
+    return isForDigits ? { ...input, onChangeText: (text) => onChangeText?.(read(text)) } : input;
+  }
+  const { shown, text: last } =
+    value === undefined || value === own.text ? own : { shown: value, text: value };
   return {
     ...input,
     defaultValue: undefined,
-    value: isOwn ? typed : value,
-    maxLength: maxLength + COMPOSED,
-    onChangeText(text) {
-      setTyped(text);
-      onChangeText?.(cutText(text, maxLength));
+    value: shown,
+    maxLength: maxLength + ROOM,
+    onChangeText(typed) {
+      const now = read(typed);
+      const [head, part, tail] = changedPart(now, last);
+      const room = Math.max(0, maxLength - head.length - tail.length);
+      const text = head + cutText(part, room) + tail;
+      setOwn({ shown: COMPOSED.test(part) ? now : text, text });
+      onChangeText?.(text);
     },
     onBlur(event) {
-      setTyped((last) => cutText(last, maxLength));
+      setOwn(({ text }) => ({ shown: text, text }));
       onBlur?.(event);
     },
   };
