@@ -361,6 +361,13 @@ test('a change that the phone has interrupted after the till is told until it is
     await glance();
   };
   await prepare(phone, other);
+  // Whoever goes back to correct it, or to cancel it, hasn't made it.
+  await press('上一步');
+  await press('上一步');
+  await restart();
+  await expect.element(question).not.toBeInTheDocument();
+
+  await prepare(phone, other);
   await restart();
   await expect.element(question).toBeVisible();
   await press('稍后再说');

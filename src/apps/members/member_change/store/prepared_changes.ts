@@ -19,6 +19,11 @@ export function keepPrepared(wizard: ChangeWizard) {
 
 export const forgetPrepared = (change: PreparedChange) => void prepared().forget(keyOf(change));
 
+/** For who cancels it, or goes back to correct it. Who has tried in vain is told again the next time. */
+export function giveUpPrepared(wizard: ChangeWizard) {
+  if (!wizard.submitError) forgetPrepared(wizard);
+}
+
 /** Those that the phone has interrupted, unless the cards were changed since: by a colleague, or without an answer. */
 export async function listInterrupted(history: SubmittedChange[]) {
   const kept = await prepared().list();

@@ -19,7 +19,7 @@ import {
   type PreparedChange,
   type WizardStep,
 } from '../store/change_wizard';
-import { forgetPrepared } from '../store/prepared_changes';
+import { giveUpPrepared } from '../store/prepared_changes';
 import { ExecuteStep } from './ExecuteStep';
 import { PickRetainedStep } from './PickRetainedStep';
 import { POSOperationStep } from './POSOperationStep';
@@ -69,8 +69,7 @@ export function ChangeWizard({ title, params }: ChangeWizardProps) {
       okText: '执意取消',
     };
     if (isPhantom && !(await Notification.confirm(question))) return;
-    // Who has tried in vain is told again the next time.
-    if (isPhantom && isAtTill && !wizard.submitError) forgetPrepared(wizard);
+    if (isPhantom && isAtTill) giveUpPrepared(wizard);
     close();
   });
   useBackKey(leave);

@@ -4,7 +4,7 @@ import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Content } from '#shell/services/content.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
-import { keepPrepared } from '../store/prepared_changes';
+import { giveUpPrepared, keepPrepared } from '../store/prepared_changes';
 import { ChangeSummary, effectiveType } from './ChangeSummary';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
@@ -12,14 +12,19 @@ import { BackStepButton, NextStepButton } from './step_buttons';
 
 /** How the same change is made in the shop's till, by hand. */
 export function POSOperationStep() {
+  const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
   useLoad(() => keepPrepared(wizard));
+  const goBack = () => {
+    giveUpPrepared(wizard);
+    dispatch(ChangeWizardAction.previousStep());
+  };
   return (
     <StepPage
       title="修改POS中的会员卡信息"
       actions={
         <>
-          <BackStepButton />
+          <BackStepButton onPress={goBack} />
           <NextStepButton
             text="我已完成POS操作, 下一步"
             style={{ flex: 1.75, paddingHorizontal: 4 }}
