@@ -78,6 +78,7 @@ test('the second press of a double one answers no question that the first brings
 });
 
 test('the second press of a double one on a dialog presses nothing under it', async () => {
+  Object.assign(Platform, { OS: 'android' });
   const choose = vi.fn();
   draw(createElement(Press, { style: styles.fill, onPress: choose }));
   await glance();
@@ -87,6 +88,20 @@ test('the second press of a double one on a dialog presses nothing under it', as
   expect(choose).not.toHaveBeenCalled();
   await page.getByRole('button').click();
   expect(choose).toHaveBeenCalledOnce();
+});
+
+test('what is pressed as soon as an iPhone’s dialog has gone counts', async () => {
+  Object.assign(Platform, { OS: 'ios' });
+  const type = vi.fn();
+  draw(createElement(Press, { style: styles.fill, onPress: type }));
+  await glance();
+  const raise = vi.spyOn(Alert, 'alert').mockImplementationOnce(() => {});
+  onTestFinished(() => raise.mockRestore());
+  void Notification.alert('收款成功');
+  raise.mock.calls[0]![2]![0]!.onPress!();
+  const click = new MouseEvent('click', { bubbles: true, clientX: 50, clientY: 50 });
+  page.getByRole('button').element().dispatchEvent(click);
+  expect(type).toHaveBeenCalledOnce();
 });
 
 test.each(platforms)('on %s it waits until the user is back', async (OS) => {

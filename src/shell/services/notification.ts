@@ -81,7 +81,8 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
           ...button,
           onPress() {
             const pressedAt = lastPress()?.at ?? Number.NEGATIVE_INFINITY;
-            dialogAnswered();
+            // An iPhone's takes all presses until it has gone, and answers only then: what is pressed next is meant.
+            if (Platform.OS === 'android') dialogAnswered();
             if (performance.now() - pressedAt >= DOUBLE_PRESS) return dialog.answer(index);
             // The second press of the one that brought it up: nobody has read it yet.
             dialog.isShown = false;
