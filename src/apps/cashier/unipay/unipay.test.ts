@@ -79,12 +79,14 @@ test('an amount that was left stands there again, and the next buyer’s isn’t
   await seen('21');
 });
 
-test('the next buyer’s amount isn’t typed behind one whose scan was given up', async () => {
+test.each([
+  ['the next buyer’s amount isn’t typed behind one', ['1', '2'], /^12$/],
+  ['the rest of an amount is typed behind one', ['.', '8'], /^5\.8$/],
+])('%s whose scan was given up', async (_, keys, amount) => {
   playHost({ screen: { scan: async () => ({ cancelled: true, text: '' }) } });
   await openMiniApp('UniPayApp');
-  for (const key of ['清空', '5', '扫码支付']) await press(key);
-  for (const key of ['1', '2']) await press(key);
-  await seen(/^12$/);
+  for (const key of ['清空', '5', '扫码支付', ...keys]) await press(key);
+  await seen(amount);
 });
 
 test('the next buyer’s amount isn’t typed behind one that the history was opened over', async () => {

@@ -46,16 +46,12 @@ export const cashier = slice({ ...CashierAction, ...ShopAction, ...PayAction }, 
     identity: { ...state.identity, ...identity },
     isEnded: true,
   }),
-  // A digit after an amount that was collected, given up or left belongs to the next buyer's.
-  TYPE_KEY: ({ displayText, collected, isEnded }, { keyType, keyValue }) => ({
-    displayText: processKey(
-      (collected || isEnded) && keyType === 'number' ? '' : displayText,
-      keyType,
-      keyValue,
-    ),
-    collected: null,
-    isEnded: false,
-  }),
+  // A digit after an amount that was collected, given up or left belongs to the next buyer's. A point goes on with it.
+  TYPE_KEY: ({ displayText, collected, isEnded }, { keyType, keyValue }) => {
+    const begins = keyType === 'number' && (keyValue !== '.' || displayText.includes('.'));
+    const text = (collected || isEnded) && begins ? '' : displayText;
+    return { displayText: processKey(text, keyType, keyValue), collected: null, isEnded: false };
+  },
   END_AMOUNT: () => ({ isEnded: true }),
   CREATE_TRADE: (state, { payment, collection }) => collects(state, payment, collection.amount),
   SHOW_PAYMENT: (state, { payment, amount }) => collects(state, payment, amount),
