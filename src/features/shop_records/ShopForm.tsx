@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
@@ -98,17 +97,10 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   const [create, isCreating] = useSaving(createShop, ending);
   const [edit, isEditing] = useSaving(editShop, ending);
 
-  // A new shop that may exist already: under another name it would be a second one.
-  const [open, setOpen] = useState<string>();
   const save = async () => {
     const fault = shopFault(shop);
     if (fault) return Notification.alert(fault);
-    if (id !== undefined) return edit({ org_code, shop, id, before });
-    if (open && open !== shop.nickname) {
-      return Notification.alert(`“${open}”可能已经创建，请先用原简称保存，再修改门店简称`);
-    }
-    const ending = await create({ org_code, shop });
-    if (ending) setOpen(ending.error?.isUnknown ? shop.nickname : undefined);
+    return id === undefined ? create({ org_code, shop }) : edit({ org_code, shop, id, before });
   };
   const chooseRegion = (ids: string[]) => {
     const names = Cascader.format(ids, regions, { text: 'label' });

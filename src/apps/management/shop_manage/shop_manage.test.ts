@@ -7,6 +7,7 @@ import {
   glance,
   loseContact,
   lost,
+  offline,
   openMiniApp,
   playHost,
   press,
@@ -89,22 +90,34 @@ test('a shop that a colleague creates under the same name is neither taken for o
   expect(made.map(({ address }) => address)).toEqual(['运河路 1 号']);
 });
 
-test('a new shop that may exist is not created a second time under another name', async () => {
+test('a new shop that may exist is not created a second time under another name, one that got no connection is', async () => {
   const { backend } = playHost();
+  const isThere = (wanted: string) =>
+    managedShops(backend.db).some(({ nickname }) => nickname === wanted);
+  answerWith(backend, /^POST/, () => offline, 1);
+  await openMiniApp('ShopManageApp');
+  const create = async (nickname: string) => {
+    await name.fill(nickname);
+    await press('保存');
+  };
+  await press('新建门店');
+  await create('拱宸店');
+  await seen(/没有收到结果/);
+  await press('确认');
+  await create('拱辰店');
+  await expect.poll(() => isThere('拱辰店')).toBe(true);
+
   let posts = 0;
   answerWith(backend, /^POST/, () => {
     posts++;
     return lost;
   });
-  await openMiniApp('ShopManageApp');
   await press('新建门店');
-  await name.fill('拱宸店');
-  await press('保存');
+  await create('闲林店');
   await seen(/没有收到结果/);
   await press('确认');
-  await name.fill('拱辰店');
-  await press('保存');
-  await seen(/“拱宸店”可能已经创建/);
+  await create('闲霖店');
+  await seen(/的提交没有收到结果，请稍后再试/);
   expect(posts).toBe(1);
 });
 
