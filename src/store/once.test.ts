@@ -1,6 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { Alert } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { changeAppState } from '#host/browser/app_state.ts';
+import { presentRetailer } from '#shell/present_launch.ts';
 import { signInAs } from '#shell/testing.ts';
 import { digest } from './journal';
 import { LONGEST_WORK, once } from './once';
@@ -43,6 +45,40 @@ test('the next run asks for what became of a lost call, and only for its own use
   expect(next.send).not.toHaveBeenCalled();
   // What is settled is forgotten: the same once more is another.
   expect(await run({ id: 4 }, { id: 1 }).order()).toEqual({ id: 4 });
+});
+
+test('whether one that names nobody is the earlier one, only its own user is asked', async () => {
+  const asked: string[] = [];
+  const answers = ['再提交一份', '是', '不用了'];
+  const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message, buttons) => {
+    asked.push(message!.split('\n').at(-1)!);
+    const answer = answers.shift();
+    buttons!.find(({ text }) => text === answer)!.onPress!();
+  });
+  let isDown = true;
+  const withdraw = once({
+    name: 'withdrawal',
+    async send(_: number): Promise<object> {
+      if (isDown) throw lost;
+      return {};
+    },
+    async find(_, isHis) {
+      if (isDown) throw lost;
+      return (await isHis(1, '提现')) ? {} : undefined;
+    },
+    keyOf: () => 'account',
+    nameOf: () => '提现',
+    isNameless: true,
+    ownerOf: presentRetailer,
+  });
+  await expect(withdraw(224)).rejects.toMatchObject(lostToo);
+  isDown = false;
+  signInAs('王海燕');
+  await withdraw(105);
+  signInAs('何嘉怡');
+  await expect(withdraw(224)).rejects.toMatchObject({ isDeclined: true });
+  expect(asked).toEqual(['还要再提交一份吗？', '这是之前提交的吗？', '还要再提交一份吗？']);
+  alert.mockRestore();
 });
 
 test('what succeeds while nobody looks is known to the next run, should the phone end this one', async () => {
