@@ -61,6 +61,15 @@ test('targets can be set for this month and the last', async () => {
   await press('往前');
   await setTarget();
   await seen('设置门店销售指标功能即将开放，敬请期待。');
+
+  await press('有话要说');
+  await page.getByLabelText('建议内容').fill('希望按去年同月的实际销售，一次设好所有门店的指标');
+  await press('返回');
+  await seen('填写的内容还没有保存，确定离开？');
+  await press('继续填写');
+  await press('提交');
+  await press('关闭');
+  await seen('查看全部门店排行');
 });
 
 test('a target counts in what the shop reaches as soon as it is saved', async () => {
