@@ -25,6 +25,10 @@ test.each([
   await userEvent.type(input, '欧阳小ming');
   await expect.element(input).toHaveValue('欧阳小ming');
   expect(onChangeText).toHaveBeenLastCalledWith('欧阳小m');
+  for (const composed of ['欧阳小➏➍➏', '欧阳小明li']) {
+    await userEvent.fill(input, composed);
+    await expect.element(input).toHaveValue(composed);
+  }
   // The keyboard puts the character in place of its letters. What is too long isn't seen as if it were saved.
   await userEvent.fill(input, '欧阳小明明');
   await expect.element(input).toHaveValue('欧阳小明');

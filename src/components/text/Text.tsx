@@ -46,7 +46,8 @@ export function TextInput({
 
 /** For the letters of the words that a keyboard composes at once, and for the blanks of a phone that was copied. */
 const ROOM = 60;
-const COMPOSED = /^[a-z'\s]*$/;
+/** Letters, an iPhone's nine keys, or strokes; the first characters of a word may stand there already. */
+const COMPOSED = /[a-z'\s➋-➒㇀-㇣一丨丿丶乛]+$/;
 const digitKeyboards = ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'];
 
 /**
@@ -75,7 +76,8 @@ function useLimit(input: TextInputProps): TextInputProps {
       const [head, part, tail] = changedPart(now, last);
       const room = Math.max(0, maxLength - head.length - tail.length);
       const text = head + cutText(part, room) + tail;
-      setOwn({ shown: COMPOSED.test(part) ? now : text, text });
+      const isTooLong = part.replace(COMPOSED, '').length > room;
+      setOwn({ shown: isTooLong ? text : now, text });
       onChangeText?.(text);
     },
     onBlur(event) {
