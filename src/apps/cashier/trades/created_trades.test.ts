@@ -277,7 +277,7 @@ test.each([
   [
     'knows',
     ({ store }: ReturnType<typeof openApp>, payment: string) =>
-      store.dispatch(PayAction.noticePayment(payment, true)),
+      store.dispatch(PayAction.noticePayment(payment, null)),
   ],
   ['has given it back', () => RefundApi.refund({ tradeNo: 'R1', refundCode: 'R1' })],
 ])(
@@ -298,6 +298,8 @@ test.each([
     const payment = first.collect(100);
     first.store.dispatch(PayAction.leavePayment(payment));
     await seconds(1);
+    // He first asks his bank for more credit.
+    vi.setSystemTime(Date.now() + 40 * 60 * 1000);
     platform.open.set('R1', 'TRADE_SUCCESS');
     await seconds(5);
     // Another buyer comes in between.
@@ -310,7 +312,9 @@ test.each([
     const spoken = vi.spyOn(Audio, 'speak');
     const next = openApp(part);
     await seconds(5);
-    expect(next.store.getState().pay.payments).toMatchObject([{ payment, isNoticed: true }]);
+    expect(next.store.getState().pay.payments).toMatchObject([
+      { payment, noticedAt: expect.any(Number) },
+    ]);
     // The buyer who stands there by now may owe the same.
     expect(spoken).not.toHaveBeenCalled();
     void know(next, payment);

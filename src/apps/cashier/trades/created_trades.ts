@@ -145,8 +145,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
         state === 'TRADE_SUCCESS' && unpaid.some((one) => one.payment === payment),
     );
     if (!authCode) {
-      for (const { payment, isNoticed } of paid) {
-        const notice = isNoticed && notices.get(payment);
+      for (const { payment, noticedAt } of paid) {
+        const notice = noticedAt && notices.get(payment);
         if (notice) tellNews(notice);
       }
       return;
@@ -158,7 +158,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
         okText: '再收一笔',
         cancelText: '不收了',
       });
-      yield put(PayAction.noticePayment(one.payment, true));
+      yield put(PayAction.noticePayment(one.payment, null));
       if (!isWanted) return;
     }
     if (kind.codes && !kind.codes.pattern.test(authCode)) Notification.alert(kind.codes.refusal);
@@ -403,7 +403,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
    */
   function* forget(trade: Kept, trades: Trades): Steps {
     yield delay(PAY_QUERY_INTERVAL);
-    if (yield* isUnread(trade.payment)) yield call(trades.keep, { ...trade, isHeard: true });
+    if (yield* isUnread(trade.payment)) yield call(trades.keep, trade);
     while (isAway() || (yield* isUnread(trade.payment))) yield delay(PAY_QUERY_INTERVAL);
     yield call(trades.end, trade);
   }
@@ -419,8 +419,11 @@ export function createdTrades<Order, Trade, Before = unknown>(
       return;
     }
     // Where nobody looks at the phone, it stays until it is read. Whichever cashier app tells it, each may collect next.
-    const { isHeard } = trade;
-    if (ending === 'paid' && (isHeard || isWatched())) yield put(PayAction.noticePayment(payment));
+    const isHeard = !!trade.heardAt;
+    if (ending === 'paid' && (isHeard || isWatched())) {
+      trade.heardAt ??= Date.now();
+      yield put(PayAction.noticePayment(payment, trade.heardAt));
+    }
     const onTop = ending === 'paid' && kind.onTopOf?.(trade.order);
     const text = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}${onTop ? `，${onTop}` : ''}`;
     const notice = `${nameOf({ ...trade, trade: answer })}\n${text}`;

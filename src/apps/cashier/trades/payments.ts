@@ -40,8 +40,8 @@ export interface KeptTrade<Order = unknown> extends Omit<Collection<Order>, 'aut
   qrCode?: string;
   /** The charge got no connection: what can't be found wasn't collected. */
   isOffline?: boolean;
-  /** A passing notice has said that it was paid: the next run only knows it, for another buyer may owe the same. */
-  isHeard?: boolean;
+  /** When a passing notice has said that it was paid: the next run only knows it, for another buyer may owe the same. */
+  heardAt?: number;
 }
 
 let count = 0;
@@ -88,8 +88,8 @@ export const PayAction = actionGroup({
   showPayment: (payment: string, amount: number) => ({ payment, amount }),
   /** Its page is closed. The trade is followed on. */
   leavePayment: (payment: string) => ({ payment }),
-  /** Only a passing notice has said that it was paid, until the cashier is asked. */
-  noticePayment: (payment: string, isKnown = false) => ({ payment, isKnown }),
+  /** Only a passing notice has said, at that time, that it was paid; null once the cashier was asked. */
+  noticePayment: (payment: string, at: number | null) => ({ payment, at }),
 });
 
 export interface Payment<Order = unknown, Trade = unknown>
@@ -109,8 +109,8 @@ export interface Payment<Order = unknown, Trade = unknown>
   error: string | null;
   /** Its page was left, here or by an earlier run, and since then nobody has looked at it or collected anything else. */
   isLeft: boolean;
-  /** It was paid once its page was left, and only a passing notice has said so. */
-  isNoticed: boolean;
+  /** When it was paid once its page was left, and only a passing notice has said so. */
+  noticedAt: number | null;
 }
 
 /** The platform hasn't said yet what became of it. */
@@ -121,8 +121,8 @@ export const isOpen = ({ state }: Payment) =>
 const NEWS_FOR = 30 * 60 * 1000;
 
 /** The cashier may not have heard yet that it was paid. Whoever gives it back knows, and the same buyer pays anew. */
-export const isNews = ({ isNoticed, at, tradeNo }: Payment) =>
-  isNoticed && Date.now() - at < NEWS_FOR && !isGivenBack(tradeNo);
+export const isNews = ({ noticedAt, tradeNo }: Payment) =>
+  noticedAt !== null && Date.now() - noticedAt < NEWS_FOR && !isGivenBack(tradeNo);
 
 export interface PayStates<Order = unknown, Trade = unknown> {
   /** The payment on the screen. */
@@ -144,7 +144,7 @@ const begun = (
   questions: 0,
   error: null,
   isLeft: false,
-  isNoticed: false,
+  noticedAt: null,
 });
 
 /** Changes nothing but the payment that the action is about. */
@@ -170,7 +170,7 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
     shown: payment,
     payments: [
       ...payments
-        .filter((one) => isOpen(one) || one.isNoticed || one.payment === shown)
+        .filter((one) => isOpen(one) || one.noticedAt || one.payment === shown)
         .map((one) => ({ ...one, isLeft: false })),
       begun(payment, collection, at),
     ],
@@ -205,10 +205,10 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
   SHOW_PAYMENT: ({ payments }, { payment }) => ({
     shown: payment,
     payments: payments.map((one) =>
-      one.payment === payment ? { ...one, isLeft: false, isNoticed: false } : one,
+      one.payment === payment ? { ...one, isLeft: false, noticedAt: null } : one,
     ),
   }),
-  NOTICE_PAYMENT: own(({ isKnown }) => ({ isNoticed: !isKnown })),
+  NOTICE_PAYMENT: own(({ at }) => ({ noticedAt: at })),
   LEAVE_PAYMENT: ({ shown, payments }, { payment }) => ({
     shown: shown === payment ? null : shown,
     payments: payments.map((one) => (one.payment === payment ? { ...one, isLeft: true } : one)),

@@ -144,7 +144,7 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
         look(paid);
         return false;
       }
-      dispatch(PayAction.noticePayment(paid.payment, true));
+      dispatch(PayAction.noticePayment(paid.payment, null));
     }
     return true;
   }
