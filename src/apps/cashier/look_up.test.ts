@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
@@ -91,3 +92,28 @@ test.each([
   }
   await expect.element(shop()).toHaveTextContent(other);
 });
+
+test.each([
+  ['was closed', closeMiniApp, () => openMiniApp('UniPayApp')],
+  ['stood open', () => changeAppState('background'), async () => changeAppState('active')],
+])(
+  'he is asked on another day also where the program ran on, and the till %s',
+  async (_, leave, comeBack) => {
+    playHost({ user: 'admin' });
+    await openMiniApp('UniPayApp');
+    await shop().click();
+    await press(other);
+    await expect.element(shop()).toHaveTextContent(other);
+    await glance();
+
+    leave();
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600 * 1000 });
+    onTestFinished(() => void vi.useRealTimers());
+    await comeBack();
+    await seen(question);
+    await choose(other);
+    await expect.element(shop()).toHaveTextContent(other);
+    await glance();
+    await expect.element(page.getByText(question)).not.toBeInTheDocument();
+  },
+);

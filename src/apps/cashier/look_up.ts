@@ -1,4 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AppState } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
@@ -40,6 +41,21 @@ const COLLECTED_ON = 'collecting-day';
 
 const labelOf = ({ name, code }: CashierShop) => name || code;
 
+const formatToday = () => Formatter.formatDay(new Date());
+
+/** Which day it is for whoever sees the scene. The phone may lie there overnight with the till open. */
+function useToday(isShown: boolean) {
+  const [today, setToday] = useState(formatToday);
+  useEffect(() => {
+    if (!isShown) return;
+    const look = () => setToday(formatToday());
+    look();
+    const watch = AppState.addEventListener('change', look);
+    return () => watch.remove();
+  }, [isShown]);
+  return today;
+}
+
 /**
  * For where money is collected. Each run of the program and each cashier app begins with the first shop: it goes on with
  * the one that the user has collected for today. On another day he may work elsewhere, and who comes from a history with
@@ -51,31 +67,36 @@ export function useCollectingShop() {
   const dispatch = useDispatch();
   const isShown = useContext(ShownContext);
   const { recall, remember } = useRememberedChoices();
-  const [isRecalled, setRecalled] = useState(false);
-  const recallShop = useEffectEvent(async () => {
-    const today = Formatter.formatDay(new Date());
+  const today = useToday(isShown);
+  const [recalledOn, setRecalledOn] = useState('');
+  const recallShop = useEffectEvent(async (today: string) => {
     const [last, day] = await Promise.all([
       recall(COLLECTS_FOR, '', ...all.map(({ id }) => String(id))),
       recall(COLLECTED_ON, '', today),
     ]);
     const shop = all.find(({ id }) => isSameId(id, last));
     if (shop && day && !before) dispatch(ShopAction.setCurrentShop(shop));
-    else if (shop) dispatch(LookUpAction.lookUp(shop));
-    setRecalled(true);
+    else if (shop) {
+      // The program has run on since then.
+      if (!day && isSameId(shop.id, currentShop?.id)) dispatch(ShopAction.setCurrentShop(all[0]!));
+      dispatch(LookUpAction.lookUp(shop));
+    }
+    setRecalledOn(today);
   });
   const hasShops = all.length > 0;
   useEffect(() => {
-    if (hasShops) void recallShop();
-  }, [hasShops]);
+    if (hasShops) void recallShop(today);
+  }, [hasShops, today]);
 
   const isAsking = useRef(false);
   useEffect(() => {
-    if (!isRecalled || !isShown || !currentShop || !all.length || isAsking.current) return;
+    if (recalledOn !== formatToday() || !isShown || !currentShop || !all.length) return;
+    if (isAsking.current) return;
     const isOffered = all.some(({ id }) => isSameId(id, before?.id));
     if (!before || !isOffered || isSameId(before.id, currentShop.id)) {
       if (before) dispatch(LookUpAction.endLookUp());
       remember(COLLECTS_FOR, String(currentShop.id));
-      remember(COLLECTED_ON, Formatter.formatDay(new Date()));
+      remember(COLLECTED_ON, formatToday());
       return;
     }
     isAsking.current = true;
@@ -87,5 +108,5 @@ export function useCollectingShop() {
       isAsking.current = false;
       dispatch(stays ? LookUpAction.endLookUp() : ShopAction.setCurrentShop(before));
     });
-  }, [isRecalled, isShown, before, currentShop, all, remember]);
+  }, [recalledOn, isShown, before, currentShop, all, remember]);
 }
