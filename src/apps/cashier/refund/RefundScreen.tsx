@@ -20,7 +20,7 @@ import { useLeave } from '#shell/router/use_leave.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
 import { OrderDetails } from './OrderDetails';
 import { OrderAction, order, RefundAction, type RefundOrder } from './refund';
@@ -93,12 +93,16 @@ interface SearchedOrderProps {
 
 function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderProps) {
   const { loading, refreshing, error, result, refunding, refunded, refundError } = state;
+  const { refunding: present } = useSlice(order);
   const dispatch = useDispatch();
-  if (loading) return <LoadingView />;
+  // Its refund has ended since it was found, and it is searched for anew.
+  const isOutdated = !!refunding && refunding === result?.trade_no && refunding !== present;
+  if (loading || (isOutdated && refreshing)) return <LoadingView />;
 
   const isEnding = refreshing && !!(refunded || refundError);
   const isRefunding = !!result && (refunding === result.trade_no || isEnding);
   const refresh = () => dispatch(OrderAction.refreshOrder(searched));
+  const reload = () => dispatch(OrderAction.loadOrder(searched));
   const refund = async ({ trade_no, lostAt, amount }: RefundOrder) => {
     const time = Formatter.formatDateTime(lostAt, 'MM-DD HH:mm');
     const doubts = [
@@ -124,10 +128,11 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
           okText="重新扫描"
         />
       ) : (
-        <Busy onOk={result ? refresh : () => dispatch(OrderAction.loadOrder(searched))} />
+        <Busy onOk={result ? refresh : reload} />
       );
     }
     if (!result) return null;
+    if (isOutdated) return <Busy onOk={reload} />;
     const { refund_status: status, refund_financial_order_no: isBooked, sent } = result;
     const isAccepted = sent?.isAccepted || status === 'S' || (refunded && !status);
     if (isRefunding || (isAccepted && !isBooked)) {
@@ -167,7 +172,9 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
       }
     >
       {drawPage()}
-      {!!error && !!result && !refundError && !refreshing && <LoadFailed onRetry={refresh} />}
+      {!!error && !!result && !refundError && !refreshing && !isOutdated && (
+        <LoadFailed onRetry={refresh} />
+      )}
     </ScrollView>
   );
 }

@@ -396,6 +396,29 @@ test('who has typed another number hears which order is refunded: the one that s
   ]);
 });
 
+test('a refund that has failed while its order was searched for in vain doesn’t read as accepted', async () => {
+  const host = playHost();
+  const [order] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
+  const { backend } = playScanner(order!.financial_order_no);
+  answerWith(backend, /^PUT/, () => ({ status: 422, body: { message: '余额不足' } }));
+  const arrive = holdRequests(backend, /^PUT/);
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('智慧收银扫码退');
+  await press('确认退款');
+  await seen('退款申请受理中');
+  const reconnect = answerWith(backend, /trade_status/, () => offline);
+  await press('搜索');
+  await seen('加载失败，点击重新加载');
+  await seen('退款申请受理中');
+  arrive();
+  await seen(/余额不足/);
+  await press('确认');
+  await seen('系统繁忙请重试');
+  reconnect();
+  await press('重试');
+  await seen('确认退款');
+});
+
 test("how a slow refund has ended says nothing of the next buyer's order", async () => {
   const host = playHost();
   const [order, other] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
