@@ -1,9 +1,8 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AppState } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Formatter } from '#shell/common/formatter.ts';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
 import { ShownContext } from '#shell/router/hooks.tsx';
+import { formatToday, useToday } from '#shell/router/use_today.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, none } from '#store/actions.ts';
 import { isSameId } from '#store/answer.ts';
@@ -41,21 +40,6 @@ const COLLECTED_ON = 'collecting-day';
 
 const labelOf = ({ name, code }: CashierShop) => name || code;
 
-const formatToday = () => Formatter.formatDay(new Date());
-
-/** Which day it is for whoever sees the scene. The phone may lie there overnight with the till open. */
-function useToday(isShown: boolean) {
-  const [today, setToday] = useState(formatToday);
-  useEffect(() => {
-    if (!isShown) return;
-    const look = () => setToday(formatToday());
-    look();
-    const watch = AppState.addEventListener('change', look);
-    return () => watch.remove();
-  }, [isShown]);
-  return today;
-}
-
 /**
  * For where money is collected. Each run of the program and each cashier app begins with the first shop: it goes on with
  * the one that the user has collected for today. On another day he may work elsewhere, and who comes from a history with
@@ -67,7 +51,7 @@ export function useCollectingShop() {
   const dispatch = useDispatch();
   const isShown = useContext(ShownContext);
   const { recall, remember } = useRememberedChoices();
-  const today = useToday(isShown);
+  const today = useToday();
   const [recalledOn, setRecalledOn] = useState('');
   const recallShop = useEffectEvent(async (today: string) => {
     const [last, day] = await Promise.all([

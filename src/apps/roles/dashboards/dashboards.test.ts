@@ -1,8 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { press, seen } from '#host/testing.tsx';
 
 type Play = Parameters<typeof openRoleApp>[1];
@@ -51,6 +52,26 @@ test('another shop is asked about once', async () => {
   await new Promise((done) => setTimeout(done, 500));
   expect(asked()).toHaveLength(1);
 });
+
+test.each([
+  ['SuperShopKeeperApp', 'keeper', 'GET /normalization/tasks.json'],
+  ['ZurUzeraZovarApp', 'guide', 'GET /normalization/tasks/replaced.json'],
+] as const)(
+  "%s shows today's tasks also where it stood open overnight",
+  async (key, user, call) => {
+    const today = () => `${new Date().getDate()}日开店准备`;
+    const answers = { [call]: () => [{ id: 1, name: today(), state: 'executing' }] };
+    await openRoleApp(key, { user, answers });
+    await seen(today());
+    const yesterdays = today();
+    changeAppState('background');
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600 * 1000 });
+    onTestFinished(() => void vi.useRealTimers());
+    changeAppState('active');
+    await seen(today());
+    await gone(yesterdays);
+  },
+);
 
 test('a card that failed is tried again while the others stand', async () => {
   let isDown = true;
