@@ -85,6 +85,7 @@ function playPlatform(letter = 'T') {
     },
     async ask({ tradeNo, amount }) {
       platform.asked.push(tradeNo);
+      if (platform.isDown) throw lost;
       return { no: tradeNo, amount };
     },
     cancel: async () => ({}),
@@ -334,6 +335,36 @@ test('another cashier app takes a charge that was found, and told in passing, fo
   const other = openApp(part);
   await seconds(5);
   expect(other.states()).toEqual([[100, 'TRADE_SUCCESS']]);
+});
+
+test('what another cashier app has heard is told by the next run, should the phone end this one before it has heard it', async () => {
+  openMiniApps.push({});
+  onTestFinished(() => void openMiniApps.pop());
+  const { platform, part } = playPlatform();
+  const { store, collect } = openApp(part);
+  store.dispatch(PayAction.leavePayment(collect(100)));
+  await seconds(1);
+  const other = openApp(part);
+  // They ask by turns.
+  const asked = async (times: number) => {
+    while (platform.asked.length < times) await seconds(0.5);
+  };
+  await asked(3);
+  platform.open.set('T1', 'TRADE_SUCCESS');
+  await asked(4);
+  platform.isDown = true;
+  await seconds(10);
+  const news = vi.spyOn(Toast, 'info');
+  store.close();
+  other.store.close();
+  openApp(part);
+  await seconds(1);
+  platform.isDown = false;
+  await seconds(5);
+  expect(news).toHaveBeenCalledExactlyOnceWith(
+    expect.stringMatching(/之前的¥1.00收款成功/),
+    ...[expect.anything(), expect.anything()],
+  );
 });
 
 test('what was paid while nobody looked is told by the next run as well, should the phone end this one', async () => {

@@ -394,7 +394,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
   function* end(trade: Kept, trades: Trades, ending: Action): Steps {
     ended.set(trade.payment, ending);
     yield put(ending);
-    yield fork(forget, trade, trades);
+    // The cashier app that tells of it has yet to hear it: until then the phone keeps it.
+    if (trades.isTold(trade)) yield fork(forget, trade, trades);
   }
 
   /**
