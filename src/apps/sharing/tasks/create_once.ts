@@ -229,8 +229,12 @@ const marks = ['name', 'begin_date', 'end_date', 'share_params_type', 'share_tex
 interface NewTask extends OfStaff {
   task: ShareTask;
 }
-/** Where it was only found, later changes may be missing in it. */
-type Created = Partial<ShareTask> & { isFound?: boolean };
+/** `found`: its row, where it was only looked up. Later changes may be missing in it. */
+type Created = Partial<ShareTask> & { found?: ManagedTask };
+
+/** Whether it stands there as its form sends it: whoever loses one more answer might create it again. */
+const isAsSent = (found: ManagedTask, { execute, ...task }: ShareTask) =>
+  found.state === (execute ? 'online' : 'draft') && isSame({ ...found, ...task }, found);
 
 type Named = Pick<ShareTask, 'name' | 'begin_date' | 'end_date'> &
   Partial<Pick<ShareTask, 'enable_reward' | 'reward_config'>>;
@@ -260,7 +264,7 @@ const createTask = createsOnce({
   },
   nameOf: taskText,
   nameNew: ({ task }) => taskText(task),
-  answerOf: ({ id, name }) => ({ id, name, isFound: true }),
+  answerOf: (found) => ({ id: found.id, name: found.name, found }),
   // `saveTask` does so.
   edit: async () => {},
 });
@@ -279,22 +283,20 @@ export async function saveTask(
   const known = [...created.sent, { ...task, state: 'draft' }];
   created.sent = known;
   if (!created.id) {
-    const { isFound, ...answer } = await createTask({ staff, task }, opening).catch(
-      async (cause) => {
-        const { answer: one, isDeclined } = cause;
-        // What is saved next changes the one that stands there, unless it is another task.
-        if (one && one.name === task.name) {
-          if (!isDeclined) {
-            const present = await getTask({ staff, id: one.id }).catch(() => Promise.reject(cause));
-            created.sent = [toRecord(toForm(present), false)];
-          }
-          created.id = one.id;
+    const { found, ...answer } = await createTask({ staff, task }, opening).catch(async (cause) => {
+      const { answer: one, isDeclined } = cause;
+      // What is saved next changes the one that stands there, unless it is another task.
+      if (one && one.name === task.name) {
+        if (!isDeclined) {
+          const present = await getTask({ staff, id: one.id }).catch(() => Promise.reject(cause));
+          created.sent = [toRecord(toForm(present), false)];
         }
-        throw cause;
-      },
-    );
+        created.id = one.id;
+      }
+      throw cause;
+    });
     created.id = answer.id;
-    if (!isFound) return answer;
+    if (!found || isAsSent(found, task)) return answer;
   }
   const { id } = created;
   return { ...(await updateTask({ staff, task: { ...task, id }, known, faultOf })), id };

@@ -176,7 +176,8 @@ test('a task that arrived counts as saved, though its answer got lost', async ()
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
   await fillIn();
-  loseAnswers(backend, /^POST/);
+  // Nothing more is sent: what got no answer either would have its user create the task again.
+  loseAnswers(backend, /^(POST|PUT)/);
   await press('立即让员工分享');
   await left();
   // Somebody else may have created the like: its user says whose it is.
@@ -232,7 +233,7 @@ test('a task that begins today for the phone, and tomorrow for the back-end, is 
   loseAnswers(backend, /^POST/);
   await press('立即让员工分享');
   await left();
-  expect(saves().map(([method]) => method)).toEqual(['POST', 'PUT']);
+  expect(saves().map(([method]) => method)).toEqual(['POST']);
 });
 
 test('a task that is online is not taken back as a draft after a lost answer', async () => {
