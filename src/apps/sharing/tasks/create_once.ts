@@ -24,6 +24,8 @@ export interface CreatedTask {
   id?: Id;
   /** What the form has sent of it. */
   sent: ShareTask[];
+  /** Its name, where its user has read that it stands there already: under another one he writes another task. */
+  read?: string;
 }
 
 const body = ({ task }: { task: ShareTask }) => ({ task });
@@ -279,6 +281,9 @@ export async function saveTask(
   }: Pick<ChangedTask, 'staff' | 'task' | 'faultOf'> & { created: CreatedTask },
   opening?: string,
 ): Promise<Partial<ShareTask>> {
+  if (created.read !== undefined && created.read !== task.name) {
+    Object.assign(created, { id: undefined, sent: [], read: undefined } satisfies CreatedTask);
+  }
   // Unless it is a draft or online, somebody else has changed that.
   const known = [...created.sent, { ...task, state: 'draft' }];
   created.sent = known;
@@ -292,6 +297,7 @@ export async function saveTask(
           created.sent = [toRecord(toForm(present), false)];
         }
         created.id = one.id;
+        created.read = one.name;
       }
       throw cause;
     });
@@ -299,5 +305,7 @@ export async function saveTask(
     if (!found || isAsSent(found, task)) return answer;
   }
   const { id } = created;
-  return { ...(await updateTask({ staff, task: { ...task, id }, known, faultOf })), id };
+  const saved = await updateTask({ staff, task: { ...task, id }, known, faultOf });
+  created.read = undefined;
+  return { ...saved, id };
 }

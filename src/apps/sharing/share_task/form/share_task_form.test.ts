@@ -145,6 +145,12 @@ test.each([
   expect(withTyped(loaded, JSON.parse(kept))?.task.reward_config).toEqual(shown);
 });
 
+test('a task that is restored counts as the one that was sent', () => {
+  const task = { ...newTask(), name: '直播预告' };
+  const kept = JSON.parse(JSON.stringify(typedOf(task, newTask())));
+  expect(JSON.stringify(withTyped(newTask(), kept)?.task)).toBe(JSON.stringify(task));
+});
+
 test('a task whose answer got lost is changed by the next save, not created again', async () => {
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
@@ -213,6 +219,20 @@ test('who declines a second task and goes on changes the first one: no reward is
   expect(alerts.at(-2)).toMatch(/这次要提交的是.*奖励19.99元/s);
   await press('立即让员工分享');
   await expect.poll(() => tasks[0]!.reward_config).toEqual({ condition: 10, amount: 1999 });
+  expect(tasks).toHaveLength(count + 1);
+});
+
+test('who has read that a task stands, and writes the next one over it, loses neither', async () => {
+  const { tasks, alerts, count } = await shareUnanswered();
+  await press('返回');
+  await fillIn();
+  await type(/^导购在/, '明晚八点见');
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.at(-1)).toMatch(/已经成功/);
+  await type('任务名称', '春节海报');
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.at(-2)).toMatch(/这次要提交的是.*“春节海报”.*还要再提交一份吗？/s);
+  expect(tasks[0]!.name).toBe('直播预告');
   expect(tasks).toHaveLength(count + 1);
 });
 

@@ -4,18 +4,21 @@ import { sameContent } from '#shell/common/same_content.ts';
 
 /** What is kept on the phone of a task that is being written. */
 export interface TypedTask {
-  task?: ShareTask;
+  task?: Omit<ShareTask, 'reward_config'> & { reward_config?: ShareTask['reward_config'] | null };
   /** As the form had opened with it. */
   before?: ShareTask;
 }
 
-/** Amounts aren't kept: one that was changed is missing until it is typed again. */
+/**
+ * Amounts aren't kept: one that was changed is missing until it is typed again. The reward keeps its place, for a task that
+ * was sent is known again by its text.
+ */
 export const typedOf = (task: ShareTask, before: ShareTask): TypedTask => {
-  const { reward_config: reward, ...typed } = task;
+  const { reward_config: reward } = task;
   const { reward_config: rewardBefore, ...opened } = before;
   const isSame = sameContent(reward, rewardBefore);
   return {
-    task: isSame ? typed : { ...typed, reward_config: { condition: reward?.condition } },
+    task: { ...task, reward_config: isSame ? null : { condition: reward?.condition } },
     before: opened,
   };
 };
@@ -24,11 +27,12 @@ export const typedOf = (task: ShareTask, before: ShareTask): TypedTask => {
 export function withTyped(
   now: ShareTask,
   { task, before }: TypedTask,
-): Required<TypedTask> | undefined {
+): { task: ShareTask; before: ShareTask } | undefined {
   if (!task || !before) return undefined;
   const { reward_config } = now;
+  const typed: ShareTask = { ...task, reward_config: task.reward_config ?? reward_config };
   return {
-    task: { reward_config, ...task },
-    before: { reward_config, ...before, ...arrivedOf(task, now) },
+    task: typed,
+    before: { reward_config, ...before, ...arrivedOf(typed, now) },
   };
 }
