@@ -1,8 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { openMiniApp, press, seen } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
@@ -31,19 +32,34 @@ test('a failed request leaves its own card, which can be tried again', async () 
   await seen('8,123');
 });
 
-test('what the mall sold when the app was last open is not shown as today’s', async () => {
-  let isDown = false;
-  const summary = () =>
-    isDown ? refuse(500, '系统繁忙') : { today: { uv: 12, total_sales: 3456 } };
-  const play = { answers: { 'GET /super_data/global/daily_summary.json': summary } };
-  await open(play);
-  await seen(/^今日12会员.*3,456元$/);
-  closeMiniApp();
-  isDown = true;
-  await open(play);
-  await seen('设置门店营业时间');
-  await expect.element(page.getByText(/3,456元/)).not.toBeInTheDocument();
-});
+test.each(['was closed meanwhile', 'stood open overnight'])(
+  'what was sold before the home %s is not shown as today’s',
+  async (what) => {
+    let isDown = false;
+    const summary = () =>
+      isDown ? refuse(500, '系统繁忙') : { today: { uv: 12, total_sales: 3456 } };
+    const total = () => (isDown ? refuse(500, '系统繁忙') : { total_sales: 8123 });
+    const play = {
+      answers: { 'GET /super_data/global/daily_summary.json': summary, [sales]: total },
+    };
+    await open(play);
+    await seen(/^今日12会员.*3,456元$/);
+    await seen('8,123');
+    isDown = true;
+    if (what === 'was closed meanwhile') {
+      closeMiniApp();
+      await open(play);
+    } else {
+      changeAppState('background');
+      vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600 * 1000 });
+      onTestFinished(() => void vi.useRealTimers());
+      changeAppState('active');
+    }
+    await seen(/系统繁忙/);
+    await expect.element(page.getByText('8,123')).not.toBeInTheDocument();
+    await expect.element(page.getByText(/3,456元/)).not.toBeInTheDocument();
+  },
+);
 
 test('a report that was looked at is not marked as new on the way back', async () => {
   let visit_count = 0;

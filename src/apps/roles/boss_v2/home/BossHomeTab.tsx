@@ -3,6 +3,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useToday } from '#shell/router/use_today.ts';
 import { BossEntryCards } from './BossEntryCards';
 import { CompanyEyeCard } from './CompanyEyeCard';
 import { MallSummary } from './MallSummary';
@@ -14,13 +15,15 @@ type BossHomeTabProps = Pick<RoleHeaderProps, 'superRole' | 'currentRole'>;
 
 /** The day at a glance. Each card loads for itself. */
 export function BossHomeTab(header: BossHomeTabProps) {
+  // On another day today's figures are begun anew: the phone may have lain there overnight.
+  const today = useToday();
   return (
     <View style={styles.fullScreen}>
       <View style={local.ground} />
       <RoleHeader {...header} title="vure" />
-      <MallSummary />
+      <MallSummary key={today} />
       <ScrollView contentContainerStyle={local.cards}>
-        <StoreSalesCard />
+        <StoreSalesCard key={today} />
         <CompanyEyeCard />
         <BossEntryCards />
         <SmartAssistantCard />
