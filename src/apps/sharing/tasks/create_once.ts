@@ -248,6 +248,9 @@ function taskText({ name, begin_date, end_date, enable_reward, reward_config }: 
   return `分享任务“${name}”（${begin_date}至${end_date}${reward}）`;
 }
 
+/** How what was corrected in a form after a lost answer is saved, by the task that is sent. */
+const corrections = new WeakMap<ShareTask, (id: Id) => Promise<unknown>>();
+
 const createTask = createsOnce({
   name: 'share-task',
   send: create as (task: NewTask) => Promise<Created>,
@@ -267,8 +270,7 @@ const createTask = createsOnce({
   nameOf: taskText,
   nameNew: ({ task }) => taskText(task),
   answerOf: (found) => ({ id: found.id, name: found.name, found }),
-  // `saveTask` does so.
-  edit: async () => {},
+  edit: async ({ id, task }) => corrections.get(task)?.(id),
 });
 
 /** Creates the form's task with its first save and changes it with the others. */
@@ -287,7 +289,14 @@ export async function saveTask(
   // Unless it is a draft or online, somebody else has changed that.
   const known = [...created.sent, { ...task, state: 'draft' }];
   created.sent = known;
+  let saved: Partial<ShareTask> | undefined;
+  const correct = async (id: Id) => {
+    saved = { ...(await updateTask({ staff, task: { ...task, id }, known, faultOf })), id };
+    created.read = undefined;
+    return saved;
+  };
   if (!created.id) {
+    corrections.set(task, correct);
     const { found, ...answer } = await createTask({ staff, task }, opening).catch(async (cause) => {
       const { answer: one, isDeclined } = cause;
       // What is saved next changes the one that stands there, unless it is another task.
@@ -302,10 +311,8 @@ export async function saveTask(
       throw cause;
     });
     created.id = answer.id;
+    if (saved) return saved;
     if (!found || isAsSent(found, task)) return answer;
   }
-  const { id } = created;
-  const saved = await updateTask({ staff, task: { ...task, id }, known, faultOf });
-  created.read = undefined;
-  return { ...saved, id };
+  return correct(created.id!);
 }

@@ -175,7 +175,7 @@ async function shareUnanswered() {
   await press('立即让员工分享');
   await expect.poll(() => alerts.length).toBe(2);
   reconnect();
-  return { tasks, alerts, count };
+  return { backend, tasks, alerts, count };
 }
 
 test('a task that arrived counts as saved, though its answer got lost', async () => {
@@ -233,6 +233,24 @@ test('who has read that a task stands, and writes the next one over it, loses ne
   await press('立即让员工分享');
   await expect.poll(() => alerts.at(-2)).toMatch(/这次要提交的是.*“春节海报”.*还要再提交一份吗？/s);
   expect(tasks[0]!.name).toBe('直播预告');
+  expect(tasks).toHaveLength(count + 1);
+});
+
+test('a task whose correction got no answer either is named before another form creates it', async () => {
+  const { backend, tasks, alerts, count } = await shareUnanswered();
+  await type(/^导购在/, '今晚九点见');
+  const answer = loseAnswers(backend, /^PUT/);
+  await press('立即让员工分享');
+  await expect.poll(() => tasks[0]!.share_text).toBe('今晚九点见');
+  await expect.poll(() => alerts.at(-1)).toMatch(/没有收到结果/);
+  answer();
+  await glance();
+  await press('返回');
+  await left();
+  await fillIn();
+  await type(/^导购在/, '今晚九点见');
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.join()).toMatch(/还要再提交一份吗？/);
   expect(tasks).toHaveLength(count + 1);
 });
 
