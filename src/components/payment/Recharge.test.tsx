@@ -237,7 +237,7 @@ test('whoever comes back hears of the payment before making another', async () =
   payment = () => paid();
   await comeBack({ money: 8 });
   await press('微信支付');
-  await seen(/之前的¥5.00已支付成功/);
+  await seen(/之前的¥5.00已支付成功（\d\d-\d\d \d\d:\d\d）/);
   expect([scene(stack), count('POST /pay')]).toEqual(['home', 1]);
 
   await press('确定');

@@ -33,6 +33,9 @@ interface Work {
   orderNo?: string;
 }
 
+const timeOf = ({ startedAt }: StartedPayment) =>
+  Formatter.formatDateTime(startedAt, 'MM-DD HH:mm');
+
 interface WalletPaymentOptions {
   /** What the sheet was opened for; empty before that. Nothing is paid twice for one purchase. */
   purchase: string;
@@ -171,7 +174,9 @@ export function useWalletPayment(options: WalletPaymentOptions) {
       (isPaid ? onPaid : onFailed)({ amount, channel, startedAt: payment.startedAt });
     } else if (isPaid) {
       onEarlierPaid?.({ ...payment, amount, channel });
-      tell(`之前的${formatMoney(amount)}已支付成功\n如需再付一笔，请重新选择支付方式`);
+      // Who orders the same each week owes the same amount again.
+      const paid = `之前的${formatMoney(amount)}已支付成功（${timeOf(payment)}）`;
+      tell(`${paid}\n如需再付一笔，请重新选择支付方式`);
     } else {
       Toast.fail(`之前的${formatMoney(amount)}支付失败`);
     }
@@ -179,9 +184,8 @@ export function useWalletPayment(options: WalletPaymentOptions) {
 
   function askUser(payment: StartedPayment, again?: () => void) {
     const { alert, purchase } = latest.current;
-    const time = Formatter.formatDateTime(payment.startedAt, 'MM-DD HH:mm');
     // Who takes another one for that which he is about to make denies it, and may pay it twice.
-    const another = payment.purchase === purchase ? '' : `${time}另一笔`;
+    const another = payment.purchase === purchase ? '' : `${timeOf(payment)}另一笔`;
     const which = started.isColleagues(payment) ? '同事在本机发起的' : another;
     const text = `暂未查到${which}${formatMoney(payment.amount)}的支付结果`;
     if (!alert.current) return Toast.info(`${text}\n如已付款，请勿重复支付`, 4);
