@@ -396,9 +396,10 @@ test('who has typed another number hears which order is refunded: the one that s
   ]);
 });
 
-test('a refund that has failed while its order was searched for in vain doesn’t read as accepted', async () => {
+/** A refund that is refused, but not before `arrive` is called. */
+async function refundSlowly() {
   const host = playHost();
-  const [order] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
+  const [order, other] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
   const { backend } = playScanner(order!.financial_order_no);
   answerWith(backend, /^PUT/, () => ({ status: 422, body: { message: '余额不足' } }));
   const arrive = holdRequests(backend, /^PUT/);
@@ -406,6 +407,11 @@ test('a refund that has failed while its order was searched for in vain doesn’
   await press('智慧收银扫码退');
   await press('确认退款');
   await seen('退款申请受理中');
+  return { backend, arrive, other };
+}
+
+test('a refund that has failed while its order was searched for in vain doesn’t read as accepted', async () => {
+  const { backend, arrive } = await refundSlowly();
   const reconnect = answerWith(backend, /trade_status/, () => offline);
   await press('搜索');
   await seen('加载失败，点击重新加载');
@@ -420,15 +426,7 @@ test('a refund that has failed while its order was searched for in vain doesn’
 });
 
 test("how a slow refund has ended says nothing of the next buyer's order", async () => {
-  const host = playHost();
-  const [order, other] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
-  const { backend } = playScanner(order!.financial_order_no);
-  answerWith(backend, /^PUT/, () => ({ status: 422, body: { message: '余额不足' } }));
-  const arrive = holdRequests(backend, /^PUT/);
-  await openMiniApp('UniPayApp', { instalment_pay: '1' });
-  await press('智慧收银扫码退');
-  await press('确认退款');
-  await seen('退款申请受理中');
+  const { backend, arrive, other } = await refundSlowly();
   await page.getByPlaceholder(/请输入交易订单号/).fill(other!.financial_order_no);
   await press('搜索');
   const shown = page.getByText(other!.unipay_order_no);
