@@ -230,6 +230,8 @@ const marks = ['name', 'begin_date', 'end_date', 'share_params_type', 'share_tex
 
 interface NewTask extends OfStaff {
   task: ShareTask;
+  /** Saves what was corrected in the form after a lost answer. */
+  correct: (id: Id) => Promise<unknown>;
 }
 /** `found`: its row, where it was only looked up. Later changes may be missing in it. */
 type Created = Partial<ShareTask> & { found?: ManagedTask };
@@ -247,9 +249,6 @@ function taskText({ name, begin_date, end_date, enable_reward, reward_config }: 
   const reward = amount ? `，奖励${rewardYuan(amount)}元` : '';
   return `分享任务“${name}”（${begin_date}至${end_date}${reward}）`;
 }
-
-/** How what was corrected in a form after a lost answer is saved, by the task that is sent. */
-const corrections = new WeakMap<ShareTask, (id: Id) => Promise<unknown>>();
 
 const createTask = createsOnce({
   name: 'share-task',
@@ -270,7 +269,7 @@ const createTask = createsOnce({
   nameOf: taskText,
   nameNew: ({ task }) => taskText(task),
   answerOf: (found) => ({ id: found.id, name: found.name, found }),
-  edit: async ({ id, task }) => corrections.get(task)?.(id),
+  edit: ({ id, correct }) => correct(id),
 });
 
 /** Creates the form's task with its first save and changes it with the others. */
@@ -296,20 +295,21 @@ export async function saveTask(
     return saved;
   };
   if (!created.id) {
-    corrections.set(task, correct);
-    const { found, ...answer } = await createTask({ staff, task }, opening).catch(async (cause) => {
-      const { answer: one, isDeclined } = cause;
-      // What is saved next changes the one that stands there, unless it is another task.
-      if (one && one.name === task.name) {
-        if (!isDeclined) {
-          const present = await getTask({ staff, id: one.id }).catch(() => Promise.reject(cause));
-          created.sent = [toRecord(toForm(present), false)];
+    const { found, ...answer } = await createTask({ staff, task, correct }, opening).catch(
+      async (cause) => {
+        const { answer: one, isDeclined } = cause;
+        // What is saved next changes the one that stands there, unless it is another task.
+        if (one && one.name === task.name) {
+          if (!isDeclined) {
+            const present = await getTask({ staff, id: one.id }).catch(() => Promise.reject(cause));
+            created.sent = [toRecord(toForm(present), false)];
+          }
+          created.id = one.id;
+          created.read = one.name;
         }
-        created.id = one.id;
-        created.read = one.name;
-      }
-      throw cause;
-    });
+        throw cause;
+      },
+    );
     created.id = answer.id;
     if (saved) return saved;
     if (!found || isAsSent(found, task)) return answer;
