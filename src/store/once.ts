@@ -194,7 +194,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     };
     /** Those that can hardly arrive any more. */
     const late: Open[] = [];
-    const own = await unheard(press.user).find(keyOf(request));
+    const own = nameOf && (await unheard(press.user).find(keyOf(request)));
     const shared = await openOnes(press.open, keyOf(request), press.opening);
     for (const earlier of own ? [own, ...shared] : shared) {
       cut(earlier);
@@ -374,7 +374,8 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   async function settle(request?: Request) {
     const user = presentOwner();
     const open = journal<Open>(name, ownerOf(request as Request));
-    for (const sent of [...(await listOpen(request)), ...(await unheard(user).list())]) {
+    const own = nameOf ? await unheard(user).list() : [];
+    for (const sent of [...(await listOpen(request)), ...own]) {
       if (isColleagues(sent, user)) continue;
       const found = await find(sent, () => Promise.reject(unknown())).catch(noop);
       if (found !== undefined) await open.forget(sent);
