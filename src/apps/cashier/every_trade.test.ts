@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
+import type { Backend } from '#host/backend/index.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   glance,
@@ -103,16 +104,21 @@ test('at the till a big order can be paid by the buyer’s own code instead', as
   await expect.element(page.getByText(/没有收到/)).not.toBeInTheDocument();
 });
 
-test('after a restart the till asks about the open code of a big order', async () => {
-  const { backend } = playHost({ screen: { scan } });
-  await openMiniApp('UniPayApp');
-  closeMiniApp();
-  const trade = bigOrdersOf(backend.db)[0]!;
+/** What an earlier run has left open of ¥950. */
+async function keepBigOrder({ db }: Backend) {
+  const trade = bigOrdersOf(db)[0]!;
   trade.state = 'WAIT_BUYER_PAY';
   await journal('open-trade/big-order', presentRetailer()).remember('earlier', {
     ...{ payment: 'earlier', kind: 'big-order', scene: 'instalmentPay', amount: 95000 },
     ...{ at: Date.now() - 600_000, order: {}, tradeNo: trade.trade_no, qrCode: 'code' },
   });
+}
+
+test('after a restart the till asks about the open code of a big order', async () => {
+  const { backend } = playHost({ screen: { scan } });
+  await openMiniApp('UniPayApp');
+  closeMiniApp();
+  await keepBigOrder(backend);
   await collectAtTill();
   await seen(/之前的¥950.00还在收款中/);
   await press('查看之前的');
@@ -134,12 +140,7 @@ test('after a restart the till asks about what was collected last, also where an
   const { backend } = playHost({ user: 'keeper', screen: { scan } });
   await openMiniApp('UniPayApp');
   closeMiniApp();
-  const trade = bigOrdersOf(backend.db)[0]!;
-  trade.state = 'WAIT_BUYER_PAY';
-  await journal('open-trade/big-order', presentRetailer()).remember('older', {
-    ...{ payment: 'older', kind: 'big-order', scene: 'instalmentPay', amount: 95000 },
-    ...{ at: Date.now() - 600_000, order: {}, tradeNo: trade.trade_no, qrCode: 'code' },
-  });
+  await keepBigOrder(backend);
   // Of ¥8, which is collected now.
   await keepTrades(80);
   await collectAtTill();
