@@ -543,6 +543,27 @@ test('a name that a colleague has given since the guide’s correction is told, 
   expect(sent()[0]).toMatchObject({ obj: { name: '小新' } });
 });
 
+test('what was corrected for a customer stays with him while another phone is searched for', async () => {
+  const { member, sent } = await open();
+  await search(OFFLINE);
+  await press('修订会员信息');
+  await page.getByRole('textbox', { name: '姓名' }).fill('小新');
+  await page.getByRole('radio', { name: '女宝宝' }).click();
+  await press('确认');
+  await search(ONLINE);
+  await seen(`姓名：${member(ONLINE).name}`);
+  member(OFFLINE).name = '周小满';
+  await search(OFFLINE);
+  await seen('姓名：小新');
+  await seen('宝宝性别：女宝宝');
+  await plan('禾贝PLUS-年卡').click();
+  await press('升级并代开PLUS会员');
+  await dismiss('姓名刚刚被他人改为周小满，没有升级。再次提交将改为小新');
+  await press('升级并代开PLUS会员');
+  await seen('开通成功');
+  expect(sent()[0]).toMatchObject({ obj: { name: '小新', sex: '2' } });
+});
+
 test('what was corrected for a customer goes to nobody who has his phone by now', async () => {
   const { backend, member, sent } = await open();
   const customer = member(OFFLINE);

@@ -21,7 +21,7 @@ import { Toast } from '#shell/services/toast.ts';
 import { isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { PlusMemberOpenAction } from '../store/actions';
-import { defaultGuide, plusMemberConfigs, plusMemberOpen } from '../store/customer';
+import { correctionOf, defaultGuide, plusMemberConfigs, plusMemberOpen } from '../store/customer';
 import { babyFault, openParams, whatIsMissing } from '../store/opening';
 import type { PlusBuyPlan } from '../store/plans';
 import { babySexLabel, type MemberByPhone } from '../store/records';
@@ -67,7 +67,7 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
     if (missing || !plan) return;
     const { phone, name, sex, birthday, member_no } = customer;
     const member = { name, sex, birthday, phone, member_no };
-    const found = { ...(chosen.found ?? customer), ...chosen.replaced };
+    const found = { ...(chosen.found ?? customer), ...correctionOf(chosen).replaced };
     const upgrade = isOffline ? { member, found } : undefined;
     const order = openParams(opening, staff);
     void open({ order, phone, referee: referrer?.name, plan }, upgrade);

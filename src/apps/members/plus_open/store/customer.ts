@@ -33,17 +33,41 @@ export const searchOf = (search: Search, phone: string): Search =>
 const asked = (phone: string): Search => ({ ...idle, phone, loading: true });
 const failed = (error: string) => ({ loading: false, error: failureText(error) });
 
-/** What was chosen and corrected for one customer. */
+/** What was chosen for one customer. */
 const untouched = {
   selectedConfig: null as PlusBuyPlan | null,
   selectedShop: null as Shop | null,
   selectedType: 'guide' as ReferrerType,
   selectedGuide: null as Referrer | null,
   selectedMember: null as MemberByPhone | null,
-  corrected: null as Partial<BabyDetails> | null,
-  /** What stood in place of the corrections when the guide made them, or has read since. */
-  replaced: {} as Partial<BabyDetails>,
 };
+
+/** What the guide has corrected for a customer, also while he searches for others. */
+interface Correction {
+  corrected: Partial<BabyDetails>;
+  /** What stood in its place when the guide made it, or has read since. */
+  replaced: Partial<BabyDetails>;
+}
+
+interface Corrected {
+  /** As the back-end knows the customer. */
+  found: MemberByPhone | null;
+  /** By customer, for a phone may go to another one. */
+  corrections: Record<string, Correction>;
+}
+const uncorrected: Corrected = { found: null, corrections: {} };
+
+const keyOf = (found: MemberByPhone | null) => String(found?.member_no ?? found?.phone);
+
+export const correctionOf = ({ found, corrections }: Corrected): Correction =>
+  corrections[keyOf(found)] ?? { corrected: {}, replaced: {} };
+
+const correct = (state: Corrected, change: Partial<Correction>) => ({
+  corrections: {
+    ...state.corrections,
+    [keyOf(state.found)]: { ...correctionOf(state), ...change },
+  },
+});
 
 /** What the guide has changed: a colleague may correct the rest meanwhile. */
 const changesOf = (found: MemberByPhone | null, member: BabyDetails): Partial<BabyDetails> =>
@@ -54,36 +78,40 @@ const changesOf = (found: MemberByPhone | null, member: BabyDetails): Partial<Ba
 /** The customer, and what was chosen for the opening. */
 export const plusMemberOpen = slice(
   PlusMemberOpenAction,
-  { ...idle, ...untouched, /** As the back-end knows the customer. */ found: idle.result },
+  { ...idle, ...untouched, ...uncorrected },
   {
     SEARCH_PLUS_MEMBER: (state, { phone }) => ({
       ...(state.phone !== phone && untouched),
       ...asked(phone),
     }),
-    SEARCH_PLUS_MEMBER_DONE({ corrected, found }, { result }) {
-      const isOther = isOtherCustomer(found, result);
+    SEARCH_PLUS_MEMBER_DONE({ found, corrections }, { result }) {
+      const { corrected } = correctionOf({ found: result, corrections });
       return {
         // What was chosen has served, or isn't wanted any more.
-        ...((isOther || result.channel === 'plus') && untouched),
+        ...((isOtherCustomer(found, result) || result.channel === 'plus') && untouched),
         loading: false,
         found: result,
         // Before the upgrade the back-end doesn't know the corrections.
-        result: result.channel === 'offline' && !isOther ? { ...result, ...corrected } : result,
+        result: result.channel === 'offline' ? { ...result, ...corrected } : result,
       };
     },
     SEARCH_PLUS_MEMBER_FAIL: (_, { error }) => failed(error),
-    UPDATE_MEMBER_INFO: ({ result, found, replaced }, { member }) => {
+    UPDATE_MEMBER_INFO(state, { member }) {
+      const { found, result } = state;
+      const { replaced } = correctionOf(state);
       const corrected = changesOf(found, member);
       const fields = Object.keys(corrected) as (keyof BabyDetails)[];
+      const before = fields.map((field) => [
+        field,
+        (field in replaced ? replaced : found)?.[field],
+      ]);
       return {
-        corrected,
-        replaced: Object.fromEntries(
-          fields.map((field) => [field, (field in replaced ? replaced : found)?.[field]]),
-        ),
+        ...correct(state, { corrected, replaced: Object.fromEntries(before) }),
         result: result && { ...result, ...member },
       };
     },
-    READ_MEMBER_INFO: ({ replaced }, { member }) => ({ replaced: { ...replaced, ...member } }),
+    READ_MEMBER_INFO: (state, { member }) =>
+      correct(state, { replaced: { ...correctionOf(state).replaced, ...member } }),
     SET_SELECTED_PLUS_MEMBER_CONFIG: (_, { config }) => ({ selectedConfig: config }),
     SET_PLUS_MEMBER_SELECTED_SHOP: (_, { shop }) => ({ selectedShop: shop }),
     SET_PLUS_MEMBER_SELECTED_TYPE: (_, { sType }) => ({ selectedType: sType }),
