@@ -9,6 +9,7 @@ import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
   glance,
+  holdWaits,
   loseContact,
   lost,
   offline,
@@ -17,6 +18,8 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
+import { LONGEST_WORK } from '#store/once.ts';
+import { LOOK_AGAIN } from './store/open_once';
 import { planList } from './store/plans';
 
 /** What the launcher offers to try. */
@@ -274,6 +277,43 @@ test.each([
   await seen('开通成功');
   expect([terms(ONLINE), terms(phone)].map(({ length }) => length)).toEqual([0, 1]);
 });
+
+test.each([
+  ['opened', '已开通', 1],
+  ['not opened', '没有开通', 0],
+])(
+  'an opening without an answer is asked about once, and told when it turns out %s',
+  async (_, outcome, count) => {
+    const lookAgain = holdWaits(LOOK_AGAIN);
+    const { next, backend, terms } = await open();
+    let arrive = async (): Promise<unknown> => null;
+    next(OPEN, async (ask) => {
+      arrive = ask;
+      return lost;
+    });
+    const openFor = async (phone: string) => {
+      await search(phone);
+      await plan('禾贝PLUS-年卡').click();
+      await confirm.click();
+    };
+    await openFor(ONLINE);
+    await dismiss(/没有收到开通结果/);
+    await openFor(anotherCustomer(backend).phone);
+    await press('再代开一位');
+    await seen('开通成功');
+    const { phone } = anotherCustomer(backend);
+    await openFor(phone);
+    await seen('开通成功');
+    expect(terms(phone)).toHaveLength(1);
+
+    if (count) await arrive();
+    else vi.setSystemTime(Date.now() + LONGEST_WORK);
+    const told = new RegExp(`为${ONLINE.slice(0, 3)}.*没有收到结果，现在查到${outcome}`);
+    await seen(told, lookAgain);
+    await dismiss(told);
+    expect(terms(ONLINE)).toHaveLength(count);
+  },
+);
 
 test('what a colleague has opened while an answer was missing is no success of the guide', async () => {
   const { next, sent, backend, member } = await open();

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
+import { noop } from '#shell/common/noop.ts';
+import { Utils } from '#shell/common/utils.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -89,30 +91,68 @@ async function checkPlan({ order, plan }: PlusOpening) {
   throw { message, isOutdated: true };
 }
 
+const withoutResult = ({ at, phone }: SentOrder, outcome: string) =>
+  `${Formatter.formatDateTime(at, 'MM-DD HH:mm')}为${Formatter.formatPhone(phone)}代开PLUS没有收到结果，${outcome}。`;
+
+/** Whether the customer holds PLUS by now; nothing where that can't be said. */
+const isHeld = ({ phone }: SentOrder) =>
+  findByPhone({ phone: phone! }).then(
+    (member) => !!plusOf(member),
+    () => undefined,
+  );
+
 /** A phone that was mistyped leads to another customer: once it is corrected, both would hold PLUS. */
-async function askAboutOthers({ phone, plan }: PlusOpening) {
+async function askAboutOthers({ order, phone, plan }: PlusOpening) {
   const by = presentOwner();
   const others = (await sentOrders.list()).filter(
-    (sent) => sent.by === by && !sent.isOpened && sent.phone !== phone,
+    (sent) =>
+      sent.by === by &&
+      !sent.isOpened &&
+      !followed.has(sent.order.order_no) &&
+      sent.phone !== phone &&
+      // Under another phone it may be the same customer.
+      !isSameId(sent.order.tl_id, order.tl_id),
   );
   for (const sent of others) {
-    const found = await findByPhone({ phone: sent.phone! }).then(plusOf, () => undefined);
+    const found = await isHeld(sent);
     // Only where that could be asked for is it certain that what got no connection wasn't done.
-    const isOver = !isUnderWay(found === undefined ? { at: sent.at } : sent);
-    if (!found && isOver) continue;
-    const time = Formatter.formatDateTime(sent.at, 'MM-DD HH:mm');
-    const isWanted = await Notification.confirm({
-      message: [
-        `${time}为${Formatter.formatPhone(sent.phone)}代开PLUS没有收到结果，${found ? '现在查到已开通' : '可能仍会开通'}。`,
-        `这次要代开的是：\n${Formatter.formatPhone(phone)} ${plan.name}`,
-        '还要再代开一位吗？',
-      ].join('\n'),
-      okText: '再代开一位',
-      cancelText: '不用了',
-    });
+    const mayCome = isUnderWay(found === undefined ? { at: sent.at } : sent);
+    const isWanted =
+      !(found || mayCome) ||
+      (await Notification.confirm({
+        message: [
+          withoutResult(sent, found ? '现在查到已开通' : '可能仍会开通'),
+          `这次要代开的是：\n${Formatter.formatPhone(phone)} ${plan.name}`,
+          '还要再代开一位吗？',
+        ].join('\n'),
+        okText: '再代开一位',
+        cancelText: '不用了',
+      }));
     if (!isWanted) throw { message: '没有再次代开，请核对之前的会员' };
     if (found) await sentOrders.forget(sent);
+    else void follow(sent);
   }
+}
+
+export const LOOK_AGAIN = 10_000;
+/** Numbers of the orders whose outcome is told once it is known. The next customers have nothing to do with them. */
+const followed = new Set<string>();
+
+async function follow({ order, by }: SentOrder) {
+  followed.add(order.order_no);
+  for (;;) {
+    await Utils.delay(LOOK_AGAIN);
+    const sent = await sentOrders.find(String(order.tl_id)).catch(noop);
+    // Its outcome was seen on the screen, or another guide has signed in.
+    if (sent?.order.order_no !== order.order_no || sent.isOpened || presentOwner() !== by) break;
+    const found = await isHeld(sent);
+    if (found === undefined || (!found && isUnderWay(sent))) continue;
+    // The customer may have left: a passing notice could be missed.
+    const outcome = found ? '现在查到已开通' : '现在查到没有开通';
+    if (await Notification.alert(withoutResult(sent, outcome))) await sentOrders.forget(sent);
+    break;
+  }
+  followed.delete(order.order_no);
 }
 
 /** Opened lately, and not in the record: that is late, or PLUS was taken back since. A second order would renew it. */
