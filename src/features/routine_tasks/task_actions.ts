@@ -10,23 +10,19 @@ interface OfShop {
 interface OneTask extends OfShop {
   taskId: Id;
 }
-/** The part of a daily report that staff write, as it stands on the server. */
-export interface ReadReport {
-  stepItemId: Id;
-  custom: string;
-}
-
 /** What the staff wrote into a daily report. */
 export interface WrittenReport {
   stepItemId: Id;
-  /** What stood there when they began. */
-  before: { custom: string };
   detail: { custom: string };
+  /** What they have read there, and what they have sent: any other text is somebody else's. */
+  known: string[];
 }
 interface SettledItem extends OneTask {
   before: TaskItem;
   /** With its new remark. */
   item: TaskItem;
+  /** What its user has written into it and isn't saved. */
+  report?: WrittenReport;
 }
 
 const record = (data: TaskRecord) => ({ data });
@@ -47,10 +43,10 @@ export const TaskAction = actionGroup({
   refreshTaskDone: record,
   refreshTaskFail: failure,
 
-  skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'before', 'item'),
+  skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'before', 'item', 'report'),
   skippedStepItemDone: record,
   skippedStepItemFail: failure,
-  finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'before', 'item'),
+  finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'before', 'item', 'report'),
   finishedStepItemDone: record,
   finishedStepItemFail: failure,
   /** `remark` says why the open items are not done; `reports` are saved first. */
@@ -79,15 +75,17 @@ export const TaskAction = actionGroup({
   updateAttendanceFail: failure,
 
   /** What the staff write into the daily report, at each key; it is sent when they have finished. */
-  writeCustomReportContent: (stepItemId: Id, custom: string) => ({ stepItemId, custom }),
+  writeCustomReportContent: fields<Omit<WrittenReport, 'known'> & Partial<WrittenReport>>(
+    'stepItemId',
+    'detail',
+    'known',
+  ),
   updateCustomReportContent: fields<{ taskId: Id } & WrittenReport>(
     'taskId',
     'stepItemId',
-    'before',
     'detail',
+    'known',
   ),
-  /** The user has read what somebody else has written there meanwhile. */
-  readReport: fields<ReadReport>('stepItemId', 'custom'),
   updateCustomReportContentDone: none,
   updateCustomReportContentFail: failure,
   toolReportLog: fields<{ shopId?: Id; action: 'copy_clipboard' | 'wechat_share' }>(

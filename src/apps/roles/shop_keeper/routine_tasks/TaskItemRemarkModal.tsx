@@ -5,7 +5,7 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { isTooLate, itemBefore, itemNow, task } from './tasks';
+import { isTooLate, itemNow, task, unsavedReport } from './tasks';
 
 export type ItemAction = 'skipped' | 'finished';
 
@@ -39,6 +39,7 @@ export function TaskItemRemarkModal({
   action,
 }: TaskItemRemarkModalProps) {
   const state = useSlice(task);
+  const before = itemNow(state, stepItem);
   const settle = action === 'skipped' ? TaskAction.skippedStepItem : TaskAction.finishedStepItem;
   return (
     <NoteForm
@@ -49,8 +50,9 @@ export function TaskItemRemarkModal({
         settle({
           taskId,
           shopCode,
-          before: itemBefore(state, stepItem),
-          item: { ...itemNow(state, stepItem), remark },
+          before,
+          item: { ...before, remark },
+          report: unsavedReport(state, stepItem.id),
         })
       }
       isOver={isTooLate}

@@ -14,7 +14,7 @@ import { day } from '#host/backend/chance.ts';
 import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { answerWith, offline, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, loseAnswers, offline, playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
@@ -31,7 +31,7 @@ const reportIn = ({ steps }: ReturnType<typeof tasksOn>[0]) =>
   steps.flatMap(({ items }) => items).find(({ type }) => type === 'daily_report')!;
 
 const keptReports = async () =>
-  (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('daily_report/'));
+  (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('written_report/'));
 
 /** A dashboard was open before, for another shop. */
 function TaskAfterDashboard(props: ComponentProps<typeof TaskDetail>) {
@@ -261,6 +261,41 @@ test.each([
     await expect.poll(keptReports).toEqual([]);
   },
 );
+
+test('lines of the daily report that arrive late are still their writer’s own, also after a restart', async () => {
+  const first = await open(EVENING);
+  loseAnswers(first.backend, /^PUT/, 1);
+  await report.fill('会员日很热闹');
+  await page.getByText(/^【禾贝文新店】/).click();
+  await seen(/没有收到结果/);
+  answerWith(first.backend, /^PUT/, () => offline);
+  await report.fill('会员日很热闹\n缺货三件');
+  await press('下一步');
+  await seen('请重试');
+
+  const { task } = await open(EVENING);
+  const item = reportIn(task);
+  await expect.element(report.last()).toHaveValue('会员日很热闹\n缺货三件');
+  item.custom = '会员日很热闹';
+  changeAppState('background');
+  await expect.poll(() => item.custom).toBe('会员日很热闹\n缺货三件');
+});
+
+test('an item can be finished whose report was saved without an answer and written on', async () => {
+  const { task, backend } = await open(EVENING);
+  loseAnswers(backend, /^PUT/, 1);
+  await report.fill('会员日很热闹');
+  await page.getByText(/^【禾贝文新店】/).click();
+  await seen(/没有收到结果/);
+  answerWith(backend, /^PUT .*\d\.json/, () => offline);
+  await report.fill('会员日很热闹\n缺货三件');
+  await page.getByRole('button', { name: '完成' }).last().click();
+  await press('提交');
+  await confirm('确定要完成此任务项吗?');
+  await expect
+    .poll(() => reportIn(task))
+    .toMatchObject({ state: 'finished', custom: '会员日很热闹\n缺货三件' });
+});
 
 test('finishing an item keeps the report that a colleague has written', async () => {
   const { task } = await open(EVENING);

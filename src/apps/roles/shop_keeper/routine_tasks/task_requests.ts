@@ -1,3 +1,4 @@
+import type { WrittenReport } from '#features/routine_tasks/task_actions.ts';
 import {
   itemsOf,
   type TaskItem,
@@ -12,7 +13,7 @@ import type { RequestError } from '#shell/services/http.ts';
 import { type Id, isSameId, page, rows } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { isSame, merged, sendMerged } from '#store/merged.ts';
+import { isSame, merged } from '#store/merged.ts';
 import { once, throwUnsent } from '#store/once.ts';
 
 type Body<Params> = EndpointOptions<Params>['body'];
@@ -58,6 +59,7 @@ interface ItemChange {
   /** As it stood when its user began to change it. */
   before: TaskItem;
   item: TaskItem;
+  report?: WrittenReport;
 }
 
 async function itemOf(taskId: Id, itemId: Id): Promise<TaskItem | undefined> {
@@ -65,11 +67,21 @@ async function itemOf(taskId: Id, itemId: Id): Promise<TaskItem | undefined> {
   return itemsOf(task).find(({ id }) => isSameId(id, itemId));
 }
 
-/** Both have written into the daily report: its user reads the other text, and decides then. */
-function tellReport(stepItemId: Id, error: RequestError): never {
-  const { isOutdated, theirs: custom } = error;
-  if (!isOutdated || typeof custom !== 'string') throw error;
-  throw { ...error, report: { stepItemId, custom } };
+const reportOf = (item: TaskItem) =>
+  item.type === 'daily_report' ? item.detail?.custom || '' : undefined;
+
+/** What somebody else has written into a daily report. */
+export interface OtherReport {
+  stepItemId: Id;
+  custom: string;
+}
+
+/** Where both have written into the daily report, its user reads the other text, and decides then. */
+function checkReport({ stepItemId, known }: WrittenReport, now: TaskItem) {
+  const custom = reportOf(now) ?? '';
+  if (known.some((one) => isSame(one, custom))) return;
+  const report: OtherReport = { stepItemId, custom };
+  throw { message: '日报刚刚被他人修改', isUnknown: false, report } satisfies RequestError;
 }
 
 const idsOf = ({ attendance, ...item }: TaskItem) => ({
@@ -78,19 +90,18 @@ const idsOf = ({ attendance, ...item }: TaskItem) => ({
 });
 
 /** Items go out whole: what others have changed in it meanwhile stays. */
-async function itemToSend({ taskId, before, item }: ItemChange): Promise<TaskItem> {
+async function itemToSend({ taskId, before, item, report }: ItemChange): Promise<TaskItem> {
   const now = await itemOf(taskId, item.id);
   // The back-end refuses what somebody else has settled, in its own words.
   if (now?.state !== 'init') return item;
+  if (report) checkReport(report, now);
   // Each list has its own picture of a person.
   const people = [now, item].flatMap(({ attendance = [] }) => attendance);
-  try {
-    const { attendance, ...rest } = merged(idsOf(before), idsOf(item), idsOf(now));
-    const present = attendance?.map((id) => people.find((one) => isSameId(one.id, id))!);
-    return { ...rest, attendance: present } as TaskItem;
-  } catch (error) {
-    return tellReport(item.id, error as RequestError);
-  }
+  const { attendance, ...rest } = merged(idsOf(before), idsOf(item), idsOf(now));
+  const present = attendance?.map((id) => people.find((one) => isSameId(one.id, id))!);
+  const written = now.type === 'daily_report' &&
+    report && { detail: { ...now.detail, ...report.detail } };
+  return { ...rest, ...written, attendance: present } as TaskItem;
 }
 
 /** Changes an item, and is answered with the whole task. */
@@ -104,24 +115,18 @@ const noteOf = ({ remark }: Pick<TaskItem, 'remark'>) => [
   String(remark?.images ?? []),
 ];
 
-const reportOf = (item: TaskItem) =>
-  item.type === 'daily_report' ? item.detail?.custom || '' : undefined;
-/** What the user has written into a daily report. */
-function writtenOf({ before, item }: ItemChange) {
-  const custom = reportOf(item);
-  return custom === reportOf(before) ? undefined : custom;
-}
-
 /** After a lost answer the item itself tells whether it was settled so, with this remark, its pictures and the report. */
 const settleItem = (name: string, state: TaskItem['state'], call: `PUT ${string}`) =>
   once({
     name,
     send: changeItem<ItemChange>(call),
     keyOf: ({ taskId, item }) => [taskId, item.id],
-    keep: (change) => {
-      const { id, remark } = change.item;
-      return { taskId: change.taskId, id, remark, report: writtenOf(change) };
-    },
+    keep: ({ taskId, item: { id, remark }, report }) => ({
+      taskId,
+      id,
+      remark,
+      report: report?.detail.custom,
+    }),
     async find({ request: { taskId, id, remark, report } }) {
       const task = await queryTask({ taskId });
       const now = itemsOf(task).find((one) => isSameId(one.id, id));
@@ -163,51 +168,41 @@ export const updateItem = changeItem<ItemChange & { member?: TaskStaff }>(
   'PUT /normalization/tasks/{taskId}/items/{item.id}.json',
 );
 
-interface ReportChange {
+interface OneReport {
   taskId: Id;
   stepItemId: Id;
-  before: { custom: string };
-  detail: { custom: string };
 }
-const putReport = endpoint<ReportChange>(
+const putReport = endpoint<OneReport & WrittenReport>(
   null,
   'PUT /normalization/tasks/{taskId}/items/{stepItemId}.json',
   { body: ({ detail }) => ({ item: { detail } }) },
 );
-const sendReport = inTurn((change: ReportChange) =>
-  sendMerged({
-    before: change.before,
-    mine: change.detail,
-    async read() {
-      const item = await itemOf(change.taskId, change.stepItemId);
-      // The back-end refuses what somebody else has settled, in its own words.
-      if (item?.state !== 'init') return change.before;
-      return { custom: reportOf(item) ?? '' };
-    },
-    send: (detail) => putReport({ ...change, detail }),
-  }).catch((error) => tellReport(change.stepItemId, error)),
-);
+const sendReport = inTurn(async (report: OneReport & WrittenReport) => {
+  const item = await itemOf(report.taskId, report.stepItemId);
+  // The back-end refuses what somebody else has settled, in its own words.
+  if (item?.state === 'init') checkReport(report, item);
+  return putReport(report);
+});
 
 /** The phone may end the program before what was written into a daily report has arrived. */
-const writtenReports = () => journal<ReportChange & { at: number }>('daily_report');
-type OneReport = Pick<ReportChange, 'taskId' | 'stepItemId'>;
+const writtenReports = () => journal<WrittenReport & { at: number }>('written_report');
 const placeOf = ({ taskId, stepItemId }: OneReport) => [taskId, stepItemId];
 
-export const keepReport = (report: ReportChange) =>
-  writtenReports().hold(placeOf(report), { ...report, at: Date.now() });
-
-export const forgetReport = (report: OneReport) => writtenReports().forget(placeOf(report));
+export const keepReport = (place: OneReport, report?: WrittenReport) =>
+  report
+    ? writtenReports().hold(placeOf(place), { ...report, at: Date.now() })
+    : writtenReports().forget(placeOf(place));
 
 /** What was written beyond what has arrived; where that is all, the phone keeps nothing of it any more. */
-export async function unsentReport(report: OneReport, arrived: { custom: string }) {
-  const kept = await writtenReports().find(placeOf(report)).catch(noop);
-  if (!kept || !isSame(kept.detail, arrived)) return kept || undefined;
-  return forgetReport(report);
+export async function unsentReport(place: OneReport, arrived: string) {
+  const kept = await writtenReports().find(placeOf(place)).catch(noop);
+  if (!kept || !isSame(kept.detail.custom, arrived)) return kept || undefined;
+  return keepReport(place);
 }
 
-export async function updateReport(change: ReportChange) {
-  await sendReport(change);
-  await unsentReport(change, change.detail);
+export async function updateReport(report: OneReport & WrittenReport) {
+  await sendReport(report);
+  await unsentReport(report, report.detail.custom);
 }
 
 export const logToolUse = endpoint<{ shopId?: Id; action: string }>(

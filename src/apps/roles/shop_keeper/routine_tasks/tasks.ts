@@ -1,9 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import {
-  type ReadReport,
-  TaskAction,
-  type WrittenReport,
-} from '#features/routine_tasks/task_actions.ts';
+import { TaskAction, type WrittenReport } from '#features/routine_tasks/task_actions.ts';
 import {
   itemsOf,
   type TaskItem,
@@ -59,26 +55,19 @@ interface Carried extends Shown {
   /** Who is marked present by the change that is under way. */
   marked: { id: number; attendance: TaskStaff[] } | null;
   /** What was written into daily reports and isn't in the task yet, by the item's id. */
-  written: Record<string, string>;
-  /** What stood in them before. */
-  read: Record<string, { custom: string }>;
-}
-
-/** The record came from the back-end: what it holds needn't be kept beside it. */
-function taken({ written, read }: Carried, { data }: { data: TaskRecord }) {
-  const saved = itemsOf(data).filter(
-    (item) => item.type === 'daily_report' && isSame(item.detail?.custom, written[item.id]),
-  );
-  const rest = <Value>(of: Record<string, Value>) =>
-    Object.fromEntries(
-      Object.entries(of).filter(([id]) => !saved.some((item) => `${item.id}` === id)),
-    );
-  return { written: rest(written), read: rest(read) };
+  written: Record<string, WrittenReport>;
 }
 
 function customOf(data: TaskRecord, itemId: Id) {
   const item = itemsOf(data).find(({ id }) => isSameId(id, itemId));
   return (item?.type === 'daily_report' && item.detail?.custom) || '';
+}
+
+/** The record came from the back-end: what it holds needn't be kept beside it. */
+function taken({ written }: Carried, { data }: { data: TaskRecord }) {
+  const isOpen = ([id, { detail }]: [string, WrittenReport]) =>
+    !isSame(detail.custom, customOf(data, id));
+  return { written: Object.fromEntries(Object.entries(written).filter(isOpen)) };
 }
 
 const changing = () => ({ changeStepItem: true, changeStepItemError: null });
@@ -122,7 +111,6 @@ export const task = loadsRecord(carryingOut, 'Task', requests.queryTask, {
     changeStepItemError: null,
     marked: null,
     written: {},
-    read: {},
   } as Omit<Carried, 'data'>,
   handlers: {
     LOAD_TASK_DONE: (state, action) => ({
@@ -150,13 +138,15 @@ export const task = loadsRecord(carryingOut, 'Task', requests.queryTask, {
     }),
     UPDATE_ATTENDANCE_DONE: changed,
     UPDATE_ATTENDANCE_FAIL: notChanged,
-    WRITE_CUSTOM_REPORT_CONTENT: ({ data, written, read }, { stepItemId, custom }) => ({
-      written: { ...written, [stepItemId]: custom },
-      read: { [stepItemId]: { custom: customOf(data, stepItemId) }, ...read },
-    }),
-    READ_REPORT: ({ read }, { stepItemId, custom }) => ({
-      read: { ...read, [stepItemId]: { custom } },
-    }),
+    WRITE_CUSTOM_REPORT_CONTENT({ data, written }, { stepItemId, detail, known: now }) {
+      const { [stepItemId]: before, ...others } = written;
+      const known = now ?? before?.known ?? [customOf(data, stepItemId)];
+      // Who takes his changes back has written nothing.
+      const isNothing = known.every((one) => one === detail.custom);
+      return {
+        written: isNothing ? others : { ...others, [stepItemId]: { stepItemId, detail, known } },
+      };
+    },
   },
 });
 
@@ -165,32 +155,26 @@ export function itemNow({ data, marked, written }: Carried, item: TaskItem): Tas
   const now = itemsOf(data).find(({ id }) => isSameId(id, item.id)) ?? item;
   if (now.state !== 'init') return now;
   if (marked && isSameId(marked.id, now.id)) return { ...now, attendance: marked.attendance };
-  const custom = written[now.id];
-  return now.type === 'daily_report' && custom !== undefined
-    ? { ...now, detail: { ...now.detail, custom } }
+  const report = written[now.id];
+  return now.type === 'daily_report' && report
+    ? { ...now, detail: { ...now.detail, ...report.detail } }
     : now;
 }
 
-/** An item as it stood when its user began to change it. */
-export function itemBefore({ data, read }: Carried, item: TaskItem): TaskItem {
-  const now = itemsOf(data).find(({ id }) => isSameId(id, item.id)) ?? item;
-  return now.type === 'daily_report' && read[now.id]
-    ? { ...now, detail: { ...now.detail, ...read[now.id] } }
-    : now;
-}
-
-/** What was written into open daily reports and isn't saved, perhaps because that failed. */
-export const unsavedReports = ({ data, written, read }: Carried): WrittenReport[] =>
+/** What was written into open daily reports and isn't saved, perhaps because that failed; as it is sent. */
+export const unsavedReports = ({ data, written }: Carried): WrittenReport[] =>
   itemsOf(data).flatMap((item) => {
-    const custom = written[item.id];
-    const isOpen = item.type === 'daily_report' && item.state === 'init';
-    if (!isOpen || custom === undefined || isSame(custom, item.detail?.custom)) return [];
-    return [{ stepItemId: item.id, before: read[item.id]!, detail: { custom } }];
+    const report = item.state === 'init' && written[item.id];
+    if (!report || report.known.every((one) => isSame(one, report.detail.custom))) return [];
+    return [{ ...report, known: [...new Set([...report.known, report.detail.custom])] }];
   });
+
+export const unsavedReport = (state: Carried, itemId: Id) =>
+  unsavedReports(state).find(({ stepItemId }) => isSameId(stepItemId, itemId));
 
 /** What was written into a daily report that somebody else settled meanwhile: nothing takes it any more. */
 export function lostReport({ written }: Carried, item: TaskItem<'daily_report'>): string {
-  const text = (item.state !== 'init' && written[item.id]?.trim()) || '';
+  const text = (item.state !== 'init' && written[item.id]?.detail.custom.trim()) || '';
   return text === item.detail?.custom?.trim() ? '' : text;
 }
 
@@ -242,21 +226,23 @@ function* reloadIfLoading(): Steps {
 }
 
 /** Both have written into the daily report: its user chooses one text, and neither is replaced unasked. */
-function* chooseReport({ stepItemId, custom }: ReadReport): Steps {
-  const asked: State = yield select();
+function* chooseReport({ stepItemId, custom }: requests.OtherReport): Steps {
+  const { data, written }: Carried = (yield select()).task;
+  const report = written[stepItemId];
+  if (!report) return;
   const [own, theirs] = ['用我写的替换', '保留他人写的'];
   const chosen: string | undefined = yield call(Notification.choose, {
-    message: `日报刚刚被他人改为：\n${custom || '（空）'}\n您写的还没有保存：\n${asked.task.written[stepItemId]}`,
+    message: `日报刚刚被他人改为：\n${custom || '（空）'}\n您写的还没有保存：\n${report.detail.custom}`,
     choices: [own!, theirs!],
     cancelText: '稍后再说',
   });
-  if (!chosen) return;
-  yield put(TaskAction.readReport({ stepItemId, custom }));
-  if (chosen === theirs) yield put(TaskAction.writeCustomReportContent(stepItemId, custom));
-  const { task: now }: State = yield select();
-  const unsaved = unsavedReports(now).find((one) => isSameId(one.stepItemId, stepItemId));
-  const taskId = now.data.id;
-  if (unsaved) yield put(TaskAction.updateCustomReportContent({ taskId, ...unsaved }));
+  const known = [...report.known, custom];
+  if (chosen === own)
+    yield put(TaskAction.updateCustomReportContent({ taskId: data.id, ...report, known }));
+  if (chosen === theirs)
+    yield put(
+      TaskAction.writeCustomReportContent({ stepItemId, detail: { custom }, known: [custom] }),
+    );
 }
 
 const isReport = ({ report }: RequestError) => !!report;
@@ -265,7 +251,7 @@ const isReport = ({ report }: RequestError) => !!report;
 const reloading = {
   refused: isReport,
   *failed({ report }: RequestError): Steps {
-    if (report) yield* chooseReport(report as ReadReport);
+    if (report) yield* chooseReport(report as requests.OtherReport);
     yield* reload();
   },
 };
@@ -319,30 +305,31 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
   after: reload,
   refused: isReport,
   *failed(error): Steps {
-    if (error.report) yield* chooseReport(error.report as ReadReport);
-    if (isTooLate(error)) yield* reload();
+    if (error.report) yield* chooseReport(error.report as requests.OtherReport);
+    if (error.report || isTooLate(error)) yield* reload();
   },
 });
-function* keepWritten({ stepItemId, custom }: { stepItemId: Id; custom: string }): Steps {
-  const { data, read }: Carried = (yield select()).task;
-  const report = { taskId: data.id, stepItemId, before: read[stepItemId]!, detail: { custom } };
-  // Who takes his changes back has nothing that is to return.
-  const isSaved = custom === customOf(data, stepItemId);
-  yield call(isSaved ? requests.forgetReport : requests.keepReport, report);
+
+function* keepWritten({ stepItemId }: { stepItemId: Id }): Steps {
+  const { data, written }: Carried = (yield select()).task;
+  yield call(requests.keepReport, { taskId: data.id, stepItemId }, written[stepItemId]);
+}
+
+/** From now on it may stand there. */
+function* noteSent(reports: WrittenReport[] = []): Steps {
+  for (const report of reports) yield put(TaskAction.writeCustomReportContent(report));
 }
 
 /** What an earlier run of the program could not save stands in its report again. */
 function* restoreReports({ data }: { data: TaskRecord }): Steps {
   for (const { id: stepItemId } of itemsOf(data).filter(({ type }) => type === 'daily_report')) {
-    const saved = { custom: customOf(data, stepItemId) };
     const report = { taskId: data.id, stepItemId };
-    const kept: WrittenReport | undefined = yield call(requests.unsentReport, report, saved);
+    const custom = customOf(data, stepItemId);
+    const kept: WrittenReport | undefined = yield call(requests.unsentReport, report, custom);
     const { task: now }: State = yield select();
     // What is being written there at this moment is newer.
-    if (!kept || !isSameId(now.data?.id, data.id) || now.written[stepItemId] !== undefined)
-      continue;
-    yield put(TaskAction.readReport({ stepItemId, ...kept.before }));
-    yield put(TaskAction.writeCustomReportContent(stepItemId, kept.detail.custom));
+    if (kept && isSameId(now.data?.id, data.id) && !now.written[stepItemId])
+      yield put(TaskAction.writeCustomReportContent(kept));
   }
 }
 
@@ -362,6 +349,8 @@ export const tasksPart: StorePart = {
     watchUpdateCustomReportContent,
     watchToolReportLog,
     listener(TaskAction.writeCustomReportContent, keepWritten),
+    listener(TaskAction.updateCustomReportContent, (report) => noteSent([report])),
+    listener(TaskAction.finishedTask, ({ reports }) => noteSent(reports)),
     listener(TaskAction.loadTaskDone, restoreReports),
     listener(TaskAction.skippedStepItemDone, reload),
     listener(TaskAction.finishedStepItemDone, reload),

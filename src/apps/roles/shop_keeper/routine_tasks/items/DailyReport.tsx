@@ -10,10 +10,10 @@ import { copyText } from '#shell/services/copy_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
-import { isSameId, told } from '#store/answer.ts';
+import { told } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
-import { lostReport, task, unsavedReports } from '../tasks';
+import { lostReport, task, unsavedReport } from '../tasks';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
 /** The day's report, to which the shop keeper adds a text and which is then sent on. */
@@ -71,9 +71,7 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
 function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>) {
   const { dispatch, getState } = useStore<{ task: StateOf<typeof task> }>();
   const save = () => {
-    const unsaved = unsavedReports(getState().task).find(({ stepItemId }) =>
-      isSameId(stepItemId, item.id),
-    );
+    const unsaved = unsavedReport(getState().task, item.id);
     if (unsaved) dispatch(TaskAction.updateCustomReportContent({ taskId, ...unsaved }));
   };
   const saveLatest = useEffectEvent(save);
@@ -93,7 +91,9 @@ function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>)
     <TextInput
       multiline
       value={item.detail?.custom ?? ''}
-      onChangeText={(text) => dispatch(TaskAction.writeCustomReportContent(item.id, text))}
+      onChangeText={(custom) =>
+        dispatch(TaskAction.writeCustomReportContent({ stepItemId: item.id, detail: { custom } }))
+      }
       onBlur={save}
       placeholder="请输入自定义日报信息, 建议200字以内..."
       placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
