@@ -248,6 +248,42 @@ test('what was paid during a scan that is given up is told again: nobody has see
   ]);
 });
 
+test('a code that was left is asked after seldom, but at once where somebody wants to know', async () => {
+  const { platform, part } = playPlatform();
+  const { store, collect, states } = openApp(part);
+  const asked = async (time: number, wish = () => {}) => {
+    platform.asked.length = 0;
+    wish();
+    await seconds(time);
+    return platform.asked.length;
+  };
+  const payment = collect(100);
+  store.dispatch(PayAction.showPayment(payment, 100));
+  await seconds(600);
+  // The buyer takes his time before the open page.
+  expect(await asked(60)).toBeGreaterThan(15);
+  store.dispatch(PayAction.leavePayment(payment));
+  expect(await asked(30)).toBeGreaterThan(7);
+  await seconds(600);
+  expect(await asked(600)).toBeLessThan(12);
+  const wishes = [
+    () => void store.dispatch(PayAction.askTrade(payment)),
+    () => void store.dispatch(PayAction.showPayment(payment, 100)),
+    () => {
+      changeAppState('background');
+      changeAppState('active');
+    },
+  ];
+  for (const wish of wishes) {
+    expect(await asked(1, wish)).toBe(1);
+    store.dispatch(PayAction.leavePayment(payment));
+    await seconds(900);
+  }
+  platform.open.set('T1', 'TRADE_SUCCESS');
+  await seconds(61);
+  expect(states()).toEqual([[100, 'TRADE_SUCCESS']]);
+});
+
 test("an open trade is the retailer's: a colleague hears of it, another retailer doesn't", async () => {
   const { platform, part } = playPlatform();
   const first = openApp(part);

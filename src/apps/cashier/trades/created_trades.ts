@@ -343,9 +343,10 @@ export function createdTrades<Order, Trade, Before = unknown>(
           yield put(PayAction.askTradeDone(payment, state, answer));
         } else yield put(PayAction.askTradeDone(payment));
       },
+      isShown: () => isWatched,
       wishOf({ type, payment: other }) {
         if (other !== payment) return undefined;
-        if (type === PayAction.askTrade.type) return 'ask';
+        if (type === PayAction.askTrade.type || type === PayAction.showPayment.type) return 'ask';
         return type === PayAction.cancelPay.type ? 'cancel' : undefined;
       },
       cancel: () => kind.cancel(trade),

@@ -1,12 +1,17 @@
-import type { Action, UnknownAction } from 'redux';
+import { AppState } from 'react-native';
+import type { UnknownAction } from 'redux';
 import { buffers, type Channel, channel, type Task } from 'redux-saga';
 import { call, cancel, delay, flush, fork, race, take } from 'redux-saga/effects';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import type { Steps } from '#store/requests.ts';
 
 export const PAY_QUERY_INTERVAL = 3000;
+/** A trade that nobody looks at any more is asked after ever more seldom, but never later than after so long. */
+const LONGEST_PAUSE = 60_000;
 /** How long the platform is waited for while the cashier can do nothing else. */
 export const LONGEST_ANSWER = 5000;
+
+type Wish = 'ask' | 'cancel';
 
 interface FollowedTrade<Answer> {
   /** The first answer may be that to the payment itself. */
@@ -19,8 +24,10 @@ interface FollowedTrade<Answer> {
   isFinal: (answer: Answer) => boolean;
   /** Gets each answer that leaves the trade open; null for a lost one. */
   onOpen?: (answer: Answer | null) => Steps;
+  /** Whether its page stands open. */
+  isShown: () => boolean;
   /** Tells the actions that want something of this very trade: that it is asked after at once, or cancelled. */
-  wishOf: (action: UnknownAction) => 'ask' | 'cancel' | undefined;
+  wishOf: (action: UnknownAction) => Wish | undefined;
   cancel: () => Promise<unknown>;
   /** Tells that a cancel has worked although its answer got lost, where that is no final answer. */
   isCancelled?: (answer: Answer) => boolean;
@@ -35,21 +42,27 @@ interface FollowedTrade<Answer> {
  */
 export function* followTrade<Answer>(trade: FollowedTrade<Answer>): Steps<Answer | null> {
   // Unlike a channel of the store's actions, this one stays open.
-  const wishes = channel<UnknownAction>(buffers.expanding());
+  const wishes = channel<Wish>(buffers.expanding());
   const listening: Task = yield fork(function* (): Steps {
-    while (true)
-      wishes.put(yield take((action: Action) => !!trade.wishOf(action as UnknownAction)));
+    while (true) {
+      const wish = trade.wishOf(yield take('*'));
+      if (wish) wishes.put(wish);
+    }
+  });
+  const returns = AppState.addEventListener('change', (state) => {
+    if (state === 'active') wishes.put('ask');
   });
   try {
     return yield* followUntilDecided(trade, wishes);
   } finally {
+    returns.remove();
     yield cancel(listening);
   }
 }
 
 function* followUntilDecided<Answer>(
   trade: FollowedTrade<Answer>,
-  wishes: Channel<UnknownAction>,
+  wishes: Channel<Wish>,
 ): Steps<Answer | null> {
   // A cancel waits for the first answer: sent beside the payment, it could arrive before it.
   let answer: Answer | null = null;
@@ -59,17 +72,20 @@ function* followUntilDecided<Answer>(
     if (trade.onFirstFailed) yield* trade.onFirstFailed(asRequestError(error));
   }
   let pause = 0;
+  let seenAt = Date.now();
   while (true) {
     if (answer && trade.isFinal(answer)) return answer;
     if (trade.onOpen) yield* trade.onOpen(answer);
-    const next: { wish?: UnknownAction; answer?: Answer | null } = yield race({
+    const next: { wish?: Wish; answer?: Answer | null } = yield race({
       wish: take(wishes),
       answer: call(askAfter, pause, trade.ask),
     });
     answer = next.answer ?? null;
-    pause = PAY_QUERY_INTERVAL;
+    if (next.wish || trade.isShown()) seenAt = Date.now();
+    const unseen = (Date.now() - seenAt) / 10;
+    pause = Math.min(Math.max(PAY_QUERY_INTERVAL, unseen), LONGEST_PAUSE);
     if (!next.wish) continue;
-    if (trade.wishOf(next.wish) === 'ask') {
+    if (next.wish === 'ask') {
       answer = yield call(quietly, trade.ask);
       continue;
     }
