@@ -19,28 +19,35 @@ function Name({ onChangeText, ...props }: TextInputProps) {
 test.each([
   ['whose text its form holds', Name],
   ['that holds its text itself', TextInput],
-])('a limited field %s has room for the letters that are composed', async (_, Field) => {
-  const onChangeText = vi.fn();
-  draw(<Field maxLength={4} onChangeText={onChangeText} />);
-  await userEvent.type(input, '欧阳小ming');
-  await expect.element(input).toHaveValue('欧阳小ming');
-  expect(onChangeText).toHaveBeenLastCalledWith('欧阳小m');
-  for (const composed of ['欧阳小➏➍➏', '欧阳小明li']) {
-    await userEvent.fill(input, composed);
-    await expect.element(input).toHaveValue(composed);
-  }
-  // The keyboard puts the character in place of its letters. What is too long isn't seen as if it were saved.
-  await userEvent.fill(input, '欧阳小明明');
-  await expect.element(input).toHaveValue('欧阳小明');
-  expect(onChangeText).toHaveBeenLastCalledWith('欧阳小明');
-  // Nor does what is typed at the beginning push out the end.
-  await userEvent.fill(input, '小欧阳小明');
-  await expect.element(input).toHaveValue('欧阳小明');
-  await userEvent.fill(input, '欧阳明');
-  await userEvent.type(input, 'li');
-  await userEvent.tab();
-  await expect.element(input).toHaveValue('欧阳明l');
-});
+])(
+  'a limited field %s has room for the letters that are composed, and hands on what it shows',
+  async (_, Field) => {
+    const onChangeText = vi.fn();
+    draw(<Field maxLength={4} onChangeText={onChangeText} />);
+    const shows = async (text: string) => {
+      await expect.element(input).toHaveValue(text);
+      expect(onChangeText).toHaveBeenLastCalledWith(text);
+    };
+    await userEvent.type(input, '欧阳小ming');
+    await shows('欧阳小ming');
+    for (const [typed, shown] of [
+      ['欧阳小➏➍➏', '欧阳小➏➍➏'],
+      ['欧阳小明li', '欧阳小明li'],
+      // The keyboard puts the characters in place of their letters.
+      ['欧阳小明明', '欧阳小明'],
+      // What is typed at the beginning doesn't push out the end.
+      ['小欧阳小明', '欧阳小明'],
+      ['欧阳小明 ', '欧阳小明'],
+      ['欧阳明', '欧阳明'],
+      ['欧xiao阳明', '欧xiao阳明'],
+    ] as const) {
+      await userEvent.fill(input, typed);
+      await shows(shown);
+    }
+    await userEvent.tab();
+    await shows('欧x阳明');
+  },
+);
 
 test('digits are not composed: their field takes no more than its limit', async () => {
   draw(<Name keyboardType="number-pad" />);

@@ -30,7 +30,7 @@ export function Text({ style, ...props }: TextProps & { ref?: React.Ref<NativeTe
   );
 }
 
-/** Nobody gets a longer text than `maxLength` from it. The field shows no more either, but for letters being composed. */
+/** Takes no more than `maxLength`, but for letters that may be composed to characters. What it shows is what its form gets. */
 export function TextInput({
   style,
   ...props
@@ -38,7 +38,7 @@ export function TextInput({
   return (
     <NativeTextInput
       allowFontScaling={false}
-      {...useStill(useLimit(props))}
+      {...useLimit(useStill(props))}
       style={[local.input, style, bolder(style)]}
     />
   );
@@ -47,41 +47,43 @@ export function TextInput({
 /** For the letters of the words that a keyboard composes at once, and for the blanks of a phone that was copied. */
 const ROOM = 60;
 /** Letters, an iPhone's nine keys, or strokes; the first characters of a word may stand there already. */
-const COMPOSED = /[a-z'\s➋-➒㇀-㇣一丨丿丶乛]+$/;
+const COMPOSED = /(\s*[a-z'➋-➒㇀-㇣一丨丿丶乛])+$/;
 const digitKeyboards = ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'];
 
 /**
  * A phone counts the letters of which Chinese is composed towards the limit: the last characters of a name
- * could not be typed. So it gets a looser one, and what is too long is cut here. It doesn't stay in sight either: who
- * still read it would take it for saved.
+ * could not be typed. So it gets a looser one, and what is too long is cut here. Nothing tells letters that are being
+ * composed from others: they stay, for the form too, until the field is left.
  */
 function useLimit(input: TextInputProps): TextInputProps {
   const { value, defaultValue = '', maxLength, keyboardType = '', onChangeText, onBlur } = input;
-  /** What shows, and what everybody else gets. */
-  const [own, setOwn] = useState({ shown: defaultValue, text: defaultValue });
+  const [own, setOwn] = useState(defaultValue);
+  /** The latest text with letters beyond the limit, and what stood there before them. */
+  const open = useRef({ text: '', before: '' });
   const isForDigits = digitKeyboards.includes(keyboardType);
   const read = (text: string) => (isForDigits ? Regex.formatCode(text) : text);
   if (!maxLength) {
     return isForDigits ? { ...input, onChangeText: (text) => onChangeText?.(read(text)) } : input;
   }
-  const { shown, text: last } =
-    value === undefined || value === own.text ? own : { shown: value, text: value };
+  const shown = value ?? own;
+  const change = (now: string, isLeft = false) => {
+    const before = shown === open.current.text ? open.current.before : shown;
+    const [head, part, tail] = changedPart(now, before);
+    const room = Math.max(0, maxLength - head.length - tail.length);
+    const isOpen = !isLeft && part.length > room && part.replace(COMPOSED, '').length <= room;
+    if (isOpen) open.current = { text: now, before };
+    const text = isOpen ? now : head + cutText(part, room) + tail;
+    setOwn(text);
+    if (!isLeft || text !== shown) onChangeText?.(text);
+  };
   return {
     ...input,
     defaultValue: undefined,
     value: shown,
     maxLength: maxLength + ROOM,
-    onChangeText(typed) {
-      const now = read(typed);
-      const [head, part, tail] = changedPart(now, last);
-      const room = Math.max(0, maxLength - head.length - tail.length);
-      const text = head + cutText(part, room) + tail;
-      const isTooLong = part.replace(COMPOSED, '').length > room;
-      setOwn({ shown: isTooLong ? text : now, text });
-      onChangeText?.(text);
-    },
+    onChangeText: (typed) => change(read(typed)),
     onBlur(event) {
-      setOwn(({ text }) => ({ shown: text, text }));
+      change(shown, true);
       onBlur?.(event);
     },
   };

@@ -6,6 +6,7 @@ import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { cutText } from '#components/text/cut_text.ts';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
@@ -47,7 +48,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
     const start = reason.trim() ? reason : OPENING;
     const next = start + (ENDS_A_PART.test(start) ? '' : '，') + text;
     // What shows is what is sent.
-    typing.change({ reason: next.slice(0, LONGEST) });
+    typing.change({ reason: cutText(next, LONGEST) });
   };
   return (
     <View style={local.page}>
