@@ -19,6 +19,8 @@ export interface Loadable<State, Q> {
   /** The slice under its name. */
   reducers: Named<State>;
   load: (query: Q) => AnyAction;
+  /** Fields of the slice that don't come with what is loaded, but say how something goes now. */
+  live?: readonly string[];
 }
 
 /** Reads a slice: `const { records } = useSlice(memos)`, or `useSlice({ memos })` where that is only a reducer. */
@@ -90,7 +92,7 @@ export interface Asking {
  * What was loaded for this very request: `const sales = useLoaded(dailySales, { shopCode, month })`. It is asked for
  * when the screen opens, when the request changes, and when the screen shows again after another has used the slice.
  * What the slice holds for others never shows; what the user reads stays while it is asked for again, as by
- * `sales.reload()`. Without a request it waits.
+ * `sales.reload()`, and the slice's `live` fields are always as they are now. Without a request it waits.
  */
 export function useLoaded<State extends Loaded, Q>(
   loads: Loadable<State, Q>,
@@ -149,6 +151,7 @@ export function useLoaded<State extends Loaded, Q>(
   }, [wanted, hears]);
   const before = read.current?.wanted === wanted ? read.current.state : null;
   const reducer = Object.values(loads.reducers)[0]!;
+  const { live = none } = loads;
   return useMemo(() => {
     const shown = (): State => {
       if (isReadable || (isOwn && !before)) return state;
@@ -157,9 +160,12 @@ export function useLoaded<State extends Loaded, Q>(
       const { loading, refreshing, loadingMore, failed, error } = state;
       return { ...before, refreshing: loading || refreshing, loadingMore, failed, error };
     };
-    return { ...shown(), ...asking };
-  }, [state, before, isOwn, isReadable, asking, wanted, reducer]);
+    const now = Object.fromEntries(live.map((name) => [name, state[name as keyof State]]));
+    return { ...shown(), ...now, ...asking };
+  }, [state, before, isOwn, isReadable, asking, wanted, reducer, live]);
 }
+
+const none: string[] = [];
 
 /** Some lists don't count as loaded while a next page is under way, or failed: their rows are there. */
 const isThere = ({ loaded, loadingMore, failed }: Loaded) =>

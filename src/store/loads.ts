@@ -68,6 +68,8 @@ export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   actions: Actions;
   load: Asks<Q>;
   refresh: Asks<Q>;
+  /** Fields of the slice that say how something goes now. */
+  live?: readonly string[];
 }
 
 /** What its slice holds: `StateOf<typeof memos>`. */
@@ -138,6 +140,7 @@ interface AnyOptions {
   as?: string;
   clearedBy?: AnyCreator;
   around?: (reducer: Sliced) => Sliced;
+  live?: readonly string[];
 }
 type Call = (asked: never) => Promise<unknown>;
 type OfGroup = [ActionGroup, string, Call, AnyOptions?];
@@ -156,7 +159,7 @@ function ofGroup(
   call: Call,
   options: AnyOptions = {},
 ): Loads<object, unknown> {
-  const { as = lowerFirst(feature), clearedBy: clear, around = same, ...others } = options;
+  const { as = lowerFirst(feature), clearedBy: clear, around = same, live, ...others } = options;
   const reducer = (slice as MakesSlice)(actions, feature as never, others);
   const creators = actions as CheckedGroup;
   const load = creators[`load${feature}`]!;
@@ -165,6 +168,7 @@ function ofGroup(
     actions,
     load,
     refresh,
+    live,
     reducers: {
       [as]: around(clear ? clearedBy(clear, reducer, [load, search, refresh]) : reducer),
     },
@@ -205,6 +209,8 @@ export function loadsRecord<
     empty?: Answer;
     /** Further fields of the slice. */
     more?: More;
+    /** Those of them that don't come with what is loaded, but say how something goes now. */
+    live?: readonly (keyof NoInfer<More> & string)[];
   },
 ): Loads<RecordSlice<Answer> & More, Params, Made<RecordTable<Name, Params, Answer>>>;
 export function loadsRecord<
@@ -233,6 +239,8 @@ export function loadsRecord<
     read?: (done: DoneOf<Group, F>) => Value;
     /** Further fields of the slice. */
     more?: More;
+    /** Those of them that don't come with what is loaded, but say how something goes now. */
+    live?: readonly (keyof NoInfer<More> & string)[];
   } & NeedsOf<Group, F, Answer, never>,
 ): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, F>, Group>;
 export function loadsRecord(...given: OfGroup | OfItsOwn): StorePart {
@@ -284,6 +292,7 @@ export function loadsList<
     /** As above, where the Done actions hold a page. */
     isShared?: DoneOf<Group, F> extends Page<unknown> ? boolean : never;
     more?: More;
+    live?: readonly (keyof NoInfer<More> & string)[];
   } & NeedsOf<Group, F, Answer, number>,
 ): Loads<ListSlice<Row, Field> & More, QueryOf<Group, F>, Group>;
 export function loadsList(...given: OfGroup | OfItsOwn): StorePart {

@@ -363,7 +363,8 @@ export function attempts<const Table extends Record<string, Progress>>(table: Ta
     handlers[`${type}_FAIL`] = (_, { error }: { error: string }) =>
       standing(false, true, failureText(error));
   }
-  return { more: more as ProgressFields<Table>, handlers };
+  const live = Object.keys(more) as (keyof ProgressFields<Table> & string)[];
+  return { more: more as ProgressFields<Table>, live, handlers };
 }
 
 /**

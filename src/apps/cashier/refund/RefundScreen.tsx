@@ -20,7 +20,7 @@ import { useLeave } from '#shell/router/use_leave.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useLoaded } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
 import { OrderDetails } from './OrderDetails';
 import { OrderAction, order, RefundAction, type RefundOrder } from './refund';
@@ -92,15 +92,12 @@ interface SearchedOrderProps {
 }
 
 function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderProps) {
-  const { loading, refreshing, error, result, refunding, refunded, refundError } = state;
-  const { refunding: present } = useSlice(order);
+  const { loading, refreshing, error, result, refunds } = state;
   const dispatch = useDispatch();
-  // Its refund has ended since it was found, and it is searched for anew.
-  const isOutdated = !!refunding && refunding === result?.trade_no && refunding !== present;
-  if (loading || (isOutdated && refreshing)) return <LoadingView />;
+  if (loading) return <LoadingView />;
 
-  const isEnding = refreshing && !!(refunded || refundError);
-  const isRefunding = !!result && (refunding === result.trade_no || isEnding);
+  const ownRefund = result && refunds[result.trade_no];
+  const isRefunding = ownRefund === 'sending' || (!!ownRefund && refreshing);
   const refresh = () => dispatch(OrderAction.refreshOrder(searched));
   const reload = () => dispatch(OrderAction.loadOrder(searched));
   const refund = async ({ trade_no, lostAt, amount }: RefundOrder) => {
@@ -118,7 +115,7 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
   };
   const drawPage = () => {
     // After a refund that failed the record from before it must not offer another.
-    if (error && !isRefunding && (!result || refundError)) {
+    if (error && !isRefunding && (!result || ownRefund === 'failed')) {
       return reasonOf(error).includes('无效的订单号') ? (
         <Page
           icon="text-box-search-outline"
@@ -132,9 +129,8 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
       );
     }
     if (!result) return null;
-    if (isOutdated) return <Busy onOk={reload} />;
     const { refund_status: status, refund_financial_order_no: isBooked, sent } = result;
-    const isAccepted = sent?.isAccepted || status === 'S' || (refunded && !status);
+    const isAccepted = sent?.isAccepted || status === 'S' || (ownRefund === 'accepted' && !status);
     if (isRefunding || (isAccepted && !isBooked)) {
       return (
         <Page
@@ -145,7 +141,7 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
         />
       );
     }
-    if (status === 'S' && refunded === result.trade_no) {
+    if (status === 'S' && ownRefund === 'accepted') {
       return (
         <Page
           icon="checkbox-marked-circle"
@@ -166,13 +162,13 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
         <RefreshControl
           refreshing={refreshing}
           onRefresh={() => {
-            if (!refunding && !refreshing) refresh();
+            if (ownRefund !== 'sending' && !refreshing) refresh();
           }}
         />
       }
     >
       {drawPage()}
-      {!!error && !!result && !refundError && !refreshing && !isOutdated && (
+      {!!error && !!result && ownRefund !== 'failed' && !refreshing && (
         <LoadFailed onRetry={refresh} />
       )}
     </ScrollView>

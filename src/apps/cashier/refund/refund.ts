@@ -193,32 +193,33 @@ export const watchRefund = submitWorker({
   failed: (_, { refundCode }) => refreshRefunded(refundCode),
 });
 
-const noRefund = { refunded: null as string | null, refundError: null as string | null };
+/** How refunds stand, by trade: the next buyer's may be on the screen by now. */
+type Refunds = Record<string, 'sending' | 'accepted' | 'failed' | undefined>;
+type Known = { refunds: Refunds };
 
-/** How it went counts for its own trade: the next buyer's may be on the screen by now. */
-function ended(
-  { refunding, result }: { refunding: string | null; result: RefundOrder | null },
-  tradeNo: string,
-  outcome: Partial<typeof noRefund>,
-) {
-  if (tradeNo !== refunding) return {};
-  return { refunding: null, ...(result?.trade_no === tradeNo && outcome) };
-}
+const stands =
+  (now: Refunds[string]) =>
+  ({ refunds }: Known, { tradeNo }: { tradeNo: string }) => ({
+    refunds: { ...refunds, [tradeNo]: now },
+  });
+
+/** The record tells what became of those that stand so. */
+const settles =
+  (...ended: Refunds[string][]) =>
+  (state: Known, { result: { trade_no: tradeNo } }: { result: RefundOrder }) =>
+    ended.includes(state.refunds[tradeNo]) ? stands(undefined)(state, { tradeNo }) : {};
 
 export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
   fail: ({ message }) => message || `获取数据失败，${SUPPORT}`,
   empty: null,
-  more: {
-    /** The trade whose refund is under way. */
-    refunding: null as string | null,
-    /** How the refund of the trade that shows has ended since it was searched for. */
-    ...noRefund,
-  },
+  more: { refunds: {} as Refunds },
+  live: ['refunds'],
   handlers: {
-    LOAD_ORDER: () => noRefund,
-    REFUND: (_, { tradeNo }) => ({ ...noRefund, refunding: tradeNo }),
-    REFUND_DONE: (state, { tradeNo }) => ended(state, tradeNo, { refunded: tradeNo }),
-    REFUND_FAIL: (state, { tradeNo, error }) => ended(state, tradeNo, { refundError: error }),
+    LOAD_ORDER_DONE: settles('accepted', 'failed'),
+    REFRESH_ORDER_DONE: settles('failed'),
+    REFUND: stands('sending'),
+    REFUND_DONE: stands('accepted'),
+    REFUND_FAIL: stands('failed'),
   },
 });
 
