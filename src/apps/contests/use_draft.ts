@@ -1,6 +1,6 @@
 import type { TypedDrafts } from '#components/form/use_typed.ts';
 import { sameContent } from '#shell/common/same_content.ts';
-import { useKept } from '#shell/router/hooks.tsx';
+import { useIsResting, useKept } from '#shell/router/hooks.tsx';
 import { useLoad } from '#store/hooks.ts';
 import { isSame } from '#store/merged.ts';
 import type { Ending } from '#store/submit.ts';
@@ -9,6 +9,8 @@ export interface KeptDraft<Source, Draft> {
   source: Source;
   draft: Draft;
   isTouched: boolean;
+  /** As it stood at each press that sent it. */
+  sent: Draft[];
 }
 
 /**
@@ -22,17 +24,23 @@ export function useDraft<Source, Draft>(
   { typed, hold }: TypedDrafts<KeptDraft<Source, Draft>>,
   subject = '',
 ) {
-  const start = () => ({ source: loaded, draft: begin(loaded), isTouched: false });
-  const [kept, keep] = useKept(`draft ${subject}`, () => {
-    const before = typed[subject];
-    // It may have been sent, and have arrived, before the program ended.
-    return before && !isSame(before.draft, begin(loaded)) ? before : start();
-  });
+  const start = () => ({ source: loaded, draft: begin(loaded), isTouched: false, sent: [] });
+  const [kept, keep] = useKept<KeptDraft<Source, Draft>>(
+    `draft ${subject}`,
+    () => typed[subject] ?? start(),
+  );
   let present = kept;
-  if (!kept.isTouched && !sameContent(kept.source, loaded)) {
-    present = start();
-    keep(() => present);
+  if (!sameContent(kept.source, loaded)) {
+    const now = begin(loaded);
+    if (!kept.isTouched || isSame(kept.draft, now)) present = start();
+    // What was sent without an answer has arrived: what was typed since rests on it.
+    else if (kept.sent.some((one) => isSame(one, now))) present = { ...kept, source: loaded };
+    if (present !== kept) keep(() => present);
   }
+  const isSending = useIsResting();
+  useLoad(() => {
+    if (isSending) keep((old) => ({ ...old, sent: [...old.sent, old.draft] }));
+  }, [isSending]);
   const { source, draft, isTouched } = present;
   useLoad(() => {
     const isChanged = isTouched && !isSame(draft, begin(source));

@@ -160,6 +160,28 @@ test('what was typed for two shops outlives the program, until each is saved or 
   await seen('本月门店目标已分到门店, 请店长拆分到各导购。');
 });
 
+test('a split that arrived without an answer is its user’s own, also after a restart', async () => {
+  const { backend } = playHost({ user: 'boss' });
+  const open = async () => {
+    await openMiniApp('TargetAssignApp');
+    await seen('拆分到导购');
+  };
+  await open();
+  await press('下一家门店');
+  await page.getByRole('radio', { name: '自定义' }).click();
+  await type('4321');
+  loseAnswers(backend, /^PUT/, 1);
+  await confirm();
+  await seen(/没有收到结果/);
+  await dismiss();
+  await type('765');
+  closeMiniApp();
+  await open();
+  await expect.element(cells.first()).toHaveTextContent('765');
+  await confirm();
+  await seen('更新成功!');
+});
+
 test("a shop's targets that come late aren't saved for another", async () => {
   const { backend, requests } = playHost({ user: 'boss' });
   const release = holdRequests(backend, /shop_id=102/);
