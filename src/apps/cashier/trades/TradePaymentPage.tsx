@@ -63,7 +63,7 @@ interface TradePaymentPageProps<Order, Trade> extends TradePaymentProps {
   /** Of the button under it, where that does more than leading back. */
   doneText?: string;
   /** Stands beside the code: an earlier one may be shown to the next buyer. */
-  buyerOf?: (order: Order) => string;
+  marksOf?: (order: Order) => string;
   /** Further ways on while the buyer hasn't paid. */
   more?: (payment: Payment<Order>) => ReactNode;
   onRescan?: Rescan<Order>;
@@ -78,7 +78,7 @@ export function TradePaymentPage<Order, Trade>({
   earlier,
   children,
   doneText,
-  buyerOf,
+  marksOf,
   more,
   onRescan,
   onBack,
@@ -117,7 +117,7 @@ export function TradePaymentPage<Order, Trade>({
           <Unpaid
             {...{ way, more }}
             payment={present}
-            name={earlier ? nameOf(present) : buyerOf?.(present.order)}
+            name={earlier ? nameOf(present) : marksOf?.(present.order)}
             leave={() => leave()}
             onRescan={onRescan && (() => onRescan(present, leave))}
           />
@@ -237,9 +237,13 @@ function Unpaid<Order>({ way, payment, name, leave, more, onRescan }: UnpaidProp
 const local = StyleSheet.create({
   wait: { alignItems: 'center', gap: Theme.PADDING_LG, padding: 20, paddingTop: 32 },
   amount: { ...styles.number, fontSize: 32, color: Theme.TEXT_COLOR },
-  hint: { fontSize: 14, color: Theme.CAPTION_TEXT_COLOR },
+  hint: { fontSize: 14, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
   notes: { marginTop: Theme.PADDING_MD, gap: Theme.PADDING_SM, alignItems: 'center' },
-  note: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
+  note: {
+    fontSize: Theme.BASE_FONT_SIZE,
+    textAlign: 'center',
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
   error: { fontSize: 14, textAlign: 'center', color: Theme.DANGER_COLOR },
   done: { padding: 20, paddingTop: 0 },
 });

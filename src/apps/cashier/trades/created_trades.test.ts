@@ -42,7 +42,6 @@ function playPlatform(letter = 'T') {
     takes: 0,
     answersAfter: 1,
     refuses: false,
-    onTop: '',
   };
   const history = async () => {
     if (platform.isDown) throw lost;
@@ -93,7 +92,6 @@ function playPlatform(letter = 'T') {
       platform.open.get(no) ??
       (platform.paid.some((one) => one.no === no) ? 'TRADE_SUCCESS' : undefined),
     say: (ending) => void told.push(ending),
-    onTopOf: () => platform.onTop,
   });
   return { platform, part, told };
 }
@@ -233,7 +231,6 @@ test('what was paid during a scan that is given up is told again: nobody has see
   vi.spyOn(Scanner, 'scan').mockImplementation(() => wait(20).then(() => Promise.reject('取消了')));
   const news = vi.spyOn(Toast, 'info');
   const { platform, part } = playPlatform();
-  platform.onTop = '另收现金¥3.00';
   const { store, collect } = openApp(part);
   store.dispatch(PayAction.leavePayment(collect(100)));
   store.dispatch(PayAction.leavePayment(collect(200)));
@@ -244,7 +241,7 @@ test('what was paid during a scan that is given up is told again: nobody has see
   news.mockClear();
   await seconds(15);
   expect(news.mock.calls.map(([text]) => text)).toEqual([
-    expect.stringMatching(/之前的¥1.00收款成功，另收现金¥3.00/),
+    expect.stringMatching(/之前的¥1.00收款成功/),
   ]);
 });
 

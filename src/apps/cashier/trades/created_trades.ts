@@ -55,8 +55,6 @@ export interface TradeKind<Order, Trade, Before = unknown> {
   title?: string;
   /** Whose it is, or what else the cashier knows it by: several may cost the same. */
   marksOf?: (trade: { order: Order; tradeNo?: string | null; trade?: Trade | null }) => string;
-  /** What the buyer pays in another way on top of the trade; it is told together with that. */
-  onTopOf?: (order: Order) => string | false;
   /** Also charges the buyer's own code, unless there is a `charge`. */
   create: (collection: Collection<Order>) => Promise<CreatedTrade>;
   /** Charges the buyer's own code for a trade that has only got its number. */
@@ -426,8 +424,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
       trade.heardAt ??= Date.now();
       yield put(PayAction.noticePayment(payment, trade.heardAt));
     }
-    const onTop = ending === 'paid' && kind.onTopOf?.(trade.order);
-    const text = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}${onTop ? `，${onTop}` : ''}`;
+    const text = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`;
     const notice = `${nameOf({ ...trade, trade: answer })}\n${text}`;
     if (ending === 'paid') notices.set(payment, notice);
     if (isHeard || !trades.isTold(trade)) return;

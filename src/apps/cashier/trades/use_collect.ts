@@ -29,8 +29,11 @@ interface CollectOptions<Order> {
    * by an earlier run of the program or by another cashier app. Its amount may have been a wrong one.
    */
   isQuick?: boolean;
-  /** Otherwise the amount tells which trades may be for the same buyer. */
-  mobileOf?: (order: Order) => string;
+  /**
+   * The buyer, or what he buys: trades of the same may be for the same buyer, whatever it costs by now. Otherwise the
+   * amount tells which may be.
+   */
+  subjectOf?: (order: Order) => string;
 }
 
 interface Wanted<Order> extends Pick<Collection<Order>, 'order' | 'amount'> {
@@ -43,7 +46,10 @@ interface Wanted<Order> extends Pick<Collection<Order>, 'order' | 'amount'> {
  * for another would be payable as well. Of several it asks about the newest, and about each of the same buyer. The form
  * rests meanwhile: what is collected is what was pressed for.
  */
-export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOptions<Order> = {}) {
+export function useCollect<Order>(
+  kind: string,
+  { isQuick, subjectOf }: CollectOptions<Order> = {},
+) {
   const store = useStore<{ pay: PayStates<Order> }>();
   const dispatch = useDispatch();
   const router = useRouter();
@@ -116,8 +122,8 @@ export function useCollect<Order>(kind: string, { isQuick, mobileOf }: CollectOp
   const isLike =
     ({ order, amount }: Wanted<Order>) =>
     (one: Payment<Order>) =>
-      mobileOf && one.kind === kind
-        ? mobileOf(one.order) === mobileOf(order)
+      subjectOf && one.kind === kind
+        ? subjectOf(one.order) === subjectOf(order)
         : one.amount === amount;
 
   /**

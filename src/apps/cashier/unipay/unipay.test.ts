@@ -525,7 +525,7 @@ test.each([
     .toBe(true);
   await glance();
   changeAppState('active');
-  await seen(/12期 订单尾号\d{4}\s之前的分期付¥1,488.00收款成功，顾客需补差价¥120.00/);
+  await seen(/12期 需补差价¥120.00 订单尾号\d{4}\s之前的分期付¥1,488.00收款成功/);
   await press('知道了');
 });
 
@@ -560,6 +560,38 @@ test('a code that was left is asked about before the buyer gets a second one', a
   await press('查看之前的');
   await seen('请顾客用支付宝扫描二维码付款');
   expect(sent(requests, /POST .*instalment/)).toHaveLength(1);
+});
+
+test('who may have paid for the same is asked about, though it costs something else by now', async () => {
+  const [own, other] = playHost().backend.db.world.goods.filter(
+    ({ category }) => category === '奶粉',
+  );
+  const { backend, requests } = playScannerOf(
+    cashiers.reverse()[0],
+    ...[own, other, own].map((one) => one!.barcode),
+  );
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('花呗分期付');
+  await press('扫描商品码');
+  await press('提交订单');
+  await seen(new RegExp(`^${own!.name} × 6 分12期 需补差价¥120.00$`));
+  await press('返回');
+  await press('扫描商品码');
+  await press('提交订单');
+  await press('再收一笔');
+  await seen('请顾客用支付宝扫描二维码付款');
+  await press('返回');
+  changeAnswers(backend, /schemas\.json/, (schemas) => {
+    for (const schema of schemas) schema.instalment_schema_items[0].price += 100;
+  });
+  await press('扫描商品码');
+  await press('提交订单');
+  await seen(new RegExp(`${other!.name}.*\\s.*还在收款中`));
+  await press('再收一笔');
+  await seen(new RegExp(`${own!.name}.*\\s.*还在收款中`));
+  await press('查看之前的');
+  await seen(new RegExp(`${own!.name} × 6 分12期 需补差价¥120.00 订单尾号`));
+  expect(sent(requests, /POST .*instalment/)).toHaveLength(2);
 });
 
 /** Opens the refund of a paid order whose records show nothing of it yet. */

@@ -38,7 +38,7 @@ import { BigOrderResult } from './BigOrderResult';
  */
 export function useBigOrders(change?: (actions: AnyAction[]) => void) {
   const collect = useCollect(BIG_ORDER, {
-    mobileOf: ({ member_mobile }: TradeRequest) => member_mobile,
+    subjectOf: ({ member_mobile }: TradeRequest) => member_mobile,
   });
   const here = useHere();
   const store = useStore<{ pay: PayStates<TradeRequest> }>();
@@ -84,7 +84,7 @@ function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene })
       {...props}
       way={way}
       doneText="完成"
-      buyerOf={buyerOf}
+      marksOf={buyerOf}
       onRescan={isScanned ? rescan : undefined}
       more={(payment) => (
         <Button

@@ -24,7 +24,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { isSameId } from '#store/answer.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { cashier } from '../store/cashier';
-import { INSTALMENT, tradeOf } from '../store/instalment_pay';
+import { INSTALMENT, type InstalmentOrder, tradeOf } from '../store/instalment_pay';
 import {
   type InstalmentPlan,
   InstalmentSchemaAction,
@@ -87,7 +87,9 @@ function PlanForm({ scan }: { scan: () => void }) {
   const { product, plans, selectedSchemaItem, instalmentCode } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useCollect(INSTALMENT);
+  const collect = useCollect(INSTALMENT, {
+    subjectOf: ({ hotcakes_code }: InstalmentOrder) => hotcakes_code,
+  });
   const here = useHere();
   const [submit, isAsking] = useOnce(async () => {
     if (!product || !selectedSchemaItem || !instalmentCode) return;
@@ -104,7 +106,7 @@ function PlanForm({ scan }: { scan: () => void }) {
       );
     }
     const order = tradeOf(identity, product, selectedSchemaItem, instalmentCode);
-    const collection: Collection = {
+    const collection: Collection<InstalmentOrder> = {
       ...{ kind: INSTALMENT, order, scene: instalmentPayScene.key },
       amount: yuanToFen(order.price),
     };
@@ -134,6 +136,7 @@ function PlanForm({ scan }: { scan: () => void }) {
         ))}
         {!plans.length && <Text style={local.none}>该商品暂无分期方案</Text>}
       </ScrollView>
+      <Text style={local.shop}>收款门店: {identity.shop_name}</Text>
       <ActionBar>
         <Button text="扫描商品码" onPress={scan} />
         <Button
@@ -177,6 +180,12 @@ const local = StyleSheet.create({
     padding: Theme.PADDING_LG,
     paddingBottom: Theme.PADDING_SM,
     fontSize: 14,
+    color: Theme.CAPTION_TEXT_COLOR,
+  },
+  shop: {
+    paddingVertical: Theme.PADDING_SM,
+    textAlign: 'center',
+    fontSize: Theme.FONT_SIZE_SM,
     color: Theme.CAPTION_TEXT_COLOR,
   },
   card: { padding: Theme.PADDING_LG, backgroundColor: Theme.WHITE },

@@ -4,6 +4,7 @@ import {
   type TradePaymentProps,
 } from '#apps/cashier/trades/TradePaymentPage.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import { type InstalmentOrder, marksOf } from '../store/instalment_pay';
 import type { InstalmentTradeRecord } from '../store/instalment_trades';
 import { InstalmentTradeView } from './InstalmentTradeView';
 
@@ -20,7 +21,11 @@ const instalments: PayWay = {
 export const instalmentPayScene = scene({
   key: 'instalmentPay',
   screen: (props: TradePaymentProps) => (
-    <TradePaymentPage<unknown, InstalmentTradeRecord> way={instalments} {...props}>
+    <TradePaymentPage<InstalmentOrder, InstalmentTradeRecord>
+      way={instalments}
+      marksOf={marksOf}
+      {...props}
+    >
       {(trade) => <InstalmentTradeView trade={trade} />}
     </TradePaymentPage>
   ),

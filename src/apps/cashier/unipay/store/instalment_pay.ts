@@ -31,19 +31,25 @@ export const tradeOf = (
   cash: plan.cash,
 });
 
-const create = endpoint<ReturnType<typeof tradeOf>>(UnipayApiPath, 'POST /instalment/pay.json', {
+export type InstalmentOrder = ReturnType<typeof tradeOf>;
+
+/** Nothing tells who the buyer is, but what he buys, and what he pays on top of the trade. */
+export const marksOf = ({ product_name, stage, cash }: InstalmentOrder) =>
+  [product_name, stage > 0 && `分${stage}期`, cash > 0 && `需补差价${formatYuan(cash)}`]
+    .filter(Boolean)
+    .join(' ');
+
+const create = endpoint<InstalmentOrder>(UnipayApiPath, 'POST /instalment/pay.json', {
   body: (order) => order,
 }).answers(record({ trade_no: needed(text), qr_code: needed(text) }));
 
 /** Names the trades that are paid by instalments. */
 export const INSTALMENT = 'instalment';
 
-export const instalmentPayPart = createdTrades<ReturnType<typeof tradeOf>, InstalmentTradeRecord>({
+export const instalmentPayPart = createdTrades<InstalmentOrder, InstalmentTradeRecord>({
   name: INSTALMENT,
   title: '分期付',
-  marksOf: ({ order, tradeNo }) =>
-    [order.stage > 0 && `${order.stage}期`, endOf(tradeNo)].filter(Boolean).join(' '),
-  onTopOf: ({ cash }) => cash > 0 && `顾客需补差价${formatYuan(cash)}`,
+  marksOf: ({ order, tradeNo }) => [marksOf(order), endOf(tradeNo)].filter(Boolean).join(' '),
   async create({ order }) {
     const { trade_no, qr_code } = await create(order);
     return { tradeNo: trade_no, qrCode: qr_code };
