@@ -117,6 +117,33 @@ test('a colleague’s quantity that arrives under one’s own is not undone by t
   expect(sentTo(played, /quantity$/)).toEqual([{ quantity: 18 }, { quantity: 60 }]);
 });
 
+test.each([
+  ['goes on where it has arrived', true],
+  ['tells that it hasn’t arrived', false],
+])('who checks out after a quantity without an answer %s', async (_, arrives) => {
+  const played = playHost();
+  await openCart(played);
+  let isLost = false;
+  const reconnect = answerWith(played.backend, /^/, async (ask, { method, path }) => {
+    isLost ||= path.endsWith('quantity');
+    if (!isLost || (arrives && method === 'PUT')) await ask();
+    return isLost ? lost : ask();
+  });
+  await button('增加').first().click();
+  await seen('加载失败，点击重新加载');
+  await expect.element(button('数量18')).toBeVisible();
+  reconnect();
+  await press('正常结算');
+  if (!arrives) {
+    await seen(/奶粉.*的数量为12，请核对后再操作/);
+    await press('知道了');
+    await expect.element(button('数量12').first()).toBeVisible();
+    await press('正常结算');
+  }
+  await seen('禾信金支付');
+  await expect.element(button(arrives ? '数量18' : '数量12').first()).toBeVisible();
+});
+
 test('lines of which a colleague has just ordered more stay in the cart, and are told', async () => {
   const played = playHost();
   await openCart(played);

@@ -1,17 +1,21 @@
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { questionAbout } from '#shell/common/question_about.ts';
+import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { Toast, whileLoading } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { Amount } from '../products/Amount';
+import type { ShopCart } from '../records';
 import { checkoutScene } from '../screens/CheckoutScreen';
-import { removeCartItems, useCart } from '../store/cart';
+import { cart, findChanged, getCart, removeCartItems, useCart } from '../store/cart';
 import { orderedShops } from './cart_figures';
 
 interface CartBottomBarProps {
@@ -26,13 +30,34 @@ const NOTHING = '您还没有选择商品哦';
 /** So many goods a question names; of more their number says enough. */
 const NAMED = 3;
 
+const chosenIn = (shops: ShopCart[]) =>
+  shops
+    .flatMap(({ items }) => items)
+    .map(({ id, quantity, selected }) => ({ id, quantity, selected }));
+
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
-  const { shops, amount, quantity, isDefer, isChanging } = useCart();
+  const { shops, amount, quantity, isDefer, isSending, isUnsure } = useCart();
   const router = useRouter();
+  const dispatch = useDispatch();
+  const here = useHere();
   const { isCorvan } = useLaunch();
   const [send] = useSaving(removeCartItems, { stay: true });
 
-  function checkOut(isDeferred: boolean) {
+  /** Nobody orders or deletes anything but what he sees. */
+  async function isAsShown() {
+    if (!isUnsure) return true;
+    const present = await here(whileLoading(() => getCart({})));
+    dispatch(cart.actions.refreshCartDone(present));
+    const seen = chosenIn(shops);
+    if (sameContent(chosenIn(present.items), seen)) return true;
+    const changed = findChanged(present.items, seen);
+    const what = changed ? `${changed.product_name}的数量为${changed.quantity}` : '购物车有变动';
+    void Notification.alert(`${what}，请核对后再操作`);
+    return false;
+  }
+
+  async function checkOut(isDeferred: boolean) {
+    if (!(await isAsShown())) return;
     const [shop, ...others] = orderedShops(shops);
     if (!shop) return Toast.info(NOTHING);
     if (others.length) return void Notification.alert('不能同时选择多个经销商进行下单');
@@ -41,6 +66,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
   }
 
   async function remove() {
+    if (!(await isAsShown())) return;
     const lines = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
     if (!lines.length) return Toast.info(NOTHING);
     // What was to be ordered is selected here too: who taps the one that he doesn't want would delete all the others.
@@ -56,7 +82,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
   }
 
   // What the back-end doesn't know yet can't be ordered.
-  const isWaiting = isBusy || isChanging;
+  const isWaiting = isBusy || isSending;
   const action = (text: string, isDeferred: boolean) => (
     <Button
       round

@@ -28,7 +28,7 @@ import {
   type ShopCart,
   shopCart,
 } from '../records';
-import { type Changes, changesIn, changesOf } from './changes';
+import { type Changes, changesIn, changesOf, isSending } from './changes';
 import { type Added, DeviceCart } from './device_cart';
 
 const root = '/:orgCode/eos/cart';
@@ -76,7 +76,7 @@ async function askShops(): Promise<ShopCart[]> {
   return items;
 }
 
-async function getCart(_: object): Promise<Cart> {
+export async function getCart(_: object): Promise<Cart> {
   if (presentLaunch()?.isCorvan) return { ...(await DeviceCart.get()), settings: [] };
   return { items: await askShops(), settings: await askSettings({}) };
 }
@@ -166,18 +166,21 @@ export const addToCart = saves('addToCart', add, {
   tell: Toast.fail,
   renews: [cart],
 });
-type SeenLine = Pick<CartItem, 'id' | 'quantity' | 'product_name'>;
+type SeenLine = Pick<CartItem, 'id' | 'quantity'>;
+
+/** A line of which there are more or fewer by now than the user has seen. */
+export const findChanged = (shops: ShopCart[], seen: SeenLine[]) =>
+  shops
+    .flatMap(({ items }) => items)
+    .find((one) =>
+      seen.some(({ id, quantity }) => isSameId(id, one.id) && quantity !== one.quantity),
+    );
 
 /** A colleague may have ordered more of it since the user looked. */
 async function removeSeen({ lines }: { lines: SeenLine[] }) {
   const ids = lines.map(({ id }) => id);
   if (presentLaunch()?.isCorvan) return DeviceCart.remove(ids);
-  const shops = await askShops().catch(throwUnsent);
-  const changed = shops
-    .flatMap(({ items }) => items)
-    .find((one) =>
-      lines.some(({ id, quantity }) => isSameId(id, one.id) && quantity !== one.quantity),
-    );
+  const changed = findChanged(await askShops().catch(throwUnsent), lines);
   if (changed) {
     const { product_name, quantity } = changed;
     const message = `${product_name}的数量刚刚被他人改为${quantity}，没有删除，请核对`;
@@ -217,16 +220,18 @@ function shownCart({ cart: { result }, changeCarts: changes }: CartState): Shown
 }
 
 export function useCart() {
-  const { shops, pending } = useSelector(shownCart);
+  const { shops, pending, changes } = useSelector(shownCart);
   const { settings } = useSlice(cart).result;
   return useMemo(
     () => ({
       shops,
       ...cartTotals(shops),
       isDefer: canDefer({ items: shops, settings }),
-      isChanging: pending.length > 0,
+      isSending: isSending(changes),
+      /** What was changed may have arrived or not: the last look at the cart has failed. */
+      isUnsure: pending.length > 0,
     }),
-    [shops, pending, settings],
+    [shops, pending, changes, settings],
   );
 }
 

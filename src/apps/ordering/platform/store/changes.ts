@@ -107,3 +107,7 @@ export function changesOf<const Name extends string, Change extends { key: strin
 
 export const changesIn = <Change>(state: Changes<Change>): Change[] =>
   Object.values(state).map(({ change }) => change);
+
+/** Whether some are still on their way. Of the others the back-end has yet to tell what became of them. */
+export const isSending = (state: Changes<unknown>) =>
+  Object.values(state).some((one) => one.state !== 'asked');
