@@ -389,19 +389,22 @@ test('after a restart a charge without an answer counts as open, until its outco
   await seen('微信交易单号', askAgain);
 });
 
-test('a charge just after midnight is found where the back-end has booked it just before', async () => {
-  const midnight = new Date().setHours(0, 0, 0, 0);
+test.each([
+  ['ahead', -1],
+  ['behind', 1],
+])('a charge without an answer is found though the phone’s clock is half a day %s', async (_, days) => {
+  const trade_at = dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss');
   const order = { member_mobile: '13900000017', amount: 95000 };
-  const trade = { ...order, trade_no: 'DD3', trade_at: new Date(midnight - 5000).toISOString() };
-  const today = dayjs(midnight).format('YYYY-MM-DD');
   const answers: Area = {
-    'GET /api/velora/customer_retain/staff_trades.json': ({ query }) =>
-      query.begin_date === today ? { records: [], total: 0 } : { records: [trade], total: 1 },
+    'GET /api/velora/customer_retain/staff_trades.json': ({ query }) => {
+      const isAsked = query.begin_date! <= trade_at && trade_at.slice(0, 10) <= query.end_date!;
+      const records = isAsked ? [{ ...order, trade_no: `DD3${days}`, trade_at }] : [];
+      return { records, total: records.length };
+    },
   };
   await open({ answers });
   closeMiniApp();
-  const before = { owner: presentOwner(), paid: [] };
-  await leaveOpen({ order, before, at: midnight + 5000 });
+  await leaveOpen({ order, before: { owner: presentOwner(), paid: [] } });
   await openMiniApp('CustomerRetainApp');
   await seen('之前的大单¥950.00收款成功');
 });

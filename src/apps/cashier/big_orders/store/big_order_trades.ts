@@ -32,6 +32,8 @@ export const decidedTrade = record({ ...fields, state: needed(text), amount: nee
 interface DayQuery {
   /** As "2024-05-01". */
   date: string;
+  /** Otherwise that day alone. */
+  endDate?: string;
   /** A boss sees everybody's. */
   scope: 'retailer' | 'staff';
   shopCode?: CashierShop['code'];
@@ -39,17 +41,17 @@ interface DayQuery {
   limit: number;
 }
 
-/** The paid ones of a day. */
+/** The paid ones of a day, or from that on. */
 export const queryTrades = endpoint<DayQuery>(
   null,
   'GET /api/velora/customer_retain/{scope}_trades.json',
   {
-    query: ({ page, limit, shopCode = '', date }) => ({
+    query: ({ page, limit, shopCode = '', date, endDate = date }) => ({
       page,
       per_page: limit,
       shop_code: shopCode,
       begin_date: date,
-      end_date: date,
+      end_date: endDate,
       state: 'TRADE_SUCCESS',
     }),
   },

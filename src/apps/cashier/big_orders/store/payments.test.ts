@@ -49,8 +49,7 @@ function playBackend(seed: string, luck: Luck) {
   async function answer(path: string, body: any) {
     if (path.endsWith('/pay.json')) return create(body);
     if (path.includes('staff_trades')) {
-      const date = new URLSearchParams(path.split('?')[1]).get('begin_date')!;
-      const records = paid().filter(({ trade_at }) => trade_at.startsWith(date));
+      const records = paid();
       return { records: records.reverse(), total: records.length };
     }
     const trade = trades.find(({ trade_no }) => path.includes(`/${trade_no}/`))!;

@@ -18,7 +18,7 @@ import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { CLOCKS, isUnderWay, LONGEST_WORK } from '#store/once.ts';
+import { CLOCKS, isUnderWay } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, decidedTrade, queryTrades } from './big_order_trades';
 import { amountOf, isOfTrade, type Order, OrderAction } from './order_form';
@@ -36,18 +36,19 @@ const create = endpoint<TradeRequest & { auth_code?: string }>(
   }),
 );
 
-/** The user's paid trades of an order's shop since the day of `at`, as far as they could come of it; the newest first. */
+/**
+ * The user's paid trades of an order's shop since `at`, as far as they could come of it; the newest first. A phone whose
+ * clock or time zone is wrong may be at the next day, or still at the last one.
+ */
 async function paidSince(at: number, { shop_code, member_mobile, amount }: TradeRequest) {
-  const times = [Date.now(), at - CLOCKS];
-  const days = [...new Set(times.map(Formatter.formatDay))];
-  const answers = await Promise.all(
-    days.map((date) =>
-      queryTrades({ date, shopCode: shop_code, scope: 'staff', page: 1, limit: 999 }),
-    ),
+  const { records } = await queryTrades({
+    date: Formatter.formatDay(dayjs(at).subtract(1, 'day')),
+    endDate: Formatter.formatDay(dayjs().add(1, 'day')),
+    ...{ shopCode: shop_code, scope: 'staff', page: 1, limit: 999 },
+  });
+  return records.filter(
+    (trade) => trade.member_mobile === member_mobile && trade.amount === amount,
   );
-  return answers
-    .flatMap(({ records }) => records)
-    .filter((trade) => trade.member_mobile === member_mobile && trade.amount === amount);
 }
 
 /** What was paid before the buyer's own code was charged. */
@@ -88,7 +89,7 @@ type Lost = KeptTrade<TradeRequest> & { before?: Before };
 async function findCharged({ payment, order, at, before, isOffline }: Lost) {
   if (before?.owner !== presentOwner()) return undefined;
   const { paid } = before;
-  const answer = await paidSince(at - LONGEST_WORK, order);
+  const answer = await paidSince(at, order);
   const earlier = await charged().list();
   const taken = (trade: BigOrderTrade) => earlier.find(({ tradeNo }) => tradeNo === trade.trade_no);
   // The program has ended before it was told.
