@@ -392,22 +392,25 @@ test('after a restart a charge without an answer counts as open, until its outco
 test.each([
   ['ahead', -1],
   ['behind', 1],
-])('a charge without an answer is found though the phone’s clock is half a day %s', async (_, days) => {
-  const trade_at = dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss');
-  const order = { member_mobile: '13900000017', amount: 95000 };
-  const answers: Area = {
-    'GET /api/velora/customer_retain/staff_trades.json': ({ query }) => {
-      const isAsked = query.begin_date! <= trade_at && trade_at.slice(0, 10) <= query.end_date!;
-      const records = isAsked ? [{ ...order, trade_no: `DD3${days}`, trade_at }] : [];
-      return { records, total: records.length };
-    },
-  };
-  await open({ answers });
-  closeMiniApp();
-  await leaveOpen({ order, before: { owner: presentOwner(), paid: [] } });
-  await openMiniApp('CustomerRetainApp');
-  await seen('之前的大单¥950.00收款成功');
-});
+])(
+  'a charge without an answer is found though the phone’s clock is half a day %s',
+  async (_, days) => {
+    const trade_at = dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss');
+    const order = { member_mobile: '13900000017', amount: 95000 };
+    const answers: Area = {
+      'GET /api/velora/customer_retain/staff_trades.json': ({ query }) => {
+        const isAsked = query.begin_date! <= trade_at && trade_at.slice(0, 10) <= query.end_date!;
+        const records = isAsked ? [{ ...order, trade_no: `DD3${days}`, trade_at }] : [];
+        return { records, total: records.length };
+      },
+    };
+    await open({ answers });
+    closeMiniApp();
+    await leaveOpen({ order, before: { owner: presentOwner(), paid: [] } });
+    await openMiniApp('CustomerRetainApp');
+    await seen('之前的大单¥950.00收款成功');
+  },
+);
 
 test('what another charge has brought before a restart isn’t taken for one without an answer', async () => {
   const order = { member_mobile: '13900000016', amount: 95000 };

@@ -7,7 +7,6 @@ import {
   type Payment,
   type PayStates,
 } from '#apps/cashier/trades/payments.ts';
-import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { presentOwner } from '#shell/present_launch.ts';
@@ -42,8 +41,8 @@ const create = endpoint<TradeRequest & { auth_code?: string }>(
  */
 async function paidSince(at: number, { shop_code, member_mobile, amount }: TradeRequest) {
   const { records } = await queryTrades({
-    date: Formatter.formatDay(dayjs(at).subtract(1, 'day')),
-    endDate: Formatter.formatDay(dayjs().add(1, 'day')),
+    date: dayjs(at).subtract(1, 'day').format('YYYY-MM-DD'),
+    endDate: dayjs().add(1, 'day').format('YYYY-MM-DD'),
     ...{ shopCode: shop_code, scope: 'staff', page: 1, limit: 999 },
   });
   return records.filter(
