@@ -24,6 +24,7 @@ import {
   holdIntervals,
   isTicked,
   letColleagueDo,
+  openCart,
   openCheckout,
   ordersOf,
   sentTo,
@@ -70,6 +71,22 @@ test('an order whose answers are lost is made once, and found at the next press'
   await press('知道了');
   await seen('待审核');
   expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ payment_type: 'offline' }]);
+});
+
+test('who corrects a deferral after a lost answer reads which amount stands', async () => {
+  const played = await openCart(playHost());
+  await press('展期结算');
+  const deferral = page.getByLabelText('贴息展期金额');
+  await deferral.fill('3');
+  const comeRound = loseContact(played.backend, /POST .*eos\/orders$/);
+  await press('提交订单');
+  await seen(/没有收到结果/);
+  comeRound();
+  await press('确认');
+  await deferral.fill('30');
+  await press('提交订单');
+  await seen(/此前已下单成功，贴息展期金额为¥3.00，/);
+  expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ defer_amount: 300 }]);
 });
 
 test('who has ordered learns so also where the order can’t be shown', async () => {

@@ -6,6 +6,7 @@ import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ShownContext, useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
@@ -25,6 +26,7 @@ import type { QuantityChange } from '../quantity/quantity_change';
 import {
   type Consignee,
   type CreditAccount,
+  deferralOf,
   type OrderDraft,
   type PaymentMethod,
   PaymentTypes,
@@ -118,10 +120,15 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
     // Why it was refused says what is to be looked at.
     if (ending?.error) goods.forget();
     if (!ending?.answer) return;
-    router.backTo(orderDetailScene, { id: ending.answer.id, isNew: true });
-    if (ending.answer.isOther) {
-      void Notification.alert('这些商品此前已下单成功，请核对订单的商品数量、地址和支付方式');
-    }
+    const { answer } = ending;
+    router.backTo(orderDetailScene, { id: answer.id, isNew: true });
+    if (!answer.isOther) return;
+    const deferral = deferralOf(answer);
+    const deferred =
+      defer_amount || deferral !== 0 ? `贴息展期金额为${formatMoney(deferral)}，` : '';
+    void Notification.alert(
+      `这些商品此前已下单成功，${deferred}请核对订单的商品数量、地址和支付方式`,
+    );
   }
 
   return (

@@ -67,10 +67,13 @@ const goodsOf = (items: Goods[]) =>
     .join();
 const productsOf = (items: Goods[]) => digest(items.map(({ product_name }) => product_name).sort());
 
-const orderText = (amount?: number, consignee?: Place) =>
-  `${formatMoney(amount)}的订单，收货人：${consignee?.name || '-'} ${consignee?.address ?? ''}`.trim();
-const nameOf = ({ order_time, real_amount, consignee }: EosOrder) =>
-  `${order_time} ${orderText(real_amount, consignee)}`;
+const orderText = (amount?: number, consignee?: Place, deferral?: number | null) => {
+  const deferred = deferral ? `贴息展期金额${formatMoney(deferral)}，` : '';
+  const receiver = `收货人：${consignee?.name || '-'} ${consignee?.address ?? ''}`.trim();
+  return `${formatMoney(amount)}的订单，${deferred}${receiver}`;
+};
+const nameOf = ({ order_time, real_amount, consignee, defer_amount }: EosOrder) =>
+  `${order_time} ${orderText(real_amount, consignee, defer_amount)}`;
 
 const newest = async () => (await queryOrders({ page: 1, limit: 20 })).records;
 
@@ -140,7 +143,8 @@ const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
   keyOf: noop,
   isRepeat: ({ lines }, { draft }) => isSame(lines, linesOf(draft)),
   nameOf,
-  nameNew: ({ draft, address }) => orderText(draft.total_amount, address),
+  nameNew: ({ draft, address, defer_amount }) =>
+    orderText(draft.total_amount, address, defer_amount),
   before: async () => (await newest()).map(({ id }) => id),
   async find({ request: { partner_code, goods, products, terms }, before, at }, isHis) {
     const alike = (await newest()).filter(
