@@ -284,6 +284,7 @@ test('an order is not lent for twice while the bank decides', async () => {
   for (const _ of '123') await press('点击继续');
   await seen(new RegExp(`^通过晨芽向.*采购\\s${amount}$`));
   await press('确认');
+  await seen(new RegExp(`^请确认是否完成支付\\s.+，${amount}$`));
   await press('已完成');
   await button('立即付款').nth(2).click();
   await seen(/还没有收到银行的结果/);

@@ -59,10 +59,8 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
     const { tp_partner_code, tp_partner_name, partner_name } = order;
     const warning = await loansOf(order).warningOf(order, []);
     const collector = tp_partner_code ? `通过${tp_partner_name}` : '';
-    const question = questionAbout(
-      `${warning}${collector}向${partner_name}采购`,
-      formatMoney(order.real_amount),
-    );
+    const amount = formatMoney(order.real_amount);
+    const question = questionAbout(`${warning}${collector}向${partner_name}采购`, amount);
     if ((tp_partner_code || warning) && !(await Notification.confirm(question))) return;
     // The questions before a loan may have stood for long.
     const fresh = await here(askOrder(order));
@@ -74,7 +72,7 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
     await loansOf(order).open(order, loanPage(order), () => {
       alert.current?.show({
         title: '提示',
-        content: '请确认是否完成支付',
+        content: questionAbout('请确认是否完成支付', partner_name, order.order_time, amount),
         cancel: '未支付',
         confirm: '已完成',
         cancelFn: answer,
