@@ -248,6 +248,22 @@ test.each([
   expect(page.getByText('账户银行：').elements()).toHaveLength(isShown ? 1 : 0);
 });
 
+test('who sits on the page past midnight repays nothing in the closed hours', async () => {
+  at('23:50:00');
+  const { backend, requests } = playHost();
+  await openForm(creditOf(backend.db).owners[0]!.name);
+  await page.getByPlaceholder('输入打款金额').fill('5000');
+  at('00:01:00');
+  await press('确认提交');
+  await seen(/请在9点之后再提交/);
+  await press('知道了');
+  await expect.element(page.getByPlaceholder('输入打款金额')).toHaveValue('5000');
+  expect(transfersIn(requests)).toEqual([]);
+  await press('取消');
+  await seen('请在9点之后再来此页面查看法人需还信息');
+  await expect.element(page.getByText('账户银行：')).not.toBeInTheDocument();
+});
+
 test.each([
   [1_234_500, '1.2万元'],
   [999_999, '10000.0元'],

@@ -7,8 +7,13 @@ const isOpen = () => {
   return time > 90000 && time < 235959;
 };
 
-/** Whether it was open when the screen opened, or at the last `check`. */
-export function useRepaymentWindow(): [canPay: boolean, check: () => void] {
+/** Whether it was open when the screen opened, or at the last `check`, which tells it at once. */
+export function useRepaymentWindow(): [canPay: boolean, check: () => boolean] {
   const [canPay, setCanPay] = useState(isOpen);
-  return [canPay, () => setCanPay(isOpen())];
+  const check = () => {
+    const isNow = isOpen();
+    setCanPay(isNow);
+    return isNow;
+  };
+  return [canPay, check];
 }

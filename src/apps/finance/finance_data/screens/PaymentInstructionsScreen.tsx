@@ -61,7 +61,11 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
                   </Text>
                 </Text>
                 {!!person && (
-                  <PersonCard person={person} onSubmit={() => form.current?.show(person)} />
+                  <PersonCard
+                    person={person}
+                    isOpen={checkWindow}
+                    onSubmit={() => checkWindow() && form.current?.show(person)}
+                  />
                 )}
                 <View style={local.buttons}>
                   <Button
@@ -71,7 +75,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
                     text="微信分享"
                     disabled={!person}
                     style={styles.fill}
-                    onPress={() => person && share(person)}
+                    onPress={() => person && checkWindow() && share(person)}
                   />
                   <Button
                     size="small"
@@ -94,7 +98,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
             <LoadedView store={recent} style={local.waiting}>
               {({ records }) => <RecentRecords records={records} />}
             </LoadedView>
-            <PaymentRecordForm ref={form} />
+            <PaymentRecordForm ref={form} isOpen={checkWindow} />
           </ScrollView>
         );
       }}
@@ -117,7 +121,14 @@ const Closed = () => (
 
 const plainAmount = (fen?: number) => (fen === undefined ? '-' : formatFenPlain(fen));
 
-function PersonCard({ person, onSubmit }: { person: LegalPersonRepayment; onSubmit: () => void }) {
+interface PersonCardProps {
+  person: LegalPersonRepayment;
+  /** Whoever copies an account is about to repay. */
+  isOpen: () => boolean;
+  onSubmit: () => void;
+}
+
+function PersonCard({ person, isOpen, onSubmit }: PersonCardProps) {
   const { borrower_name, need_repay_amount, account_no, bank_name } = person;
   return (
     <View style={local.card}>
@@ -135,14 +146,21 @@ function PersonCard({ person, onSubmit }: { person: LegalPersonRepayment; onSubm
         label="还款金额："
         text={formatLedger(need_repay_amount, '￥')}
         value={plainAmount(need_repay_amount)}
+        isOpen={isOpen}
       />
-      <Copied label="账户：" text={account_no} />
-      <Copied label="账户银行：" text={bank_name} />
+      <Copied label="账户：" text={account_no} isOpen={isOpen} />
+      <Copied label="账户银行：" text={bank_name} isOpen={isOpen} />
     </View>
   );
 }
 
-const Copied = ({ label, text, value = text }: { label: string; text: string; value?: string }) => (
+interface CopiedProps extends Pick<PersonCardProps, 'isOpen'> {
+  label: string;
+  text: string;
+  value?: string;
+}
+
+const Copied = ({ label, text, value = text, isOpen }: CopiedProps) => (
   <View style={local.line}>
     <Text style={[local.text, styles.fill]}>
       {label}
@@ -151,7 +169,7 @@ const Copied = ({ label, text, value = text }: { label: string; text: string; va
     <Press
       accessibilityLabel={`复制${label.slice(0, -1)}`}
       hitSlop={10}
-      onPress={() => copyText(value, '已复制到剪贴板')}
+      onPress={() => isOpen() && copyText(value, '已复制到剪贴板')}
     >
       <Text style={local.link}>复制</Text>
     </Press>

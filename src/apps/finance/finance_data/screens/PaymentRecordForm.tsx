@@ -14,8 +14,14 @@ import { createPayRecord, type LegalPersonRepayment } from '../store/pay_backs';
 
 export type PaymentRecordFormRef = SubjectPopupRef<LegalPersonRepayment>;
 
+interface PaymentRecordFormProps {
+  ref: Ref<PaymentRecordFormRef>;
+  /** Whether this is a time for repayments. */
+  isOpen: () => boolean;
+}
+
 /** Takes down what was transferred for a legal person. What was typed outlives a cancelled form. */
-export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
+export function PaymentRecordForm({ ref, isOpen }: PaymentRecordFormProps) {
   const { org, name } = useLaunch().staff;
   const { width } = useWindowDimensions();
   /** Another one each time: after a lost answer the next transfer may be of the same amount. */
@@ -26,6 +32,7 @@ export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
   async function submit() {
     if (!person) return;
     if (amount === null) return Toast.info('请填写还款金额', 1);
+    if (!isOpen()) return Notification.alert('每天0点至9点为系统出账期，请在9点之后再提交');
     const ending = await save({
       org_code: org.code,
       person_name: person.borrower_name,
