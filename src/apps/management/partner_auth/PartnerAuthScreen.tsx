@@ -7,6 +7,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { useDoubt } from '#store/use_doubt.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { PartnerExample } from './PartnerExample';
 import { retailer, updateRetailer } from './retailer';
@@ -17,9 +18,10 @@ const question = '授权岚拓对合伙人开放非敏感数据';
 export function PartnerAuthScreen() {
   const store = useLoaded(retailer, {});
   const [save, isSaving] = useSaving(updateRetailer, { stay: true });
+  const [shown, doubt] = useDoubt(store);
   const [wanted, setWanted] = useState(false);
   return (
-    <LoadedView store={store}>
+    <LoadedView store={shown}>
       {({ enable_non_sensitive_data: isOn }) => (
         <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh(store)}>
           <View style={local.row}>
@@ -29,9 +31,9 @@ export function PartnerAuthScreen() {
               value={isSaving ? wanted : isOn}
               disabled={isSaving}
               trackColor={{ true: Theme.CORVAN_DEPUTY_COLOR, false: Theme.GRAY_5 }}
-              onValueChange={(next) => {
+              onValueChange={async (next) => {
                 setWanted(next);
-                void save({ enable_non_sensitive_data: next });
+                doubt(await save({ enable_non_sensitive_data: next }));
               }}
             />
           </View>

@@ -1,7 +1,15 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  loseContact,
+  lost,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
 const consent = page.getByRole('switch');
 
@@ -12,6 +20,18 @@ test('the switch shows what the back-end holds after a change that was refused',
   await seen('仅老板可以授权');
   await press('确认');
   await expect.element(consent).not.toBeChecked();
+});
+
+test('a change that nobody has heard of isn’t denied by the switch', async () => {
+  const comeRound = loseContact(playHost().backend, /^PUT/);
+  await openMiniApp('PartnerAuthApp');
+  await consent.click();
+  await seen(/没有收到结果/);
+  await press('确认');
+  await expect.element(consent).not.toBeInTheDocument();
+  comeRound();
+  await press('重新加载');
+  await expect.element(consent).toBeChecked();
 });
 
 test('the consent is given once, and can be taken back', async () => {

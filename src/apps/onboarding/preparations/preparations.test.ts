@@ -303,6 +303,38 @@ test('the main legal person can neither be removed nor, once checked, be changed
   await seen('当前陈国栋已做实名认证不可编辑信息');
 });
 
+test('a boss who was changed without an answer can be corrected, and shows once that is called off', async () => {
+  const { backend } = playHost();
+  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await page.getByRole('tab', { name: '全部事项' }).click();
+  await press('老板信息');
+  const change = async (name: string) => {
+    await page.getByLabelText('老板姓名').fill(name);
+    await press('确认');
+    await press('确定');
+  };
+  await press('修改老板信息');
+  let comeRound = loseContact(backend, /^PUT/);
+  await change('陈国梁');
+  await seen(/没有收到结果/);
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect.element(page.getByLabelText('老板姓名')).toHaveValue('陈国梁');
+  comeRound();
+  await change('陈国良');
+  await seen('陈国良');
+
+  await press('修改老板信息');
+  comeRound = loseContact(backend, /^PUT/);
+  await change('陈国亮');
+  await seen(/没有收到结果/);
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await press('取消');
+  await expect.element(page.getByText('陈国良')).not.toBeInTheDocument();
+  comeRound();
+  await press('重新加载');
+  await seen('陈国亮');
+});
+
 test("the boss's name that isn't saved doesn't look stored", async () => {
   const { backend, requests } = playHost();
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
