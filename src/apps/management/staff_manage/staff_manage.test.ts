@@ -203,6 +203,31 @@ test('who goes back from many ticked shops is asked before they are lost', async
   for (const name of names) await seen(name);
 });
 
+test('shops that were ticked and not saved outlive the program, until who ticked them goes back', async () => {
+  playHost();
+  const open = async () => {
+    await openMiniApp('StaffManageApp');
+    await press('添加员工');
+  };
+  await open();
+  await field('姓名').fill('余晓月（周一至周五在古墩店，周末在未来店）');
+  await page.getByRole('checkbox', { name: '收银员' }).click();
+  await press('收银员管理门店 选择门店');
+  await page.getByRole('checkbox', { name: '古墩店' }).click();
+  await page.getByRole('checkbox', { name: '未来店' }).click();
+  closeMiniApp();
+  await open();
+  const shop = (name: string) => page.getByRole('checkbox', { name });
+  await expect.element(shop('古墩店')).toBeChecked();
+  await expect.element(shop('未来店')).toBeChecked();
+
+  await press('收银员管理门店 选择门店');
+  await shop('翠苑店').click();
+  pressBackKey();
+  await expect.element(shop('翠苑店')).not.toBeInTheDocument();
+  await expect.element(shop('未来店')).toBeChecked();
+});
+
 test('a manager whom a colleague has just given the shop is not replaced unseen', async () => {
   const { backend, requests } = playHost();
   const shop = managedShops(backend.db).find(({ nickname }) => nickname === '未来店')!;
@@ -318,6 +343,22 @@ test('a new account that may exist is named before another form adds it under a 
   await press('不用了');
   await seen(/之前的提交已经成功/);
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test('who wants no second account and has changed nothing isn’t told of changes, though a shop has another manager', async () => {
+  const { backend } = playHost();
+  const comeRound = loseContact(backend, /^POST/);
+  await addCashier('N906');
+  await seen(/没有收到结果/);
+  await page.getByRole('button', { name: '确认' }).click();
+  pressBackKey();
+  await press('离开');
+  closeMiniApp();
+  comeRound();
+  managedShops(backend.db)[0]!.manager_id = 502;
+  await addCashier('N906');
+  await press('不用了');
+  await seen('没有再次提交');
 });
 
 test('a role that comes without its name leaves the form readable', async () => {

@@ -17,7 +17,8 @@ interface RoleShopPickerProps {
   role: string;
   /** Codes of the role's shops. */
   selected?: string[];
-  onSave: (codes: string[]) => void;
+  onChange: (codes: string[]) => void;
+  onSave: () => void;
 }
 
 /** A guide serves one shop, everybody else any number. */
@@ -27,7 +28,7 @@ export function toggledShop(role: string, selected: string[], code: string): str
 }
 
 /** Chooses the shops that a role is tied to. */
-export function RoleShopPicker({ role, selected = [], onSave }: RoleShopPickerProps) {
+export function RoleShopPicker({ role, selected = [], onChange, onSave }: RoleShopPickerProps) {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>(null);
   const [codes, setCodes] = useState(selected);
@@ -37,7 +38,11 @@ export function RoleShopPicker({ role, selected = [], onSave }: RoleShopPickerPr
       title={nickname}
       isChosen={codes.includes(code)}
       multi
-      onPress={() => setCodes((last) => toggledShop(role, last, code))}
+      onPress={() => {
+        const next = toggledShop(role, codes, code);
+        setCodes(next);
+        onChange(next);
+      }}
     />
   );
   return (
@@ -49,7 +54,7 @@ export function RoleShopPicker({ role, selected = [], onSave }: RoleShopPickerPr
           type="primary"
           text="保存信息"
           onPress={() => {
-            onSave(codes);
+            onSave();
             router.close();
           }}
         />

@@ -16,7 +16,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
@@ -130,6 +130,12 @@ function Form({ staff, catalogue, shops }: FormProps) {
         : [...roles, { role_type, role_code }],
     });
   };
+  /** The roles before shops are ticked for one: who goes back without saving has these again. */
+  const unticked = useRef<StaffRole[] | null>(null);
+  useSceneReturn(() => {
+    if (unticked.current) change({ auth_backend_roles: unticked.current });
+    unticked.current = null;
+  });
   const changeShops = (role_code: string, codes: string[]) =>
     change({
       auth_backend_roles: roles.map((role) =>
@@ -147,7 +153,8 @@ function Form({ staff, catalogue, shops }: FormProps) {
     const marks = staff ? `工号${no}` : `工号${no}，手机号${phone}`;
     const message = `${account.nick_name}（${marks}）\n${savingQuestion(roles, shops, staff)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
-    const request = { ...saved, shops };
+    const managerOf = (code: string) => shops.find((shop) => shop.code === code)?.manager_id;
+    const request = { ...saved, managerOf };
     const ending = await (staff
       ? edit({ ...request, id: staff.user_id, before })
       : create(request));
@@ -221,13 +228,18 @@ function Form({ staff, catalogue, shops }: FormProps) {
                 onRemove={(gone) =>
                   changeShops(code, role.shops?.filter((other) => other !== gone) ?? [])
                 }
-                onPress={() =>
+                onPress={() => {
+                  unticked.current = roles;
                   router.open(roleShopScene, {
                     role: code,
                     selected: role.shops,
-                    onSave: (codes) => changeShops(code, codes),
-                  })
-                }
+                    // At each tick: phones may end the program before they are saved.
+                    onChange: (codes) => changeShops(code, codes),
+                    onSave() {
+                      unticked.current = null;
+                    },
+                  });
+                }}
               />
             )
           );

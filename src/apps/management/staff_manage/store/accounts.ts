@@ -125,12 +125,12 @@ export const savedStaff = ({ auth_backend_roles, ...account }: StaffAccount): Sa
 });
 
 interface SavedWith extends SavedStaff {
-  /** As the user has seen them: he has agreed to replace their managers. */
-  shops: ShopChoice[];
+  /** Of a shop, as the user has seen him and agreed to replace him. A function, for he is no part of what was typed. */
+  managerOf: (code: string) => Id | undefined;
 }
 
 /** Replaces no manager whom somebody else has just given a shop. */
-async function checkManagers({ staff, shops }: SavedWith) {
+async function checkManagers({ staff, managerOf }: SavedWith) {
   const { front } = staff.auth_backend_roles;
   const own = front.find(({ role_code }) => role_code === SHOP_MANAGER)?.shops ?? [];
   if (!own.length) return;
@@ -140,7 +140,7 @@ async function checkManagers({ staff, shops }: SavedWith) {
       own.includes(code) &&
       manager_id &&
       !isSameId(manager_id, staff.user_id) &&
-      !isSameId(manager_id, shops.find((shop) => shop.code === code)?.manager_id),
+      !isSameId(manager_id, managerOf(code)),
   );
   if (!changed.length) return;
   const names = changed.map(({ nickname }) => nickname).join('、');
@@ -160,13 +160,18 @@ const editAccount = endpoint<SavedStaff & { id: Id }>(null, 'PUT /staffs/{id}.js
 });
 
 /** Only what the form has changed: somebody else may have taken a right away meanwhile. */
-const changeAccount = ({ before, staff, id, shops }: SavedWith & { id: Id; before: SavedStaff }) =>
+const changeAccount = ({
+  before,
+  staff,
+  id,
+  managerOf,
+}: SavedWith & { id: Id; before: SavedStaff }) =>
   sendMerged({
     before: before.staff,
     mine: staff,
     read: async () => ({ ...savedStaff(await getStaff({ id })).staff, user_id: id }),
     async send(merged) {
-      await checkManagers({ staff: merged, shops });
+      await checkManagers({ staff: merged, managerOf });
       return editAccount({ id, staff: merged });
     },
     // Two people may have taken away one shop each. A role without any would be for all of them.
