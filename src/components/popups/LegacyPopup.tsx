@@ -31,6 +31,8 @@ export interface LegacyPopupProps {
   /** Of the area at whose lower end the box stands; presses beside the box hide the popup. */
   animatedViewStyle?: StyleProp<ViewStyle>;
   popupStyle?: StyleProp<ViewStyle>;
+  /** Runs once it was left by the back key or a press beside it. */
+  onLeave?: () => void;
   children?: ReactNode;
 }
 
@@ -46,6 +48,7 @@ export function LegacyPopup({
   modalStyle,
   animatedViewStyle,
   popupStyle,
+  onLeave,
   children,
 }: LegacyPopupProps) {
   const [state, setState] = useState({ visible: false, duration: SHOWING_TIME });
@@ -70,8 +73,8 @@ export function LegacyPopup({
   return (
     <Overlay
       {...state}
-      onPressOutside={() => hide()}
-      onBackKey={() => hide()}
+      onPressOutside={() => hide(onLeave)}
+      onBackKey={() => hide(onLeave)}
       onClosed={() => {
         isOpen.current = false;
         for (const callback of callbacks.current.splice(0)) callback();

@@ -4,6 +4,7 @@ import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { newSpeaker } from '#host/backend/areas/speakers.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
+import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   holdRequests,
   loseAnswers,
@@ -127,17 +128,21 @@ test.each<
 
 test('a speaker that is bound already stays only if the user wants to go on', async () => {
   const bound = 'YX26310001';
-  playScanner([bound, bound]);
+  playScanner([bound, bound, bound]);
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');
-  await press(scanSpeaker);
-  await seen('是否继续执行设备绑定操作');
-  await press('取消');
-  await unseen('是否继续执行设备绑定操作');
+  const say = page.getByRole('button', { name: '播报验证码' });
+  for (const refuse of [() => press('取消'), pressBackKey]) {
+    await press(scanSpeaker);
+    await seen('是否继续执行设备绑定操作');
+    await refuse();
+    await unseen('是否继续执行设备绑定操作');
+    await expect.element(say).toBeDisabled();
+  }
   await press(scanSpeaker);
   await press('确认');
   await unseen('是否继续执行设备绑定操作');
-  await expect.element(page.getByRole('button', { name: '播报验证码' })).toBeEnabled();
+  await expect.element(say).toBeEnabled();
 });
 
 test('no speaker is bound while the one that was scanned in its place is checked', async () => {

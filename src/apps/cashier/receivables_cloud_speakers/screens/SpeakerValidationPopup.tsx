@@ -55,7 +55,12 @@ export function SpeakerValidationPopup({
   const { title, text, side } = refusals[type];
   const isUsedSpeaker = type === 'equipment_code_used';
   return (
-    <LegacyPopup ref={sheet} title={title} popupStyle={popup.box}>
+    <LegacyPopup
+      ref={sheet}
+      title={title}
+      popupStyle={popup.box}
+      onLeave={isUsedSpeaker ? clearBarcode : undefined}
+    >
       <View style={popup.content}>
         <Text style={[popup.text, popup.centred]}>{text}</Text>
         {side && (
