@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
+import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
   holdRequests,
@@ -62,6 +63,29 @@ async function verify() {
   await shop.click();
   await press('确认');
 }
+
+test('who has just used up a coupon reads that it was him, also where the program ended before he saw it', async () => {
+  const { backend } = playHost();
+  const again = async () => {
+    await openMiniApp('VerifyCouponApp');
+    await find('DQ20001');
+  };
+  await again();
+  await verify();
+  await seen('核销成功');
+  pressBackKey();
+  await expect.element(page.getByText('核销成功')).not.toBeInTheDocument();
+  await expect.element(code).toHaveValue('');
+  closeMiniApp();
+  await again();
+  await seen(/^您已于12-23 15:\d\d核销该券码。$/);
+  closeMiniApp();
+
+  const { request } = backend;
+  playHost({ user: 'keeper' }).backend.request = request;
+  await again();
+  await seen('该券码已被核销。');
+});
 
 test('a use that the history has shown is no success of a later one', async () => {
   const { backend } = playHost();

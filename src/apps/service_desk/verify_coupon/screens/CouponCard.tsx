@@ -17,6 +17,15 @@ const isForDesk = ({ order }: CouponInfo) => !order || order.scene === 'di';
 export const isVerifiable = (coupon: CouponInfo): boolean =>
   !coupon.order || (isForDesk(coupon) && (!coupon.is_finished || !!coupon.unsettledSince));
 
+function usedText({ unsettledSince, usedAt }: CouponInfo): string {
+  const timeOf = (at: number) => Formatter.formatDateTime(at, 'MM-DD HH:mm');
+  // Days later the customer may have what it stands for.
+  if (unsettledSince) {
+    return `${timeOf(unsettledSince)}的核销没有收到结果，如顾客还没有领取，请再次确认核销。`;
+  }
+  return usedAt ? `您已于${timeOf(usedAt)}核销该券码。` : '该券码已被核销。';
+}
+
 interface CouponCardProps {
   coupon: CouponInfo;
   /** What can be done with it. */
@@ -25,11 +34,7 @@ interface CouponCardProps {
 
 /** What a code stands for: a coupon, or an order to pick up. */
 export function CouponCard({ coupon, children }: CouponCardProps) {
-  const { code, phone, is_finished, unsettledSince, name, use_norm, desc, order } = coupon;
-  // Days later the customer may have what it stands for.
-  const finished = unsettledSince
-    ? `${Formatter.formatDateTime(unsettledSince, 'MM-DD HH:mm')}的核销没有收到结果，如顾客还没有领取，请再次确认核销。`
-    : '该券码已被核销。';
+  const { code, phone, is_finished, name, use_norm, desc, order } = coupon;
   return (
     <View style={local.block}>
       <Text style={local.notice}>
@@ -37,7 +42,7 @@ export function CouponCard({ coupon, children }: CouponCardProps) {
       </Text>
       <CellGroup
         inset
-        title={is_finished ? <Text style={local.finished}>{finished}</Text> : undefined}
+        title={is_finished ? <Text style={local.finished}>{usedText(coupon)}</Text> : undefined}
       >
         {!order && <Cell title="券名称" value={name} />}
         <Cell title="券号" value={code} />

@@ -25,23 +25,25 @@ export function VerifyResult({ result, onConfirm, onBack }: VerifyResultProps) {
   const last = useRef(result);
   if (result) last.current = result;
   const { answer, error } = last.current ?? {};
+  // Not while it is verified: the scene rests then.
+  const leave = error ? onBack : onConfirm;
   const draw = () => {
     if (error) {
       const title = error.isUnknown ? '没有收到核销结果' : '核销失败';
-      return <Indicator.Error title={title} message={endingText(error, '')} onBack={onBack} />;
+      return <Indicator.Error title={title} message={endingText(error, '')} onBack={leave} />;
     }
     if (answer === undefined) {
       return <Indicator.Loading title="正在核销..." message="请耐心等待" />;
     }
     return (
       <>
-        <Indicator.Success title="核销成功" onOk={onConfirm} />
+        <Indicator.Success title="核销成功" onOk={leave} />
         {answer?.resource && <UseDetails {...answer} />}
       </>
     );
   };
   return (
-    <Overlay visible={!!result} ground={Theme.BACKGROUND_COLOR}>
+    <Overlay visible={!!result} ground={Theme.BACKGROUND_COLOR} onBackKey={leave}>
       <View style={[window, styles.safeAreaInsetTop, local.page]}>
         <ScrollView contentContainerStyle={local.content}>{draw()}</ScrollView>
       </View>

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
+import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { presentOwner, presentRetailer } from '#shell/present_launch.ts';
 import { asRequestError } from '#shell/services/http.ts';
@@ -18,8 +19,9 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { CLOCKS, once } from '#store/once.ts';
+import { CLOCKS, LONGEST_BOOKING, once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 /** A proof stands for an order that the customer picks up. */
@@ -48,6 +50,8 @@ const couponInfo = record({
 export interface CouponInfo extends Answer<typeof couponInfo> {
   /** When it was sent from here, where nobody knows yet what became of that. */
   unsettledSince?: number;
+  /** When this user has used it up on this phone: the program may have ended before he read that. */
+  usedAt?: number;
 }
 
 const useFields = {
@@ -100,11 +104,18 @@ async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   }
   const open = await verifications[lookup.kind].listOpen().catch(() => []);
   // Of a proof without its order nobody knows whether it is for the desk.
-  return records.map((coupon) => ({
-    ...coupon,
-    unsettledSince: open.find(({ request }) => request.code === coupon.code)?.at,
-    order: lookup.kind === 'proof' ? (coupon.order ?? order.read({})) : undefined,
-  }));
+  return Promise.all(
+    records.map(async (coupon) => ({
+      ...coupon,
+      unsettledSince: open.find(({ request }) => request.code === coupon.code)?.at,
+      usedAt: (
+        await used()
+          .find(keyOf({ ...coupon, type: lookup.kind }))
+          .catch(noop)
+      )?.at,
+      order: lookup.kind === 'proof' ? (coupon.order ?? order.read({})) : undefined,
+    })),
+  );
 }
 
 const queryShops = endpoint<Paging>(null, 'GET /shops/query_by_retailer.json', {
@@ -124,6 +135,11 @@ interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone'> {
   shop: Shop;
   acrossRetailers: boolean;
 }
+
+/** Each retailer counts its own. */
+const keyOf = ({ type, id, code }: Pick<Verification, 'type' | 'id' | 'code'>) => [type, id, code];
+/** What this user has used up on this phone. */
+const used = () => journal<{ at: number }>('used-coupon', presentOwner(), LONGEST_BOOKING);
 
 const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon.json', {
   body: ({ id, type, code, phone, shop, ...more }: Verification) => ({
@@ -183,8 +199,7 @@ const verifiesOnce = (name: string, isGoodAgain = false) =>
       }
       return undefined;
     },
-    // Each retailer counts its own.
-    keyOf: ({ type, id, code }) => [type, id, code],
+    keyOf,
     // The result tells in which shop.
     arrived: (use) => use,
     // Some coupons are good several times: the next visit's use is another.
@@ -208,12 +223,14 @@ export const couponUses = loadsList('CouponUses', queryUses, {
   after: (_, { type }) => void verifications[type].settle(),
 });
 
-export const verifyCoupon = saves(
-  'verifyCoupon',
-  (verification: Verification, opening) => verifications[verification.type](verification, opening),
-  // The desk tells it with the result.
-  { refused: () => true },
-);
+async function verifyNoted(verification: Verification, opening?: string) {
+  const use = await verifications[verification.type](verification, opening);
+  await used().hold(keyOf(verification), { at: dayjs(use?.at || Date.now()).valueOf() });
+  return use;
+}
+
+// The desk tells a refusal with the result.
+export const verifyCoupon = saves('verifyCoupon', verifyNoted, { refused: () => true });
 
 export const couponsPart: StorePart = {
   parts: [foundCoupons, verifyShops, couponUses, verifyCoupon],
