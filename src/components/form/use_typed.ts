@@ -34,20 +34,17 @@ export function useTyped<Typed>(
   const [kept] = useState(() => journal<{ typed: Typed; at: number }>(name, owner, A_DAY));
   // As the record that a form has opened with: what was typed is about no later one.
   const [about] = useState(subject);
-  const [opened, setOpened] = useState<{ typed: Typed; at: number }>();
+  const [typed, setTyped] = useState<Typed>();
   // A picture may join a form that was sent or left: what was kept then would come back.
   const isOver = useRef(false);
   useLoad(() => {
-    const nothing = { typed: empty, at: Date.now() };
-    kept.find(about).then(
-      (found) => {
-        setOpened(found ?? nothing);
-        // In a new form somebody else may be meant by now.
-        if (found && !isSame(found.typed, empty) && !isOver.current)
-          Toast.info('这是您上次填写的内容，请核对');
-      },
-      () => setOpened(nothing),
-    );
+    const open = async () => {
+      const { typed: found = empty } = (await kept.find(about).catch(noop)) ?? {};
+      setTyped(found);
+      // In a new form somebody else may be meant by now.
+      if (!isSame(found, empty) && !isOver.current) Toast.info('这是您上次填写的内容，请核对');
+    };
+    void open();
   });
   const keep = (now?: Typed) => {
     if (now && isOver.current) return;
@@ -56,21 +53,20 @@ export function useTyped<Typed>(
   };
   const leave = useEffectEvent(() => {
     // Where the host has taken the mini app away, nobody has agreed that it is lost.
-    if (!scene?.unsaved.size) {
-      const rest = opened ? restOf(opened.typed) : empty;
-      if (isSame(rest, empty)) keep();
-      else void kept.hold(about, { typed: rest, at: opened!.at });
+    if (typed && !scene?.unsaved.size) {
+      const rest = restOf(typed);
+      keep(isSame(rest, empty) ? undefined : rest);
     }
     isOver.current = true;
   });
   useEffect(() => leave, []);
-  return { typed: opened?.typed, keep };
+  return { typed, keep };
 }
 
 /** What is typed for several subjects of one screen, by their names. */
 export interface TypedDrafts<Draft> {
   /** As they stood when the screen opened. */
-  typed: Record<string, Draft>;
+  typed: Record<string, Draft | undefined>;
   /** Without a draft what was kept for the subject is forgotten. */
   hold: (subject: string, draft?: Draft) => void;
 }
@@ -83,20 +79,20 @@ export function useTypedDrafts<Draft>(
   name: string,
   about: unknown,
 ): TypedDrafts<Draft> | undefined {
-  type Drafts = Record<string, Draft>;
-  const [seen] = useState(() => new Map<string, Draft | undefined>());
+  type Drafts = Record<string, Draft | undefined>;
+  const [seen] = useState<Drafts>({});
   const unseen = (typed: Drafts): Drafts =>
-    Object.fromEntries(Object.entries(typed).filter(([subject]) => !seen.has(subject)));
+    Object.fromEntries(Object.entries(typed).filter(([subject]) => !(subject in seen)));
   const { typed, keep } = useTyped<Drafts>(name, about, {}, unseen);
-  if (!typed) return undefined;
-  return {
-    typed,
-    hold(subject, draft) {
-      seen.set(subject, draft);
-      const held = Object.fromEntries([...seen].filter(([, one]) => one)) as Drafts;
-      keep({ ...unseen(typed), ...held });
-    },
-  };
+  return (
+    typed && {
+      typed,
+      hold(subject, draft) {
+        seen[subject] = draft;
+        keep({ ...typed, ...seen });
+      },
+    }
+  );
 }
 
 /** For which of the subjects something was typed that the phone has interrupted. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { type Id, isSameId } from '#store/answer.ts';
 import type { StateOf } from '#store/loads.ts';
@@ -18,10 +18,7 @@ export function useInterruptedShop(
     const shop = shops.find((one) => isSameId(one.id, id));
     if (shop) dispatch(ScopeAction.setCurrentShop(shop));
   });
-  const isOpening = useRef(true);
   useEffect(() => {
-    if (!loaded || !isOpening.current) return;
-    isOpening.current = false;
-    void goOn();
+    if (loaded) void goOn();
   }, [loaded]);
 }
