@@ -50,10 +50,6 @@ export const WeChatLaunchMiniProgram = {
 /** Usage analytics. */
 export const Dudod = {
   uploadDudodInfo(event: string, properties: Record<string, unknown> = {}): void {
-    quietly(Dudod.send(event, properties));
-  },
-  /** The same for what the user has written: he hears of a failure. */
-  async send(event: string, properties: Record<string, unknown>): Promise<void> {
-    await runPlugin('Dudod', 'uploadDudodInfo', [event, properties]);
+    quietly(runPlugin('Dudod', 'uploadDudodInfo', [event, properties]));
   },
 };

@@ -9,7 +9,6 @@ import { productionBundlePart } from '#features/product_bundles/product_bundles.
 import { miniApp } from '#frame/mini_app.tsx';
 import { BossMainScreen } from './BossMainScreen';
 import { compareTargetPart } from './home/compare_target';
-import { sendSuggestion } from './leaderboard/suggestion';
 
 /** The store boss's app of the second generation. */
 export default miniApp({
@@ -21,7 +20,6 @@ export default miniApp({
     performance,
     productionBundlePart,
     financial,
-    sendSuggestion,
   ],
   scenes: [
     { key: 'home', title: 'vure', screen: BossMainScreen, hideNavBar: true },

@@ -10,10 +10,10 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { Dudod } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { useSaving } from '#store/use_saving.ts';
-import { FEATURE, sendSuggestion } from './suggestion';
 
+const FEATURE = '销售指标设置';
 const LONGEST = 200;
 
 /** Takes a suggestion about the sales targets. */
@@ -22,10 +22,10 @@ export function ProductRecommendationsScreen() {
   const [description, setDescription] = useState('');
   const [isSubmit, setSubmit] = useState(false);
   useUnsaved(!isSubmit && isLong(description));
-  const [save, isSaving] = useSaving(sendSuggestion, { stay: true, saved: () => setSubmit(true) });
   const submit = () => {
     if (!description) return Toast.info('请输入建议内容', 1);
-    return save(description);
+    setSubmit(true);
+    Dudod.uploadDudodInfo('submit_feedback', { buz: FEATURE, content: description });
   };
   if (isSubmit) {
     return (
@@ -59,13 +59,7 @@ export function ProductRecommendationsScreen() {
           {description.length}/{LONGEST}
         </Text>
       </View>
-      <Button
-        text="提交"
-        color={Theme.CORVAN_DEPUTY_COLOR}
-        loading={isSaving}
-        style={local.submit}
-        onPress={submit}
-      />
+      <Button text="提交" color={Theme.CORVAN_DEPUTY_COLOR} style={local.submit} onPress={submit} />
     </ScrollView>
   );
 }

@@ -1,11 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { month } from '#host/backend/chance.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { holdWaits, press, seen } from '#host/testing.tsx';
-import { Dudod } from '#shell/services/device.ts';
+import { press, seen } from '#host/testing.tsx';
 
 beforeEach(async () => {
   await AsyncStorage.setItem('superBossModelVisible', 'true');
@@ -68,17 +67,7 @@ test('targets can be set for this month and the last', async () => {
   await press('返回');
   await seen('填写的内容还没有保存，确定离开？');
   await press('继续填写');
-  const send = vi.spyOn(Dudod, 'send').mockRejectedValueOnce('当前版本暂不支持该功能');
   await press('提交');
-  await seen('当前版本暂不支持该功能');
-  await press('确认');
-  const silence = holdWaits(10_000);
-  send.mockReturnValueOnce(new Promise(() => {}));
-  await press('提交');
-  await seen(/没有收到提交结果/, silence);
-  await press('确认');
-  await press('提交');
-  await seen('反馈已提交');
   await press('关闭');
   await seen('查看全部门店排行');
 });
