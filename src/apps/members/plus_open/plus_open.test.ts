@@ -201,18 +201,20 @@ test('a lost order that arrives just before its repetition was carried out, thou
 });
 
 /** Who holds no PLUS yet. */
-const anotherCustomer = ({ db }: Backend) =>
-  db.world.members.find(
-    (one) =>
-      one.phone &&
-      one.phone !== ONLINE &&
-      !plusCards(db).some(({ member }) => member === one) &&
-      profileOf(db, one).state === 'active',
-  )!;
+const otherCustomers = ({ db }: Backend) =>
+  db.world.members
+    .filter(
+      (one) =>
+        one.phone &&
+        one.phone !== ONLINE &&
+        !plusCards(db).some(({ member }) => member === one) &&
+        profileOf(db, one).state === 'active',
+    )
+    .map(({ phone }) => phone) as [string, string];
 
 test('a phone that is corrected after a lost answer opens no second PLUS unasked', async () => {
   const { backend, terms, sent } = await open();
-  const { phone } = anotherCustomer(backend);
+  const [phone] = otherCustomers(backend);
   await search(ONLINE);
   await plan('禾贝PLUS-年卡').click();
   const comeRound = loseContact(backend, /open_or_renew/);
@@ -261,7 +263,7 @@ test.each([
   ['opened at once where the first got no connection', offline],
 ])('PLUS for another customer is %s', async (_, answer) => {
   const { next, backend, terms } = await open();
-  const { phone } = anotherCustomer(backend);
+  const [phone] = otherCustomers(backend);
   await search(ONLINE);
   await plan('禾贝PLUS-年卡').click();
   next(OPEN, async () => answer);
@@ -279,11 +281,12 @@ test.each([
 });
 
 test.each([
-  ['opened', '已开通', 1],
-  ['not opened', '没有开通', 0],
+  ['opened', '已开通', 1, '再代开一位'],
+  ['not opened', '没有开通', 0, '不用了'],
 ])(
   'an opening without an answer is asked about once, and told when it turns out %s',
-  async (_, outcome, count) => {
+  async (_, outcome, count, choice) => {
+    onTestFinished(() => void vi.useRealTimers());
     const lookAgain = holdWaits(LOOK_AGAIN);
     const { next, backend, terms } = await open();
     let arrive = async (): Promise<unknown> => null;
@@ -298,13 +301,14 @@ test.each([
     };
     await openFor(ONLINE);
     await dismiss(/没有收到开通结果/);
-    await openFor(anotherCustomer(backend).phone);
-    await press('再代开一位');
+    const [second, third] = otherCustomers(backend);
+    await openFor(second);
+    await press(choice);
+    if (count) await seen('开通成功');
+    else await dismiss(/没有再次代开/);
+    await openFor(third);
     await seen('开通成功');
-    const { phone } = anotherCustomer(backend);
-    await openFor(phone);
-    await seen('开通成功');
-    expect(terms(phone)).toHaveLength(1);
+    expect(terms(third)).toHaveLength(1);
 
     if (count) await arrive();
     else vi.setSystemTime(Date.now() + LONGEST_WORK);

@@ -108,12 +108,13 @@ async function askAboutOthers({ order, phone, plan }: PlusOpening) {
     (sent) =>
       sent.by === by &&
       !sent.isOpened &&
-      !followed.has(sent.order.order_no) &&
+      (asked.get(sent.order.order_no) ?? phone) === phone &&
       sent.phone !== phone &&
       // Under another phone it may be the same customer.
       !isSameId(sent.order.tl_id, order.tl_id),
   );
   for (const sent of others) {
+    const { order_no } = sent.order;
     const found = await isHeld(sent);
     // Only where that could be asked for is it certain that what got no connection wasn't done.
     const mayCome = isUnderWay(found === undefined ? { at: sent.at } : sent);
@@ -128,18 +129,22 @@ async function askAboutOthers({ order, phone, plan }: PlusOpening) {
         okText: '再代开一位',
         cancelText: '不用了',
       }));
+    if (found && isWanted) await sentOrders.forget(sent);
+    if (!found && !asked.has(order_no)) void follow(sent);
+    asked.set(order_no, isWanted ? '' : phone);
     if (!isWanted) throw { message: '没有再次代开，请核对之前的会员' };
-    if (found) await sentOrders.forget(sent);
-    else void follow(sent);
   }
 }
 
 export const LOOK_AGAIN = 10_000;
-/** Numbers of the orders whose outcome is told once it is known. The next customers have nothing to do with them. */
-const followed = new Set<string>();
+/**
+ * What the user was asked about, by order number, with the phone for which he wanted nothing more: only there he is asked
+ * again. The next customers have nothing to do with it.
+ */
+const asked = new Map<string, string>();
 
+/** Tells how it has ended, once that is known. */
 async function follow({ order, by }: SentOrder) {
-  followed.add(order.order_no);
   for (;;) {
     await Utils.delay(LOOK_AGAIN);
     const sent = await sentOrders.find(String(order.tl_id)).catch(noop);
@@ -152,7 +157,7 @@ async function follow({ order, by }: SentOrder) {
     if (await Notification.alert(withoutResult(sent, outcome))) await sentOrders.forget(sent);
     break;
   }
-  followed.delete(order.order_no);
+  asked.delete(order.order_no);
 }
 
 /** Opened lately, and not in the record: that is late, or PLUS was taken back since. A second order would renew it. */
