@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { CustomDatePicker } from '#components/picker/CustomDatePicker.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useToday } from '#shell/router/use_today.ts';
 
 interface DayBarProps {
   day: Date;
@@ -14,9 +15,10 @@ interface DayBarProps {
 
 /** Steps from day to day, up to today. */
 export function DayBar({ day, onChange }: DayBarProps) {
-  const [opened] = useState(() => new Date());
+  const today = useToday();
+  const latest = useMemo(() => dayjs(today).toDate(), [today]);
   const shown = dayjs(day);
-  const isToday = shown.isSame(dayjs(), 'day');
+  const isToday = shown.isSame(latest, 'day');
   const step = (text: string, days: number, disabled = false) => (
     <Press
       accessibilityState={{ disabled }}
@@ -32,8 +34,8 @@ export function DayBar({ day, onChange }: DayBarProps) {
       {step('前一天', -1)}
       <CustomDatePicker
         value={day}
-        minDate={dayjs(opened).subtract(2, 'month').toDate()}
-        maxDate={opened}
+        minDate={dayjs(latest).subtract(2, 'month').toDate()}
+        maxDate={latest}
         onChange={onChange}
       />
       {step('后一天', 1, isToday)}

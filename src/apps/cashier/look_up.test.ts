@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import dayjs from 'dayjs';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { changeAppState } from '#host/browser/app_state.ts';
@@ -117,3 +118,16 @@ test.each([
     await expect.element(page.getByText(question)).not.toBeInTheDocument();
   },
 );
+
+test('a history that stood open overnight leads on to today', async () => {
+  playHost();
+  await openMiniApp('UniPayApp');
+  await press('交易历史');
+  await expect.element(page.getByText('后一天')).toBeVisible();
+  changeAppState('background');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+  changeAppState('active');
+  await press('后一天');
+  await seen(dayjs().format('YYYY-MM-DD'));
+});

@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { RefreshControl, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import type { Failure } from '#shell/failure_text.ts';
-import { useNewDay } from '#shell/router/use_today.ts';
+import { useLateReturn } from '#shell/router/use_today.ts';
 import { ErrorIndicator } from './ErrorIndicator';
 import { LoadEmptyView } from './LoadEmptyView';
 import { LoadFailed } from './LoadFailed';
@@ -83,8 +83,8 @@ function refreshAll(stores: Refreshed[]) {
   for (const { reload, refresh = reload } of stores) refresh();
 }
 
-/** The same on each new day, for a home that stays open overnight. */
-export const useDailyRefresh = (...stores: Refreshed[]) => useNewDay(() => refreshAll(stores));
+/** The same for what stays open while the phone is put away for long, or overnight. */
+export const useLateRefresh = (...stores: Refreshed[]) => useLateReturn(() => refreshAll(stores));
 
 const local = StyleSheet.create({
   place: { flexGrow: 1, backgroundColor: Theme.TRANSPARENT },

@@ -20,13 +20,31 @@ export function useToday(): string {
   return today;
 }
 
-/** Runs when the scene is seen again on another day: what it calls today's is yesterday's by then. */
-export function useNewDay(run: () => void) {
-  const today = useToday();
-  const seen = useRef(today);
+/** Who comes back after so long doesn't find things as he has left them. */
+const LONG_AWAY = 10 * 60 * 1000;
+
+/** Runs when the scene is seen again after long, or on another day: what it shows of today is of then. */
+export function useLateReturn(run: () => void) {
+  const isShown = useContext(ShownContext);
+  const seen = useRef({ day: formatToday(), until: Infinity });
   const runLatest = useSteady(run);
   useEffect(() => {
-    if (seen.current !== today) runLatest();
-    seen.current = today;
-  }, [today]);
+    if (!isShown) return;
+    const leave = () => {
+      seen.current.until = Math.min(seen.current.until, Date.now());
+    };
+    const look = () => {
+      const { day, until } = seen.current;
+      seen.current = { day: formatToday(), until: Infinity };
+      if (day !== formatToday() || Date.now() - until > LONG_AWAY) runLatest();
+    };
+    look();
+    const watch = AppState.addEventListener('change', (state) =>
+      state === 'active' ? look() : leave(),
+    );
+    return () => {
+      watch.remove();
+      leave();
+    };
+  }, [isShown]);
 }

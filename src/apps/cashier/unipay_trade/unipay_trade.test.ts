@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { Refusal, refuse } from '#host/backend/area.ts';
 import { type Trade, tradesBetween, tradesOf } from '#host/backend/areas/unipay.ts';
 import { day } from '#host/backend/chance.ts';
 import type { Backend } from '#host/backend/index.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import {
   answerWith,
   glance,
@@ -36,6 +37,20 @@ test('a sum is that of the payments behind it', async () => {
   const rows = page.getByText(/^\+¥/).elements();
   const amounts = rows.map(({ textContent }) => Number(textContent!.replace(/[+¥,]/g, '')));
   expect(amounts).toEqual(paid.map(({ amount }) => amount / 100));
+});
+
+test('at night the report counts what was collected since the phone was put away at noon', async () => {
+  const { backend } = playHost();
+  const paid = paidYesterday(backend);
+  await openMiniApp('UnipayTradeApp');
+  await showsSum(paid);
+  changeAppState('background');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * 3600 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+  const late = { ...paid[0]!, trade_no: 'UP-late', amount: 12800 };
+  tradesOf(backend.db).unshift(late);
+  changeAppState('active');
+  await showsSum([...paid, late]);
 });
 
 /** From the report on. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { TasksCard } from '#apps/roles/TasksCard.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, useDailyRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, useLateRefresh } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
 import { DashboardAction, dashboard } from '#features/workbench/dashboard.ts';
@@ -42,7 +42,7 @@ export function HomeTab() {
     reload: () => void dispatch(DashboardAction.loadUnreadCount(staff)),
   };
   const cards = [summary, figures, messages, work, awards, lessons, contests, journeys, config];
-  useDailyRefresh(...cards);
+  useLateRefresh(...cards);
   return (
     <View style={styles.fill}>
       <GuideHeader guide={summary} dashboard={figures} />
