@@ -43,6 +43,9 @@ const endings = {
 };
 export type TradeEnding = keyof typeof endings;
 
+/** Phones are put away with the camera open. Who shows a code after so long may be another buyer. */
+const LONGEST_SCAN = 3 * 60 * 1000;
+
 const OFFLINE = '网络刚刚断开，没有收款';
 /** What has no number can't be cancelled, and only shows once it is paid. */
 const OFFLINE_UNNUMBERED = '网络刚刚断开，没有收到付款\n顾客手机上如有付款提示，请勿确认';
@@ -136,13 +139,19 @@ export function createdTrades<Order, Trade, Before = unknown>(
     const router = yield* storeContext('router');
     Audio.speak('请扫描付款码');
     const unpaid = (yield* readPayments()).filter(({ state }) => state !== 'TRADE_SUCCESS');
+    const openedAt = Date.now();
     const authCode: string = yield Scanner.scan().catch(() => '');
+    const isLate = !!authCode && Date.now() - openedAt > LONGEST_SCAN;
     // Nobody sees the news while the camera is open.
     const paid = (yield* readPayments()).filter(
       ({ payment, state }) =>
         state === 'TRADE_SUCCESS' && unpaid.some((one) => one.payment === payment),
     );
-    if (!authCode) {
+    if (isLate) {
+      const amount = formatMoney(collection.amount);
+      Notification.alert(`扫码页面打开太久，${amount}没有收款。\n请核对顾客和金额后重新扫码。`);
+    }
+    if (!authCode || isLate) {
       for (const { payment, noticedAt } of paid) {
         const notice = noticedAt && notices.get(payment);
         if (notice) tellNews(notice);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
 import { Refusal } from '#host/backend/area.ts';
@@ -339,6 +339,21 @@ test('nothing is typed while the camera comes up', async () => {
   scan.resolve({ cancelled: false, text: '134567890123456789' });
   await seen('￥7.00');
   expect(sent(requests, /trade_no/)).toMatchObject([{ body: { total_fee: 700 } }]);
+});
+
+test('a camera that was left open charges no later buyer the amount of an earlier one', async () => {
+  const scan = Promise.withResolvers<{ cancelled: boolean; text: string }>();
+  const { requests } = playHost({ screen: { scan: () => scan.promise } });
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '7', '扫码支付']) await press(key);
+  await glance();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 60 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+  scan.resolve({ cancelled: false, text: '134567890123456789' });
+  await seen(/¥7.00没有收款/);
+  await press('知道了');
+  await glance();
+  expect(sent(requests, /trade_no/)).toEqual([]);
 });
 
 test('a colleague on the same phone sees the open payment before he collects anything', async () => {
