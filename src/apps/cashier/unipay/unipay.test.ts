@@ -100,6 +100,18 @@ test('the next buyer’s amount isn’t typed behind one that the history was op
   await seen(/^12$/);
 });
 
+test('nor is it typed behind one with which the phone was put away for long', async () => {
+  playHost();
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '5']) await press(key);
+  changeAppState('background');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60 * 60 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+  changeAppState('active');
+  for (const key of ['1', '2']) await press(key);
+  await seen(/^12$/);
+});
+
 test('a refused payment is collected with another code, for the same amount', async () => {
   const { requests, calls } = playScanner('134567890123456782', '134567890123456789');
   await openMiniApp('UniPayApp');

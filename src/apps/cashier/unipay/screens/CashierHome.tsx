@@ -17,6 +17,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useLateReturn } from '#shell/router/use_today.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier } from '../store/cashier';
 import { TILL } from '../store/till';
@@ -48,11 +49,13 @@ export function CashierHome() {
     );
     dispatch(PayAction.recallTrades());
   });
-  // Who has looked something up may have another buyer before him.
-  useSceneReturn(() => dispatch(CashierAction.endAmount()));
+  // Who has looked something up, or put the phone away, may have another buyer before him.
+  const endAmount = () => dispatch(CashierAction.endAmount());
+  useSceneReturn(endAmount);
+  useLateReturn(endAmount);
   const { loading, refreshing, error, reload } = useLoaded(shops, {});
   const scan = () => {
-    dispatch(CashierAction.endAmount());
+    endAmount();
     const amount = yuanToFen(displayText);
     const collection = { kind: TILL, order: identity, amount, scene: payScene.key };
     collect(() => dispatch(PayAction.scanCode(collection)), collection);
