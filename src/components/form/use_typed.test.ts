@@ -160,7 +160,7 @@ test.each(['a member’s correction', 'a correction of a share task'])(
     await save();
     await seen(/没有收到结果/);
     await press(/^确[定认]$/);
-    const last = name.includes('member') ? `${long}。` : long;
+    const last = `${long}。`;
     await field(typed).fill(last);
     closeMiniApp();
     await open();

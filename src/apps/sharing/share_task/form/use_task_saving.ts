@@ -33,6 +33,7 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
   const { staff } = useLaunch();
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const [created] = useState<CreatedTask>(() => ({ sent: [] }));
+  const [sentHere] = useState<ShareTask[]>([]);
   const [draft, setDraft] = useState<ShareTask>();
   /** As it was sent without an answer: to take that back is a change as well. */
   const [unheard, setUnheard] = useState<ShareTask>();
@@ -41,7 +42,7 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
   const latest = useRef(task);
   latest.current = task;
   useLoad(() => {
-    if (task !== before) keep(created.id ? undefined : typedOf(task, before));
+    if (task !== before) keep(created.id ? undefined : typedOf(task, before, sentHere));
   }, [task]);
 
   // Once it is saved, the home shows again.
@@ -57,6 +58,7 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
     { stay: true, saved: () => keep() },
   );
   const send = async (...sent: Parameters<typeof post>) => {
+    sentHere.push(latest.current);
     const ending = await post(...sent);
     if (ending) setUnheard(ending.error?.isUnknown ? latest.current : undefined);
     return ending;
