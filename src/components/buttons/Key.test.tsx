@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { dialogAnswered } from '#shell/common/press_throttle.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
@@ -68,4 +69,14 @@ test.each([
   const typed = await goBackToKeys();
   for (const [time, y] of presses) pressAt(y, time);
   expect(typed.join('')).toBe(expected);
+});
+
+test('a digit is typed however soon it follows the answer to a dialog', async () => {
+  const typed = await goBackToKeys();
+  dialogAnswered();
+  const target = placeAt(130);
+  const touch = new Touch({ identifier: 1, target, pageX: 50, pageY: 130 });
+  const touches = { touches: [touch], changedTouches: [touch] };
+  target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, ...touches }));
+  expect(typed).toEqual(['2']);
 });

@@ -13,7 +13,7 @@ import {
   Platform,
   type View,
 } from 'react-native';
-import { hasJustAnswered, isSecondPress, lastPress } from '#shell/common/press_throttle.ts';
+import { isSecondPress, lastPress } from '#shell/common/press_throttle.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
 import { ShownContext } from '#shell/router/hooks.tsx';
 import { Press, type PressProps } from './Press';
@@ -31,7 +31,7 @@ class Keypad extends Set<OneKey> {
   isStray(event: NativeTouchEvent) {
     const { opener } = this;
     this.opener = undefined;
-    return hasJustAnswered() || isSecondPress(opener, event);
+    return isSecondPress(opener, event);
   }
 }
 

@@ -1,8 +1,9 @@
-import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { formatMoney } from '#shell/common/money.ts';
-import { ShownContext, useRest, useRouter } from '#shell/router/hooks.tsx';
+import { useAwake, useRest, useRouter } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -18,8 +19,6 @@ import {
   sceneOf,
 } from './payments';
 
-/** A camera takes a moment to come up, and what is typed in between would show beside another charge. */
-const CAMERA_START = 1000;
 /** Who has a queue before her reads which button is for whom. */
 const WHICH = '\n同一位顾客请查看之前的，换了顾客再收一笔。';
 
@@ -43,8 +42,7 @@ interface Wanted<Order> extends Pick<Collection<Order>, 'order' | 'amount'> {
 
 /**
  * For the button that collects: while a buyer can still pay an earlier trade, it asks whether that is to be looked at,
- * for another would be payable as well. Of several it asks about the newest, and about each of the same buyer. The form
- * rests meanwhile: what is collected is what was pressed for.
+ * for another would be payable as well. Of several it asks about the newest, and about each of the same buyer.
  */
 export function useCollect<Order>(
   kind: string,
@@ -53,14 +51,11 @@ export function useCollect<Order>(
   const store = useStore<{ pay: PayStates<Order> }>();
   const dispatch = useDispatch();
   const router = useRouter();
-  const isShown = useContext(ShownContext);
-  const isSeen = useRef(isShown);
-  useLayoutEffect(() => {
-    isSeen.current = isShown;
-    return () => {
-      isSeen.current = false;
-    };
-  }, [isShown]);
+  const here = useHere();
+  const awake = useAwake();
+  // What is collected is what was pressed for.
+  const [isAsking, setAsking] = useState(false);
+  useRest(isAsking);
 
   const read = (payment: string) =>
     store.getState().pay.payments.find((one) => one.payment === payment);
@@ -102,6 +97,7 @@ export function useCollect<Order>(
 
   /** The buyer may have paid while the question was read: the platform is asked once more. */
   function answered(payment: string) {
+    setAsking(true);
     const asked = read(payment)?.questions;
     const hide = Toast.waiting('正在核对...');
     return new Promise<void>((resolve) => {
@@ -109,6 +105,7 @@ export function useCollect<Order>(
         stop();
         clearTimeout(timer);
         hide();
+        setAsking(false);
         resolve();
       };
       const stop = store.subscribe(() => {
@@ -168,39 +165,29 @@ export function useCollect<Order>(
       .filter((one, index) => index === 0 || isAlike(one));
   }
 
-  const [agreed, setAgreed] = useState<{ collect: () => void; opensCamera: boolean } | null>(null);
-  const [start, isChecking] = useOnce(async (collect: () => void, wanted: Wanted<Order>) => {
+  /** Whether it is still wanted once everything was asked that may be for the same buyer. */
+  async function mayCollect(wanted: Wanted<Order>): Promise<boolean> {
+    const reads: Promise<void>[] = [];
+    dispatch(PayAction.recallTrades(reads));
     try {
-      const reads: Promise<void>[] = [];
-      dispatch(PayAction.recallTrades(reads));
       await Promise.all(reads);
-      if (!(await isWantedAgain(wanted))) return;
-      const earlier = earlierOnes(wanted);
-      for (const { payment } of earlier) {
-        if (isStillOpen(payment) && !(await isWantedToo(read(payment)!))) return;
-      }
-      // The buyer of one may have paid while the question about another stood there.
-      const isPaid = earlier.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
-      if (!isPaid) setAgreed({ collect, opensCamera: !wanted.inPlaceOf });
     } catch (error) {
       Notification.alert(asRequestError(error).message);
+      return false;
     }
+    if (!(await isWantedAgain(wanted))) return false;
+    const earlier = earlierOnes(wanted);
+    for (const { payment } of earlier) {
+      if (isStillOpen(payment) && !(await isWantedToo(read(payment)!))) return false;
+    }
+    // It may leave the scene, which rests while the platform is asked.
+    await awake();
+    // The buyer of one may have paid while the question about another stood there.
+    return !earlier.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
+  }
+
+  const [start] = useOnce(async (collect: () => void, wanted: Wanted<Order>) => {
+    if (await here(mayCollect(wanted))) collect();
   });
-  const [isStarting, setStarting] = useState(false);
-  useEffect(() => {
-    if (!isStarting) return;
-    const timer = setTimeout(() => setStarting(false), CAMERA_START);
-    return () => clearTimeout(timer);
-  }, [isStarting]);
-  useRest(isChecking || isStarting);
-  // It may leave the scene, which rests until now.
-  useLayoutEffect(() => {
-    if (isChecking || !agreed) return;
-    setAgreed(null);
-    // Nothing opens over where the user is by now.
-    if (!isSeen.current) return;
-    agreed.collect();
-    setStarting(agreed.opensCamera);
-  }, [isChecking, agreed]);
   return start;
 }

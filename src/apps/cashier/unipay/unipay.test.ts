@@ -341,13 +341,12 @@ test('of two payments that only a notice has told of, each is asked about before
   expect(sent(requests, /trade_no/)).toHaveLength(1);
 });
 
-test('nothing is typed while the camera comes up', async () => {
+test('what is typed while the camera comes up is the next amount: the buyer is charged what was pressed for', async () => {
   const scan = Promise.withResolvers<{ cancelled: boolean; text: string }>();
   const { requests } = playHost({ screen: { scan: () => scan.promise } });
   await openMiniApp('UniPayApp');
-  for (const key of ['清空', '7', '扫码支付']) await press(key);
-  await pressInVain('0');
-  await expect.element(page.getByText('70', { exact: true })).not.toBeInTheDocument();
+  for (const key of ['清空', '7', '扫码支付', '1', '2', '8']) await press(key);
+  await seen(/^128$/);
   scan.resolve({ cancelled: false, text: '134567890123456789' });
   await seen('￥7.00');
   expect(sent(requests, /trade_no/)).toMatchObject([{ body: { total_fee: 700 } }]);
