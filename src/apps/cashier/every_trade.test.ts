@@ -115,7 +115,7 @@ async function keepBigOrder({ db }: Backend) {
 }
 
 test('after a restart the till asks about the open code of a big order', async () => {
-  const { backend } = playHost({ screen: { scan } });
+  const { backend } = playHost({ user: 'staff', screen: { scan } });
   await openMiniApp('UniPayApp');
   closeMiniApp();
   await keepBigOrder(backend);

@@ -675,7 +675,7 @@ test('what a second code has paid isn’t taken for what became of the first', a
   expect(spoken).toEqual(['请扫描付款码', '请扫描付款码', '支付成功']);
 });
 
-test('of several open payments that of the same buyer is asked about as well', async () => {
+test('of several open payments that of the same buyer is named as well', async () => {
   const { answers } = playSlowBuyer();
   const { created } = await open({ answers });
   for (const mobile of ['13900000014', '13900000015']) {
@@ -688,8 +688,6 @@ test('of several open payments that of the same buyer is asked about as well', a
   }
   await fill('13900000014');
   await collect();
-  await seen(/13900000015\n之前的¥3,216.00还在收款中/);
-  await press('再收一笔');
-  await seen(/13900000014\n之前的¥3,216.00还在收款中/);
+  await seen(/13900000014\n之前的¥3,216.00还在收款中.*\n.*13900000015\n之前的¥3,216.00还在收款中/);
   expect(created()).toHaveLength(2);
 });

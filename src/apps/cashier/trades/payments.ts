@@ -107,8 +107,6 @@ export interface Payment<Order = unknown, Trade = unknown>
   /** How often the platform was asked. */
   questions: number;
   error: string | null;
-  /** Its page was left, here or by an earlier run, and since then nobody has looked at it or collected anything else. */
-  isLeft: boolean;
   /** When it was paid once its page was left, and only a passing notice has said so. */
   noticedAt: number | null;
 }
@@ -127,6 +125,8 @@ export const isNews = ({ noticedAt, tradeNo }: Payment) =>
 export interface PayStates<Order = unknown, Trade = unknown> {
   /** The payment on the screen. */
   shown: string | null;
+  /** The one that the cashier has dealt with last. Its amount may have been a wrong one. */
+  last: string | null;
   payments: Payment<Order, Trade>[];
 }
 
@@ -143,7 +143,6 @@ const begun = (
   trade: null,
   questions: 0,
   error: null,
-  isLeft: false,
   noticedAt: null,
 });
 
@@ -165,28 +164,26 @@ const created = ({ tradeNo, qrCode }: CreatedTrade) => ({
   error: null,
 });
 
-export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, {
+export const pay = slice(PayAction, { shown: null, last: null, payments: [] } as PayStates, {
   CREATE_TRADE: ({ shown, payments }, { payment, collection, at }) => ({
     shown: payment,
+    last: payment,
     payments: [
-      ...payments
-        .filter((one) => isOpen(one) || one.noticedAt || one.payment === shown)
-        .map((one) => ({ ...one, isLeft: false })),
+      ...payments.filter((one) => isOpen(one) || one.noticedAt || one.payment === shown),
       begun(payment, collection, at),
     ],
   }),
-  // Each kind is read by itself, and what is asked about first is what was collected last.
-  RESUME_TRADE: ({ payments }, { trade }) => ({
-    payments: [
-      ...payments.filter(({ payment }) => payment !== trade.payment),
-      {
-        ...begun(trade.payment, trade, trade.at),
-        ...(trade.tradeNo && created({ ...trade, tradeNo: trade.tradeNo })),
-        timer: 0,
-        isLeft: true,
-      },
-    ].sort((one, other) => one.at - other.at),
-  }),
+  RESUME_TRADE({ last, payments }, { trade }) {
+    const resumed: Payment = {
+      ...begun(trade.payment, trade, trade.at),
+      ...(trade.tradeNo && created({ ...trade, tradeNo: trade.tradeNo })),
+      timer: 0,
+    };
+    const others = payments.filter(({ payment }) => payment !== trade.payment);
+    // Each kind is read by itself.
+    const all = [...others, resumed].sort((one, other) => one.at - other.at);
+    return { payments: all, last: all.at(-1) === resumed ? resumed.payment : last };
+  },
   CHARGE_TRADE: own(({ tradeNo }) => ({ tradeNo })),
   CREATE_TRADE_DONE: own(({ trade }) => created(trade)),
   CREATE_TRADE_FAIL: own(({ error }) => ({ state: 'PRECREATE_FAIL', error })),
@@ -204,13 +201,9 @@ export const pay = slice(PayAction, { shown: null, payments: [] } as PayStates, 
   CANCEL_PAY_FAIL: own(({ error }) => ({ state: 'WAIT_BUYER_PAY', error })),
   SHOW_PAYMENT: ({ payments }, { payment }) => ({
     shown: payment,
-    payments: payments.map((one) =>
-      one.payment === payment ? { ...one, isLeft: false, noticedAt: null } : one,
-    ),
+    last: payment,
+    payments: payments.map((one) => (one.payment === payment ? { ...one, noticedAt: null } : one)),
   }),
   NOTICE_PAYMENT: own(({ at }) => ({ noticedAt: at })),
-  LEAVE_PAYMENT: ({ shown, payments }, { payment }) => ({
-    shown: shown === payment ? null : shown,
-    payments: payments.map((one) => (one.payment === payment ? { ...one, isLeft: true } : one)),
-  }),
+  LEAVE_PAYMENT: ({ shown }, { payment }) => ({ shown: shown === payment ? null : shown }),
 });

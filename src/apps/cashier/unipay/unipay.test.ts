@@ -254,7 +254,7 @@ test('an earlier payment that was refused is collected again for the shop that i
   await press('返回');
 });
 
-test('of two payments that cost the same, each question says which one it is about', async () => {
+test('of two payments that cost the same, one question names both, and both can be looked at', async () => {
   await leaveUnpaid('16.5');
   playScanner('134567890123456784');
   await press('扫码支付');
@@ -262,14 +262,16 @@ test('of two payments that cost the same, each question says which one it is abo
   await seen('等待用户确认支付');
   leave();
   await press('扫码支付');
-  const question = page.getByText(/微信 订单尾号\d{4}\s之前的¥16.50还在收款中/);
+  const one = String.raw`.*微信 订单尾号\d{4}`;
+  const question = page.getByText(
+    new RegExp(`^${one}\\s之前的¥16.50还在收款中.*\\s${one}\\s之前的¥16.50还在收款中`),
+  );
   await expect.element(question).toBeVisible();
-  const first = question.element().textContent;
-  await press('再收一笔');
-  await expect.poll(() => question.query()?.textContent ?? first).not.toBe(first);
-  const [earlier] = /.*订单尾号\d{4}/.exec(question.element().textContent)!;
+  const [first, second] = question.element().textContent.match(/.*订单尾号\d{4}/g)!;
+  expect(first).not.toBe(second);
   await press('查看之前的');
-  await expect.element(page.getByText(earlier, { exact: true })).toBeVisible();
+  await page.getByText(first!, { exact: true }).click();
+  await seen('等待用户确认支付');
 });
 
 test('an amount that was paid after its page was left is asked about before it is collected again', async () => {
@@ -316,7 +318,7 @@ test('a wrong amount that was paid while it was corrected is asked about before 
   expect(sent(requests, /trade_no/)).toHaveLength(2);
 });
 
-test('of two payments that only a notice has told of, each is asked about before the same is collected again', async () => {
+test('of two payments that only a notice has told of, both are named before the same is collected again', async () => {
   await leaveUnpaid('18.5');
   const { backend, requests } = playScanner('134567890123456784', '134567890123456789');
   await press('扫码支付');
@@ -330,13 +332,10 @@ test('of two payments that only a notice has told of, each is asked about before
   askAgain();
   await seen(/之前的¥18.50收款成功\s.*\s之前的¥18.50收款成功/);
   for (const key of ['1', '8', '.', '5', '扫码支付']) await press(key);
-  const question = page.getByText(/订单尾号\d{4}\s之前的¥18.50已收款成功/);
-  await expect.element(question).toBeVisible();
-  const newest = question.element().textContent;
-  await press('再收一笔');
-  await expect.poll(() => question.query()?.textContent ?? newest).not.toBe(newest);
+  await seen(/订单尾号\d{4}\s之前的¥18.50已收款成功.*\s.*订单尾号\d{4}\s之前的¥18.50已收款成功/);
   await press('查看之前的');
-  await seen('收款成功');
+  await page.getByText('¥18.50已收款成功', { exact: true }).last().click();
+  await seen(/^收款成功$/);
   await press('返回');
   expect(sent(requests, /trade_no/)).toHaveLength(1);
 });
@@ -612,10 +611,9 @@ test('who may have paid for the same is asked about, though it costs something e
   });
   await press('扫描商品码');
   await press('提交订单');
-  await seen(new RegExp(`${other!.name}.*\\s.*还在收款中`));
-  await press('再收一笔');
-  await seen(new RegExp(`${own!.name}.*\\s.*还在收款中`));
+  await seen(new RegExp(`${own!.name}.*\\s.*还在收款中.*\\s.*${other!.name}.*\\s.*还在收款中`));
   await press('查看之前的');
+  await page.getByText(new RegExp(`^.*${own!.name} × 6 分12期 .*订单尾号`)).click();
   await seen(new RegExp(`${own!.name} × 6 分12期 需补差价¥120.00 订单尾号`));
   expect(sent(requests, /POST .*instalment/)).toHaveLength(2);
 });
