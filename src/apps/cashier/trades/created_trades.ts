@@ -50,14 +50,18 @@ const OFFLINE = '网络刚刚断开，没有收款';
 /** What has no number can't be cancelled, and only shows once it is paid. */
 const OFFLINE_UNNUMBERED = '网络刚刚断开，没有收到付款\n顾客手机上如有付款提示，请勿确认';
 
-/** In what trades of different platforms differ. */
-export interface TradeKind<Order, Trade, Before = unknown> {
-  /** Under this name the phone keeps those that are open. */
-  name: string;
-  /** Stands before the amount where one is told that isn't on the screen. */
+/** How a payment is told that isn't on the screen. */
+interface Words<Order, Trade> {
+  /** Stands before the amount. */
   title?: string;
   /** Whose it is, or what else the cashier knows it by: several may cost the same. */
   marksOf?: (trade: { order: Order; tradeNo?: string | null; trade?: Trade | null }) => string;
+}
+
+/** In what trades of different platforms differ. */
+export interface TradeKind<Order, Trade, Before = unknown> extends Words<Order, Trade> {
+  /** Under this name the phone keeps those that are open. */
+  name: string;
   /** Also charges the buyer's own code, unless there is a `charge`. */
   create: (collection: Collection<Order>) => Promise<CreatedTrade>;
   /** Charges the buyer's own code for a trade that has only got its number. */
@@ -83,11 +87,8 @@ export interface TradeKind<Order, Trade, Before = unknown> {
   say?: (ending: TradeEnding, trade: Trade | null) => string | undefined;
 }
 
-/** What a notice has said of payments that were paid once their page was left. */
-const notices = new Map<string, string>();
-
-/** The `marksOf` of each kind: the cashier apps tell of one another's trades. */
-const marks = new Map<string, (trade: never) => string>();
+/** By kind: the cashier apps tell of one another's trades. */
+const words = new Map<string, Words<never, never>>();
 
 type Named = Pick<Payment, 'kind' | 'at' | 'order'> & Partial<Pick<Payment, 'tradeNo' | 'trade'>>;
 
@@ -95,10 +96,13 @@ type Named = Pick<Payment, 'kind' | 'at' | 'order'> & Partial<Pick<Payment, 'tra
 export const nameOf = (payment: Named) =>
   [
     Formatter.formatDateTime(payment.at, 'MM-DD HH:mm:ss'),
-    marks.get(payment.kind)?.(payment as never),
+    words.get(payment.kind)?.marksOf?.(payment as never),
   ]
     .filter(Boolean)
     .join(' ');
+
+const noticeOf = (payment: Named & Pick<Payment, 'amount'>, outcome: string = endings.paid) =>
+  `${nameOf(payment)}\n之前的${words.get(payment.kind)?.title ?? ''}${formatMoney(payment.amount)}${outcome}`;
 
 /** What stands at its end tells one order's number from the next. */
 export const endOf = (tradeNo?: string | null) => tradeNo && `订单尾号${tradeNo.slice(-4)}`;
@@ -128,12 +132,11 @@ export function createdTrades<Order, Trade, Before = unknown>(
   type Kept = KeptTrade<Order> & { before?: Before };
   type Numbered = Kept & CreatedTrade;
   type Trades = OpenTrades<Kept>;
-  type News = [ending: TradeEnding, answer?: Trade | null, outcome?: string];
+  type Ending = [outcome: Action, ending?: TradeEnding, answer?: Trade | null];
   const isOwn = (one: Collection): one is Collection<Order> => one.kind === kind.name;
-  if (kind.marksOf) marks.set(kind.name, kind.marksOf);
-  /** How payments have ended, and what is told of it, for the other stores that follow them. */
-  const ended = new Map<string, Action>();
-  const news = new Map<string, News>();
+  words.set(kind.name, kind);
+  /** How payments have ended, for the other stores that follow them. */
+  const ended = new Map<string, Ending>();
 
   function* scan({ collection }: Scan): Steps {
     const router = yield* storeContext('router');
@@ -152,20 +155,19 @@ export function createdTrades<Order, Trade, Before = unknown>(
       Notification.alert(`扫码页面打开太久，${amount}没有收款。\n请核对顾客和金额后重新扫码。`);
     }
     if (!authCode || isLate) {
-      for (const { payment, noticedAt } of paid) {
-        const notice = noticedAt && notices.get(payment);
-        if (notice) tellNews(notice);
-      }
+      for (const one of paid) if (one.noticedAt) tellNews(noticeOf(one));
       return;
     }
-    for (const one of paid) {
-      const question = `扫码时，之前的${formatMoney(one.amount)}已收款成功。\n同一位顾客不用再收，换了顾客再收一笔。`;
+    if (paid.length) {
+      const facts = paid.map(
+        (one) => `${nameOf(one)}\n扫码时，之前的${formatMoney(one.amount)}已收款成功。`,
+      );
       const isWanted: boolean = yield call(Notification.confirm, {
-        message: `${nameOf(one)}\n${question}`,
+        message: [...facts, '同一位顾客不用再收，换了顾客再收一笔。'].join('\n'),
         okText: '再收一笔',
         cancelText: '不收了',
       });
-      yield put(PayAction.noticePayment(one.payment, null));
+      for (const { payment } of paid) yield put(PayAction.noticePayment(payment, null));
       if (!isWanted) return;
     }
     if (kind.codes && !kind.codes.pattern.test(authCode)) Notification.alert(kind.codes.refusal);
@@ -195,8 +197,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
         // A refusal may come from before the payment platform, which collects all the same.
         const found: Trade | null | undefined = lost && (yield call(findCharged, trade));
         if (found) return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
-        if (authCode) yield* tell(trade, trades, 'failed');
-        return yield* fail(trade, trades, isOffline ? OFFLINE : reasonOf(cause));
+        const failed = PayAction.createTradeFail(payment, isOffline ? OFFLINE : reasonOf(cause));
+        return yield* end(trade, trades, failed, authCode ? 'failed' : undefined);
       }
       if (isOffline) yield* noteOffline(trade, trades);
       yield put(PayAction.warnOfTrade(payment, reasonOf(cause) || '没有收到结果'));
@@ -245,14 +247,10 @@ export function createdTrades<Order, Trade, Before = unknown>(
     while (trades.isFollowed(trade)) {
       // Two that look for it at once could take it from each other.
       const isSearched = trades.isTold(trade);
-      const present: Kept | undefined = yield trades.read(trade).catch(() => trade);
-      const { payment } = trade;
+      const present: Kept = (yield trades.read(trade).catch(noop)) ?? trade;
       // Whoever has started it got its answer after all.
-      if (!present || ended.has(payment)) {
-        const untold = news.get(payment);
-        if (untold) yield* tell(trade, trades, ...untold);
-        return void (yield put(ended.get(payment) ?? PayAction.createTradeFail(payment, '')));
-      }
+      const ending = ended.get(trade.payment);
+      if (ending) return yield* end(trade, trades, ...ending);
       if (isNumbered(present)) {
         yield put(PayAction.createTradeDone(trade.payment, present));
         return yield* follow(present, trades);
@@ -261,7 +259,6 @@ export function createdTrades<Order, Trade, Before = unknown>(
         isSearched && trades.isPresent() ? yield call(findCharged, trade) : undefined;
       if (found) return yield* settle(trade, trades, found, 'TRADE_SUCCESS');
       if (found === null && !isUnderWay(trade)) {
-        yield* tell(trade, trades, 'failed');
         yield* fail(trade, trades, trade.isOffline ? OFFLINE_UNNUMBERED : '没有收到这笔付款');
         return yield* watchLate(trade, trades);
       }
@@ -366,13 +363,10 @@ export function createdTrades<Order, Trade, Before = unknown>(
       },
     });
     if (!trades.isFollowed(trade)) return;
-    if (isUncharged) {
-      yield* tell(trade, trades, 'failed');
-      return yield* fail(trade, trades, OFFLINE);
-    }
+    if (isUncharged) return yield* fail(trade, trades, OFFLINE);
     if (!answer) {
-      yield* tell(trade, trades, 'cancelled');
-      return yield* end(trade, trades, PayAction.cancelPayDone(payment, trade.order));
+      const cancelled = PayAction.cancelPayDone(payment, trade.order);
+      return yield* end(trade, trades, cancelled, 'cancelled');
     }
     yield* settle(trade, trades, answer, stateOf(answer), { told, refusal });
   }
@@ -388,20 +382,23 @@ export function createdTrades<Order, Trade, Before = unknown>(
     const { payment } = trade;
     const isPaid = state === 'TRADE_SUCCESS';
     const isFailed = state === 'TRADE_FAILED';
-    if (state !== told || (yield* isShown(payment))) {
-      yield* tell(trade, trades, isPaid ? 'paid' : isFailed ? 'failed' : 'closed', answer);
-    }
+    const isKnown = state === told && !(yield* isShown(payment));
+    const ending = isPaid ? 'paid' : isFailed ? 'failed' : 'closed';
     const last: TradeState = isPaid || isFailed ? state : 'TRADE_CLOSED';
     const reason = isPaid ? undefined : kind.reasonOf?.(answer) || refusal;
-    yield* end(trade, trades, PayAction.endTrade(payment, last, answer, reason));
+    const outcome = PayAction.endTrade(payment, last, answer, reason);
+    yield* end(trade, trades, outcome, isKnown ? undefined : ending, answer);
   }
 
   const fail = (trade: Kept, trades: Trades, reason: string) =>
-    end(trade, trades, PayAction.createTradeFail(trade.payment, reason));
+    end(trade, trades, PayAction.createTradeFail(trade.payment, reason), 'failed');
 
-  function* end(trade: Kept, trades: Trades, ending: Action): Steps {
-    ended.set(trade.payment, ending);
-    yield put(ending);
+  /** Without an `ending` there is nothing to tell. */
+  function* end(trade: Kept, trades: Trades, ...how: Ending): Steps {
+    const [outcome, ending, answer] = how;
+    ended.set(trade.payment, how);
+    if (ending) yield* tell(trade, trades, ending, answer);
+    yield put(outcome);
     // The cashier app that tells of it has yet to hear it: until then the phone keeps it.
     if (trades.isTold(trade)) yield fork(forget, trade, trades);
   }
@@ -417,10 +414,14 @@ export function createdTrades<Order, Trade, Before = unknown>(
     yield call(trades.end, trade);
   }
 
-  function* tell(trade: Kept, trades: Trades, ...what: News): Steps {
+  function* tell(
+    trade: Kept,
+    trades: Trades,
+    ending: TradeEnding,
+    answer: Trade | null = null,
+    outcome: string = endings[ending],
+  ): Steps {
     const { payment, amount } = trade;
-    const [ending, answer = null, outcome = endings[ending]] = what;
-    news.set(payment, what);
     while (!trades.isPresent()) yield delay(PAY_QUERY_INTERVAL);
     if (yield* isShown(payment)) {
       const text = kind.say?.(ending, answer);
@@ -433,11 +434,8 @@ export function createdTrades<Order, Trade, Before = unknown>(
       trade.heardAt ??= Date.now();
       yield put(PayAction.noticePayment(payment, trade.heardAt));
     }
-    const text = `之前的${kind.title ?? ''}${formatMoney(amount)}${outcome}`;
-    const notice = `${nameOf({ ...trade, trade: answer })}\n${text}`;
-    if (ending === 'paid') notices.set(payment, notice);
     if (isHeard || !trades.isTold(trade)) return;
-    tellNews(notice);
+    tellNews(noticeOf({ ...trade, trade: answer }, outcome));
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
 
