@@ -9,21 +9,16 @@ import { QRCode } from '#components/picture/QRCode.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { ShownContext, useRest } from '#shell/router/hooks.tsx';
+import { ShownContext, useHold, useRest } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
+import { useCountdown } from '../use_countdown';
 import { formatCollected } from './amounts';
 import { nameOf } from './created_trades';
-import {
-  type Collection,
-  isOpen,
-  newPayment,
-  PAY_SECONDS,
-  PayAction,
-  type Payment,
-  pay,
-} from './payments';
+import { type Collection, isOpen, newPayment, PayAction, type Payment, pay } from './payments';
 
+/** Where the countdown of a payment begins. */
+const PAY_SECONDS = 60;
 /** Nobody sees what has come up, and presses a button, in less. */
 export const GLANCE = 500;
 
@@ -87,8 +82,13 @@ export function TradePaymentPage<Order, Trade>({
   const { payments } = useSlice({ pay });
   // It shows none but those of its own kind.
   const present = (payments as Payment<Order, Trade>[]).find((one) => one.payment === payment);
+  // Who looks at an earlier one has waited already.
+  const [timer] = useCountdown(collection && Date.now() + PAY_SECONDS * 1000);
   const dispatch = useDispatch();
   const leave = useLeave(onBack);
+  // Who left now could not cancel it, and would hear only later that it was charged.
+  const isBegun = !present || (present.state === 'CREATING' && !present.tradeNo && !present.error);
+  useHold(!!collection && !!way.isScanned && isBegun && timer > 0);
   useLoad(() => {
     if (collection) dispatch(PayAction.createTrade(payment, collection));
   });
@@ -115,7 +115,7 @@ export function TradePaymentPage<Order, Trade>({
       <ScrollView>
         {present && !isPaid && (
           <Unpaid
-            {...{ way, more }}
+            {...{ way, timer, more }}
             payment={present}
             name={earlier ? nameOf(present) : marksOf?.(present.order)}
             leave={() => leave()}
@@ -142,6 +142,8 @@ export function TradePaymentPage<Order, Trade>({
 
 interface UnpaidProps<Order> {
   way: PayWay;
+  /** Seconds left of the countdown. */
+  timer: number;
   payment: Payment<Order>;
   /** Tells it from others of the same amount. */
   name?: string;
@@ -150,8 +152,8 @@ interface UnpaidProps<Order> {
   onRescan?: () => void;
 }
 
-function Unpaid<Order>({ way, payment, name, leave, more, onRescan }: UnpaidProps<Order>) {
-  const { state, timer, error, tradeNo, qrCode, amount } = payment;
+function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: UnpaidProps<Order>) {
+  const { state, error, tradeNo, qrCode, amount } = payment;
   const { what, isScanned, showsCountdown, cancelAfter = 0 } = way;
   const dispatch = useDispatch();
   const isCanceling = state === 'CANCELING';

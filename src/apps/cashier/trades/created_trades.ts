@@ -1,6 +1,5 @@
 import type { Action } from 'redux';
-import type { Task } from 'redux-saga';
-import { call, cancel, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
+import { call, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
 import { tellNews } from '#components/popups/news.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
@@ -21,7 +20,6 @@ import {
   isNews,
   isOpen,
   type KeptTrade,
-  PAY_SECONDS,
   PayAction,
   type Payment,
   type PayStates,
@@ -180,7 +178,6 @@ export function createdTrades<Order, Trade, Before = unknown>(
     const { authCode, ...kept } = collection;
     const trade: Kept = { ...kept, payment, at: Date.now() };
     const lost = authCode ? kind.lost : undefined;
-    const clock: Task = yield fork(countDown, (secs) => PayAction.countdown(payment, secs));
     let answer: CreatedTrade;
     try {
       if (lost) {
@@ -190,7 +187,6 @@ export function createdTrades<Order, Trade, Before = unknown>(
       }
       answer = yield call(kind.create, collection);
     } catch (cause) {
-      yield cancel(clock);
       const { isUnknown, isOffline } = asRequestError(cause);
       // Otherwise nothing was charged: there was no number to charge, or nobody has seen a code.
       if (!lost || !isUnknown) {
@@ -209,9 +205,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
     if (authCode && kind.charge) {
       yield put(PayAction.chargeTrade(payment, answer.tradeNo));
       yield* follow(numbered, trades, () => kind.charge!(numbered, authCode));
-      yield cancel(clock);
     } else {
-      yield cancel(clock);
       yield put(PayAction.createTradeDone(payment, answer));
       yield* follow(numbered, trades);
     }
@@ -458,11 +452,4 @@ export function createdTrades<Order, Trade, Before = unknown>(
       },
     ],
   };
-}
-
-function* countDown(tick: (secs: number) => Action): Steps {
-  for (let secs = PAY_SECONDS - 1; secs >= 0; secs--) {
-    yield delay(1000);
-    yield put(tick(secs));
-  }
 }

@@ -2,9 +2,6 @@ import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
 import { isGivenBack } from '../refund/refund';
 
-/** Where the countdown of a payment begins. */
-export const PAY_SECONDS = 60;
-
 /** How the platform says that a trade stands. */
 export type TradeState = 'WAIT_BUYER_PAY' | 'TRADE_SUCCESS' | 'TRADE_CLOSED' | 'TRADE_FAILED';
 type PayState = TradeState | 'CREATING' | 'PRECREATE_FAIL' | 'CANCELING' | 'CANCELED';
@@ -66,7 +63,6 @@ export const PayAction = actionGroup({
   createTradeFail: (payment: string, error: string) => ({ payment, error }),
   /** Something went wrong that decides nothing. */
   warnOfTrade: (payment: string, error: string) => ({ payment, error }),
-  countdown: (payment: string, secs: number) => ({ payment, secs }),
   /** Asks the platform at once. */
   askTrade: (payment: string) => ({ payment }),
   /** The platform was asked; nothing where it has said nothing. */
@@ -100,8 +96,6 @@ export interface Payment<Order = unknown, Trade = unknown>
   state: PayState;
   tradeNo: string | null;
   qrCode: string | null;
-  /** Seconds left of the countdown. */
-  timer: number;
   /** The last answer of the platform. */
   trade: Trade | null;
   /** How often the platform was asked. */
@@ -139,7 +133,6 @@ const begun = (
   state: 'CREATING',
   tradeNo: null,
   qrCode: null,
-  timer: PAY_SECONDS,
   trade: null,
   questions: 0,
   error: null,
@@ -177,7 +170,6 @@ export const pay = slice(PayAction, { shown: null, last: null, payments: [] } as
     const resumed: Payment = {
       ...begun(trade.payment, trade, trade.at),
       ...(trade.tradeNo && created({ ...trade, tradeNo: trade.tradeNo })),
-      timer: 0,
     };
     const others = payments.filter(({ payment }) => payment !== trade.payment);
     // Each kind is read by itself.
@@ -188,7 +180,6 @@ export const pay = slice(PayAction, { shown: null, last: null, payments: [] } as
   CREATE_TRADE_DONE: own(({ trade }) => created(trade)),
   CREATE_TRADE_FAIL: own(({ error }) => ({ state: 'PRECREATE_FAIL', error })),
   WARN_OF_TRADE: own(({ error }) => ({ error })),
-  COUNTDOWN: own(({ secs }) => ({ timer: secs })),
   ASK_TRADE_DONE: own(({ state, trade }, payment) => ({
     questions: payment.questions + 1,
     ...(state && { trade, state: payment.state === 'CANCELING' ? payment.state : state }),

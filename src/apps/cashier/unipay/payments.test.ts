@@ -165,7 +165,7 @@ test('whatever happens to requests, answers and presses, the till says what the 
     await seconds(luck.between(3, 20));
     if (isLucky(0.3) && last) store.dispatch(PayAction.cancelPay(last.payment));
     const now = present();
-    if (now && (now.timer <= 30 || isLucky(0.3))) {
+    if (now && (Date.now() - now.at >= 30_000 || isLucky(0.3))) {
       store.dispatch(PayAction.cancelPay(now.payment));
       store.dispatch(PayAction.cancelPay(now.payment));
     }

@@ -137,6 +137,21 @@ test('a buyer whose code was charged without network for a second shows it again
   await press('返回');
 });
 
+test('nobody goes back from a charge before it can be cancelled', async () => {
+  const { backend } = playScanner('134567890123456784');
+  const arrive = holdRequests(backend, /trade_no/);
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '6', '扫码支付']) await press(key);
+  await seen('支付中, 请稍后');
+  pressBackKey();
+  await glance();
+  await seen('支付中, 请稍后');
+  arrive();
+  await seen('取消交易');
+  await press('取消交易');
+  await seen('交易已取消');
+});
+
 let secondsAhead = 0;
 const now = performance.now.bind(performance);
 performance.now = () => now() + secondsAhead * 1000;

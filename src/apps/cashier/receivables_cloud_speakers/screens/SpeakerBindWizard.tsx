@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useCountdown } from '#apps/cashier/use_countdown.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
@@ -34,7 +35,6 @@ import {
   type SpeakerValidationPopupRef,
   type ValidationType,
 } from './SpeakerValidationPopup';
-import { useCountdown } from './use_countdown';
 
 type ChosenShop = Pick<SpeakerShop, 'id' | 'name' | 'code'>;
 
