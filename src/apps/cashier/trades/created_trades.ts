@@ -41,8 +41,18 @@ const endings = {
 };
 export type TradeEnding = keyof typeof endings;
 
-/** Phones are put away with the camera open. Who shows a code after so long may be another buyer. */
-const LONGEST_SCAN = 3 * 60 * 1000;
+/** Phones are put away with a question or the camera open. After so long another buyer may stand there. */
+const LONGEST_BUYER = 3 * 60 * 1000;
+
+/** Whether it is too late to collect what was pressed for at that time; the cashier is told. */
+export function isTooLate(pressedAt: number, amount: number) {
+  const isLate = Date.now() - pressedAt > LONGEST_BUYER;
+  if (isLate) {
+    const outcome = `搁置太久，${formatMoney(amount)}没有收款。`;
+    Notification.alert(`${outcome}\n请核对顾客和金额后重新收款。`);
+  }
+  return isLate;
+}
 
 const OFFLINE = '网络刚刚断开，没有收款';
 /** What has no number can't be cancelled, and only shows once it is paid. */
@@ -142,17 +152,12 @@ export function createdTrades<Order, Trade, Before = unknown>(
     const unpaid = (yield* readPayments()).filter(({ state }) => state !== 'TRADE_SUCCESS');
     const openedAt = Date.now();
     const authCode: string = yield Scanner.scan().catch(() => '');
-    const isLate = !!authCode && Date.now() - openedAt > LONGEST_SCAN;
     // Nobody sees the news while the camera is open.
     const paid = (yield* readPayments()).filter(
       ({ payment, state }) =>
         state === 'TRADE_SUCCESS' && unpaid.some((one) => one.payment === payment),
     );
-    if (isLate) {
-      const amount = formatMoney(collection.amount);
-      Notification.alert(`扫码页面打开太久，${amount}没有收款。\n请核对顾客和金额后重新扫码。`);
-    }
-    if (!authCode || isLate) {
+    if (!authCode || isTooLate(openedAt, collection.amount)) {
       for (const one of paid) if (one.noticedAt) tellNews(noticeOf(one));
       return;
     }

@@ -7,7 +7,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { nameOf } from './created_trades';
+import { isTooLate, nameOf } from './created_trades';
 import { describeState, earlierPaymentsScene } from './EarlierPaymentsScreen';
 import { LONGEST_ANSWER } from './follow_trade';
 import {
@@ -141,7 +141,8 @@ export function useCollect<Order>(
   }
 
   const [start] = useOnce(async (collect: () => void, wanted: Wanted<Order>) => {
-    if (await here(isWanted(wanted))) collect();
+    const pressedAt = Date.now();
+    if ((await here(isWanted(wanted))) && !isTooLate(pressedAt, wanted.amount)) collect();
   });
   return start;
 }

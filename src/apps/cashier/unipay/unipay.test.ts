@@ -38,6 +38,12 @@ beforeEach(() => {
 const sent = (requests: { method: string; path: string }[], path: RegExp) =>
   requests.filter((request) => path.test(`${request.method} ${request.path}`));
 
+/** So many hours later, for the rest of the test. */
+function passHours(hours: number) {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3600 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+}
+
 test('an amount is typed, the code scanned, and the money is there', async () => {
   const { requests, backend } = playScanner('134567890123456783');
   await openMiniApp('UniPayApp');
@@ -105,8 +111,7 @@ test('nor is it typed behind one with which the phone was put away for long', as
   await openMiniApp('UniPayApp');
   for (const key of ['清空', '5']) await press(key);
   changeAppState('background');
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60 * 60 * 1000 });
-  onTestFinished(() => void vi.useRealTimers());
+  passHours(1);
   changeAppState('active');
   for (const key of ['1', '2']) await press(key);
   await seen(/^12$/);
@@ -372,13 +377,25 @@ test('a camera that was left open charges no later buyer the amount of an earlie
   await openMiniApp('UniPayApp');
   for (const key of ['清空', '7', '扫码支付']) await press(key);
   await glance();
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 60 * 1000 });
-  onTestFinished(() => void vi.useRealTimers());
+  passHours(0.5);
   scan.resolve({ cancelled: false, text: '134567890123456789' });
   await seen(/¥7.00没有收款/);
   await press('知道了');
   await glance();
   expect(sent(requests, /trade_no/)).toEqual([]);
+});
+
+test('nor does a question that is answered the next morning', async () => {
+  await leaveUnpaid('17.5');
+  const { calls } = playScanner('134567890123456789');
+  await press('扫码支付');
+  await seen(/之前的¥17.50还在收款中/);
+  passHours(13);
+  await press('再收一笔');
+  await seen(/¥17.50没有收款/);
+  await press('知道了');
+  await glance();
+  expect(calls.filter(([ability]) => ability === 'scan')).toEqual([]);
 });
 
 test('a colleague on the same phone sees the open payment before he collects anything', async () => {
