@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import type { PromptOptions, QuestionOptions } from '#shell/services/drawn_dialogs.ts';
 import { Press } from '../buttons/Press';
+import { ScrollView } from '../list/ScrollView';
 import { Overlay } from '../overlay/Overlay';
 import { showOverFront } from '../overlay/OverlayHost';
 import { Text, TextInput } from '../text/Text';
@@ -115,7 +116,10 @@ function Dialog({ title = '提示', message, children, isTakenBack, onEnd, ...te
     >
       <View style={local.box}>
         <Text style={local.title}>{title}</Text>
-        <Text style={[local.message, !children && local.alone]}>{message}</Text>
+        {/* However much it says, the buttons stay in reach. */}
+        <ScrollView style={local.room}>
+          <Text style={[local.message, !children && local.alone]}>{message}</Text>
+        </ScrollView>
         {children?.(confirm)}
         <View style={local.buttons}>
           <Press style={local.button} onPress={cancel}>
@@ -132,7 +136,14 @@ function Dialog({ title = '提示', message, children, isTakenBack, onEnd, ...te
 }
 
 const local = StyleSheet.create({
-  box: { width: 280, borderRadius: 12, backgroundColor: Theme.WHITE, overflow: 'hidden' },
+  box: {
+    flexShrink: 1,
+    width: 280,
+    borderRadius: 12,
+    backgroundColor: Theme.WHITE,
+    overflow: 'hidden',
+  },
+  room: { flexGrow: 0, flexShrink: 1 },
   title: {
     marginTop: 20,
     textAlign: 'center',
