@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { Linking } from '#host/browser/react_native.ts';
 import {
   answerWith,
@@ -259,6 +260,27 @@ test('the session stays while its customers arrive after it has begun', async ()
   await expect.element(button('确认到店', 1)).toBeDisabled();
   await expect.element(page.getByText('10:00~10:45')).toBeVisible();
   vi.useRealTimers();
+});
+
+test('a desk that stood open overnight shows who comes today, to the first session', async () => {
+  const sessions = [
+    { id: 21, begin_time: '09:00', end_time: '09:45' },
+    { id: 22, begin_time: '18:00', end_time: '18:45' },
+  ];
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 17) });
+  onTestFinished(() => void vi.useRealTimers());
+  open({
+    'GET /swim_reservation/shops/:shop/sessions.json': () => sessions,
+    'GET /swim_reservation/shops/:shop/sessions/:session/reservations.json': ({ params }) => [
+      booking(1, `${new Date().getDate()}日${params.session}`),
+    ],
+  });
+  await openMiniApp('SwimReservationApp');
+  await seen('会员名:1日22');
+  changeAppState('background');
+  vi.setSystemTime(new Date(2026, 4, 2, 8));
+  changeAppState('active');
+  await seen('会员名:2日21');
 });
 
 test('rest days and sessions that are held back go out as two texts', async () => {

@@ -6,8 +6,8 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useToday } from '#shell/router/use_today.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { parseDateRange, SwimDateRangeKeys } from '../store/desk_rules';
 import { scopes } from '../store/swim_desk';
 import { DaysTab } from './DaysTab';
 import { settingPoolScene } from './SwimPoolSettingsScreen';
@@ -21,7 +21,8 @@ export function SwimHomeScreen() {
   const desk = useLoaded(scopes, {});
   const { shop, isManager } = useDesk();
   const [tab, setTab] = useState(0);
-  const [date, setDate] = useState(() => parseDateRange(SwimDateRangeKeys.CURRENT_DAY)!.date!);
+  const today = useToday();
+  const [date, setDate] = useState<string>();
   useSceneBar({
     title: shop?.nickname ? `游泳馆预约-${shop.nickname}` : '游泳馆预约',
     right: isManager ? (
@@ -41,9 +42,9 @@ export function SwimHomeScreen() {
       <LoadedView store={desk} isEmpty={!shop} empty="暂无泳池信息">
         {shop &&
           (tab === 0 ? (
-            <TodayTab key={shop.id} shop={shop} />
+            <TodayTab key={`${shop.id} ${today}`} shop={shop} />
           ) : (
-            <DaysTab shop={shop} date={date} onChange={setDate} />
+            <DaysTab shop={shop} date={date ?? today} onChange={setDate} />
           ))}
       </LoadedView>
     </View>
