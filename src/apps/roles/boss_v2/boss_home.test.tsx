@@ -32,6 +32,25 @@ test('a failed request leaves its own card, which can be tried again', async () 
   await seen('8,123');
 });
 
+test('at night the home shows what was sold since the phone was put away at noon', async () => {
+  let [mall, all] = [3456, 8123];
+  await open({
+    answers: {
+      'GET /super_data/global/daily_summary.json': () => ({ today: { uv: 12, total_sales: mall } }),
+      [sales]: () => ({ total_sales: all }),
+    },
+  });
+  await seen(/^今日12会员.*3,456元$/);
+  await seen('8,123');
+  changeAppState('background');
+  [mall, all] = [4567, 9234];
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * 3600 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+  changeAppState('active');
+  await seen(/^今日12会员.*4,567元$/);
+  await seen('9,234');
+});
+
 test.each(['was closed meanwhile', 'stood open overnight'])(
   'what was sold before the home %s is not shown as today’s',
   async (what) => {

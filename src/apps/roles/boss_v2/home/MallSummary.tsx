@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useLateRefresh } from '#components/loading/LoadedView.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { notice } from '#features/boss_home/home_figures.ts';
@@ -9,10 +10,11 @@ import { useLoaded } from '#store/hooks.ts';
 
 /** What the online mall sold today and yesterday, in turn. */
 export function MallSummary() {
-  const { loading, result } = useLoaded(notice, {});
-  const { today, yesterday } = result;
+  const store = useLoaded(notice, {});
+  useLateRefresh(store);
+  const { today, yesterday } = store.result;
   // What stands below doesn't move when it comes.
-  if (!today) return loading ? <View style={local.line} /> : null;
+  if (!today) return store.loading ? <View style={local.line} /> : null;
   return (
     <Swiper
       vertical
