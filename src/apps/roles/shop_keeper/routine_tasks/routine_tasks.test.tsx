@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { ComponentProps } from 'react';
 import { useDispatch } from 'react-redux';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
@@ -62,6 +62,18 @@ async function confirm(question: string) {
   await seen(question);
   await press('确定');
 }
+
+test('who finds yesterday’s task open in the morning is led to that of today', async () => {
+  await open(MORNING);
+  changeAppState('background');
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${day(1)}T08:30:00`) });
+  onTestFinished(() => void vi.useRealTimers());
+  changeAppState('active');
+  await seen(/^这是12月23日的“早班开店准备”/);
+  await press('继续处理');
+  await person('何嘉怡').click();
+  await seen(/^实到 1 人$/);
+});
 
 test('a task is carried out from the first step until it is submitted', async () => {
   const { sent, task } = await open(MORNING);
