@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
@@ -180,6 +181,17 @@ test('a split that arrived without an answer is its user’s own, also after a r
   await expect.element(cells.first()).toHaveTextContent('765');
   await confirm();
   await seen('更新成功!');
+});
+
+test('who left the targets open last month sees those of this one', async () => {
+  playHost({ user: 'keeper' });
+  await openMiniApp('TargetAssignApp');
+  await seen(/^本月门店目标已分到门店/);
+  changeAppState('background');
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 2, 9) });
+  onTestFinished(() => void vi.useRealTimers());
+  changeAppState('active');
+  await seen(/^本月门店目标还未分到该门店/);
 });
 
 test("a shop's targets that come late aren't saved for another", async () => {

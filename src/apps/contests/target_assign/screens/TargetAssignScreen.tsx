@@ -5,15 +5,23 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { useLaunch } from '#shell/launch.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useLateReturn } from '#shell/router/use_today.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { managedShops, monthTarget } from '../store/month_target';
 import { type SplitDrafts, SplitForm } from './SplitForm';
+
+const thisMonth = () => dayjs().format('YYYYMM');
 
 /** For the shop of the link, or for those that the user manages. */
 export function TargetAssignScreen() {
   const { shop } = useLaunch().params;
   // A split that goes on past midnight stays that of its month.
-  const [year_month] = useState(() => dayjs().format('YYYYMM'));
+  const [year_month] = useState(thisMonth);
+  const router = useRouter();
+  useLateReturn(() => {
+    if (year_month !== thisMonth()) router.leave(() => router.replace('home'));
+  });
   const drafts: SplitDrafts | undefined = useTypedDrafts('typed_split', [year_month, shop?.id]);
   if (!drafts) return null;
   const typing = { year_month, drafts };
