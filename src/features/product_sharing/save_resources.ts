@@ -2,7 +2,6 @@ import { call, put, take } from 'redux-saga/effects';
 import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { reportDone } from '#shell/services/report_done.ts';
 import { actionGroup, fields, none } from '#store/actions.ts';
 import { flag, type Id, ifTold, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -12,10 +11,10 @@ import { slice } from '#store/slices.ts';
 import { closingPicture, openingPicture } from './album_frames';
 import {
   isVideoTask,
-  ProductSharingTaskApi,
   type ProductSharingTaskImage,
   type ProductSharingTaskRecord,
   productSharingTasksPart,
+  reportCheckIn,
   shareText,
   taskOf,
 } from './product_sharing_tasks';
@@ -107,13 +106,6 @@ async function saveEntry(image: ProductSharingTaskImage, record: ProductSharingT
   await Clipboard.copy(shareText(record));
 }
 
-/** Counts the check-in. */
-const startTask = ({ id }: ProductSharingTaskRecord) =>
-  reportDone(
-    () => ProductSharingTaskApi.start({ id }),
-    '素材已保存，但打卡没有登记成功，请检查网络后重试。',
-  );
-
 function filesOf(record: ProductSharingTaskRecord): (ProductSharingTaskImage | string)[] {
   const { images } = taskOf(record);
   if (isVideoTask(record)) return images;
@@ -138,7 +130,7 @@ function* saveResources(record: ProductSharingTaskRecord): Steps {
     Notification.alert({ message: error, okText: '确认' });
     return;
   }
-  void startTask(record);
+  void reportCheckIn({ id: record.id });
   yield put(SaveResourcesAction.saveProductSharingTaskResourcesDone());
 }
 

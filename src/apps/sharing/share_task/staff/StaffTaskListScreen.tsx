@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Marked } from '#apps/sharing/Marked.tsx';
@@ -13,6 +13,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { getMiniProgramUserName } from '#features/share_tasks/mini_program.ts';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
+import { reportShare } from '#features/share_tasks/share_payload.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -64,9 +65,10 @@ export function StaffTaskListScreen() {
     else load();
   }, [state]);
 
-  const [shares, setShares] = useState(0);
+  const [shares, countShare] = useReducer((count: number) => count + 1, 0);
   useLoad(() => {
     if (shares) refresh();
+    else void reportShare.sendLeft().then((isCounted) => isCounted && countShare());
   }, [shares]);
 
   const reason = useRef<NotSharedReasonPopupRef>(null);
@@ -75,11 +77,7 @@ export function StaffTaskListScreen() {
       ({ item }: { item: StaffShareTask }) => (
         <>
           <GroupHead task={item} onAsk={() => reason.current?.show()} />
-          <StaffTaskCard
-            task={item}
-            state={state}
-            onShared={() => setShares((before) => before + 1)}
-          />
+          <StaffTaskCard task={item} state={state} onShared={countShare} />
         </>
       ),
     [state],

@@ -3,7 +3,16 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { day } from '#host/backend/chance.ts';
-import { holdRequests, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { closeMiniApp } from '#host/browser/play_host.ts';
+import {
+  answerWith,
+  holdRequests,
+  offline,
+  openMiniApp,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { type StaffTaskState, taskTip } from './task_tip';
 
 const reward = { enable_reward: true, reward_config: { condition: 10, amount: 500 } };
@@ -61,6 +70,20 @@ test('a task moves to the shared ones once its share counts, however late that i
   count();
   await expect.element(page.getByText(/个任务待分享/)).not.toBeInTheDocument();
   await seen('已分享任务');
+});
+
+test('a share that had no network to be counted by counts once the tasks are opened again', async () => {
+  const { backend } = playHost({ user: 'guide' });
+  answerWith(backend, /\/share\.json$/, () => offline, 2);
+  await openMiniApp('ShareTaskApp');
+  await page.getByRole('button', { name: '去分享' }).first().click();
+  await press('保存图片');
+  await seen(/没有登记成功/);
+  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click();
+  closeMiniApp();
+  await openMiniApp('ShareTaskApp');
+  await seen('已分享任务');
+  await expect.element(page.getByText(/个任务待分享/)).not.toBeInTheDocument();
 });
 
 test('staff are reminded of a new task until they share it, and only those of its shops', async () => {
