@@ -11,6 +11,7 @@ import {
 } from 'react';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
+import { useLateReturn } from '#shell/router/use_today.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { describeFailure } from '../loading/Indicator';
@@ -65,6 +66,8 @@ export function PagedList<Row>({
   const { records, loading, refreshing, loadingMore, error, failed } = store;
   const count = records?.length ?? 0;
   const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records, keyExtractor]);
+  // Others have gone on meanwhile.
+  useLateReturn(() => refresh?.());
   const [hasEnd, setEnd] = useState(false);
   const isPulled = useRef(false);
   const endPull = useEffectEvent(() => {

@@ -83,7 +83,7 @@ function refreshAll(stores: Refreshed[]) {
   for (const { reload, refresh = reload } of stores) refresh();
 }
 
-/** The same for what stays open while the phone is put away for long, or overnight. */
+/** The same for what stays open while the phone is put away for long, or overnight. Lists do so themselves. */
 export const useLateRefresh = (...stores: Refreshed[]) => useLateReturn(() => refreshAll(stores));
 
 const local = StyleSheet.create({

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
@@ -68,6 +69,18 @@ test('a memo that was being written when the phone ended the program stands ther
   await press('离开');
   await press('新建备忘项');
   await expect.element(text).toHaveValue('');
+});
+
+test('the early shift finds what the late one has written, though the memos stood open overnight', async () => {
+  const { backend } = await open();
+  changeAppState('background');
+  const record = { shop_id: 101, text: MEMO, images: [] };
+  const path = '/normalization/memorandum_records.json';
+  await backend.request({ method: 'POST', path, body: { record } });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 12 * 3600 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+  changeAppState('active');
+  await seen(MEMO);
 });
 
 test('a list that was scrolled shows the new memo', async () => {

@@ -8,7 +8,6 @@ import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { TradeCard } from '#apps/cashier/TradeCard.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { useLateRefresh } from '#components/loading/LoadedView.tsx';
 import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -34,7 +33,6 @@ export function TradeHistoryScreen() {
       scope: staff.isBoss ? 'retailer' : 'staff',
     },
   );
-  useLateRefresh(store);
   const drawTrade = useCallback(
     ({ item }: { item: BigOrderTrade }) => (
       <TradeRow

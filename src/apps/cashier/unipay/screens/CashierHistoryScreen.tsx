@@ -9,7 +9,6 @@ import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { formatCollected } from '#apps/cashier/trades/amounts.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { useLateRefresh } from '#components/loading/LoadedView.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
@@ -31,7 +30,6 @@ export function CashierHistoryScreen() {
   const [day, setDay] = useState(() => new Date());
   const date = dayjs(day).format('YYYYMMDD');
   const store = useLoaded(trades, currentShop && { date, identity });
-  useLateRefresh(store);
   return (
     <View style={local.page}>
       <ShopHeader />

@@ -9,7 +9,6 @@ import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { TradeCard } from '#apps/cashier/TradeCard.tsx';
 import { formatTradeStatus } from '#apps/cashier/trade_status.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { useLateRefresh } from '#components/loading/LoadedView.tsx';
 import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -27,7 +26,6 @@ export function InstalmentTradeHistoryScreen() {
   const router = useRouter();
   const asked = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };
   const store = useLoaded(instalmentTrades, currentShop && asked);
-  useLateRefresh(store);
   const shopName = currentShop?.name;
   const drawTrade = useCallback(
     ({ item }: { item: ListedTrade }) => (

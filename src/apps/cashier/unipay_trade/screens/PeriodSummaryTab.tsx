@@ -4,7 +4,6 @@ import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { useLateRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatFen, formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -29,7 +28,6 @@ export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSumma
   const store = useLoaded(trades, { mode, shopCode });
   // A refund or a verification may have changed the sums.
   useSceneReturn(store.refresh);
-  useLateRefresh(store);
   const openBill = useSteady(onBill);
   const drawPeriod = useCallback(
     ({ item }: { item: TradeSummary }) => (

@@ -9,7 +9,6 @@ import { formatCollected } from '#apps/cashier/trades/amounts.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { useLateRefresh } from '#components/loading/LoadedView.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -43,7 +42,6 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
   const shopCode = currentShop?.code ?? '';
   const asked = { keywords, shopCode, receiptType, beginDate, endDate };
   const store = useLoaded(receipts, !!currentShop && asked);
-  useLateRefresh(store);
   const drawTrade = useCallback(
     ({ item }: { item: TradeLogRecord }) =>
       isNormal ? <TradeRow trade={item} /> : <FailedTrade trade={item} />,
