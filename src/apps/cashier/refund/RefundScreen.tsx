@@ -17,6 +17,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
+import { useLateReturn } from '#shell/router/use_today.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -94,11 +95,16 @@ interface SearchedOrderProps {
 function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderProps) {
   const { loading, refreshing, error, result, refunds } = state;
   const dispatch = useDispatch();
+  const ownRefund = result && refunds[result.trade_no];
+  const refresh = () => dispatch(OrderAction.refreshOrder(searched));
+  const look = () => {
+    if (ownRefund !== 'sending' && !refreshing) refresh();
+  };
+  // A refund that was under way in the evening may have failed by the morning.
+  useLateReturn(look);
   if (loading) return <LoadingView />;
 
-  const ownRefund = result && refunds[result.trade_no];
   const isRefunding = ownRefund === 'sending' || (!!ownRefund && refreshing);
-  const refresh = () => dispatch(OrderAction.refreshOrder(searched));
   const reload = () => dispatch(OrderAction.loadOrder(searched));
   const refund = async ({ trade_no, lostAt, amount }: RefundOrder) => {
     const time = Formatter.formatDateTime(lostAt, 'MM-DD HH:mm');
@@ -158,14 +164,7 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
   return (
     <ScrollView
       style={local.page}
-      refreshControl={
-        <RefreshControl
-          refreshing={refreshing}
-          onRefresh={() => {
-            if (ownRefund !== 'sending' && !refreshing) refresh();
-          }}
-        />
-      }
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={look} />}
     >
       {drawPage()}
       {!!error && !!result && ownRefund !== 'failed' && !refreshing && (

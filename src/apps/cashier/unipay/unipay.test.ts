@@ -654,14 +654,14 @@ test('who may have paid for the same is asked about, though it costs something e
 async function refundUnbooked(which: number, answer: () => unknown) {
   const all = tradesOf(playHost().backend.db).filter((one) => one.result_status === 'S');
   const paid = all[which]!;
-  const { requests } = playHost({
+  const { backend, requests } = playHost({
     screen: { scan: async () => ({ cancelled: false, text: paid.financial_order_no }) },
     answers: { 'PUT /api/unipay_backend/trade/:number/refund.json': answer },
   });
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('智慧收银扫码退');
   await press('确认退款');
-  return { requests, order: paid.financial_order_no };
+  return { backend, requests, order: paid.financial_order_no };
 }
 
 test('a refund whose page was left meanwhile is told', async () => {
@@ -699,6 +699,17 @@ test('a refund that was accepted is told, and not offered again by a late record
   await expect.poll(() => sent(requests, /GET .*trade_status/).length).toBeGreaterThan(2);
   await seen('退款中');
   await expect.element(page.getByText('确认退款')).not.toBeInTheDocument();
+});
+
+test('a refund that has failed overnight no longer reads as under way in the morning', async () => {
+  const { backend, order } = await refundUnbooked(6, () => ({}));
+  await seen('退款中');
+  changeAppState('background');
+  passHours(13);
+  const refunded = tradesOf(backend.db).find((one) => one.financial_order_no === order)!;
+  Object.assign(refunded, { refund_status: 'F', refund_financial_order_no: 'RF2' });
+  changeAppState('active');
+  await seen(/^退款失败¥/);
 });
 
 test('a refund that the records don’t show yet isn’t offered to a colleague either', async () => {
