@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { cardOf } from '#host/backend/areas/cycle_bills.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { changeAppState } from '#host/browser/app_state.ts';
+import { changeAnswers, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 
 const lookup = 'GET /api/finance_account/api/velora/:org';
@@ -38,6 +39,24 @@ test('an account number never stands under another name, while the next one load
     await glance();
   }
 });
+
+test.each(['CompanyBillApp', 'OwnerBillApp'])(
+  'who comes back to %s the next day reads what is left of a debt that a colleague has paid off',
+  async (app) => {
+    const { backend } = playHost();
+    await openMiniApp(app);
+    const debt = page.getByText(/^当前剩余应还：/).first();
+    await expect.element(debt).toBeVisible();
+    changeAppState('background');
+    changeAnswers(backend, /bills(\/\d+)?\.json/, (answer) => {
+      for (const one of answer.records ?? [answer]) one.repayment_price = 1234;
+    });
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 3600 * 1000 });
+    onTestFinished(() => void vi.useRealTimers());
+    changeAppState('active');
+    await expect.element(debt).toHaveTextContent('¥12.34');
+  },
+);
 
 test('the lines, the sums and the spreadsheet are those of the bill that was chosen last', async () => {
   const { calls, requests, arrive } = playMoody((asked) =>

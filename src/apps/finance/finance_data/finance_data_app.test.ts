@@ -6,6 +6,7 @@ import { creditOf } from '#host/backend/areas/credit.ts';
 import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
 import type { BackendRequest } from '#host/backend/index.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
@@ -216,6 +217,25 @@ test('what is to be repaid is filled in to the fen', async () => {
   expect(requests.find(({ method }) => method === 'POST')?.body).toMatchObject({
     amount: dueOf(backend.db, owner).amount,
   });
+});
+
+test('who comes back to the page reads what is left after the transfer of a colleague, and that record', async () => {
+  at('14:00:00');
+  const { backend } = playHost();
+  const { name } = creditOf(backend.db).owners[0]!;
+  await openMiniApp('FinanceDataApp', { type: 'home' });
+  await press('未及时回款明细');
+  await press(`${name}去还款`);
+  await seen('最近提交记录：');
+  changeAppState('background');
+  changeAnswers(backend, /need_repay_amount/, ({ details }) => {
+    for (const one of details) one.need_repay_amount = 1234;
+  });
+  payRecordsOf(backend.db)[0]!.operator = '王海燕';
+  at('17:00:00');
+  changeAppState('active');
+  await seen(/^还款金额：￥12.34$/);
+  await seen(/王海燕/);
 });
 
 test('nobody is led to the account of somebody else where his own was not told', async () => {

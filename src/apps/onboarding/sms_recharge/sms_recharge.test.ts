@@ -1,7 +1,8 @@
 import { DeviceEventEmitter } from 'react-native';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { getClearanceValue } from './screens/UsageBarChart';
 
@@ -45,6 +46,19 @@ test('a recharge that turns out to be paid only at the next one stands in the ba
   await press('确定');
   await back.last().click();
   await seen((before + 5000).toLocaleString('en'));
+});
+
+test('who comes back after hours reads what a colleague has bought meanwhile', async () => {
+  let sms_count = 12;
+  playHost({ answers: { [allowance]: () => ({ sms_count }) } });
+  await openMiniApp('NoteRechargeApp');
+  await seen('12');
+  changeAppState('background');
+  sms_count = 5012;
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * 3600 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+  changeAppState('active');
+  await seen('5,012');
 });
 
 test('what was left before a recharge never shows after it, and is asked for again', async () => {

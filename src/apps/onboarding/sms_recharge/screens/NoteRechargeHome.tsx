@@ -6,7 +6,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView, useLateRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -54,6 +54,8 @@ function NoteRechargeHome() {
   const asked = { org_code: org.code };
   const allowance = useLoaded(noteAllowance, asked);
   const refresh = () => dispatch(NoteRechargeAction.refreshSearchAllowance(asked));
+  // A colleague may have bought some since.
+  useLateRefresh({ ...allowance, refresh });
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
   const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice(mine);
