@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, loseContact, playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -63,6 +64,19 @@ test.each([
   await expect.element(page.getByText(refusal)).toBeVisible();
   await press('知道了');
   await expect.element(field('A店')).toHaveValue(highest);
+});
+
+test('what stood open since last month is about the new one, and what was typed stays with its month', async () => {
+  open();
+  await field('A店').fill('1200');
+  changeAppState('background');
+  vi.setSystemTime(new Date('2024-02-02T09:00:00'));
+  changeAppState('active');
+  await seen('2月销售目标');
+  await expect.element(field('A店')).toHaveValue('900');
+  await page.getByText('上月', { exact: true }).click();
+  await seen('1月销售目标');
+  await expect.element(field('A店')).toHaveValue('1200');
 });
 
 test('the quick setting raises or lowers what the shops reached; it can be taken back', async () => {

@@ -23,6 +23,7 @@ import { useSteady } from '#shell/common/use_steady.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useKept, useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { useLateReturn } from '#shell/router/use_today.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
@@ -123,6 +124,8 @@ function Targets({ typed, hold }: TypedDrafts<Draft>) {
     const all = allShown();
     return all.find((one) => typed[subjectOf(one)]) ?? all[0]!;
   });
+  // What was typed stays with its month.
+  useLateReturn(() => setShown((last) => ({ ...last, month: monthsAgo(last.monthsBack) })));
   const quickSetting = useRef<PopupRef>(null);
 
   const { kind, month } = shown;
