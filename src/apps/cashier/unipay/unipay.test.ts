@@ -152,6 +152,8 @@ test('nobody goes back from a charge before it can be cancelled', async () => {
   await glance();
   await seen('支付中, 请稍后');
   arrive();
+  // The phone's clock was wrong, and is put right.
+  passHours(-12);
   await seen('取消交易');
   await press('取消交易');
   await seen('交易已取消');
