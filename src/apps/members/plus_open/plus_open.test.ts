@@ -8,6 +8,7 @@ import { areas } from '#host/browser/mini_apps.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
+  changeAnswers,
   glance,
   holdWaits,
   loseContact,
@@ -606,6 +607,22 @@ test('what was corrected for a customer stays with him while another phone is se
   await press('升级并代开PLUS会员');
   await seen('开通成功');
   expect(sent()[0]).toMatchObject({ obj: { name: '小新', sex: '2' } });
+});
+
+test('what was corrected for a customer without a number shows with no other one', async () => {
+  const { backend, member } = await open();
+  changeAnswers(backend, /search_member_by_phone/, (customer) => {
+    Object.assign(customer, { channel: 'offline', member_no: '' });
+  });
+  await search(OFFLINE);
+  await press('修订会员信息');
+  await page.getByRole('textbox', { name: '姓名' }).fill('小新');
+  await page.getByRole('radio', { name: '女宝宝' }).click();
+  await press('确认');
+  await search(ONLINE);
+  await seen(`姓名：${member(ONLINE).name}`);
+  await search(OFFLINE);
+  await seen('姓名：小新');
 });
 
 test('what was corrected for a customer goes to nobody who has his phone by now', async () => {

@@ -57,7 +57,7 @@ interface Corrected {
 }
 const uncorrected: Corrected = { found: null, corrections: {} };
 
-const keyOf = (found: MemberByPhone | null) => String(found?.member_no ?? found?.phone);
+const keyOf = (found: MemberByPhone | null) => String(found?.member_no || found?.phone);
 
 export const correctionOf = ({ found, corrections }: Corrected): Correction =>
   corrections[keyOf(found)] ?? { corrected: {}, replaced: {} };
