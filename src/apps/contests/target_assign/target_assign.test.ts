@@ -128,7 +128,7 @@ test('what was typed stays with its shop, and is replaced or left only by who ag
   await press('下一家门店');
   await expect.element(cells.first()).not.toHaveTextContent('4321');
   await press('返回');
-  await seen(/店的指标还没有保存，确定离开？$/);
+  await seen(/店12月的指标还没有保存，确定离开？$/);
   expect(calls).not.toContainEqual(['back']);
   await press('离开');
   await expect.poll(() => calls).toContainEqual(['back']);

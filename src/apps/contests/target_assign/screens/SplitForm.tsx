@@ -77,7 +77,8 @@ export function SplitForm({ shop, target: loaded, asked, store, drafts }: SplitF
   const isTyped = hasTyped(guides, target);
   useUnsaved(
     isOpen && (isTyped || isTakenBack(before)),
-    `${shop.name ?? shop.nickname ?? '门店'}的指标`,
+    // On another day he may be asked as he comes back, and the month may have ended.
+    `${shop.name ?? shop.nickname ?? '门店'}${Number(asked.year_month.slice(4))}月的指标`,
   );
   const [choose] = useOnce(async (next: SplitMode) => {
     const question = { message: '您填写的导购目标将被替换，是否继续？', okText: '替换' };
