@@ -227,6 +227,7 @@ test('who comes back to the page reads what is left after the transfer of a coll
   await press('未及时回款明细');
   await press(`${name}去还款`);
   await seen('最近提交记录：');
+  await press('提交打款记录');
   changeAppState('background');
   changeAnswers(backend, /need_repay_amount/, ({ details }) => {
     for (const one of details) one.need_repay_amount = 1234;
@@ -236,6 +237,8 @@ test('who comes back to the page reads what is left after the transfer of a coll
   changeAppState('active');
   await seen(/^还款金额：￥12.34$/);
   await seen(/王海燕/);
+  await press('填充需还金额');
+  await expect.element(page.getByLabelText('打款金额')).toHaveValue('12.34');
 });
 
 test('nobody is led to the account of somebody else where his own was not told', async () => {

@@ -100,7 +100,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
             <LoadedView store={recent} style={local.waiting}>
               {({ records }) => <RecentRecords records={records} />}
             </LoadedView>
-            <PaymentRecordForm ref={form} isOpen={checkWindow} />
+            <PaymentRecordForm ref={form} isOpen={checkWindow} owed={person?.need_repay_amount} />
           </ScrollView>
         );
       }}

@@ -18,10 +18,12 @@ interface PaymentRecordFormProps {
   ref: Ref<PaymentRecordFormRef>;
   /** Whether this is a time for repayments. */
   isOpen: () => boolean;
+  /** What is to be repaid by now: a colleague may have transferred it since the form was opened. */
+  owed?: number;
 }
 
 /** Takes down what was transferred for a legal person. What was typed outlives a cancelled form. */
-export function PaymentRecordForm({ ref, isOpen }: PaymentRecordFormProps) {
+export function PaymentRecordForm({ ref, isOpen, owed }: PaymentRecordFormProps) {
   const { org, name } = useLaunch().staff;
   const { width } = useWindowDimensions();
   /** Another one each time: after a lost answer the next transfer may be of the same amount. */
@@ -77,7 +79,7 @@ export function PaymentRecordForm({ ref, isOpen }: PaymentRecordFormProps) {
         textStyle={local.link}
         text="填充需还金额"
         style={local.fill}
-        onPress={() => setAmount(person?.need_repay_amount ?? null)}
+        onPress={() => setAmount(owed ?? null)}
       />
       <View style={local.buttons}>
         <Button
