@@ -119,6 +119,19 @@ test.each([
   },
 );
 
+test('a till that lay under another cashier app goes on with the shop that was chosen there', async () => {
+  playHost({ user: 'manager' });
+  await openMiniApp('UniPayApp');
+  await expect.element(shop()).toBeVisible();
+  await openMiniApp('CustomerRetainApp');
+  await seen('活动商品');
+  await shop().last().click();
+  await press('禾贝江南店');
+  await glance();
+  closeMiniApp();
+  await expect.element(shop()).toHaveTextContent('禾贝江南店');
+});
+
 test('a history that stood open overnight leads on to today', async () => {
   playHost();
   await openMiniApp('UniPayApp');

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
-import { ShownContext } from '#shell/router/hooks.tsx';
+import { RouterContext, ShownContext } from '#shell/router/hooks.tsx';
 import { formatToday, useToday } from '#shell/router/use_today.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, none } from '#store/actions.ts';
@@ -68,9 +68,14 @@ export function useCollectingShop() {
     setRecalledOn(today);
   });
   const hasShops = all.length > 0;
+  const stack = useContext(RouterContext);
   useEffect(() => {
-    if (hasShops) void recallShop(today);
-  }, [hasShops, today]);
+    if (!hasShops) return;
+    const recall = () => void recallShop(today);
+    recall();
+    // Another cashier app may have lain over this one, and collected for another shop.
+    return stack?.onReturn(recall);
+  }, [hasShops, today, stack]);
 
   const isAsking = useRef(false);
   useEffect(() => {
