@@ -250,17 +250,15 @@ test('a refused cancel leaves the code to the buyer; another one is asked about 
   expect(created()).toHaveLength(1);
 });
 
-test('before the code on the screen is given up, what else is still open is asked about', async () => {
+test('before the code on the screen is given up, what else the buyer can still pay is asked about', async () => {
   const { answers } = playSlowBuyer();
   const { created, calls } = await open({ answers, codes: [`${WECHAT_CODE}1`] });
-  for (const mobile of ['13900000021', '13900000022']) {
-    await fill(mobile);
-    await collect('支付宝一次性支付');
-    if (mobile.endsWith('2')) break;
-    await seen('请顾客用支付宝扫描二维码付款');
-    await press('返回');
-    await glance();
-  }
+  await fill('13900000021');
+  await collect('支付宝一次性支付');
+  await seen('请顾客用支付宝扫描二维码付款');
+  await press('返回');
+  await glance();
+  await collect();
   await press('再收一笔');
   await press('改扫顾客微信付款码');
   await seen(/13900000021\n之前的¥3,216.00还在收款中/);
@@ -673,6 +671,23 @@ test('what a second code has paid isn’t taken for what became of the first', a
   expect(charges).toBe(2);
   const spoken = calls.filter(([ability]) => ability === 'speak').map(([, text]) => text);
   expect(spoken).toEqual(['请扫描付款码', '请扫描付款码', '支付成功']);
+});
+
+test('a code that was left is asked about before the next order, not before each one after it', async () => {
+  const { created } = await open();
+  for (const mobile of ['13800000004', '13800000001', '13900000031']) {
+    await fill(mobile);
+    await collect('支付宝一次性支付');
+    if (mobile === '13800000001') {
+      await press('再收一笔');
+      await press('完成');
+    } else {
+      await seen('请顾客用支付宝扫描二维码付款');
+      await press('返回');
+    }
+    await glance();
+  }
+  expect(created()).toHaveLength(3);
 });
 
 test('of several open payments that of the same buyer is named as well', async () => {

@@ -20,16 +20,6 @@ import {
   sceneOf,
 } from './payments';
 
-interface CollectOptions<Order> {
-  /** Buyers follow one another quickly: the newest trade of the kind is nothing to ask about by itself. */
-  isQuick?: boolean;
-  /**
-   * The buyer, or what he buys: trades of the same may be for the same buyer, whatever it costs by now. Otherwise the
-   * amount tells which may be.
-   */
-  subjectOf?: (order: Order) => string;
-}
-
 interface Wanted<Order> extends Pick<Collection<Order>, 'order' | 'amount'> {
   /** A payment that is given up for it first. */
   inPlaceOf?: string;
@@ -40,12 +30,10 @@ const describe = (payment: Payment) =>
 
 /**
  * For the button that collects: what the same buyer can still pay, or has paid while only a passing notice said so, is
- * asked about first, all at once.
+ * asked about first, all at once. `subjectOf` names the buyer, or what he buys: trades of the same may be for the same
+ * buyer, whatever it costs by now. Otherwise the amount tells which may be.
  */
-export function useCollect<Order>(
-  kind: string,
-  { isQuick, subjectOf }: CollectOptions<Order> = {},
-) {
+export function useCollect<Order>(kind: string, subjectOf?: (order: Order) => string) {
   const store = useStore<{ pay: PayStates<Order> }>();
   const dispatch = useDispatch();
   const router = useRouter();
@@ -66,12 +54,11 @@ export function useCollect<Order>(
   function earlierOnes({ order, amount, inPlaceOf }: Wanted<Order>) {
     const { last, payments } = store.getState().pay;
     const all = payments.filter((one) => (isOpen(one) || isNews(one)) && one.payment !== inPlaceOf);
-    const newest = all.findLast((one) => !isQuick && one.kind === kind && isOpen(one));
     const isAlike = (one: Payment<Order>) =>
       subjectOf && one.kind === kind
         ? subjectOf(one.order) === subjectOf(order)
         : one.amount === amount;
-    return all.filter((one) => one.payment === last || one === newest || isAlike(one));
+    return all.filter((one) => one.payment === last || isAlike(one));
   }
 
   /** The page of a payment that has ended gives way: who comes back to it would take that for the end of this one. */

@@ -37,9 +37,7 @@ import { BigOrderResult } from './BigOrderResult';
  * `change` gets what has changed since the order was prepared.
  */
 export function useBigOrders(change?: (actions: AnyAction[]) => void) {
-  const collect = useCollect(BIG_ORDER, {
-    subjectOf: ({ member_mobile }: TradeRequest) => member_mobile,
-  });
+  const collect = useCollect(BIG_ORDER, ({ member_mobile }: TradeRequest) => member_mobile);
   const here = useHere();
   const store = useStore<{ pay: PayStates<TradeRequest> }>();
   const [start, isAsking] = useOnce(

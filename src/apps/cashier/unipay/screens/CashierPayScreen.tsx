@@ -22,7 +22,7 @@ import type { CashierIdentity } from '../store/signed_request';
 import { TILL, type ToldTrade } from '../store/till';
 
 /** What the keypad and a further scan ask about first. */
-export const useTill = () => useCollect<CashierIdentity>(TILL, { isQuick: true });
+export const useTill = () => useCollect<CashierIdentity>(TILL);
 
 const till: PayWay = {
   title: '收款中',
