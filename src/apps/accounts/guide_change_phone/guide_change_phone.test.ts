@@ -133,6 +133,18 @@ test('a card that staff are still merging follows no guide, who keeps his phone'
   expect(await memberAt(present)).toBe('506');
 });
 
+test('a phone that became a customer’s while the question stood there is not the guide’s either', async () => {
+  const { backend, changes, other } = await open();
+  await check(FREE_PHONE);
+  await seen('修改后的会员号为：506');
+  const customer = { ...other, id: 1, name: '新会员', phone: FREE_PHONE, card_no: 'VIP1' };
+  backend.db.world.members.push(customer);
+  await button('确认').click();
+  await dismiss(/新手机号现在已有会员卡（新会员）.*没有提交/);
+  await expect.element(field).toHaveValue(FREE_PHONE);
+  expect(changes()).toEqual([]);
+});
+
 test.each([
   ['12345678901', '请输入正确的手机号码'],
   ['1361234567', '请输入正确的手机号码'],

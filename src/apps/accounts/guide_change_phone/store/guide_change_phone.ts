@@ -1,6 +1,5 @@
 import { put, select } from 'redux-saga/effects';
 import type { MemberChangeDetail, MemberInfo } from '#features/member_profiles/card_changes.ts';
-import { checkQueue } from '#features/member_profiles/queued_changes.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -26,6 +25,7 @@ import { clearedBy, recordSlice, slice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import {
   changeWord,
+  checkMembers,
   findMember,
   findOwnMember,
   findUnsentChange,
@@ -197,7 +197,7 @@ export const watchChangePhone = submitWorker({
   on: actions.changePhone,
   async call({ params, detail }) {
     // Before the guide has the new phone, and his member can't follow.
-    await checkQueue(detail);
+    await checkMembers(detail);
     return withMemory(params.id, params.new_phone, detail, () => changeGuidePhone(params));
   },
   done: ({ change }) => actions.changePhoneDone(change),

@@ -90,11 +90,16 @@ const ownNumberOf = ({ type, params }: MemberChangeDetail) =>
 /** What is queued is carried out within five minutes, and only then shows. */
 const CARRIED_OUT = 6 * 60 * 1000;
 
+/** Fails where the members are no longer as the guide has seen them, or about to change. */
+export async function checkMembers(detail: MemberChangeDetail) {
+  await checkCards(detail);
+  await checkQueue(detail);
+}
+
 const queueOnce = once({
   name: 'guide-member-change',
   async send(detail: MemberChangeDetail) {
-    await checkCards(detail);
-    await checkQueue(detail);
+    await checkMembers(detail);
     return queueMemberChange({ detail });
   },
   keyOf: ownNumberOf,
