@@ -231,6 +231,26 @@ test('after a failed save the next one leaves alone what others have set since',
   );
 });
 
+test('what was replaced never stands there again once a save has arrived', async () => {
+  const now = structuredClone(rows);
+  let isDown = false;
+  open('monthTarget', {
+    'GET /sales_breakdown/:org/targets.json': () => (isDown ? refuse(502, '') : now),
+    'PUT /sales_breakdown/:month/batch_update_targets.json'() {
+      now[0]!.value = 700;
+      isDown = true;
+      return {};
+    },
+  });
+  await field('A店').fill('700');
+  await press('保存设置');
+  await seen('重新加载');
+  await expect.element(field('A店')).not.toBeInTheDocument();
+  isDown = false;
+  await press('重新加载');
+  await expect.poll(targets).toEqual(['700', '80', '0']);
+});
+
 test('a target that a colleague has just set is replaced only by who has read it', async () => {
   const now = structuredClone(rows);
   const { requests } = open('monthTarget', {

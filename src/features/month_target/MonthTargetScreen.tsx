@@ -202,7 +202,7 @@ function Targets({ typed, hold }: TypedDrafts<Draft>) {
     if (!ending) return;
     // What was refused has changed nothing.
     const { isUnknown, isOutdated } = ending.error ?? { isUnknown: true };
-    setUnheard(!!ending.error?.isUnknown);
+    setUnheard(!!isUnknown);
     // Who has read what others have set may replace it.
     if (isOutdated) change(({ changes }) => ({ changes, replaced: {} }));
     if (isUnknown || isOutdated) load();
