@@ -6,19 +6,29 @@ import { ShownContext } from './hooks';
 
 export const formatToday = () => Formatter.formatDay(new Date());
 
-/** Which day it is for whoever sees the scene. The phone may lie there overnight with the program open. */
-export function useToday(): string {
+/**
+ * What `read` makes of the time for whoever sees the scene, and a look at the clock: the phone may lie there overnight with
+ * the program open.
+ */
+export function useClock<Value>(read: () => Value): [Value, look: () => Value] {
   const isShown = useContext(ShownContext);
-  const [today, setToday] = useState(formatToday);
+  const [seen, see] = useState(read);
+  const look = useSteady(() => {
+    const now = read();
+    see(now);
+    return now;
+  });
   useEffect(() => {
     if (!isShown) return;
-    const look = () => setToday(formatToday());
     look();
     const watch = AppState.addEventListener('change', look);
     return () => watch.remove();
   }, [isShown]);
-  return today;
+  return [seen, look];
 }
+
+/** Which day it is. */
+export const useToday = () => useClock(formatToday)[0];
 
 /** Who comes back after so long doesn't find things as he has left them. */
 const LONG_AWAY = 10 * 60 * 1000;

@@ -241,6 +241,24 @@ test('who comes back to the page reads what is left after the transfer of a coll
   await expect.element(page.getByLabelText('打款金额')).toHaveValue('12.34');
 });
 
+test('whether it is the time to repay is as it is now, however long ago the page was opened', async () => {
+  at('08:55:00');
+  const { backend } = playHost();
+  const { name } = creditOf(backend.db).owners[0]!;
+  await openMiniApp('FinanceDataApp', { type: 'home' });
+  await press('未及时回款明细');
+  await press(`${name}去还款`);
+  await seen(/请在9点之后再来此页面/);
+  changeAppState('background');
+  at('09:01:00');
+  changeAppState('active');
+  await seen(/^还款金额：/);
+  changeAppState('background');
+  at('08:00:00');
+  changeAppState('active');
+  await seen(/请在9点之后再来此页面/);
+});
+
 test('nobody is led to the account of somebody else where his own was not told', async () => {
   at('14:00:00');
   const { backend } = playHost();

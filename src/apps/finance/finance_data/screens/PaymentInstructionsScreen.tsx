@@ -52,7 +52,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
           <ScrollView
             style={styles.fullScreen}
             contentContainerStyle={local.content}
-            refreshControl={drawRefresh(summary)}
+            refreshControl={drawRefresh({ ...summary, refresh: reload })}
           >
             {canPay ? (
               <>
