@@ -222,6 +222,14 @@ export function holdWaits(length: number) {
   return end;
 }
 
+/** The phone is put away for so many hours, with the mini app open. */
+export function putAway(hours: number) {
+  changeAppState('background');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3600 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+  changeAppState('active');
+}
+
 /** After a dialog the next one keeps that long away. */
 const BETWEEN_ALERTS = DOUBLE_PRESS + 50;
 

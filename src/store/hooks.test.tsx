@@ -5,6 +5,8 @@ import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { SceneRouter } from '#frame/SceneRouter.tsx';
+import { putAway } from '#host/testing.tsx';
+import { useAsForm, useSceneReturn } from '#shell/router/hooks.tsx';
 import { SceneStack, scene } from '#shell/router/router.ts';
 import { actionGroup, none } from './actions';
 import { createMiniAppStore } from './create_store';
@@ -138,4 +140,68 @@ test('a screen that opens again does not begin with the figures of the last time
   await expect.poll(() => store.getState().sales.loaded).toBe(true);
   open('东店');
   await seen('东店：加载中');
+});
+
+test('who comes back after long reads what is true by now, asked for once, and till then what stood there', async () => {
+  const { store, open } = shops();
+  open('东店');
+  open('东店');
+  await expect.poll(() => asked.length).toBe(2);
+  asked[1]!.answer(10);
+  await expect.poll(() => store.getState().sales.loaded).toBe(true);
+  putAway(0.1);
+  expect(asked).toHaveLength(2);
+  putAway(1);
+  expect(asked).toHaveLength(3);
+  const both = page.getByText('东店：10', { exact: true });
+  await expect.poll(() => both.elements()).toHaveLength(2);
+  asked[2]!.fail();
+  await expect.poll(() => page.getByText('东店：10网络不给力').elements()).toHaveLength(2);
+  putAway(1);
+  asked[3]!.answer(11);
+  await expect.poll(() => page.getByText('东店：11', { exact: true }).elements()).toHaveLength(2);
+  expect(asked).toHaveLength(4);
+});
+
+test.each([
+  ['what the screen asks for again itself', 2, { asksItself: true }],
+  ['what a form rests on', 1, { isForm: true }],
+  ['what makes a choice', 1, { hasEffects: true }],
+])('after long under another scene, %s was asked for %i times in all', async (_, times, how) => {
+  const { store } = shops();
+  const { asksItself, isForm, hasEffects } = {
+    asksItself: false,
+    isForm: false,
+    hasEffects: false,
+    ...how,
+  };
+  const router = new SceneStack([
+    scene({
+      key: 'sales',
+      screen: function Figures() {
+        const { result, reload } = useLoaded({ ...sales, hasEffects }, '东店');
+        useSceneReturn(() => asksItself && reload());
+        useAsForm(isForm);
+        return <Text>{`东店：${result}`}</Text>;
+      },
+    }),
+  ]);
+  draw(
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <SceneRouter stack={router} />
+      </Provider>
+    </SafeAreaProvider>,
+  );
+  await expect.poll(() => asked.length).toBe(1);
+  asked[0]!.answer(10);
+  await seen('东店：10');
+  router.open(scene({ key: 'other', screen: () => <Text>说明</Text> }));
+  await seen('说明');
+  putAway(1);
+  expect(asked).toHaveLength(1);
+  router.back();
+  await seen('东店：10');
+  await expect.poll(() => page.getByText('说明').elements()).toEqual([]);
+  expect(asked).toHaveLength(times);
 });

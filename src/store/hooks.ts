@@ -4,7 +4,8 @@ import type { Reducer } from 'redux';
 import { sameButCallbacks } from '#shell/common/same_content.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
 import type { Failure } from '#shell/failure_text.ts';
-import { ShownContext } from '#shell/router/hooks.tsx';
+import { SceneContext, ShownContext } from '#shell/router/hooks.tsx';
+import { useLateReturn } from '#shell/router/use_today.ts';
 import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
 
@@ -19,8 +20,11 @@ export interface Loadable<State, Q> {
   /** The slice under its name. */
   reducers: Named<State>;
   load: (query: Q) => AnyAction;
+  refresh?: { type: string };
   /** Fields of the slice that don't come with what is loaded, but say how something goes now. */
   live?: readonly string[];
+  /** Its answer also chooses or makes something: it isn't asked for again after long. */
+  hasEffects?: boolean;
 }
 
 /** Reads a slice: `const { records } = useSlice(memos)`, or `useSlice({ memos })` where that is only a reducer. */
@@ -90,7 +94,8 @@ export interface Asking {
 
 /**
  * What was loaded for this very request: `const sales = useLoaded(dailySales, { shopCode, month })`. It is asked for
- * when the screen opens, when the request changes, and when the screen shows again after another has used the slice.
+ * when the screen opens, when the request changes, when the screen shows again after another has used the slice, and when
+ * it is seen again after long, unless it is a form.
  * What the slice holds for others never shows; what the user reads stays while it is asked for again, as by
  * `sales.reload()`, and the slice's `live` fields are always as they are now. Without a request it waits.
  */
@@ -101,7 +106,8 @@ export function useLoaded<State extends Loaded, Q>(
   const state = useSlice(loads);
   const dispatch = useDispatch();
   // Another mini app may have the same names: only what this store waits for is asked.
-  const { hears } = useStore() as MiniAppStore;
+  const { hears, getState } = useStore() as MiniAppStore;
+  const scene = useContext(SceneContext);
   const isShown = useContext(ShownContext);
   const wanted = useSame(query == null || query === false ? null : loads.load(query));
   const asked = useRef<AnyAction | null>(null);
@@ -127,6 +133,8 @@ export function useLoaded<State extends Loaded, Q>(
     if (wanted && isShown) open(isBack);
   }, [wanted, isShown]);
 
+  const [name, reducer] = Object.entries(loads.reducers)[0]!;
+  const { live = none, refresh: { type: refreshes } = {} } = loads;
   const latest = useRef(state);
   latest.current = state;
   const asking = useMemo((): Asking => {
@@ -134,7 +142,7 @@ export function useLoaded<State extends Loaded, Q>(
       const type = wanted?.type.replace(/^LOAD_/, `${kind}_`);
       return type !== wanted?.type && hears(type!) ? type : undefined;
     };
-    const refresh = typeOf('REFRESH');
+    const refresh = refreshes ?? typeOf('REFRESH');
     const ask = (type = wanted?.type) => {
       if (type && !isNew.current) dispatch({ ...wanted, type });
     };
@@ -148,10 +156,15 @@ export function useLoaded<State extends Loaded, Q>(
         if (loadMore && !isBusy) dispatch({ ...wanted, page: page + 1, type: loadMore });
       },
     };
-  }, [wanted, hears]);
+  }, [wanted, hears, refreshes]);
+  // Others have gone on meanwhile.
+  useLateReturn(() => {
+    const { loading, refreshing }: Loaded = getState()[name];
+    if (!isOwn || loading || refreshing || loads.hasEffects || scene?.isForm) return;
+    asking.refresh();
+    isNew.current = true;
+  });
   const before = read.current?.wanted === wanted ? read.current.state : null;
-  const reducer = Object.values(loads.reducers)[0]!;
-  const { live = none } = loads;
   return useMemo(() => {
     const shown = (): State => {
       if (isReadable || (isOwn && !before)) return state;

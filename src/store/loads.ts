@@ -70,6 +70,7 @@ export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   refresh: Asks<Q>;
   /** Fields of the slice that say how something goes now. */
   live?: readonly string[];
+  hasEffects?: boolean;
 }
 
 /** What its slice holds: `StateOf<typeof memos>`. */
@@ -91,6 +92,8 @@ interface Options<State, Answer, Q> {
   fail?: (error: RequestError, asked: { page?: number }) => unknown;
   /** Shown while it loads, not while it is renewed. */
   toast?: string;
+  /** Its answer also chooses or makes something: who comes back after long keeps what was chosen. */
+  hasEffects?: boolean;
 }
 
 type Known<Value, Otherwise> = unknown extends Value ? Otherwise : Value;
@@ -113,7 +116,7 @@ type RowIn<Group, F extends string, Answer> =
 type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
 
 interface GroupOptions<Group, F extends string, Answer, Size, State>
-  extends Pick<Options<State, Answer, unknown>, 'keepOnLoad' | 'as'>,
+  extends Pick<Options<State, Answer, unknown>, 'keepOnLoad' | 'as' | 'hasEffects'>,
     Omit<FeatureOptions<Group, F, Answer, Size>, 'call' | 'pageSize'> {
   /** Further handlers of the slice. */
   handlers?: Handlers<State, Group>;
@@ -141,6 +144,7 @@ interface AnyOptions {
   clearedBy?: AnyCreator;
   around?: (reducer: Sliced) => Sliced;
   live?: readonly string[];
+  hasEffects?: boolean;
 }
 type Call = (asked: never) => Promise<unknown>;
 type OfGroup = [ActionGroup, string, Call, AnyOptions?];
@@ -159,7 +163,8 @@ function ofGroup(
   call: Call,
   options: AnyOptions = {},
 ): Loads<object, unknown> {
-  const { as = lowerFirst(feature), clearedBy: clear, around = same, live, ...others } = options;
+  const { as = lowerFirst(feature), clearedBy: clear, around = same, ...others } = options;
+  const { live, hasEffects } = options;
   const reducer = (slice as MakesSlice)(actions, feature as never, others);
   const creators = actions as CheckedGroup;
   const load = creators[`load${feature}`]!;
@@ -169,6 +174,7 @@ function ofGroup(
     load,
     refresh,
     live,
+    hasEffects,
     reducers: {
       [as]: around(clear ? clearedBy(clear, reducer, [load, search, refresh]) : reducer),
     },

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { useRest, useRouter } from '#shell/router/hooks.tsx';
+import { useAsForm, useRest, useRouter } from '#shell/router/hooks.tsx';
 import type { RequestError } from '#shell/services/http.ts';
 import type { AnyAction } from './actions';
 import { type Ending, submitted } from './submit';
@@ -36,6 +36,7 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
   // The state is known at the next draw only, and a second press may come before it.
   const isBusy = useRef(false);
   useRest(isSaving);
+  useAsForm(!stay);
   const make = typeof what === 'function' ? what : what.send;
   const save = async (...args: Args) => {
     if (isBusy.current) return undefined;

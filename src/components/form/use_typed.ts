@@ -2,7 +2,7 @@ import { useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from
 import { noop } from '#shell/common/noop.ts';
 import { ownerOf, useLaunch } from '#shell/launch.ts';
 import { presentOwner } from '#shell/present_launch.ts';
-import { SceneContext, useIsResting } from '#shell/router/hooks.tsx';
+import { SceneContext, useAsForm, useIsResting } from '#shell/router/hooks.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
 import { journal } from '#store/journal.ts';
@@ -37,6 +37,7 @@ export function useTyped<Typed>(
   const [typed, setTyped] = useState<Typed>();
   // A picture may join a form that was sent or left: what was kept then would come back.
   const isOver = useRef(false);
+  useAsForm();
   useLoad(() => {
     const open = async () => {
       const { typed: found = empty } = (await kept.find(about).catch(noop)) ?? {};

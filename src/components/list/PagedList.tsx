@@ -66,8 +66,8 @@ export function PagedList<Row>({
   const { records, loading, refreshing, loadingMore, error, failed } = store;
   const count = records?.length ?? 0;
   const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records, keyExtractor]);
-  // Others have gone on meanwhile.
-  useLateReturn(() => refresh?.());
+  // Others have gone on meanwhile. What `useLoaded` gives asks again itself.
+  useLateReturn(() => store.reload || refresh?.());
   const [hasEnd, setEnd] = useState(false);
   const isPulled = useRef(false);
   const endPull = useEffectEvent(() => {

@@ -2,7 +2,6 @@ import type { ReactElement, ReactNode } from 'react';
 import { RefreshControl, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import type { Failure } from '#shell/failure_text.ts';
-import { useLateReturn } from '#shell/router/use_today.ts';
 import { ErrorIndicator } from './ErrorIndicator';
 import { LoadEmptyView } from './LoadEmptyView';
 import { LoadFailed } from './LoadFailed';
@@ -75,16 +74,11 @@ interface Refreshed {
 export const drawRefresh = (...stores: Refreshed[]) => (
   <RefreshControl
     refreshing={stores.some(({ refreshing }) => refreshing)}
-    onRefresh={() => refreshAll(stores)}
+    onRefresh={() => {
+      for (const { reload, refresh = reload } of stores) refresh();
+    }}
   />
 );
-
-function refreshAll(stores: Refreshed[]) {
-  for (const { reload, refresh = reload } of stores) refresh();
-}
-
-/** The same for what stays open while the phone is put away for long, or overnight. Lists do so themselves. */
-export const useLateRefresh = (...stores: Refreshed[]) => useLateReturn(() => refreshAll(stores));
 
 const local = StyleSheet.create({
   place: { flexGrow: 1, backgroundColor: Theme.TRANSPARENT },

@@ -58,6 +58,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     field: 'shops',
     empty: [],
     more: current(),
+    hasEffects: true,
     handlers: {
       LOAD_SHOPS_DONE({ currentShopId }, { shops }) {
         // The choice is still known when the shops are there again.

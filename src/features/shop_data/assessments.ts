@@ -97,6 +97,7 @@ export const productSharingTasks = loadsRecord(
   {
     field: 'records',
     empty: [],
+    hasEffects: true,
     more: choose([], null),
     handlers: {
       LOAD_PRODUCT_SHARING_TASKS: () => choose([], null),

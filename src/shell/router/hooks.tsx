@@ -104,6 +104,14 @@ export function useKept<Value>(
   return [kept.get(subject) as Value, change];
 }
 
+/** What the user has seen in the scene stays as it is: what he types or chooses there rests on it. */
+export function useAsForm(isForm = true) {
+  const scene = useContext(SceneContext);
+  useLayoutEffect(() => {
+    if (scene && isForm) scene.isForm = true;
+  }, [scene, isForm]);
+}
+
 /**
  * Also nothing in the scene, nor in the overlays that belong to it, can be pressed, typed or picked while this is on:
  * what it shows is being sent. A screen that offers buttons while it waits takes `useHold` alone.

@@ -114,6 +114,8 @@ export class OpenScene {
   readonly holds = new Set<object>();
   /** What is typed in it and not saved, by subject, with the question that is asked before it is left. */
   readonly unsaved = new Map<string, LeaveQuestion>();
+  /** What the user types or chooses in it rests on what he has seen there: nothing of that is loaded anew by itself. */
+  isForm = false;
   /** The sheets that are open over it. */
   readonly sheets = new Set<object>();
   /** State of components that may come and go, by name. */

@@ -17,7 +17,6 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
-import { useLateReturn } from '#shell/router/use_today.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -100,8 +99,6 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
   const look = () => {
     if (ownRefund !== 'sending' && !refreshing) refresh();
   };
-  // A refund that was under way in the evening may have failed by the morning.
-  useLateReturn(look);
   if (loading) return <LoadingView />;
 
   const isRefunding = ownRefund === 'sending' || (!!ownRefund && refreshing);

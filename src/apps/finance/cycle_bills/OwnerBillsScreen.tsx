@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { LoadedView, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -80,8 +80,6 @@ function Bills({ id, name }: { id: Id; name: string }) {
   const asked = { org_code: staff.org.code, id };
   const account = useLoaded(ownerAccount, asked);
   const bills = useLoaded(ownerBills, asked);
-  // A colleague may have transferred it since.
-  useLateRefresh(account, bills);
   useSceneBar(barOf(account.result.owner_name || name, id));
   const drawBill = useCallback(
     ({ item: bill }: { item: CycleBill }) => (

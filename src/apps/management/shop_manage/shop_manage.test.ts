@@ -11,6 +11,7 @@ import {
   openMiniApp,
   playHost,
   press,
+  putAway,
   seen,
 } from '#host/testing.tsx';
 
@@ -143,7 +144,7 @@ test('a new shop that may exist is named before another form creates it under a 
   expect(managedShops(backend.db)).toHaveLength(before + 1);
 });
 
-test('what a colleague changes while a form is open stays, and his name for the shop is told first', async () => {
+test('what a colleague changes while a form is open stays, and his name for the shop is told first, also the next day', async () => {
   const { backend } = playHost();
   await openMiniApp('ShopManageApp');
   await openForm('文新店');
@@ -159,6 +160,9 @@ test('what a colleague changes while a form is open stays, and his name for the 
   await openForm('文新店');
   await name.fill('文新路店');
   backend.db.world.shops[0]!.nickname = '文新一店';
+  putAway(20);
+  await glance();
+  await expect.element(name).toHaveValue('文新路店');
   await press('保存');
   await seen(/“门店简称”刚刚被他人修改/);
   await press('确认');

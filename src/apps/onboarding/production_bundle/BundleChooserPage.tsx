@@ -18,7 +18,7 @@ import {
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useRest, useRouter } from '#shell/router/hooks.tsx';
+import { useAsForm, useRest, useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -37,6 +37,7 @@ function BundleChooserPage() {
   const [tab, setTab] = useState(0);
   const current = packages[Math.min(tab, packages.length - 1)];
   const choice = useChoice(packages);
+  useAsForm();
   return (
     <LoadedView store={store} isEmpty={!current} empty="没有找到符合条件的产品包套餐">
       {current && (

@@ -5,11 +5,13 @@ import { refuse } from '#host/backend/area.ts';
 import {
   answerWith,
   changeAnswers,
+  glance,
   loseContact,
   lost,
   openMiniApp,
   playHost,
   press,
+  putAway,
   seen,
 } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
@@ -40,6 +42,18 @@ test('exactly as many bundles are chosen as the service package offers', async (
   await seen('您已选择 2/5');
   await page.getByRole('tab', { name: '基础版' }).click();
   await expect.element(boxes.nth(3)).toBeChecked();
+});
+
+test('the bundles that were chosen stay while the phone is put away overnight', async () => {
+  const { calls } = playHost();
+  await openMiniApp('ProductionBundle');
+  await boxes.nth(2).click();
+  await seen('您已选择 3/3');
+  const before = calls.length;
+  putAway(20);
+  await glance();
+  expect(calls.slice(before)).toEqual([]);
+  await expect.element(boxes.nth(2)).toBeChecked();
 });
 
 test('who only looks has nothing to choose', async () => {

@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Scope } from '#features/data_screens/scope.ts';
 import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -31,7 +31,6 @@ export function HomeFrame({
   hasBackdrop,
   children,
 }: HomeFrameProps) {
-  useLateRefresh(...refreshes);
   return (
     <View style={styles.fullScreen}>
       <RoleHeader {...header} />

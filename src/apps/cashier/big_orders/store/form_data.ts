@@ -25,6 +25,7 @@ export const findProducts = async (nothing: object) =>
 /** The first product is chosen until staff choose another. */
 export const products = loadsRecord('Products', findProducts, {
   empty: [],
+  hasEffects: true,
   *after([first]): Steps {
     if (first) yield put(OrderAction.selectProduct(first));
   },
@@ -82,7 +83,7 @@ const makeQRCode = endpoint<{ orgCode: string }>(
 ).answers(record({ content_id: needed(text) }));
 
 /** The code by which members look at their reward in the mini program. */
-export const weappQRCode = loadsRecord('WeappQRCode', makeQRCode);
+export const weappQRCode = loadsRecord('WeappQRCode', makeQRCode, { hasEffects: true });
 
 export const orderFormPart: StorePart = {
   reducers: { order },

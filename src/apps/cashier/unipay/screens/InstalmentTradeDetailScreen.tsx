@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { describeFailure } from '#components/loading/Indicator.tsx';
-import { drawRefresh, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
@@ -17,7 +17,6 @@ interface InstalmentTradeDetailScreenProps {
 
 export function InstalmentTradeDetailScreen({ tradeNo }: InstalmentTradeDetailScreenProps) {
   const store = useLoaded(instalmentTrade, tradeNo);
-  useLateRefresh(store);
   const { loading, error, trade, reload, refresh } = store;
   if (loading) return <LoadingView />;
   if (!trade) {

@@ -3,7 +3,7 @@ import { OwnerAccountCard } from '#apps/finance/cycle_bills/AccountCard.tsx';
 import { companyAccount } from '#apps/finance/cycle_bills/bills.ts';
 import { ownerBillsScene } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -17,7 +17,6 @@ export function CompanyAccountScreen() {
   const { staff } = useLaunch();
   const router = useRouter();
   const accounts = useLoaded(companyAccount, { org_code: staff.org.code });
-  useLateRefresh(accounts);
   return (
     <LoadedView store={accounts} isEmpty={!accounts.result.length}>
       <ScrollView

@@ -5,7 +5,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatFenPlain, formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -36,8 +36,6 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
   const asked = { org_code: staff.org.code };
   const summary = useLoaded(payExplain, asked);
   const recent = useLoaded(recentPayRecords, asked);
-  // A colleague may have transferred it since.
-  useLateRefresh(summary, recent);
   const [share] = useOnce(shareInstructions, '分享失败');
   const reload = () => {
     summary.reload();

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { shareDailyBill } from '#features/finance_data/daily_bill_export.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
@@ -25,7 +25,6 @@ export function UnpaidRepaymentsScreen() {
   const launch = useLaunch();
   const [canPay] = useRepaymentWindow();
   const summary = useLoaded(payExplain, { org_code: launch.staff.org.code });
-  useLateRefresh(summary);
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={summary}>

@@ -6,15 +6,11 @@ import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
 import { Text } from '#components/text/Text.tsx';
-import {
-  NoteRechargeAction,
-  noteAllowance,
-  type RechargePlan,
-} from '#features/sms_allowance/sms_allowance.ts';
+import { noteAllowance, type RechargePlan } from '#features/sms_allowance/sms_allowance.ts';
 import { MineActions, mine } from '#features/workbench/mine.ts';
 import { Settings } from '#settings.ts';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -51,11 +47,7 @@ function NoteRechargeHome() {
   const { org, phone } = staff;
   const dispatch = useDispatch();
   const router = useRouter();
-  const asked = { org_code: org.code };
-  const allowance = useLoaded(noteAllowance, asked);
-  const refresh = () => dispatch(NoteRechargeAction.refreshSearchAllowance(asked));
-  // A colleague may have bought some since.
-  useLateRefresh({ ...allowance, refresh });
+  const allowance = useLoaded(noteAllowance, { org_code: org.code });
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
   const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice(mine);
@@ -82,7 +74,7 @@ function NoteRechargeHome() {
       scene: 'sms',
       rechargeFn: () => router.backTo(noteRechargeHomeScene),
       // Who closes the sheet then would take the former allowance for what he has paid for.
-      onEarlierPaid: refresh,
+      onEarlierPaid: allowance.refresh,
     });
   }, '获取支付信息失败');
 
@@ -97,7 +89,7 @@ function NoteRechargeHome() {
       <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
       <ScrollView
         contentContainerStyle={styles.safeAreaInsetBottom}
-        refreshControl={drawRefresh({ ...allowance, refresh })}
+        refreshControl={drawRefresh(allowance)}
       >
         <View style={local.header}>
           <View style={styles.layoutRowSpaceBetweenCenter}>

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useLateRefresh } from '#components/loading/LoadedView.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { notice } from '#features/boss_home/home_figures.ts';
@@ -11,7 +10,6 @@ import { useLoaded } from '#store/hooks.ts';
 /** What the online mall sold today and yesterday, in turn. */
 export function MallSummary() {
   const store = useLoaded(notice, {});
-  useLateRefresh(store);
   const { today, yesterday } = store.result;
   // What stands below doesn't move when it comes.
   if (!today) return store.loading ? <View style={local.line} /> : null;

@@ -7,7 +7,6 @@ import { homeCard } from '#apps/roles/home_card.ts';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
-import { useLateRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -39,7 +38,6 @@ export function StoreSalesCard() {
   const settings = useRef<PopupRef>(null);
 
   const sales = useLoaded(store, { time });
-  useLateRefresh(sales);
   // The slice itself, for it also tells how a save goes.
   const compared = useSlice(target);
   const loadTarget = () =>

@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { TasksCard } from '#apps/roles/TasksCard.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
 import { DashboardAction, dashboard } from '#features/workbench/dashboard.ts';
 import { styles } from '#shell/common/styles.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
+import { useLateReturn } from '#shell/router/use_today.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { awardTypes } from '../awards/awards';
@@ -42,7 +43,7 @@ export function HomeTab() {
     reload: () => void dispatch(DashboardAction.loadUnreadCount(staff)),
   };
   const cards = [summary, figures, messages, work, awards, lessons, contests, journeys, config];
-  useLateRefresh(...cards);
+  useLateReturn(messages.reload);
   return (
     <View style={styles.fill}>
       <GuideHeader guide={summary} dashboard={figures} />

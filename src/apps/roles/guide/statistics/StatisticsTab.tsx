@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -31,7 +31,6 @@ export function StatisticsTab() {
   const [period, setPeriod] = useState<GuidePeriod>('today');
   const figures = useStatistics(period);
   const { config, ...plusLoad } = useLoaded(plusConfig, {});
-  useLateRefresh(figures, plusLoad);
   const open = useOpenFigure(period);
   const inPeriod = (wanted: GuideFigure[]) =>
     wanted.map((figure) => valued(figures.data, period, figure));

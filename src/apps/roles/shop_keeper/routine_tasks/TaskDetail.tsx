@@ -63,7 +63,6 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
     if (await Notification.confirm(question)) router.close();
   });
   useLateReturn(() => {
-    store.reload();
     if (formatToday() !== openedOn) void leadToToday();
   });
 
@@ -78,8 +77,7 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
 
   return (
     <StepViewer
-      // `refreshTask` is the preview's.
-      store={{ ...store, refresh: store.reload }}
+      store={store}
       steps={data.steps}
       currentStep={currentStep}
       currentItem={currentItem}

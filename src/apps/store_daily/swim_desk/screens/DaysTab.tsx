@@ -6,7 +6,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -29,7 +29,6 @@ export function DaysTab({ shop, date, onChange }: DaysTabProps) {
   const router = useRouter();
   const calendar = useRef<CalendarPickerRef>(null);
   const pools = useLoaded(poolsByDate, { shopId: shop.id, date });
-  useLateRefresh(pools);
   const days = [
     { label: '当日', value: parseDateRange(SwimDateRangeKeys.CURRENT_DAY)!.date! },
     { label: '明日', value: parseDateRange(SwimDateRangeKeys.NEXT_DAY)!.date! },

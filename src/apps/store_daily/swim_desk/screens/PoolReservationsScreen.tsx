@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -19,7 +19,6 @@ export function PoolReservationsScreen({
 }: PoolReservationsScreenProps) {
   useSceneBar({ title: `${dayjs(date).format('MM月DD日')}预约` });
   const pools = useLoaded(poolsByDate, { shopId, date });
-  useLateRefresh(pools);
   const pool = pools.result.find(({ id }) => isSameId(id, poolId));
   const booked = (pool?.sessions ?? []).flatMap(({ reservation }) => reservation ?? []);
   return (

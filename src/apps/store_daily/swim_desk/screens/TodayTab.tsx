@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView, useLateRefresh } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -26,7 +26,6 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
   const session = list.find(({ id }) => isSameId(id, chosen)) ?? nextSession(list, openedAt);
   const booked = useLoaded(reservations, session && { shopId: shop.id, sessionId: session.id });
   // Customers book while nobody looks at the desk.
-  useLateRefresh(booked);
   return (
     <View style={styles.fill}>
       <LoadedView store={sessions} isEmpty={!session} empty="暂无泳池信息">
