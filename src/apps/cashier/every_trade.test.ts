@@ -4,8 +4,10 @@ import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import type { Backend } from '#host/backend/index.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
+  answerWith,
   glance,
   holdWaits,
+  offline,
   openMiniApp,
   playHost,
   press,
@@ -128,13 +130,27 @@ test('after a restart the till asks about the open code of a big order', async (
 /** What an earlier run has left open at the till: the amounts, the oldest first. */
 async function keepTrades(...amounts: number[]) {
   for (const [index, amount] of amounts.entries()) {
-    const payment = `left-${index}`;
-    await journal('open-trade/till', presentRetailer()).remember(payment, {
-      ...{ payment, kind: 'till', scene: 'pay', amount, order: {}, tradeNo: payment },
+    await keepTrade(`left-${index}`, amount, {
       at: Date.now() - 60_000 * (amounts.length - index),
     });
   }
 }
+
+const keepTrade = (payment: string, amount: number, more: { at: number; heardAt?: number }) =>
+  journal('open-trade/till', presentRetailer()).remember(payment, {
+    ...{ payment, kind: 'till', scene: 'pay', amount, order: {}, tradeNo: payment },
+    ...more,
+  });
+
+test('after a restart a payment that a notice has told of reads as paid, also while the network is away', async () => {
+  const { backend } = playHost({ user: 'manager', screen: { scan } });
+  answerWith(backend, /pay\/status\.json$/, () => offline);
+  await openMiniApp('UniPayApp');
+  closeMiniApp();
+  await keepTrade('heard', 800, { at: Date.now() - 60_000, heardAt: Date.now() - 30_000 });
+  await collectAtTill();
+  await seen(/之前的¥8.00已收款成功/);
+});
 
 test('after a restart the till asks about what was collected last, also where an older big order is open', async () => {
   const { backend } = playHost({ user: 'keeper', screen: { scan } });

@@ -9,10 +9,10 @@ import { nameOf } from './created_trades';
 import { isOpen, type Payment, pay, sceneOf } from './payments';
 
 export const describeState = (payment: Payment) =>
-  isOpen(payment)
-    ? '还在收款中，顾客仍可付款'
-    : payment.state === 'TRADE_SUCCESS'
-      ? '已收款成功'
+  payment.state === 'TRADE_SUCCESS' || payment.noticedAt
+    ? '已收款成功'
+    : isOpen(payment)
+      ? '还在收款中，顾客仍可付款'
       : '没有收款';
 
 /** Where several may be for the buyer who stands there, the cashier says which one he looks at: each may show a code. */

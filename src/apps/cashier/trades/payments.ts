@@ -170,6 +170,8 @@ export const pay = slice(PayAction, { shown: null, last: null, payments: [] } as
     const resumed: Payment = {
       ...begun(trade.payment, trade, trade.at),
       ...(trade.tradeNo && created({ ...trade, tradeNo: trade.tradeNo })),
+      // It was paid, though the platform has yet to say so again.
+      noticedAt: trade.heardAt ?? null,
     };
     const others = payments.filter(({ payment }) => payment !== trade.payment);
     // Each kind is read by itself.

@@ -105,7 +105,7 @@ export function useCollect<Order>(kind: string, subjectOf?: (order: Order) => st
     }
     const earlier = earlierOnes(wanted);
     if (!earlier.length) return true;
-    const open = earlier.filter(isOpen);
+    const open = earlier.filter((one) => isOpen(one) && !one.noticedAt);
     const settled = new AbortController();
     const stop = store.subscribe(() => open.every(isStillOpen) || settled.abort());
     for (const { payment } of open) dispatch(PayAction.askTrade(payment));
