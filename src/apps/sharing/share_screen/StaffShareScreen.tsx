@@ -9,6 +9,7 @@ import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
+import { useAsForm } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -31,6 +32,8 @@ function StaffShareScreen({ item, onShared }: Props) {
   const { staff, params } = useLaunch();
   const asked = useLoaded(listDetail, !item && { staff, id: params.task_id });
   const [renewed, renew] = useState<StaffShareTask>();
+  // The pictures were composed for the task as it is seen; whether it still stands is asked before it is shared.
+  useAsForm();
   const draw = (task: StaffShareTask) => (
     <Task
       key={renewed ? 'renewed' : 'opened'}

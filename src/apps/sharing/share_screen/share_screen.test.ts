@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Call, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, openMiniApp, playHost, press, putAway, seen } from '#host/testing.tsx';
 
 type Play = NonNullable<Parameters<typeof playHost>[0]>;
 
@@ -130,6 +130,29 @@ test('a text that the boss has corrected meanwhile is shown before it is shared'
   expect(shares()).toEqual([]);
   await press('发朋友圈');
   await expect.poll(() => shares()[0]?.[1]).toMatchObject({ title: '奶粉 198 元' });
+});
+
+test('a poster that the boss has corrected while the phone was put away is composed anew', async () => {
+  let image_url = 'http://c/old';
+  const { calls } = await open(single, {
+    answers: {
+      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({
+        ...task,
+        share_params: { images: [{ type: 'product', image_url }] },
+      }),
+    },
+  });
+  const shares = () => calls.filter(([ability]) => ability === 'shareToWeChat');
+  await press('发朋友圈');
+  await expect.poll(() => shares()[0]?.[1]).toMatchObject({ image: 'old+code?w=750' });
+  image_url = 'http://c/new';
+  putAway(1);
+  await glance();
+  await press('发朋友圈');
+  await seen('任务内容刚刚有更新，请核对后再分享');
+  await press('知道了');
+  await press('发朋友圈');
+  await expect.poll(() => shares()[1]?.[1]).toMatchObject({ image: 'new+code?w=750' });
 });
 
 test('a reward that the boss has changed meanwhile is shown before anybody works for it', async () => {
