@@ -1,12 +1,15 @@
 import { type NoviceTask, NoviceTasksAction } from '#features/novice_tasks/novice_tasks.ts';
 import { useLaunch } from '#shell/launch.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 
 /** Ends a task, which then leads back to the list; with a question only once the user agrees. */
 export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
-  const [update] = useSaving(NoviceTasksAction.updateNoviceTasks);
+  const { close } = useRouter();
+  // Closed here, and so no form: who looks again later sees how far the others are by then.
+  const [update] = useSaving(NoviceTasksAction.updateNoviceTasks, { stay: true, saved: close });
   return async (question?: string) => {
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
     await update({ id, orgCode, payload: { state: 'completed' } });

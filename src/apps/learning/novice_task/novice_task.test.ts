@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { answerWith, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, lost, openMiniApp, playHost, press, putAway, seen } from '#host/testing.tsx';
 
 const shopTask = {
   id: 1101,
@@ -60,7 +60,13 @@ test('staff who never signed in keep their task open; a link without a task open
   await seen(/以下\d+人未完成/);
   await finish.click();
   await seen(/有\d+人未完成，无法执行该操作！/);
+  await press('确定');
   expect(requests.some(({ method }) => method === 'PUT')).toBe(false);
+  // They sign in while the boss does other things.
+  const asked = () => requests.filter(({ path }) => path.includes('login_state=init')).length;
+  expect(asked()).toBe(1);
+  putAway(1);
+  await expect.poll(asked).toBe(2);
 });
 
 test('a task that the server leaves open is not told as done', async () => {
