@@ -53,9 +53,9 @@ async function open({ answers, codes = [] }: { answers?: Area; codes?: string[] 
   };
 }
 
-async function fill(mobile: string) {
+async function fill(mobile: string, name = '陈雨欣') {
   await page.getByLabelText('手机号').fill(mobile);
-  await page.getByLabelText('姓名').fill('陈雨欣');
+  await page.getByLabelText('姓名').fill(name);
 }
 
 async function collect(way?: string) {
@@ -676,7 +676,7 @@ test('what a second code has paid isn’t taken for what became of the first', a
 test('a code that was left is asked about before the next order, not before each one after it', async () => {
   const { created } = await open();
   for (const mobile of ['13800000004', '13800000001', '13900000031']) {
-    await fill(mobile);
+    await fill(mobile, `顾客${mobile}`);
     await collect('支付宝一次性支付');
     if (mobile === '13800000001') {
       await press('再收一笔');
@@ -690,18 +690,21 @@ test('a code that was left is asked about before the next order, not before each
   expect(created()).toHaveLength(3);
 });
 
-test('of several open payments that of the same buyer is named as well', async () => {
+test.each([
+  ['', '13900000014', '李静'],
+  [', also where his number was a wrong one', '13900000016', '陈雨欣'],
+])('of several open payments that of the same buyer is named as well%s', async (_, again, name) => {
   const { answers } = playSlowBuyer();
   const { created } = await open({ answers });
   for (const mobile of ['13900000014', '13900000015']) {
-    await fill(mobile);
+    await fill(mobile, mobile.endsWith('5') ? '王芳' : '陈雨欣');
     await collect('支付宝一次性支付');
     if (mobile.endsWith('5')) await press('再收一笔');
     await seen('请顾客用支付宝扫描二维码付款');
     await press('返回');
     await glance();
   }
-  await fill('13900000014');
+  await fill(again, name);
   await collect();
   await seen(/13900000014\n之前的¥3,216.00还在收款中.*\n.*13900000015\n之前的¥3,216.00还在收款中/);
   expect(created()).toHaveLength(2);

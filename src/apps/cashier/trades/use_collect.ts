@@ -30,10 +30,10 @@ const describe = (payment: Payment) =>
 
 /**
  * For the button that collects: what the same buyer can still pay, or has paid while only a passing notice said so, is
- * asked about first, all at once. `subjectOf` names the buyer, or what he buys: trades of the same may be for the same
- * buyer, whatever it costs by now. Otherwise the amount tells which may be.
+ * asked about first, all at once. `isAlike` tells by the buyer, or by what he buys, which trades of the kind may be for him,
+ * whatever it costs by now. Otherwise the amount does.
  */
-export function useCollect<Order>(kind: string, subjectOf?: (order: Order) => string) {
+export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Order) => boolean) {
   const store = useStore<{ pay: PayStates<Order> }>();
   const dispatch = useDispatch();
   const router = useRouter();
@@ -54,11 +54,9 @@ export function useCollect<Order>(kind: string, subjectOf?: (order: Order) => st
   function earlierOnes({ order, amount, inPlaceOf }: Wanted<Order>) {
     const { last, payments } = store.getState().pay;
     const all = payments.filter((one) => (isOpen(one) || isNews(one)) && one.payment !== inPlaceOf);
-    const isAlike = (one: Payment<Order>) =>
-      subjectOf && one.kind === kind
-        ? subjectOf(one.order) === subjectOf(order)
-        : one.amount === amount;
-    return all.filter((one) => one.payment === last || isAlike(one));
+    const mayBeHis = (one: Payment<Order>) =>
+      isAlike && one.kind === kind ? isAlike(one.order, order) : one.amount === amount;
+    return all.filter((one) => one.payment === last || mayBeHis(one));
   }
 
   /** The page of a payment that has ended gives way: who comes back to it would take that for the end of this one. */

@@ -37,7 +37,12 @@ import { BigOrderResult } from './BigOrderResult';
  * `change` gets what has changed since the order was prepared.
  */
 export function useBigOrders(change?: (actions: AnyAction[]) => void) {
-  const collect = useCollect(BIG_ORDER, ({ member_mobile }: TradeRequest) => member_mobile);
+  const collect = useCollect<TradeRequest>(
+    BIG_ORDER,
+    // A wrong number may have been typed before.
+    (one, other) =>
+      one.member_mobile === other.member_mobile || one.member_name === other.member_name,
+  );
   const here = useHere();
   const store = useStore<{ pay: PayStates<TradeRequest> }>();
   const [start, isAsking] = useOnce(

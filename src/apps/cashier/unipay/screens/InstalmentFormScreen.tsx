@@ -87,7 +87,10 @@ function PlanForm({ scan }: { scan: () => void }) {
   const { product, plans, selectedSchemaItem, instalmentCode } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useCollect(INSTALMENT, ({ hotcakes_code }: InstalmentOrder) => hotcakes_code);
+  const collect = useCollect<InstalmentOrder>(
+    INSTALMENT,
+    (one, other) => one.hotcakes_code === other.hotcakes_code,
+  );
   const here = useHere();
   const [submit, isAsking] = useOnce(async () => {
     if (!product || !selectedSchemaItem || !instalmentCode) return;
