@@ -43,6 +43,11 @@ test('an emptied field holds no amount, and what is pasted must be one', async (
   await expect.element(field).toHaveValue('1234.5');
   await field.fill('-5');
   await expect.element(field).toHaveValue('1234.5');
+  await field.fill('1,5');
+  await expect.element(field).toHaveValue('1234.5');
   await field.fill('');
   expect(given).toEqual([null]);
+  await field.fill('3,000.00');
+  await expect.element(field).toHaveValue('3000.00');
+  expect(given.at(-1)).toBe(300000);
 });

@@ -11,6 +11,8 @@ export interface AmountFieldProps
 
 /** Digits to the fen, also while they are being typed. */
 const AMOUNT = /^(?:\d{1,9}(?:\.\d{0,2})?)?$/;
+/** As bank apps copy it: 3,000.00. */
+const GROUPED = /^\d{1,3}(?:,\d{3})+(?=\.|$)/;
 const fenOf = (text: string) => (text ? yuanToFen(text) : null);
 
 /** A row for an amount: yuan are typed, whole fen come out. What is no amount doesn't get in. */
@@ -19,7 +21,10 @@ export function AmountField({ value = null, onChange, ...field }: AmountFieldPro
   // "12." and "12.0" are twelve yuan as well: what was typed stays as long as it is the value.
   const text = fenOf(typed) === value ? typed : value === null ? '' : formatFenPlain(value);
   const change = (next: string) => {
-    const wanted = next.replace(/^\./, '0.').replace(/^0+(?=\d)/, '');
+    const wanted = next
+      .replace(GROUPED, (grouped) => grouped.replaceAll(',', ''))
+      .replace(/^\./, '0.')
+      .replace(/^0+(?=\d)/, '');
     // Refused, the field still draws again, and takes back what the phone shows.
     setTyped(AMOUNT.test(wanted) ? wanted : text);
     if (AMOUNT.test(wanted)) onChange(fenOf(wanted));
