@@ -94,14 +94,11 @@ interface SearchedOrderProps {
 function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderProps) {
   const { loading, refreshing, error, result, refunds } = state;
   const dispatch = useDispatch();
-  const ownRefund = result && refunds[result.trade_no];
-  const refresh = () => dispatch(OrderAction.refreshOrder(searched));
-  const look = () => {
-    if (ownRefund !== 'sending' && !refreshing) refresh();
-  };
   if (loading) return <LoadingView />;
 
+  const ownRefund = result && refunds[result.trade_no];
   const isRefunding = ownRefund === 'sending' || (!!ownRefund && refreshing);
+  const refresh = () => dispatch(OrderAction.refreshOrder(searched));
   const reload = () => dispatch(OrderAction.loadOrder(searched));
   const refund = async ({ trade_no, lostAt, amount }: RefundOrder) => {
     const time = Formatter.formatDateTime(lostAt, 'MM-DD HH:mm');
@@ -161,7 +158,14 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
   return (
     <ScrollView
       style={local.page}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={look} />}
+      refreshControl={
+        <RefreshControl
+          refreshing={refreshing}
+          onRefresh={() => {
+            if (ownRefund !== 'sending' && !refreshing) refresh();
+          }}
+        />
+      }
     >
       {drawPage()}
       {!!error && !!result && ownRefund !== 'failed' && !refreshing && (

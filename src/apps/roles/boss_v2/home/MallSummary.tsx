@@ -9,10 +9,10 @@ import { useLoaded } from '#store/hooks.ts';
 
 /** What the online mall sold today and yesterday, in turn. */
 export function MallSummary() {
-  const store = useLoaded(notice, {});
-  const { today, yesterday } = store.result;
+  const { loading, result } = useLoaded(notice, {});
+  const { today, yesterday } = result;
   // What stands below doesn't move when it comes.
-  if (!today) return store.loading ? <View style={local.line} /> : null;
+  if (!today) return loading ? <View style={local.line} /> : null;
   return (
     <Swiper
       vertical

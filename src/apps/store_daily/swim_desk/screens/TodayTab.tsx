@@ -25,7 +25,6 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
   const list = sessions.result;
   const session = list.find(({ id }) => isSameId(id, chosen)) ?? nextSession(list, openedAt);
   const booked = useLoaded(reservations, session && { shopId: shop.id, sessionId: session.id });
-  // Customers book while nobody looks at the desk.
   return (
     <View style={styles.fill}>
       <LoadedView store={sessions} isEmpty={!session} empty="暂无泳池信息">
