@@ -222,11 +222,16 @@ export function holdWaits(length: number) {
   return end;
 }
 
+/** The clock goes on by so many hours, or back; timers run as they did. */
+export function passHours(hours: number) {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3600 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+}
+
 /** The phone is put away for so many hours, with the mini app open. */
 export function putAway(hours: number) {
   changeAppState('background');
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3600 * 1000 });
-  onTestFinished(() => void vi.useRealTimers());
+  passHours(hours);
   changeAppState('active');
 }
 

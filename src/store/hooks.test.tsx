@@ -9,7 +9,7 @@ import { putAway } from '#host/testing.tsx';
 import { useAsForm, useSceneReturn } from '#shell/router/hooks.tsx';
 import { SceneStack, scene } from '#shell/router/router.ts';
 import { actionGroup, none } from './actions';
-import { createMiniAppStore } from './create_store';
+import { createMiniAppStore, type MiniAppStore } from './create_store';
 import { useLoaded } from './hooks';
 import { loadsRecord } from './loads';
 import { listener } from './requests';
@@ -33,6 +33,15 @@ const sales = loadsRecord(
   attempts({ CLOSE_DAY: ['closing', 'closed', 'closeError'] }),
 );
 
+const show = (store: MiniAppStore, router: SceneStack) =>
+  draw(
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <SceneRouter stack={router} />
+      </Provider>
+    </SafeAreaProvider>,
+  );
+
 /** Screens that show one shop's sales each; the test answers their requests. */
 function shops() {
   asked = [];
@@ -50,13 +59,7 @@ function shops() {
   });
   const open = (shop: string) => {
     const router = new SceneStack([{ ...shopScene, props: { shop } }]);
-    draw(
-      <SafeAreaProvider>
-        <Provider store={store}>
-          <SceneRouter stack={router} />
-        </Provider>
-      </SafeAreaProvider>,
-    );
+    show(store, router);
     return router;
   };
   return { store, shopScene, open };
@@ -186,13 +189,7 @@ test.each([
       },
     }),
   ]);
-  draw(
-    <SafeAreaProvider>
-      <Provider store={store}>
-        <SceneRouter stack={router} />
-      </Provider>
-    </SafeAreaProvider>,
-  );
+  show(store, router);
   await expect.poll(() => asked.length).toBe(1);
   asked[0]!.answer(10);
   await seen('东店：10');

@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
 import { Refusal } from '#host/backend/area.ts';
@@ -14,9 +14,11 @@ import {
   holdWaits,
   offline,
   openMiniApp,
+  passHours,
   playHost,
   press,
   pressInVain,
+  putAway,
   seen,
 } from '#host/testing.tsx';
 import { Settings } from '#settings.ts';
@@ -37,12 +39,6 @@ beforeEach(() => {
 
 const sent = (requests: { method: string; path: string }[], path: RegExp) =>
   requests.filter((request) => path.test(`${request.method} ${request.path}`));
-
-/** So many hours later, for the rest of the test. */
-function passHours(hours: number) {
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3600 * 1000 });
-  onTestFinished(() => void vi.useRealTimers());
-}
 
 test('an amount is typed, the code scanned, and the money is there', async () => {
   const { requests, backend } = playScanner('134567890123456783');
@@ -110,9 +106,7 @@ test('nor is it typed behind one with which the phone was put away for long', as
   playHost();
   await openMiniApp('UniPayApp');
   for (const key of ['清空', '5']) await press(key);
-  changeAppState('background');
-  passHours(1);
-  changeAppState('active');
+  putAway(1);
   for (const key of ['1', '2']) await press(key);
   await seen(/^12$/);
 });

@@ -1,11 +1,10 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { Refusal, refuse } from '#host/backend/area.ts';
 import { type Trade, tradesBetween, tradesOf } from '#host/backend/areas/unipay.ts';
 import { day } from '#host/backend/chance.ts';
 import type { Backend } from '#host/backend/index.ts';
-import { changeAppState } from '#host/browser/app_state.ts';
 import {
   answerWith,
   glance,
@@ -14,6 +13,7 @@ import {
   openMiniApp,
   playHost,
   press,
+  putAway,
   seen,
 } from '#host/testing.tsx';
 
@@ -44,12 +44,9 @@ test('at night the report counts what was collected since the phone was put away
   const paid = paidYesterday(backend);
   await openMiniApp('UnipayTradeApp');
   await showsSum(paid);
-  changeAppState('background');
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * 3600 * 1000 });
-  onTestFinished(() => void vi.useRealTimers());
   const late = { ...paid[0]!, trade_no: 'UP-late', amount: 12800 };
   tradesOf(backend.db).unshift(late);
-  changeAppState('active');
+  putAway(3);
   await showsSum([...paid, late]);
 });
 

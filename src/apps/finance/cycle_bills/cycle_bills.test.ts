@@ -1,11 +1,18 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { cardOf } from '#host/backend/areas/cycle_bills.ts';
-import { changeAppState } from '#host/browser/app_state.ts';
-import { changeAnswers, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  changeAnswers,
+  glance,
+  openMiniApp,
+  playHost,
+  press,
+  putAway,
+  seen,
+} from '#host/testing.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 
 const lookup = 'GET /api/finance_account/api/velora/:org';
@@ -47,13 +54,10 @@ test.each(['CompanyBillApp', 'OwnerBillApp'])(
     await openMiniApp(app);
     const debt = page.getByText(/^当前剩余应还：/).first();
     await expect.element(debt).toBeVisible();
-    changeAppState('background');
     changeAnswers(backend, /bills(\/\d+)?\.json/, (answer) => {
       for (const one of answer.records ?? [answer]) one.repayment_price = 1234;
     });
-    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 3600 * 1000 });
-    onTestFinished(() => void vi.useRealTimers());
-    changeAppState('active');
+    putAway(20);
     await expect.element(debt).toHaveTextContent('¥12.34');
   },
 );

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import type { Backend } from '#host/backend/index.ts';
 import { managedShops } from '#host/backend/managed_shops.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
@@ -328,16 +329,21 @@ test('what a colleague has changed about a new account stays when its name is co
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
-test('a new account that may exist is named before another form adds it under a corrected number', async () => {
-  const { backend, requests } = playHost();
+/** Nobody hears whether the account was added, and the mini app is closed. */
+async function leaveUnheard(backend: Backend, no: string) {
   const comeRound = loseContact(backend, /^POST/);
-  await addCashier('N904');
+  await addCashier(no);
   await seen(/没有收到结果/);
   await page.getByRole('button', { name: '确认' }).click();
   pressBackKey();
   await press('离开');
   closeMiniApp();
   comeRound();
+}
+
+test('a new account that may exist is named before another form adds it under a corrected number', async () => {
+  const { backend, requests } = playHost();
+  await leaveUnheard(backend, 'N904');
   await addCashier('N905');
   await seen(/余晓月，工号N904.*这次要提交的是：\n余晓月，工号N905/s);
   await press('不用了');
@@ -347,14 +353,7 @@ test('a new account that may exist is named before another form adds it under a 
 
 test('who wants no second account and has changed nothing isn’t told of changes, though a shop has another manager', async () => {
   const { backend } = playHost();
-  const comeRound = loseContact(backend, /^POST/);
-  await addCashier('N906');
-  await seen(/没有收到结果/);
-  await page.getByRole('button', { name: '确认' }).click();
-  pressBackKey();
-  await press('离开');
-  closeMiniApp();
-  comeRound();
+  await leaveUnheard(backend, 'N906');
   managedShops(backend.db)[0]!.manager_id = 502;
   await addCashier('N906');
   await press('不用了');

@@ -68,6 +68,13 @@ async function search(phone: string) {
   await press('搜索');
 }
 
+async function correctTo(name: string, sex: string) {
+  await press('修订会员信息');
+  await page.getByRole('textbox', { name: '姓名' }).fill(name);
+  await page.getByRole('radio', { name: sex }).click();
+  await press('确认');
+}
+
 async function dismiss(message: string | RegExp) {
   const alert = page.getByRole('alertdialog', { name: '提示' });
   await expect.element(alert.getByText(message)).toBeVisible();
@@ -572,10 +579,7 @@ test('a name that a colleague has given since the guide’s correction is told, 
   const { member, sent } = await open();
   const customer = member(OFFLINE);
   await search(OFFLINE);
-  await press('修订会员信息');
-  await page.getByRole('textbox', { name: '姓名' }).fill('小新');
-  await page.getByRole('radio', { name: '男宝宝' }).click();
-  await press('确认');
+  await correctTo('小新', '男宝宝');
   await plan('禾贝PLUS-年卡').click();
   customer.name = '周小满';
   await press('搜索');
@@ -591,10 +595,7 @@ test('a name that a colleague has given since the guide’s correction is told, 
 test('what was corrected for a customer stays with him while another phone is searched for', async () => {
   const { member, sent } = await open();
   await search(OFFLINE);
-  await press('修订会员信息');
-  await page.getByRole('textbox', { name: '姓名' }).fill('小新');
-  await page.getByRole('radio', { name: '女宝宝' }).click();
-  await press('确认');
+  await correctTo('小新', '女宝宝');
   await search(ONLINE);
   await seen(`姓名：${member(ONLINE).name}`);
   member(OFFLINE).name = '周小满';
@@ -615,10 +616,7 @@ test('what was corrected for a customer without a number shows with no other one
     Object.assign(customer, { channel: 'offline', member_no: '' });
   });
   await search(OFFLINE);
-  await press('修订会员信息');
-  await page.getByRole('textbox', { name: '姓名' }).fill('小新');
-  await page.getByRole('radio', { name: '女宝宝' }).click();
-  await press('确认');
+  await correctTo('小新', '女宝宝');
   await search(ONLINE);
   await seen(`姓名：${member(ONLINE).name}`);
   await search(OFFLINE);
@@ -629,10 +627,7 @@ test('what was corrected for a customer goes to nobody who has his phone by now'
   const { backend, member, sent } = await open();
   const customer = member(OFFLINE);
   await search(OFFLINE);
-  await press('修订会员信息');
-  await page.getByRole('textbox', { name: '姓名' }).fill('小新');
-  await page.getByRole('radio', { name: '男宝宝' }).click();
-  await press('确认');
+  await correctTo('小新', '男宝宝');
   await plan('禾贝PLUS-年卡').click();
   const { members } = backend.db.world;
   const other = members.find(

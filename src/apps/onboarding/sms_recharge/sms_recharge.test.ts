@@ -1,9 +1,8 @@
 import { DeviceEventEmitter } from 'react-native';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { changeAppState } from '#host/browser/app_state.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { openMiniApp, playHost, press, putAway, seen } from '#host/testing.tsx';
 import { getClearanceValue } from './screens/UsageBarChart';
 
 const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
@@ -53,11 +52,8 @@ test('who comes back after hours reads what a colleague has bought meanwhile', a
   playHost({ answers: { [allowance]: () => ({ sms_count }) } });
   await openMiniApp('NoteRechargeApp');
   await seen('12');
-  changeAppState('background');
   sms_count = 5012;
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * 3600 * 1000 });
-  onTestFinished(() => void vi.useRealTimers());
-  changeAppState('active');
+  putAway(3);
   await seen('5,012');
 });
 

@@ -1,11 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
-import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, press, seen } from '#host/testing.tsx';
+import { openMiniApp, press, putAway, seen } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 
 type Play = Parameters<typeof openRoleApp>[1];
@@ -42,11 +41,8 @@ test('at night the home shows what was sold since the phone was put away at noon
   });
   await seen(/^今日12会员.*3,456元$/);
   await seen('8,123');
-  changeAppState('background');
   [mall, all] = [4567, 9234];
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * 3600 * 1000 });
-  onTestFinished(() => void vi.useRealTimers());
-  changeAppState('active');
+  putAway(3);
   await seen(/^今日12会员.*4,567元$/);
   await seen('9,234');
 });
@@ -69,10 +65,7 @@ test.each(['was closed meanwhile', 'stood open overnight'])(
       closeMiniApp();
       await open(play);
     } else {
-      changeAppState('background');
-      vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600 * 1000 });
-      onTestFinished(() => void vi.useRealTimers());
-      changeAppState('active');
+      putAway(24);
     }
     await seen(/系统繁忙/);
     await expect.element(page.getByText('8,123')).not.toBeInTheDocument();

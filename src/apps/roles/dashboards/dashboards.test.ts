@@ -1,10 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
-import { changeAppState } from '#host/browser/app_state.ts';
-import { press, seen } from '#host/testing.tsx';
+import { press, putAway, seen } from '#host/testing.tsx';
 
 type Play = Parameters<typeof openRoleApp>[1];
 
@@ -64,10 +63,7 @@ test.each([
     await openRoleApp(key, { user, answers });
     await seen(today());
     const yesterdays = today();
-    changeAppState('background');
-    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600 * 1000 });
-    onTestFinished(() => void vi.useRealTimers());
-    changeAppState('active');
+    putAway(24);
     await seen(today());
     await gone(yesterdays);
   },

@@ -1,7 +1,6 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
@@ -11,6 +10,7 @@ import {
   openMiniApp,
   playHost,
   press,
+  putAway,
   seen,
 } from '#host/testing.tsx';
 
@@ -73,13 +73,10 @@ test('a memo that was being written when the phone ended the program stands ther
 
 test('the early shift finds what the late one has written, though the memos stood open overnight', async () => {
   const { backend } = await open();
-  changeAppState('background');
   const record = { shop_id: 101, text: MEMO, images: [] };
   const path = '/normalization/memorandum_records.json';
   await backend.request({ method: 'POST', path, body: { record } });
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 12 * 3600 * 1000 });
-  onTestFinished(() => void vi.useRealTimers());
-  changeAppState('active');
+  putAway(12);
   await seen(MEMO);
 });
 
