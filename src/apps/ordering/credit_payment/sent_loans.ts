@@ -3,7 +3,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Page } from '#shell/services/page.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_BOOKING, LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK } from '#store/once.ts';
 
 type Payment = Pick<PurchaseOrderPayment, 'id'>;
 
@@ -62,8 +62,8 @@ export function sentLoans(orgCode: string, orderId: Id) {
     /** Stands before the question whether to pay: the bank may take longer than anybody waits. */
     async warningOf(payment: Payment, present: Payment[]): Promise<string> {
       const times = (await loansLike(payment, present)).map(({ at }) => at);
-      const last = Math.max(0, ...times);
-      if (Date.now() - last > LONGEST_BOOKING) return '';
+      if (!times.length) return '';
+      const last = Math.max(...times);
       const time = Formatter.formatDateTime(last, 'MM-DD HH:mm');
       return `${time}的付款还没有收到银行的结果，可能仍在处理。再次付款，可能重复借款。\n`;
     },

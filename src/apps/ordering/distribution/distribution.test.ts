@@ -4,7 +4,6 @@ import { sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
 import { refuse } from '#host/backend/area.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { LONGEST_WORK } from '#store/once.ts';
 
 const APP = 'DistributionManagementApp';
 const orders = '/cbj/api/commerce_backend/retailers/:org/purchase_orders';
@@ -208,11 +207,11 @@ test('nobody else can be chosen to pay while a loan for the order may be with th
   await loans.forget({ id: 460 });
 });
 
-test('who was chosen to pay since hears of the loan that another may still get for the order', async () => {
+test('who was chosen to pay since hears of the loan that another may still get for the order, days later too', async () => {
   const contract = 'GET /cbj/v2/api/retailers/:org/business_contracts/state.json';
   playHost({ answers: { [contract]: () => ({ result: true }) } });
   const loans = sentLoans('hebei001', 46);
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - LONGEST_WORK });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 3 * 24 * 3600 * 1000 });
   await loans.returned({ id: 'replaced' });
   vi.useRealTimers();
   onTestFinished(() => loans.forget({ id: 'replaced' }));
