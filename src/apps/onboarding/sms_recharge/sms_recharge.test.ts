@@ -47,14 +47,17 @@ test('a recharge that turns out to be paid only at the next one stands in the ba
   await seen((before + 5000).toLocaleString('en'));
 });
 
-test('who comes back after hours reads what a colleague has bought meanwhile', async () => {
+test('who comes back to a payment after hours reads first what a colleague has bought meanwhile', async () => {
   let sms_count = 12;
   playHost({ answers: { [allowance]: () => ({ sms_count }) } });
   await openMiniApp('NoteRechargeApp');
   await seen('12');
+  await press(/^5000条/);
+  await seen('选择支付方式');
   sms_count = 5012;
   putAway(3);
   await seen('5,012');
+  await expect.element(page.getByText('选择支付方式')).not.toBeInTheDocument();
 });
 
 test('what was left before a recharge never shows after it, and is asked for again', async () => {

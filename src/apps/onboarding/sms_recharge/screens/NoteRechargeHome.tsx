@@ -21,6 +21,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
+import { useLateReturn } from '#shell/router/use_today.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast, whileLoading } from '#shell/services/toast.ts';
@@ -54,6 +55,8 @@ function NoteRechargeHome() {
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const sheet = useRef<RechargeRef>(null);
+  // A colleague may have bought some meanwhile: what is left by now stands below it.
+  useLateReturn(() => sheet.current?._hide());
   const here = useHere();
   const [buy] = useOnce(async (plan: RechargePlan) => {
     if (!canPay(appInfo.soft_version)) return leadToComputer();
