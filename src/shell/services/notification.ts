@@ -54,7 +54,8 @@ const asOptions = (options: string | ConfirmOptions): ConfirmOptions =>
 
 interface Dialog {
   show(): void;
-  isShown: boolean;
+  /** Marks its last appearance; nothing while it doesn't show. */
+  shown?: object;
   /** Whether it still concerns who looks at the phone. */
   isOpen(): boolean;
   answer(button: number): void;
@@ -70,13 +71,10 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
   const owner = presentOwner();
   const miniApp = openMiniApps.at(-1);
   return new Promise((resolve) => {
-    let showing = {};
     const dialog: Dialog = {
-      isShown: false,
       show() {
-        const own = {};
-        showing = own;
-        dialog.isShown = true;
+        const shown = {};
+        dialog.shown = shown;
         const offered = buttons.map((button, index) => ({
           ...button,
           onPress() {
@@ -85,12 +83,12 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
             if (Platform.OS === 'android') dialogAnswered();
             if (performance.now() - pressedAt >= DOUBLE_PRESS) return dialog.answer(index);
             // The second press of the one that brought it up: nobody has read it yet.
-            dialog.isShown = false;
+            dialog.shown = undefined;
             pause();
           },
         }));
         // It went with its page, or something of the host's took its place.
-        const onDismiss = () => showing === own && showFirst();
+        const onDismiss = () => dialog.shown === shown && showFirst();
         Alert.alert(title, message, offered, { cancelable: false, onDismiss });
       },
       isOpen: () =>
@@ -101,7 +99,7 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
         const place = waiting.indexOf(dialog);
         if (place < 0) return;
         waiting.splice(place, 1);
-        showing = {};
+        dialog.shown = undefined;
         pause();
         resolve(button);
       },
@@ -151,6 +149,6 @@ function watchReturns() {
   AppState.addEventListener('change', (state) => {
     // Android may have dropped it when the user was about to leave, or left it on a page further down. Raised
     // again there, it takes the place of the one that still stands.
-    if (state === 'active' && (Platform.OS === 'android' || !waiting[0]?.isShown)) showFirst();
+    if (state === 'active' && (Platform.OS === 'android' || !waiting[0]?.shown)) showFirst();
   });
 }
