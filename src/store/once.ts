@@ -119,6 +119,7 @@ interface OnceOptions<Request, Answer, Before, Kept> {
 }
 
 const DECLINED = { message: '没有再次提交', isDeclined: true } as const;
+const CORRECTED_IN_VAIN = { message: '之前的提交已经成功，之后修改的内容没有提交，请核对' };
 
 /** The user wants no other one: nothing was sent, and `answer` is what stands there already. */
 export type Declined<Answer> = typeof DECLINED & { answer: Answer };
@@ -194,9 +195,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     };
     /** Those that can hardly arrive any more. */
     const late: Open[] = [];
-    const own = nameOf && (await unheard(press.user).find(keyOf(request)));
-    const shared = await openOnes(press.open, keyOf(request), press.opening);
-    for (const earlier of own ? [own, ...shared] : shared) {
+    for (const earlier of await earlierOnes(press)) {
       cut(earlier);
       const found = await lookBack(press, earlier);
       if (found === undefined) {
@@ -213,6 +212,18 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     const first = declined.get(press.opening ?? '');
     const ending = first && (await answerOf(press, first.earlier, first.found));
     return ending ? ending.answer : sendNow(press, late);
+  }
+
+  /** What the request may repeat, and what its form has sent before it was corrected. */
+  async function earlierOnes(press: OnePress): Promise<Open[]> {
+    const key = keyOf(press.request);
+    const own = nameOf && (await unheard(press.user).find(key));
+    const same = await press.open.find(key);
+    const ofForm = press.opening
+      ? (await press.open.list()).filter((one) => isOfForm(press, one))
+      : [];
+    const others = [own, ...ofForm, same && !isOfForm(press, same) ? same : undefined];
+    return others.filter((one) => one !== undefined);
   }
 
   const isSame = (press: OnePress, earlier: Open) => earlier.content === press.content;
@@ -267,19 +278,15 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     const isRepeated = isSame(press, earlier);
     if (isSetting && !isRepeated) return undefined;
     if (isDoubtful(press, earlier)) {
-      const isWanted = await isAnother(press, earlier, found);
-      if (press.opening && isWanted) declined.delete(press.opening);
-      else if (press.opening) declined.set(press.opening, { earlier, found });
-      if (isWanted) return undefined;
-      await forget(press, earlier);
-      if (isRepeated) throw { ...DECLINED, answer: found } satisfies Declined<Answer>;
+      if (await isAnother(press, earlier, found)) return undefined;
     } else if (arrived && (!isRepeated || earlier.corrected)) {
       return { answer: await correct(press, earlier, found, arrived) };
+    } else if (isRepeated) {
+      return { answer: found };
     }
-    if (isRepeated) return { answer: found };
     // He hears of it once: what he sends after that is another one.
     await forget(press, earlier);
-    throw { message: '之前的提交已经成功，之后修改的内容没有提交，请核对', answer: found };
+    throw { ...(isRepeated ? DECLINED : CORRECTED_IN_VAIN), answer: found };
   }
 
   /** Whether the user wants this one beside what was found. */
@@ -289,7 +296,10 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       nameNew && !isSame(press, earlier) && `这次要提交的是：\n${await nameNew(press.request)}`,
       '还要再提交一份吗？',
     ];
-    return ask(press, question.filter(Boolean).join('\n'), '再提交一份', '不用了');
+    const isWanted = await ask(press, question.filter(Boolean).join('\n'), '再提交一份', '不用了');
+    if (press.opening && isWanted) declined.delete(press.opening);
+    else if (press.opening) declined.set(press.opening, { earlier, found });
+    return isWanted;
   }
 
   async function correct(
@@ -396,17 +406,6 @@ async function ask({ user }: { user: string }, message: string, yes: string, no:
   // Nor does it say anything when the mini app was closed, or somebody else has signed in.
   if (!answer || presentOwner() !== user) throw unknown();
   return answer === yes;
-}
-
-/** What the request may repeat, and what its form has sent before it was corrected. */
-async function openOnes<Open extends { opening?: string }>(
-  open: ReturnType<typeof journal<Open>>,
-  key: unknown,
-  opening?: string,
-): Promise<Open[]> {
-  const same = await open.find(key);
-  const ofForm = opening ? (await open.list()).filter((one) => one.opening === opening) : [];
-  return same && !(opening && same.opening === opening) ? [...ofForm, same] : ofForm;
 }
 
 /** Went wrong before anything was sent: what was wanted hasn't happened. */
