@@ -1,6 +1,23 @@
 import { Utils } from '#shell/common/utils.ts';
 import type { TargetKind } from './month_target';
 
+export const targetKinds = {
+  sales: {
+    tab: '月销售目标',
+    lastMonth: '上月销售',
+    lastYear: '去年同月销售',
+    highest: 10_000_000,
+    refusal: '的销售指标值不能大于1000万，请重新输入',
+  },
+  new_customer: {
+    tab: '月新客目标',
+    lastMonth: '上月新客',
+    lastYear: '去年同月新客',
+    highest: 10_000,
+    refusal: '的新客指标值不能大于一万，请重新输入',
+  },
+};
+
 /** How all targets are set at once: from what the shops reached before, by so many per cent. */
 export interface QuickSetting {
   default_type: 'monthly' | 'yearly';

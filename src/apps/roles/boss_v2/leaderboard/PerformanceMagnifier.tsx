@@ -21,11 +21,12 @@ import { LeaderboardRowCard } from '#features/boss_home/leaderboard/LeaderboardR
 import { SalesTimeLine } from '#features/boss_home/leaderboard/SalesTimeLine.tsx';
 import { performance } from '#features/boss_home/performance.ts';
 import { type LeaderboardRow, store } from '#features/boss_home/store_sales.ts';
-import { useSavedTargets } from '#features/month_target/MonthTargetScreen.tsx';
+import { monthOperate } from '#features/month_target/month_target.ts';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
 import { scene } from '#shell/router/router.ts';
 import { Dudod } from '#shell/services/device.ts';
@@ -187,6 +188,17 @@ export function PerformanceMagnifier() {
       <TargetComingSoonPopup ref={comingSoon} />
     </View>
   );
+}
+
+/** Runs after each save of targets, on whatever screen. */
+function useSavedTargets(run: () => void) {
+  const { loading, loaded } = useSlice({ monthOperate });
+  const wasSaving = useRef(loading);
+  const end = useSteady(() => loaded && run());
+  useEffect(() => {
+    if (wasSaving.current && !loading) end();
+    wasSaving.current = loading;
+  }, [loading]);
 }
 
 export const leaderboardScene = scene({

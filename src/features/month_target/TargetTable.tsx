@@ -1,0 +1,171 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
+import { Text, TextInput } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { Regex } from '#shell/common/regex.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import type { MonthTargetRow, TargetKind } from './month_target';
+import { targetHelperScene } from './TargetHelperScreen';
+import { targetKinds } from './targets';
+import { type Changes, isUnsaved, targetOf } from './use_target_draft';
+
+interface TargetTableProps {
+  records: MonthTargetRow[];
+  kind: TargetKind;
+  changes: Changes;
+  change: (changes: Changes) => void;
+}
+
+/** The shops with what they reached and their targets, to be typed over; `children` stand above. */
+export const TargetTable = ({ children, ...table }: TargetTableProps & { children: ReactNode }) => (
+  <NewKeyboardAwareFlatList
+    data={table.records}
+    extraData={table.changes}
+    keyExtractor={({ shop }) => shop.code}
+    renderItem={({ item }) => (
+      <ShopRow
+        row={item}
+        kind={table.kind}
+        target={targetOf(table.changes, item)}
+        isUnsaved={isUnsaved(table.changes, item)}
+        change={table.change}
+      />
+    )}
+    ListHeaderComponent={
+      <>
+        {children}
+        <TableHead {...table} />
+      </>
+    }
+  />
+);
+
+function TableHead({ records, kind, changes }: Omit<TargetTableProps, 'change'>) {
+  const router = useRouter();
+  const { lastMonth, lastYear } = targetKinds[kind];
+  const totals = [
+    (row: MonthTargetRow) => whole(row.last_month),
+    (row: MonthTargetRow) => whole(row.last_year),
+    (row: MonthTargetRow) => targetOf(changes, row),
+  ].map((figure) => records.reduce((sum, row) => sum + (Number(figure(row)) || 0), 0));
+  return (
+    <View style={[local.block, local.tableHead]}>
+      <View style={[local.line, local.tableTitle]}>
+        <Text style={local.title}>指标快速设置</Text>
+        <Press
+          accessibilityLabel="指标设置说明"
+          hitSlop={14}
+          onPress={() => router.open(targetHelperScene)}
+          style={local.help}
+        >
+          <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+        </Press>
+      </View>
+      <View style={local.row}>
+        {['门店', lastMonth, lastYear, '指标值'].map((text, index) => (
+          <Text key={text} style={[local.cell, local.caption, index > 0 && local.figure]}>
+            {text}
+          </Text>
+        ))}
+      </View>
+      <View style={local.row}>
+        <Text style={local.cell}>总计</Text>
+        {totals.map((total, index) => (
+          <Text
+            key={index}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={[local.cell, local.figure, local.total]}
+          >
+            {Formatter.toThousands(total)}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const whole = (figure: number | null) => figure && Math.floor(figure);
+
+interface ShopRowProps {
+  row: MonthTargetRow;
+  kind: TargetKind;
+  target: number | string;
+  isUnsaved: boolean;
+  change: (changes: Changes) => void;
+}
+
+const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: ShopRowProps) {
+  const { shop, last_month, last_year } = row;
+  const { highest, refusal } = targetKinds[kind];
+  const type = (text: string) => {
+    const value = Regex.formatNonnegativeFloat(text);
+    if (Number(value) > highest) Notification.alert(shop.name + refusal);
+    else change({ [shop.code]: value });
+  };
+  return (
+    <View style={[local.row, local.shop]}>
+      <Text numberOfLines={3} style={[local.cell, local.shopName]}>
+        {shop.name}
+      </Text>
+      <Text style={[local.cell, local.figure]}>{whole(last_month) ?? '--'}</Text>
+      <Text style={[local.cell, local.figure]}>{whole(last_year) ?? '--'}</Text>
+      <View style={styles.fill}>
+        <TextInput
+          accessibilityLabel={`${shop.name}指标值`}
+          keyboardType="numeric"
+          selectTextOnFocus
+          value={String(target)}
+          onChangeText={type}
+          style={[local.figure, local.input, isUnsaved && local.unsaved]}
+        />
+      </View>
+    </View>
+  );
+});
+
+const local = StyleSheet.create({
+  block: {
+    marginTop: Theme.V_SPACING_MD,
+    padding: Theme.PADDING_MD,
+    backgroundColor: Theme.WHITE,
+  },
+  tableHead: { paddingBottom: 0, paddingHorizontal: 0 },
+  tableTitle: { paddingHorizontal: Theme.PADDING_MD },
+  title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.TEXT_COLOR },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  help: { marginLeft: Theme.H_SPACING_SM },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingHorizontal: Theme.PADDING_MD,
+    gap: Theme.H_SPACING_SM,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.GRAY_2,
+  },
+  shop: { backgroundColor: Theme.WHITE },
+  cell: { flex: 1, fontSize: 13, color: Theme.TEXT_COLOR },
+  // The shops of a chain differ at the end of their names.
+  shopName: { paddingVertical: 4, fontSize: 12, lineHeight: 16 },
+  caption: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  total: { fontWeight: '600' },
+  figure: { textAlign: 'right' },
+  input: {
+    height: 32,
+    paddingHorizontal: Theme.PADDING_XS,
+    paddingVertical: 0,
+    borderWidth: 1,
+    borderColor: Theme.BORDER_COLOR,
+    borderRadius: 4,
+    fontSize: 13,
+    color: Theme.TEXT_COLOR,
+  },
+  unsaved: { borderColor: Theme.IMPORTANT_COLOR, color: Theme.IMPORTANT_COLOR },
+});
