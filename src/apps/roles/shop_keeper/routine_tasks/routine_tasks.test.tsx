@@ -14,7 +14,7 @@ import { day } from '#host/backend/chance.ts';
 import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { answerWith, loseAnswers, offline, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, glance, loseAnswers, offline, playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
@@ -291,6 +291,21 @@ test('lines of the daily report that arrive late are still their writer’s own,
   item.custom = '会员日很热闹';
   changeAppState('background');
   await expect.poll(() => item.custom).toBe('会员日很热闹\n缺货三件');
+});
+
+test('an earlier text that is long on its way doesn’t replace what was written since', async () => {
+  const { task, backend } = await open(EVENING);
+  const { promise, resolve: arrive } = Promise.withResolvers<void>();
+  answerWith(backend, /^PUT/, (ask) => promise.then(() => ask()), 1);
+  await report.fill('会员日很热闹');
+  await page.getByText(/^【禾贝文新店】/).click();
+  await report.fill('会员日很热闹\n缺货三件');
+  await page.getByText(/^【禾贝文新店】/).click();
+  await new Promise((done) => setTimeout(done, 40_000));
+  arrive();
+  await glance();
+  await expect.poll(() => reportIn(task).custom).toBe('会员日很热闹\n缺货三件');
+  await expect.element(report).toHaveValue('会员日很热闹\n缺货三件');
 });
 
 test('an item can be finished whose report was saved without an answer and written on', async () => {

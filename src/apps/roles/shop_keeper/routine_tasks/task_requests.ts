@@ -14,7 +14,7 @@ import { type Id, isSameId, page, rows } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { isSame, merged } from '#store/merged.ts';
-import { once, throwUnsent } from '#store/once.ts';
+import { LONGEST_WORK, once, throwUnsent } from '#store/once.ts';
 
 type Body<Params> = EndpointOptions<Params>['body'];
 interface OfShop {
@@ -36,18 +36,17 @@ export const queryHistory = endpoint<OfShop & Paging & { taskId: Id }>(
   { query: ({ page, limit, shopCode }) => ({ page, limit, shop_code: shopCode ?? '' }) },
 ).answers(page(taskRun));
 
-const PATIENCE = 10_000;
 let last: Promise<unknown> = Promise.resolve();
 
 /**
- * Changes reach the back-end one after another: a text that was written first must not arrive last. One that
- * is never answered holds the others up for a while only.
+ * Changes reach the back-end one after another: a text that was written first must not arrive last, however long it
+ * takes. One that is never answered holds the others up for a while only.
  */
 const inTurn =
   <Params, Answer>(send: (params: Params) => Promise<Answer>) =>
   (params: Params): Promise<Answer> => {
     const sent = last.then(() => send(params));
-    last = Promise.race([sent.catch(noop), new Promise((done) => setTimeout(done, PATIENCE))]);
+    last = Promise.race([sent.catch(noop), new Promise((done) => setTimeout(done, LONGEST_WORK))]);
     return sent;
   };
 
