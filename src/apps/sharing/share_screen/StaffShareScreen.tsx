@@ -34,14 +34,11 @@ function StaffShareScreen({ item, onShared }: Props) {
   const [renewed, renew] = useState<StaffShareTask>();
   // The pictures were composed for the task as it is seen; whether it still stands is asked before it is shared.
   useAsForm();
-  const draw = (task: StaffShareTask) => (
-    <Task
-      key={renewed ? 'renewed' : 'opened'}
-      task={renewed ?? task}
-      onShared={onShared}
-      onRenewed={renewed ? undefined : renew}
-    />
-  );
+  const draw = (opened: StaffShareTask) => {
+    const task = renewed ?? opened;
+    const content = JSON.stringify(contentOf(task));
+    return <Task key={content} task={task} onShared={onShared} onRenewed={renew} />;
+  };
   return item ? draw(item) : <LoadedView store={asked}>{draw}</LoadedView>;
 }
 
@@ -56,7 +53,7 @@ interface TaskProps {
   task: StaffShareTask;
   onShared?: () => void;
   /** Gets what the boss has corrected: nobody shares the former price. */
-  onRenewed?: (task: StaffShareTask) => void;
+  onRenewed: (task: StaffShareTask) => void;
 }
 
 const contentOf = ({ share_text, share_params, enable_reward, reward_config }: StaffShareTask) => ({
@@ -74,7 +71,7 @@ function Task({ task, onShared, onRenewed }: TaskProps) {
     const now = await getTaskDetail({ staff, id: task.id });
     setStatus(now.status);
     if (now.status !== 'going') return null;
-    if (onRenewed && !isSame(contentOf(now), contentOf(task))) {
+    if (!isSame(contentOf(now), contentOf(task))) {
       onRenewed(now);
       void Notification.alert('任务内容刚刚有更新，请核对后再分享');
       return null;

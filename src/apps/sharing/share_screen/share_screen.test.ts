@@ -114,7 +114,7 @@ test('without its code no picture leaves the app; the next press composes it ane
   await expect.poll(reports).toContainEqual({ channel: 'timeline' });
 });
 
-test('a text that the boss has corrected meanwhile is shown before it is shared', async () => {
+test('a text that the boss corrects, and corrects once more, is shown before it is shared', async () => {
   let share_text = '奶粉 98 元';
   const { calls } = await open(single, {
     answers: {
@@ -122,11 +122,12 @@ test('a text that the boss has corrected meanwhile is shown before it is shared'
     },
   });
   const shares = () => calls.filter(([ability]) => ability === 'shareToWeChat');
-  share_text = '奶粉 198 元';
-  await press('发朋友圈');
-  await seen('任务内容刚刚有更新，请核对后再分享');
-  await press('知道了');
-  await seen('奶粉 198 元');
+  for (share_text of ['奶粉 168 元', '奶粉 198 元']) {
+    await press('发朋友圈');
+    await seen('任务内容刚刚有更新，请核对后再分享');
+    await press('知道了');
+    await seen(share_text);
+  }
   expect(shares()).toEqual([]);
   await press('发朋友圈');
   await expect.poll(() => shares()[0]?.[1]).toMatchObject({ title: '奶粉 198 元' });
