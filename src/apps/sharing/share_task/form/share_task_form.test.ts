@@ -222,6 +222,20 @@ test('who declines a second task and goes on changes the first one: no reward is
   expect(tasks).toHaveLength(count + 1);
 });
 
+test('a second task that was declined doesn’t stand there anew after a restart, to be created unasked', async () => {
+  const { alerts } = await shareUnanswered();
+  await press('返回');
+  await fillIn();
+  await type(/^导购在/, '明晚八点见');
+  await press('立即让员工分享');
+  await expect.poll(() => alerts.at(-1)).toMatch(/已经成功/);
+  closeMiniApp();
+  await openMiniApp('ShareTaskApp');
+  await press('新建任务');
+  await glance();
+  await expect.element(page.getByRole('textbox', { name: '任务名称' })).toHaveValue('');
+});
+
 test('who has read that a task stands, and writes the next one over it, loses neither', async () => {
   const { tasks, alerts, count } = await shareUnanswered();
   await press('返回');

@@ -43,7 +43,7 @@ export function useTaskSaving({ task, before, lead, keep }: TaskSaving) {
   latest.current = task;
   useLoad(() => {
     if (task !== before) keep(created.id ? undefined : typedOf(task, before, sentHere));
-  }, [task]);
+  }, [task, created.id]);
 
   // Once it is saved, the home shows again.
   const [post] = useSaving(
