@@ -83,7 +83,8 @@ function Form({
 }: FormProps) {
   const { contentHost } = useLaunch();
   const note = useRef(typed);
-  const [isWorthAsking, setWorthAsking] = useState(() => isWorth(typed));
+  // What stood there already wasn't typed in a moment.
+  const [isWorthAsking, setWorthAsking] = useState(typed !== noNote);
   useUnsaved(isWorthAsking);
   const change = (part: Partial<Note>) => {
     note.current = { ...note.current, ...part };

@@ -13,6 +13,7 @@ import {
   putAway,
   seen,
 } from '#host/testing.tsx';
+import { journal } from '#store/journal.ts';
 
 const MEMO = '明早八点把花篮搬进来';
 const LONG = `${MEMO}，再把门口的地垫换成防滑的，旧的送回仓库`;
@@ -69,6 +70,17 @@ test('a memo that was being written when the phone ended the program stands ther
   await press('离开');
   await press('新建备忘项');
   await expect.element(text).toHaveValue('');
+});
+
+test('a few words that stand there again aren’t dropped by a slow second press on what has opened them', async () => {
+  await open();
+  const typed = { text: MEMO, images: [] };
+  await journal('typed_note').hold(['新建备忘项', 101], { typed, at: Date.now() });
+  await press('新建备忘项');
+  await expect.element(text).toHaveValue(MEMO);
+  await press('关闭');
+  await press('继续填写');
+  await expect.element(text).toHaveValue(MEMO);
 });
 
 test('the early shift finds what the late one has written, though the memos stood open overnight', async () => {
