@@ -8,6 +8,7 @@ import { SceneContext, ShownContext } from '#shell/router/hooks.tsx';
 import { useLateReturn } from '#shell/router/use_today.ts';
 import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
+import type { Place } from './slices';
 
 /** A slice under its name in the store: `{ memos }`. */
 type Named<State> = Record<string, Reducer<State, never>>;
@@ -137,17 +138,17 @@ export function useLoaded<State extends Loaded, Q>(
   const { live = none, refresh: { type: refreshes } = {} } = loads;
   const latest = useRef(state);
   latest.current = state;
-  const asking = useMemo((): Asking => {
+  const [asking, renew] = useMemo((): [Asking, renew: () => void] => {
     const typeOf = (kind: string) => {
       const type = wanted?.type.replace(/^LOAD_/, `${kind}_`);
       return type !== wanted?.type && hears(type!) ? type : undefined;
     };
     const refresh = refreshes ?? typeOf('REFRESH');
-    const ask = (type = wanted?.type) => {
-      if (type && !isNew.current) dispatch({ ...wanted, type });
+    const ask = (type = wanted?.type, place?: Place) => {
+      if (type && !isNew.current) dispatch({ ...wanted, ...place, type });
     };
     const loadMore = typeOf('LOAD_MORE');
-    return {
+    const asking = {
       reload: () => ask(),
       refresh: () => ask(refresh),
       loadMore() {
@@ -156,12 +157,13 @@ export function useLoaded<State extends Loaded, Q>(
         if (loadMore && !isBusy) dispatch({ ...wanted, page: page + 1, type: loadMore });
       },
     };
+    return [asking, () => ask(refresh, { pages: latest.current.page })];
   }, [wanted, hears, refreshes]);
   // Others have gone on meanwhile.
   useLateReturn(() => {
     const { loading, refreshing }: Loaded = getState()[name];
     if (!isOwn || loading || refreshing || loads.hasEffects || scene?.isForm) return;
-    asking.refresh();
+    renew();
     isNew.current = true;
   });
   const before = read.current?.wanted === wanted ? read.current.state : null;

@@ -26,11 +26,11 @@ import {
 import { sharedId, sharedList } from './shared_list';
 import {
   clearedBy,
-  type FromTop,
   type Handlers,
   type IdOf,
   type ListSlice,
   listSlice,
+  type Place,
   type RecordSlice,
   recordSlice,
 } from './slices';
@@ -325,10 +325,10 @@ function ownList(name: string, request: (query: unknown) => Promise<unknown>, op
 export type Renewed = { reducers: object; refresh: { type: string } };
 
 /** Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. */
-export function* renew(loads: Renewed, isRunning = false, more?: FromTop): Steps {
+export function* renew(loads: Renewed, isRunning = false, place?: Place): Steps {
   const name = Object.keys(loads.reducers)[0]!;
-  const { request, loading, refreshing } = yield select((state) => state[name]);
+  const { request, loading, refreshing, page: pages } = yield select((state) => state[name]);
   if (request && (!isRunning || loading || refreshing)) {
-    yield put({ ...request, ...more, type: loads.refresh.type });
+    yield put({ ...request, ...(place ?? { pages }), type: loads.refresh.type });
   }
 }

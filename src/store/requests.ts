@@ -352,10 +352,10 @@ export function requestWorkers<
     more: { next?: boolean; toast?: string } = {},
   ): Listener[] => {
     if (!on || !done) return [];
-    const request = (action: AnyAction): AnyAction => {
+    const request = ({ pages, ...action }: AnyAction): AnyAction => {
       if (!pageSize) return action;
       if (more.next) return { ...action, limit: pageSize };
-      return { ...action, page: 1, limit: action.limit ?? pageSize };
+      return { ...action, page: 1, limit: action.limit ?? pageSize * Number(pages ?? 1) };
     };
     const made = requestWorker({
       on,

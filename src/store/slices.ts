@@ -83,7 +83,7 @@ const idle: Flags = {
 
 type Request = Record<string, unknown>;
 
-function requestOf({ type, page, fromTop, ...request }: AnyAction): Request {
+function requestOf({ type, page, pages, fromTop, ...request }: AnyAction): Request {
   return request;
 }
 
@@ -181,9 +181,12 @@ export function recordSlice<
   return reducer(actions, initial, merged(common(kinds), options.handlers as RawHandlers<State>));
 }
 
-/** Stands in the refresh of a list to which something was added at the top. */
-export interface FromTop {
+/** Stands in the refresh of a list that the user hasn't asked for himself. */
+export interface Place {
+  /** Something was added at the top, and the list goes there. */
   fromTop?: boolean;
+  /** So many were read: he stays where he is. */
+  pages?: number;
 }
 
 export type ListSlice<Row = unknown, Field extends string = 'records'> = Flags & {
@@ -231,10 +234,12 @@ export function listSlice<
     /** Takes the rows and their total out of a Done action. */
     read?: (done: Asked<Group, `load${F}Done`>) => { rows: Row[]; total: number };
     idOf?: IdOf<Row>;
+    /** Of the next pages, where the first answer may hold several. */
+    pageSize?: number;
   } = {},
 ): Reducer<ListSlice<Row>, AnyAction> {
   type State = ListSlice<Row>;
-  const { noError = null } = options;
+  const { noError = null, pageSize = Number.POSITIVE_INFINITY } = options;
   // Under another name they are rows as well.
   const field = (options.field ?? 'records') as 'records';
   const read = (options.read ??
@@ -253,7 +258,7 @@ export function listSlice<
       loadingMore: false,
       failed: null,
       error: noError,
-      page: 1,
+      page: Math.max(1, Math.floor(rows.length / pageSize)),
       total,
       [field]: rows,
     };

@@ -11,6 +11,7 @@ import {
   openMiniApp,
   playHost,
   press,
+  putAway,
   seen,
 } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -94,6 +95,10 @@ test('who moves up while a colleague replies isn’t left out of the next page',
       return page.getByText('第二十一位').elements().length;
     })
     .toBe(1);
+  // Nor does who comes back after long begin at the top again.
+  waiting[24].member.name = '第二十五位';
+  putAway(1);
+  await expect.element(page.getByText('第二十五位')).toBeInTheDocument();
 });
 
 test('what is written stays while the keeper looks elsewhere', async () => {
