@@ -14,7 +14,16 @@ import { day } from '#host/backend/chance.ts';
 import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { answerWith, glance, loseAnswers, offline, playHost, press, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  loseAnswers,
+  offline,
+  passHours,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
@@ -216,6 +225,23 @@ test('lines of the daily report that could not be saved stand there again after 
   await expect.poll(() => item.custom).toBe('会员日很热闹');
   expect(sent()).toHaveLength(1);
   await expect.poll(keptReports).toEqual([]);
+});
+
+test('lines of the daily report that were left unsaved overnight can still be copied, until they are given up', async () => {
+  const { backend } = await open(EVENING);
+  answerWith(backend, /^PUT/, () => offline);
+  await report.fill('会员日很热闹');
+  await press('下一步');
+  await seen('请重试');
+
+  passHours(14);
+  await open(EVENING);
+  await expect.element(report.last()).toHaveValue('');
+  await seen(/^12月23日您写的内容没有保存到当天的日报中/);
+  await expect.element(page.getByText('会员日很热闹')).toBeVisible();
+  await press('不需要了');
+  await expect.element(page.getByText('会员日很热闹')).not.toBeInTheDocument();
+  expect(await keptReports()).toEqual([]);
 });
 
 test('lines of the daily report that were taken back don’t return', async () => {

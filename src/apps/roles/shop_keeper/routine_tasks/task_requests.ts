@@ -2,11 +2,13 @@ import type { WrittenReport } from '#features/routine_tasks/task_actions.ts';
 import {
   itemsOf,
   type TaskItem,
+  type TaskRecord,
   type TaskStaff,
   taskEntry,
   taskRecord,
   taskRun,
 } from '#features/routine_tasks/task_record.ts';
+import { Formatter } from '#shell/common/formatter.ts';
 import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
@@ -183,13 +185,18 @@ const sendReport = inTurn(async (report: OneReport & WrittenReport) => {
   return putReport(report);
 });
 
+export interface KeptReport extends WrittenReport {
+  at: number;
+  taskId: Id;
+  shopId?: Id;
+}
 /** The phone may end the program before what was written into a daily report has arrived. */
-const writtenReports = () => journal<WrittenReport & { at: number }>('written_report');
+const writtenReports = () => journal<KeptReport>('written_report');
 const placeOf = ({ taskId, stepItemId }: OneReport) => [taskId, stepItemId];
 
-export const keepReport = (place: OneReport, report?: WrittenReport) =>
+export const keepReport = (place: OneReport & { shopId?: Id }, report?: WrittenReport) =>
   report
-    ? writtenReports().hold(placeOf(place), { ...report, at: Date.now() })
+    ? writtenReports().hold(placeOf(place), { ...place, ...report, at: Date.now() })
     : writtenReports().forget(placeOf(place));
 
 /** What was written beyond what has arrived; where that is all, the phone keeps nothing of it any more. */
@@ -197,6 +204,22 @@ export async function unsentReport(place: OneReport, arrived: string) {
   const kept = await writtenReports().find(placeOf(place)).catch(noop);
   if (!kept || !isSame(kept.detail.custom, arrived)) return kept || undefined;
   return keepReport(place);
+}
+
+/** What was written for the shop on another day and hasn't arrived: nothing leads to that day's task any more. */
+export async function leftReports(task: Pick<TaskRecord, 'id' | 'shop'>): Promise<KeptReport[]> {
+  const { formatDay } = Formatter;
+  const earlier = (await writtenReports().list()).filter(
+    ({ at, taskId, shopId }) =>
+      isSameId(shopId, task.shop.id) &&
+      !isSameId(taskId, task.id) &&
+      formatDay(at) !== formatDay(Date.now()),
+  );
+  const unsent = earlier.map(async (one) => {
+    const item = await itemOf(one.taskId, one.stepItemId);
+    return unsentReport(one, (item && reportOf(item)) ?? '');
+  });
+  return (await Promise.all(unsent)).flatMap((one) => (one?.detail.custom.trim() ? one : []));
 }
 
 export async function updateReport(report: OneReport & WrittenReport) {

@@ -312,7 +312,8 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
 
 function* keepWritten({ stepItemId }: { stepItemId: Id }): Steps {
   const { data, written }: Carried = (yield select()).task;
-  yield call(requests.keepReport, { taskId: data.id, stepItemId }, written[stepItemId]);
+  const place = { taskId: data.id, stepItemId, shopId: data.shop.id };
+  yield call(requests.keepReport, place, written[stepItemId]);
 }
 
 /** From now on it may stand there. */

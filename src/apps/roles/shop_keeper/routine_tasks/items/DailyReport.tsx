@@ -1,18 +1,21 @@
-import { useEffect, useEffectEvent } from 'react';
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState, Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { dailyReport } from '#features/routine_tasks/task_record.ts';
+import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { told } from '#store/answer.ts';
-import { useSlice } from '#store/hooks.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
+import { type KeptReport, keepReport, leftReports } from '../task_requests';
 import { lostReport, task, unsavedReport } from '../tasks';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
@@ -53,6 +56,7 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
         <Text style={local.report}>{[report, custom, suffix].filter(Boolean).join('\n')}</Text>
       )}
       {!!role && <LostLines {...props} />}
+      {!!role && <LeftLines {...props} />}
       {!!role && (
         <View style={local.buttons}>
           <ItemButton
@@ -110,24 +114,47 @@ function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>)
 /** Somebody else was faster: what was typed can still be copied. */
 function LostLines({ item }: TaskItemProps<'daily_report'>) {
   const text = lostReport(useSlice(task), item);
-  if (!text) return null;
-  return (
-    <View style={local.lost}>
-      <Text style={local.lostHint}>您写的内容没有保存到日报中，可以拷贝后另行使用：</Text>
-      <Text selectable style={local.report}>
-        {text}
-      </Text>
-      <View style={local.buttons}>
-        <ItemButton
-          style={local.button}
-          icon="clipboard-text-outline"
-          text="拷贝未保存的内容"
-          onPress={() => copyText(text)}
-        />
-      </View>
-    </View>
-  );
+  return text ? <Unsaved hint="您写的内容没有保存到日报中" text={text} /> : null;
 }
+
+/** The same for what was written on an earlier day, before the phone was put away for the night. */
+function LeftLines({ task }: TaskItemProps<'daily_report'>) {
+  const [left, setLeft] = useState<KeptReport[]>([]);
+  const load = () => void leftReports(task).then(setLeft, noop);
+  useLoad(load, [task.id]);
+  return left.map((report) => (
+    <Unsaved
+      key={report.at}
+      hint={`${dayjs(report.at).format('M月D日')}您写的内容没有保存到当天的日报中`}
+      text={report.detail.custom}
+      onDrop={() => keepReport(report).then(load)}
+    />
+  ));
+}
+
+interface UnsavedProps {
+  hint: string;
+  text: string;
+  onDrop?: () => void;
+}
+
+const Unsaved = ({ hint, text, onDrop }: UnsavedProps) => (
+  <View style={local.lost}>
+    <Text style={local.lostHint}>{hint}，可以拷贝后另行使用：</Text>
+    <Text selectable style={local.report}>
+      {text}
+    </Text>
+    <View style={local.buttons}>
+      <ItemButton
+        style={local.button}
+        icon="clipboard-text-outline"
+        text="拷贝未保存的内容"
+        onPress={() => copyText(text)}
+      />
+      {onDrop && <ItemButton style={local.button} icon="close" text="不需要了" onPress={onDrop} />}
+    </View>
+  </View>
+);
 
 const local = StyleSheet.create({
   notice: {
