@@ -177,38 +177,28 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest }>(
   { body: ['plus'] },
 ).answers(record({ success: needed(flag) }));
 
-/**
- * Opens PLUS for a customer who holds none: a second order would renew it. While nobody knows what became of
- * an order, the same goes out under the same number, and no other.
- */
-export async function openOnce(opening: PlusOpening): Promise<void> {
-  const { order: wanted, phone, isUpgraded } = opening;
-  const sent = await findSent(wanted);
-  const unanswered = sent?.isOpened ? undefined : sent;
-  const isRepeated = !!unanswered && contentOf(unanswered.order) === contentOf(wanted);
-  const underWay = unanswered && isUnderWay(unanswered) ? unanswered : undefined;
-  if (!isRepeated) await askAboutOthers(opening);
-  // The screen may have stood there for long.
-  const member = await findByPhone({ phone }).catch((cause) => {
-    throw unanswered ? withoutAnswer(cause) : unsent(cause);
-  });
-  const present = plusOf(member);
-  if (present && isRepeated) return checkOwn(present, opening);
-  if (present) throw { message: '该会员已经是PLUS会员，没有重复开通' };
+/** Fails where a new order would renew PLUS, or open it for somebody else. `sent` is the last one for the customer. */
+async function checkCustomer(
+  { order, isUpgraded }: PlusOpening,
+  member: MemberByPhone,
+  sent?: SentOrder,
+) {
+  if (plusOf(member)) throw { message: '该会员已经是PLUS会员，没有重复开通' };
   if (sent?.isOpened) await askAboutOpened(sent);
-  if (underWay && !isRepeated) {
+  else if (sent && !sent.isOffline) {
     throw { message: '该会员刚才的开通还没有结果，请两分钟后再试' };
   }
   // Under another phone the customer may hold PLUS by now.
-  if (!isRepeated && !isUpgraded && !isSameId(member.tl_id, wanted.tl_id)) {
+  if (!isUpgraded && !isSameId(member.tl_id, order.tl_id)) {
     throw { message: '该手机号的会员刚刚有变动，没有开通，请核对后再操作' };
   }
-  await checkPlan(opening).catch((cause) => {
-    throw unanswered ? withoutAnswer(cause) : unsent(cause);
-  });
+}
 
-  const order = isRepeated ? unanswered.order : wanted;
+/** `unanswered` is an earlier order for the customer, which may arrive still unless it got no connection. */
+async function send(opening: PlusOpening, unanswered?: SentOrder) {
+  const { order, phone } = opening;
   const customer = String(order.tl_id);
+  const underWay = unanswered?.isOffline ? undefined : unanswered;
   const sending = { order, at: Date.now(), phone, by: presentOwner() };
   await sentOrders.remember(customer, sending);
   try {
@@ -227,4 +217,26 @@ export async function openOnce(opening: PlusOpening): Promise<void> {
     if (opened) return checkOwn(opened, opening);
     throw isRefused ? error : withoutAnswer(error);
   }
+}
+
+/**
+ * Opens PLUS for a customer who holds none: a second order would renew it. While nobody knows what became of
+ * an order, the same goes out under the same number, and no other.
+ */
+export async function openOnce(opening: PlusOpening): Promise<void> {
+  const { order, phone } = opening;
+  const sent = await findSent(order);
+  const unanswered = sent?.isOpened ? undefined : sent;
+  const isRepeated = !!unanswered && contentOf(unanswered.order) === contentOf(order);
+  const failBefore = (cause: unknown): never => {
+    throw unanswered ? withoutAnswer(cause) : unsent(cause);
+  };
+  if (!isRepeated) await askAboutOthers(opening);
+  // The screen may have stood there for long.
+  const member = await findByPhone({ phone }).catch(failBefore);
+  const present = plusOf(member);
+  if (isRepeated && present) return checkOwn(present, opening);
+  if (!isRepeated) await checkCustomer(opening, member, sent);
+  await checkPlan(opening).catch(failBefore);
+  return send(isRepeated ? { ...opening, order: unanswered.order } : opening, unanswered);
 }
