@@ -68,6 +68,12 @@ async function search(phone: string) {
   await press('搜索');
 }
 
+/** Finds the customer, and the plan for him. */
+async function choose(phone: string, name = '禾贝PLUS-年卡') {
+  await search(phone);
+  await plan(name).click();
+}
+
 async function correctTo(name: string, sex: string) {
   await press('修订会员信息');
   await page.getByRole('textbox', { name: '姓名' }).fill(name);
@@ -79,6 +85,18 @@ async function dismiss(message: string | RegExp) {
   const alert = page.getByRole('alertdialog', { name: '提示' });
   await expect.element(alert.getByText(message)).toBeVisible();
   await alert.getByRole('button').click();
+}
+
+/** Confirms an order that nobody answers. It arrives once the function that this gives is called. */
+async function loseOrder(next: Awaited<ReturnType<typeof open>>['next']) {
+  let arrive = async (): Promise<unknown> => null;
+  next(OPEN, async (ask) => {
+    arrive = ask;
+    return lost;
+  });
+  await confirm.click();
+  await dismiss(/没有收到开通结果/);
+  return arrive;
 }
 
 test('what stands on the screen is opened, once for however many presses', async () => {
@@ -120,8 +138,7 @@ test.each([lost, { status: 500, body: {} }])(
   'an order that was carried out is no failure, whatever came in its place: %o',
   async (answer) => {
     const { next, terms } = await open();
-    await search(ONLINE);
-    await plan('禾贝PLUS-年卡').click();
+    await choose(ONLINE);
     next(OPEN, async (ask) => {
       await ask();
       return answer;
@@ -137,8 +154,7 @@ test.each([null, {}, 'ok', { message: '处理中' }])(
   'an answer that tells of no success (%j) is none, unless the customer holds PLUS by now',
   async (body) => {
     const { next, terms } = await open();
-    await search(ONLINE);
-    await plan('禾贝PLUS-年卡').click();
+    await choose(ONLINE);
     next(OPEN, async () => ({ status: 200, body }));
     await confirm.click();
     await dismiss(/没有收到开通结果/);
@@ -155,15 +171,8 @@ test.each([null, {}, 'ok', { message: '处理中' }])(
 
 test('a lost order may arrive after the next one, also when the program has ended between them', async () => {
   const { next, terms, sent, backend } = await open();
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
-  let arrive = async (): Promise<unknown> => null;
-  next(OPEN, async (ask) => {
-    arrive = ask;
-    return lost;
-  });
-  await confirm.click();
-  await dismiss(/没有收到开通结果/);
+  await choose(ONLINE);
+  const arrive = await loseOrder(next);
 
   // Neither is another plan opened meanwhile.
   await plan('禾贝PLUS-2年卡').click();
@@ -178,8 +187,7 @@ test('a lost order may arrive after the next one, also when the program has ende
   const again = playHost({ user: 'guide' });
   again.backend.request = backend.request;
   await openMiniApp('PLusMemberOpenApp');
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(ONLINE);
   await confirm.click();
   await seen('开通成功');
   await arrive();
@@ -190,15 +198,8 @@ test('a lost order may arrive after the next one, also when the program has ende
 
 test('a lost order that arrives just before its repetition was carried out, though that is refused', async () => {
   const { next, terms } = await open();
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
-  let arrive = async (): Promise<unknown> => null;
-  next(OPEN, async (ask) => {
-    arrive = ask;
-    return lost;
-  });
-  await confirm.click();
-  await dismiss(/没有收到开通结果/);
+  await choose(ONLINE);
+  const arrive = await loseOrder(next);
   next(OPEN, async () => {
     await arrive();
     return { status: 409, body: { message: '该订单号已经使用' } };
@@ -223,14 +224,12 @@ const otherCustomers = ({ db }: Backend) =>
 test('a phone that is corrected after a lost answer opens no second PLUS unasked', async () => {
   const { backend, terms, sent } = await open();
   const [phone] = otherCustomers(backend);
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(ONLINE);
   const comeRound = loseContact(backend, /open_or_renew/);
   await confirm.click();
   await dismiss(/没有收到开通结果/);
   comeRound();
-  await search(phone);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(phone);
   const openOther = async (choice: string) => {
     await confirm.click();
     await seen(/现在查到已开通.*这次要代开的是/s);
@@ -250,8 +249,7 @@ test.each([
   ['waits after a time-out whose repetition got no connection', [lost, offline], 2],
 ])('another plan for the customer %s', async (_, answers, times) => {
   const { next, sent, terms } = await open();
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(ONLINE);
   for (const answer of answers) {
     next(OPEN, async () => answer);
     await confirm.click();
@@ -272,13 +270,11 @@ test.each([
 ])('PLUS for another customer is %s', async (_, answer) => {
   const { next, backend, terms } = await open();
   const [phone] = otherCustomers(backend);
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(ONLINE);
   next(OPEN, async () => answer);
   await confirm.click();
   await dismiss(/没有收到开通结果/);
-  await search(phone);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(phone);
   await confirm.click();
   if (answer === lost) {
     await seen(/可能仍会开通/);
@@ -297,18 +293,12 @@ test.each([
     onTestFinished(() => void vi.useRealTimers());
     const lookAgain = holdWaits(LOOK_AGAIN);
     const { next, backend, terms } = await open();
-    let arrive = async (): Promise<unknown> => null;
-    next(OPEN, async (ask) => {
-      arrive = ask;
-      return lost;
-    });
+    await choose(ONLINE);
+    const arrive = await loseOrder(next);
     const openFor = async (phone: string) => {
-      await search(phone);
-      await plan('禾贝PLUS-年卡').click();
+      await choose(phone);
       await confirm.click();
     };
-    await openFor(ONLINE);
-    await dismiss(/没有收到开通结果/);
     const [second, third] = otherCustomers(backend);
     await openFor(second);
     await press(choice);
@@ -329,11 +319,8 @@ test.each([
 
 test('what a colleague has opened while an answer was missing is no success of the guide', async () => {
   const { next, sent, backend, member } = await open();
-  await search(ONLINE);
-  await plan('禾贝PLUS-2年卡').click();
-  next(OPEN, async () => lost);
-  await confirm.click();
-  await dismiss(/没有收到开通结果/);
+  await choose(ONLINE, '禾贝PLUS-2年卡');
+  await loseOrder(next);
   const customer = member(ONLINE);
   const { shop_id } = customer;
   const terms = { package: '禾贝PLUS', paid: 19900, shop_id, referee: '许文静' };
@@ -347,8 +334,7 @@ test('what a colleague has opened while an answer was missing is no success of t
 
 test('an opening that never left, for the customer couldn’t be read, has failed', async () => {
   const { next, sent, terms } = await open();
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(ONLINE);
   next('by_phone', async () => lost);
   await confirm.click();
   await dismiss(/^网络不给力$/);
@@ -378,8 +364,7 @@ test.each([{ open_fee: 29900 }, { deadline: 6 }])(
 
 test('who holds PLUS by now is not renewed', async () => {
   const { sent, backend, member } = await open();
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(ONLINE);
   const customer = member(ONLINE);
   const { shop_id } = customer;
   const terms = { package: '孕期PLUS', paid: 9900, shop_id, referee: '' };
@@ -395,8 +380,7 @@ test('PLUS that was opened is not renewed while the customer’s record doesn’
   const path = `/plus_member/member_info/search_member_by_phone.json?phone=${ONLINE}`;
   const before = await backend.request({ method: 'GET', path });
   answerWith(backend, new RegExp(ONLINE), async () => before);
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(ONLINE);
   await confirm.click();
   await seen('开通成功');
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 10 * 60 * 1000 });
@@ -418,8 +402,7 @@ test('PLUS that was opened is not renewed while the customer’s record doesn’
 test('who has another phone by now, and PLUS under it, is not renewed', async () => {
   const { backend, member, sent, terms } = await open();
   const customer = member(ONLINE);
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(ONLINE);
   customer.phone = '13612345670';
   const { shop_id } = customer;
   const more = { package: '孕期PLUS', paid: 9900, shop_id, referee: '' };
@@ -448,8 +431,7 @@ test.each([
         refusals-- > 0 ? refusal() : { success: true },
     };
     const { sent } = await open(answers, platform);
-    await search(ONLINE);
-    await plan('禾贝PLUS-年卡').click();
+    await choose(ONLINE);
     await confirm.click();
     await dismiss('该门店暂停开通');
     await confirm.click();
@@ -461,8 +443,7 @@ test.each([
 
 test('nobody can be confirmed but the customer of the phone in the field', async () => {
   const { next, member } = await open();
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(ONLINE);
   await expect.element(confirm).toBeEnabled();
   await field.fill(PLUS);
   await expect.element(confirm).not.toBeInTheDocument();
@@ -704,8 +685,7 @@ test('who works for no shop opens for the first that he may act for', async () =
 
 test('the guide finds the last customer again, a colleague on the same phone nobody', async () => {
   const { member } = await open();
-  await search(ONLINE);
-  await plan('禾贝PLUS-年卡').click();
+  await choose(ONLINE);
   closeMiniApp();
   await openMiniApp('PLusMemberOpenApp');
   await seen(`姓名：${member(ONLINE).name}`);
