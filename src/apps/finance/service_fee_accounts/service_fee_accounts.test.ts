@@ -104,11 +104,14 @@ test('an overdraft that a colleague has paid meanwhile is paid again only by who
   await expect.poll(() => payments().length).toBe(1);
 });
 
-test('an overdraft that was paid while the program ended is not offered again', async () => {
+/** Pays an overdraft; the program ends before anybody hears of that. */
+async function payUnheard() {
   const account = { id: 7, balance: 0, available_amount: -12_345 };
-  playHost({
+  const lines: object[] = [];
+  const { requests } = playHost({
     answers: {
       [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
+      [`GET ${ACCOUNTS}/paginate/details`]: () => ({ records: lines, total: lines.length }),
       'GET /api/finance_account/api/recharge/pay/query/:orderNo': () => ({
         state: 3,
         amount: 12_345,
@@ -124,6 +127,11 @@ test('an overdraft that was paid while the program ended is not offered again', 
   await pay();
   await expect.poll(async () => (await AsyncStorage.getAllKeys()).join()).toContain('started-pay');
   closeMiniApp();
+  return { account, lines, requests, pay };
+}
+
+test('an overdraft that was paid while the program ended is not offered again', async () => {
+  const { account, pay } = await payUnheard();
   await openMiniApp('RetailerServiceFeeAccounts');
   await pay();
   await seen(/之前的¥123.45已支付成功/);
@@ -145,27 +153,7 @@ test('an overdraft that was paid while the program ended is not offered again', 
 });
 
 test('an overdraft whose payment was first heard of while other things were paid is not paid again', async () => {
-  const account = { id: 7, balance: 0, available_amount: -12_345 };
-  const { requests } = playHost({
-    answers: {
-      [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
-      [`GET ${ACCOUNTS}/paginate/details`]: () => ({ records: [], total: 0 }),
-      'GET /api/finance_account/api/recharge/pay/query/:orderNo': () => ({
-        state: 3,
-        amount: 12_345,
-        channel: 'wxpay',
-      }),
-    },
-  });
-  const pay = async () => {
-    await press('充值');
-    await press('微信支付');
-  };
-  await openMiniApp('RetailerServiceFeeAccounts');
-  await pay();
-  await expect.poll(async () => (await AsyncStorage.getAllKeys()).join()).toContain('started-pay');
-  closeMiniApp();
-
+  const { requests, pay } = await payUnheard();
   await openMiniApp('NoteRechargeApp');
   await press(/^5000条/);
   await press('微信支付');
@@ -184,27 +172,7 @@ test('an overdraft whose payment was first heard of while other things were paid
 });
 
 test('a payment of which nothing was heard is not on its way once the account has booked it', async () => {
-  const account = { id: 7, balance: 0, available_amount: -12_345 };
-  const lines: object[] = [];
-  playHost({
-    answers: {
-      [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account,
-      [`GET ${ACCOUNTS}/paginate/details`]: () => ({ records: lines, total: lines.length }),
-      'GET /api/finance_account/api/recharge/pay/query/:orderNo': () => ({
-        state: 3,
-        amount: 12_345,
-        channel: 'wxpay',
-      }),
-    },
-  });
-  const pay = async () => {
-    await press('充值');
-    await press('微信支付');
-  };
-  await openMiniApp('RetailerServiceFeeAccounts');
-  await pay();
-  await expect.poll(async () => (await AsyncStorage.getAllKeys()).join()).toContain('started-pay');
-  closeMiniApp();
+  const { lines, pay } = await payUnheard();
   // It was booked, and the account owes again.
   lines.push({ amount: 12_345, created_at: dayjs().format('YYYY-MM-DD HH:mm:ss') });
   await openMiniApp('RetailerServiceFeeAccounts');
@@ -247,6 +215,12 @@ async function openForm() {
 async function send() {
   await press('确定');
   await press('确定提现');
+}
+
+async function sendUnheard() {
+  await send();
+  await seen(/不会重复提交/);
+  await press('确认');
 }
 
 test('a payment that the back-end has booked just before midnight is not on its way after it', async () => {
@@ -292,9 +266,7 @@ test('a withdrawal never passes for an earlier one of which nothing was heard', 
   const amount = page.getByPlaceholder('请输入提现金额');
   await openForm();
   await amount.fill('100');
-  await send();
-  await seen(/不会重复提交/);
-  await press('确认');
+  await sendUnheard();
   regainContact();
   asked.push(0);
   await amount.fill('200');
@@ -313,9 +285,7 @@ test('who wants no second withdrawal isn’t told that he has asked for one', as
   const { asked, answers } = fullAccount();
   const regainContact = loseContact(playHost({ answers }).backend, /^POST/);
   await openForm();
-  await send();
-  await seen(/不会重复提交/);
-  await press('确认');
+  await sendUnheard();
   await press('取消');
   regainContact();
   await press('提现');
@@ -333,9 +303,7 @@ test('another form doesn’t claim that a colleague’s withdrawals are the one 
   const amount = page.getByPlaceholder('请输入提现金额');
   await openForm();
   await amount.fill('100');
-  await send();
-  await seen(/不会重复提交/);
-  await press('确认');
+  await sendUnheard();
   await press('取消');
   // It has never arrived, and a colleague has withdrawn as much.
   asked.splice(0, 1, 4000, 6000);
@@ -380,9 +348,7 @@ test.each([
     const regainContact = loseContact(backend, /^POST/);
     await openForm();
     await page.getByPlaceholder('请输入提现金额').fill('100');
-    await send();
-    await seen(/不会重复提交/);
-    await press('确认');
+    await sendUnheard();
     account.available_amount = available_amount;
     regainContact();
     vi.setSystemTime(Date.now() + 24 * 3600 * 1000);
@@ -404,9 +370,7 @@ test('nobody is asked what became of a withdrawal that got no connection, though
   answerWith(backend, /^POST/, () => offline, 1);
   await openForm();
   await page.getByPlaceholder('请输入提现金额').fill('100');
-  await send();
-  await seen(/不会重复提交/);
-  await press('确认');
+  await sendUnheard();
   account.available_amount = 95_000;
   vi.setSystemTime(Date.now() + 3 * 60 * 1000);
   await send();
