@@ -18,6 +18,25 @@ import {
 const person = (name: string) => page.getByRole('link', { name: `姓名：${name}` });
 const field = (label: string) => page.getByLabelText(label, { exact: true });
 
+/** Opens the form of a member of the staff. */
+async function openStaff(name: string) {
+  await openMiniApp('StaffManageApp');
+  await person(name).click();
+  await press('修改员工信息');
+}
+
+async function saveStaff() {
+  await press('保存信息');
+  await press('确定');
+}
+
+/** Goes back to the form with the shops that were ticked. */
+async function saveShops() {
+  const save = page.getByRole('button', { name: '保存信息' });
+  await save.last().click();
+  await expect.poll(() => save.elements().length).toBe(1);
+}
+
 test('a number that is taken is told with its owner, and the form keeps what was typed', async () => {
   const { backend } = playHost();
   await openMiniApp('StaffManageApp');
@@ -29,15 +48,13 @@ test('a number that is taken is told with its owner, and the form keeps what was
   await expect.element(field('工号')).toHaveValue('N901');
   await field('手机号').fill('13805713507');
   await page.getByRole('checkbox', { name: '法人' }).click();
-  await press('保存信息');
-  await press('确定');
+  await saveStaff();
   await seen(/工号\/手机号冲突/);
   await seen('13805713507');
   await press('我知道了');
   await expect.element(field('姓名')).toHaveValue('余晓月');
   await field('手机号').fill('13905710001');
-  await press('保存信息');
-  await press('确定');
+  await saveStaff();
   await expect.element(person('陈国栋')).toBeVisible();
   const { staff } = backend.db.world;
   expect(staff.at(-1)).toMatchObject({ no: 'N901', roles: ['region_legal_person'] });
@@ -69,13 +86,11 @@ test('an edit that is refused is no success, and goes to the account that it sho
   await person('何佳敏').click();
   await press('修改员工信息');
   await field('姓名').fill('何敏');
-  await press('保存信息');
-  await press('确定');
+  await saveStaff();
   await seen('旧账号');
   await press('我知道了');
   await expect.element(field('姓名')).toHaveValue('何敏');
-  await press('保存信息');
-  await press('确定');
+  await saveStaff();
   await expect.element(person('何敏')).toBeVisible();
   expect(requests.filter(({ method }) => method === 'PUT').map(({ path }) => path)).toEqual([
     '/staffs/504.json',
@@ -86,18 +101,28 @@ test('correcting a name gives back no right that a colleague has just taken away
   const { backend, requests } = playHost();
   const account = backend.db.world.staff.find(({ nick_name }) => nick_name === '何佳敏')!;
   account.roles.push('region_boss');
-  await openMiniApp('StaffManageApp');
-  await person('何佳敏').click();
-  await press('修改员工信息');
+  await openStaff('何佳敏');
   await field('姓名').fill('何敏');
   const [taken] = account.roles.splice(0, 1);
-  await press('保存信息');
-  await press('确定');
+  await saveStaff();
   await expect.element(person('何敏')).toBeVisible();
   expect(account.roles).not.toContain(taken);
   const sent = requests.find(({ method }) => method === 'PUT');
   expect(sent?.body).toMatchObject({ staff: { user_id: account.id, nick_name: '何敏' } });
 });
+
+async function leaveAndComeBack(requests: { method: string; path: string }[]) {
+  await press('更多操作：何佳敏');
+  await press('禁用');
+  await press('确定');
+  await expect.element(person('何佳敏')).not.toBeInTheDocument();
+  await page.getByRole('tab', { name: '已禁用' }).click();
+  await press('更多操作：何佳敏');
+  await press('激活');
+  await expect.element(person('何佳敏')).not.toBeInTheDocument();
+  const changes = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
+  expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
+}
 
 test('guides keep their role here; others can leave and come back', async () => {
   const { requests } = playHost();
@@ -113,16 +138,7 @@ test('guides keep their role here; others can leave and come back', async () => 
   await press('知道了');
   await press('返回');
   await press('返回');
-  await press('更多操作：何佳敏');
-  await press('禁用');
-  await press('确定');
-  await expect.element(person('何佳敏')).not.toBeInTheDocument();
-  await page.getByRole('tab', { name: '已禁用' }).click();
-  await press('更多操作：何佳敏');
-  await press('激活');
-  await expect.element(person('何佳敏')).not.toBeInTheDocument();
-  const changes = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
-  expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
+  await leaveAndComeBack(requests);
 });
 
 test('whose status was not told is what the tab says', async () => {
@@ -133,16 +149,7 @@ test('whose status was not told is what the tab says', async () => {
   await openMiniApp('StaffManageApp');
   await expect.element(person('何佳敏')).toBeVisible();
   expect(page.getByText('已禁用').elements()).toHaveLength(1);
-  await press('更多操作：何佳敏');
-  await press('禁用');
-  await press('确定');
-  await expect.element(person('何佳敏')).not.toBeInTheDocument();
-  await page.getByRole('tab', { name: '已禁用' }).click();
-  await press('更多操作：何佳敏');
-  await press('激活');
-  await expect.element(person('何佳敏')).not.toBeInTheDocument();
-  const changes = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
-  expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
+  await leaveAndComeBack(requests);
 });
 
 test('who has just become a guide isn’t disabled: the members would have nobody', async () => {
@@ -161,20 +168,15 @@ test('who has just become a guide isn’t disabled: the members would have nobod
 test('a guide gets another shop only once it is clear that his members stay', async () => {
   const { requests } = playHost();
   const isSent = () => requests.some(({ method }) => method === 'PUT');
-  await openMiniApp('StaffManageApp');
-  await person('杨晓彤').click();
-  await press('修改员工信息');
+  await openStaff('杨晓彤');
   await press('导购管理门店 选择门店');
   await page.getByRole('checkbox', { name: '未来店' }).click();
-  const save = page.getByRole('button', { name: '保存信息' });
-  await save.last().click();
-  await expect.poll(() => save.elements().length).toBe(1);
-  await save.click();
+  await saveShops();
+  await press('保存信息');
   await seen(/其经营的会员不会随之转移/);
   await press('取消');
   expect(isSent()).toBe(false);
-  await press('保存信息');
-  await press('确定');
+  await saveStaff();
   await expect.poll(isSent).toBe(true);
 });
 
@@ -182,25 +184,19 @@ test('a guide gets another shop only once it is clear that his members stay', as
 async function tieTo(role: string, shop: string) {
   await press(`${role}管理门店 选择门店`);
   await page.getByRole('checkbox', { name: shop }).click();
-  const save = page.getByRole('button', { name: '保存信息' });
-  await save.last().click();
-  await expect.poll(() => save.elements().length).toBe(1);
+  await saveShops();
   await glance();
 }
 
 test('who goes back from many ticked shops is asked before they are lost', async () => {
   playHost();
-  await openMiniApp('StaffManageApp');
-  await person('何佳敏').click();
-  await press('修改员工信息');
+  await openStaff('何佳敏');
   await press('收银员管理门店 选择门店');
   const names = ['古墩店', '翠苑店', '江南店', '长河店', '临平店', '良渚店', '未来店'];
   for (const name of names) await page.getByRole('checkbox', { name }).click();
   pressBackKey();
   await press('继续填写');
-  const save = page.getByRole('button', { name: '保存信息' });
-  await save.last().click();
-  await expect.poll(() => save.elements().length).toBe(1);
+  await saveShops();
   for (const name of names) await seen(name);
 });
 
@@ -232,27 +228,21 @@ test('shops that were ticked and not saved outlive the program, until who ticked
 test('a manager whom a colleague has just given the shop is not replaced unseen', async () => {
   const { backend, requests } = playHost();
   const shop = managedShops(backend.db).find(({ nickname }) => nickname === '未来店')!;
-  await openMiniApp('StaffManageApp');
-  await person('何佳敏').click();
-  await press('修改员工信息');
+  await openStaff('何佳敏');
   await page.getByRole('checkbox', { name: '店长', exact: true }).click();
   await tieTo('店长', '未来店');
   shop.manager_id = 502;
-  await press('保存信息');
-  await press('确定');
+  await saveStaff();
   await seen(/未来店刚刚换了店长/);
   expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
 
 test('a guide whom a colleague moves meanwhile doesn’t get two shops', async () => {
   const { backend, requests } = playHost();
-  await openMiniApp('StaffManageApp');
-  await person('杨晓彤').click();
-  await press('修改员工信息');
+  await openStaff('杨晓彤');
   await tieTo('导购', '未来店');
   backend.db.world.guides.find(({ name }) => name === '杨晓彤')!.shop_id = 102;
-  await press('保存信息');
-  await press('确定');
+  await saveStaff();
   await seen(/刚刚被他人修改.*导购只能关联一家门店/s);
   expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
@@ -262,13 +252,10 @@ test('a manager whom two people take one shop each from doesn’t get all of the
   const [first, second] = managedShops(backend.db);
   const manager = backend.db.world.staff.find(({ id }) => id === first!.manager_id)!;
   second!.manager_id = manager.id;
-  await openMiniApp('StaffManageApp');
-  await person(manager.nick_name).click();
-  await press('修改员工信息');
+  await openStaff(manager.nick_name);
   await tieTo('店长', second!.nickname);
   first!.manager_id = 502;
-  await press('保存信息');
-  await press('确定');
+  await saveStaff();
   await seen(/刚刚被他人修改.*岗位未关联门店/s);
   expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });
@@ -321,8 +308,7 @@ test('what a colleague has changed about a new account stays when its name is co
   const made = backend.db.world.staff.find(({ no }) => no === 'N903')!;
   made.roles = ['region_boss'];
   await field('姓名').fill('余小月');
-  await press('保存信息');
-  await press('确定');
+  await saveStaff();
   await press('是');
   await expect.poll(() => made.nick_name).toBe('余小月');
   expect(made.roles).toEqual(['region_boss']);
@@ -363,9 +349,7 @@ test('who wants no second account and has changed nothing isn’t told of change
 test('a role that comes without its name leaves the form readable', async () => {
   const nameless = { code: 'shopping_consultant' };
   playHost({ answers: { 'GET /staffs/roles.json': () => ({ front: [nameless], backend: [] }) } });
-  await openMiniApp('StaffManageApp');
-  await person('杨晓彤').click();
-  await press('修改员工信息');
+  await openStaff('杨晓彤');
   await seen('管理门店');
   expect(document.body.textContent).not.toContain('undefined');
 });
