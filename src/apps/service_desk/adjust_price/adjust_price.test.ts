@@ -28,6 +28,18 @@ const order: AdjustableOrder = {
 };
 const log = 'POST /order_manage/orders/:no/adjustment_price_logs.json';
 const amount = page.getByLabelText('商品实付');
+const reason = page.getByLabelText('改价原因');
+
+async function submit() {
+  await press('确认改价');
+  await press('确定');
+}
+
+async function submitUnheard() {
+  await submit();
+  await seen(/没有收到结果/);
+  await press('知道了');
+}
 
 async function openForm(
   changes: Partial<AdjustableOrder> = {},
@@ -112,7 +124,7 @@ test('the goods cost at least what the limit leaves, and less than before', asyn
   await seen('注: 商品现价范围161.42～189.90');
   await press('确认改价');
   await seen('请先输入改价原因');
-  await page.getByLabelText('改价原因').fill('补差价');
+  await reason.fill('补差价');
   await press('确认改价');
   await seen('请先输入商品或运费的实付金额');
   await amount.fill('189.9');
@@ -136,15 +148,11 @@ test('an adjustment whose answer got lost is looked for before it is sent again'
   const { backend, sent } = await openForm();
   const comeRound = loseContact(backend, /^POST/);
   await amount.fill('170');
-  await page.getByLabelText('改价原因').fill('补差价');
-  await press('确认改价');
-  await press('确定');
-  await seen(/没有收到结果/);
-  await press('知道了');
+  await reason.fill('补差价');
+  await submitUnheard();
   await expect.element(amount).toHaveValue('170');
   comeRound();
-  await press('确认改价');
-  await press('确定');
+  await submit();
   await expect.element(amount).not.toBeInTheDocument();
   expect(sent).toHaveLength(1);
 });
@@ -153,31 +161,23 @@ test('a price that never left goes out at the next press: the member waits at th
   const { backend, sent } = await openForm();
   answerWith(backend, /^POST/, () => lost, 1);
   await amount.fill('170');
-  await page.getByLabelText('改价原因').fill('补差价');
-  await press('确认改价');
-  await press('确定');
-  await seen(/没有收到结果/);
-  await press('知道了');
-  await press('确认改价');
-  await press('确定');
+  await reason.fill('补差价');
+  await submitUnheard();
+  await submit();
   await seen('价格已调整');
   expect(sent).toHaveLength(1);
 });
 
 test('a corrected price whose answer got lost too is known at the next press', async () => {
   const { backend, sent } = await openForm();
-  await page.getByLabelText('改价原因').fill('补差价');
+  await reason.fill('补差价');
   for (const yuan of ['170', '175']) {
     const comeRound = loseContact(backend, /^POST/);
     await amount.fill(yuan);
-    await press('确认改价');
-    await press('确定');
-    await seen(/没有收到结果/);
-    await press('知道了');
+    await submitUnheard();
     comeRound();
   }
-  await press('确认改价');
-  await press('确定');
+  await submit();
   await seen('价格已调整');
   expect(sent).toHaveLength(2);
 });
@@ -185,13 +185,10 @@ test('a corrected price whose answer got lost too is known at the next press', a
 test('a freight that an earlier try has set isn’t left standing where the member was told another', async () => {
   const { backend, sent } = await openForm();
   const comeRound = loseContact(backend, /^POST/);
-  await page.getByLabelText('改价原因').fill('补差价');
+  await reason.fill('补差价');
   await amount.fill('170');
   await page.getByLabelText('运费实付').fill('0');
-  await press('确认改价');
-  await press('确定');
-  await seen(/没有收到结果/);
-  await press('知道了');
+  await submitUnheard();
   comeRound();
   await page.getByLabelText('运费实付').fill('');
   await press('确认改价');
@@ -206,14 +203,10 @@ test('the earlier price of an order is set again once another one without an ans
   const { backend, sent } = await openForm(earlier, null);
   const comeRound = loseContact(backend, /^POST/);
   await amount.fill('170');
-  await press('确认改价');
-  await press('确定');
-  await seen(/没有收到结果/);
-  await press('知道了');
+  await submitUnheard();
   comeRound();
   await amount.fill('');
-  await press('确认改价');
-  await press('确定');
+  await submit();
   await seen('价格已调整');
   expect(sent.map(({ after_adjustive_price }) => after_adjustive_price)).toEqual([170, 180]);
 });
@@ -226,20 +219,14 @@ test('a price whose answer got lost never replaces the one that was typed since'
     arrive = ask;
     return lost;
   });
-  const confirm = async (yuan: string) => {
-    await amount.fill(yuan);
-    await press('确认改价');
-    await press('确定');
-  };
-  await page.getByLabelText('改价原因').fill('补差价');
+  await reason.fill('补差价');
   for (const yuan of ['170', '175']) {
-    await confirm(yuan);
-    await seen(/没有收到结果/);
-    await press('知道了');
+    await amount.fill(yuan);
+    await submitUnheard();
   }
   expect(sent).toEqual([]);
   await arrive!();
-  await confirm('175');
+  await submit();
   await expect.element(amount).not.toBeInTheDocument();
   expect(sent.map(({ after_adjustive_price }) => after_adjustive_price)).toEqual([170, 175]);
 });
@@ -260,7 +247,7 @@ test('the orders of a phone are found however it was copied', async () => {
 test('goods are never given away, however low a shop may go', async () => {
   const { sent } = await openForm({}, 1);
   await amount.fill('0');
-  await page.getByLabelText('改价原因').fill('赠品');
+  await reason.fill('赠品');
   await press('确认改价');
   await seen('调整金额不在可调整范围内，请重新设置');
   expect(sent).toEqual([]);
@@ -285,7 +272,7 @@ test('a freight that was not told is no freight of 0', async () => {
   await openForm({ pay_freight_without_coupon: undefined });
   await amount.fill('170');
   await expect.element(page.getByText(/^¥170/)).not.toBeInTheDocument();
-  await page.getByLabelText('改价原因').fill('补差价');
+  await reason.fill('补差价');
   await press('确认改价');
   await seen(/商品改为¥170.00，运费另计/);
   await press('取消');
@@ -301,10 +288,9 @@ test('a shop that reckons in tenths takes no single fen', () => {
 test('a price does not undo the one on which a colleague has just agreed with the member', async () => {
   const { present, sent } = await openForm();
   await amount.fill('180');
-  await page.getByLabelText('改价原因').fill('补差价');
+  await reason.fill('补差价');
   Object.assign(present, { product_total: 165, adjustive_price: 165 });
-  await press('确认改价');
-  await press('确定');
+  await submit();
   await seen(/刚刚被他人修改/);
   expect(sent).toEqual([]);
 });
@@ -313,9 +299,8 @@ test('no price is changed that can’t be compared with the present one', async 
   const { backend, sent } = await openForm();
   answerWith(backend, /orders\/query\.json/, () => ({ status: 200, body: [] }));
   await amount.fill('180');
-  await page.getByLabelText('改价原因').fill('老客户');
-  await press('确认改价');
-  await press('确定');
+  await reason.fill('老客户');
+  await submit();
   await seen(/没有查到该订单现在的价格，没有改价/);
   expect(sent).toEqual([]);
 });
@@ -323,10 +308,9 @@ test('no price is changed that can’t be compared with the present one', async 
 test('an order that the member has paid meanwhile keeps its price', async () => {
   const { present, sent } = await openForm();
   await amount.fill('180');
-  await page.getByLabelText('改价原因').fill('补差价');
+  await reason.fill('补差价');
   present.state = 'finished';
-  await press('确认改价');
-  await press('确定');
+  await submit();
   await seen('该订单刚刚已付款或有变动，没有改价');
   expect(sent).toEqual([]);
 });
