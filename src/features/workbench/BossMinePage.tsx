@@ -10,11 +10,11 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
-import { useLoad, useSlice } from '#store/hooks.ts';
-import { NoteRechargeAction, noteAllowance } from '../sms_allowance/sms_allowance';
+import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
+import { noteAllowance } from '../sms_allowance/sms_allowance';
 import { MineActions, mine } from './mine';
 import {
   MineHeader,
@@ -45,16 +45,19 @@ export function BossMinePage({
   const router = useRouter();
   // Two requests fill it, and each may fail alone.
   const { refreshing, error, staffsInfo, tranOptions } = useSlice(mine);
-  const allowance = useSlice(noteAllowance).result.sms_count;
   const query = { org_code: org.code };
+  const allowance = useLoaded(noteAllowance, query);
+  // Who has just bought some would read that they are used up, and buy them once more.
+  useSceneReturn(allowance.refresh);
+  const { sms_count } = allowance.result;
   const load = () => {
     dispatch(MineActions.loadMine(query));
     dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
-    dispatch(NoteRechargeAction.searchAllowance(query));
+    if (allowance.error) allowance.reload();
   };
   const refresh = () => {
     dispatch(MineActions.refreshMine(query));
-    dispatch(NoteRechargeAction.refreshSearchAllowance(query));
+    allowance.refresh();
   };
   useLoad(load);
   if (!tranOptions) {
@@ -96,7 +99,7 @@ export function BossMinePage({
             ...actions,
           }}
           notes={{
-            'note-recharge': allowance === undefined ? null : <Allowance count={allowance} />,
+            'note-recharge': sms_count === undefined ? null : <Allowance count={sms_count} />,
           }}
         />
         {children}

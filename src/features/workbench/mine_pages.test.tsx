@@ -6,6 +6,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { drawPicture } from '#host/backend/pictures.ts';
 import { Pictures } from '#host/browser/pictures.tsx';
 import { playHost } from '#host/testing.tsx';
+import { SceneStack } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { noteAllowance } from '../sms_allowance/sms_allowance';
 import { BossMinePage } from './BossMinePage';
@@ -46,6 +47,16 @@ test.each([
 ])('with %i text messages left the menu says %s', async (sms_count, note) => {
   open({ [allowance]: () => ({ sms_count }) });
   await expect.element(row('短信充值')).toHaveTextContent(`短信充值${note}`);
+});
+
+test('who has bought text messages reads how many there are now', async () => {
+  let sms_count = 0;
+  open({ [allowance]: () => ({ sms_count }) });
+  await expect.element(row('短信充值')).toHaveTextContent(/已用完/);
+  const close = new SceneStack([]).show();
+  sms_count = 8;
+  close();
+  await expect.element(row('短信充值')).toHaveTextContent('短信充值剩余：8条');
 });
 
 test('the menu does what each row stands for', async () => {

@@ -20,6 +20,21 @@ test('a paid recharge stands in the balance that shows afterwards', async () => 
   await seen((sms_count + 5000).toLocaleString('en'));
 });
 
+test('a recharge that is booked while its success is read stands in the balance too', async () => {
+  let sms_count = 0;
+  playHost({
+    screen: { pay: async () => 'paid' },
+    answers: { [allowance]: () => ({ sms_count }) },
+  });
+  await openMiniApp('NoteRechargeApp');
+  await press(/^5000条/);
+  await press('微信支付');
+  await seen('支付成功');
+  sms_count = 5000;
+  await page.getByRole('button', { name: '返回', exact: true }).last().click();
+  await seen('5,000');
+});
+
 test('a recharge that turns out to be paid only at the next one stands in the balance', async () => {
   const { backend } = playHost({
     screen: {

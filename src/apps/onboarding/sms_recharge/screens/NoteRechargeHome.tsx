@@ -18,7 +18,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { useLateReturn } from '#shell/router/use_today.ts';
@@ -49,6 +49,8 @@ function NoteRechargeHome() {
   const dispatch = useDispatch();
   const router = useRouter();
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
+  // What was paid may take a moment to be booked.
+  useSceneReturn(allowance.refresh);
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
   const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice(mine);
