@@ -434,7 +434,10 @@ export function createdTrades<Order, Trade, Before = unknown>(
       yield put(PayAction.noticePayment(payment, trade.heardAt));
     }
     if (isHeard || !trades.isTold(trade)) return;
-    tellNews(noticeOf({ ...trade, trade: answer }, outcome));
+    const news = noticeOf({ ...trade, trade: answer }, outcome);
+    // Its buyer may be about to go with his goods, while a passing notice lies under the camera or a question.
+    if (ending === 'failed') void Notification.alert(news);
+    else tellNews(news);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
 

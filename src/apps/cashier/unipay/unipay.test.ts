@@ -357,6 +357,21 @@ test('of two payments that only a notice has told of, both are named before the 
   expect(sent(requests, /trade_no/)).toHaveLength(1);
 });
 
+test('a payment that is refused after its page was left is told until it is read: its buyer may be about to go', async () => {
+  await leaveUnpaid('22.5');
+  const { backend } = playHost();
+  await press('扫码支付');
+  await press('再收一笔');
+  answerWith(backend, /pay\/status/, () => ({
+    status: 200,
+    body: { code: 'FAILED', sub_code: 'CLOSED' },
+  }));
+  askAgain();
+  const news = page.getByRole('alertdialog');
+  await expect.element(news).toHaveTextContent(/之前的¥22.50收款失败/);
+  await press('知道了');
+});
+
 test('what is typed while the camera comes up is the next amount: the buyer is charged what was pressed for', async () => {
   const scan = Promise.withResolvers<{ cancelled: boolean; text: string }>();
   const { requests } = playHost({ screen: { scan: () => scan.promise } });
