@@ -4,6 +4,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
+import { SceneStack } from '#shell/router/router.ts';
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const goBack = () => button('返回').last().click();
@@ -54,6 +55,20 @@ test('a new retailer hands in its documents, signs its contract and has its syst
   ]);
   closeMiniApp();
   await expect.element(button('选择产品包')).not.toBeInTheDocument();
+});
+
+test('goods that were just paid no longer wait for that', async () => {
+  let waiting_payment_amount = 50_000;
+  const path = '/cbj/api/commerce_backend/retailers/:org/purchase_orders/summary.json';
+  playPages({
+    [`GET ${path}`]: () => ({ unclosed_purchase_order_num: 1, waiting_payment_amount }),
+  });
+  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await seen('当前有500.00待付款');
+  const close = new SceneStack([]).show();
+  waiting_payment_amount = 0;
+  close();
+  await seen('当前有1笔铺货单');
 });
 
 test('a collection of documents that was lost is asked for again, and one that is missing is told', async () => {

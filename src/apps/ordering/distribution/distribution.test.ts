@@ -4,6 +4,7 @@ import { sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
 import { refuse } from '#host/backend/area.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { SceneStack } from '#shell/router/router.ts';
 
 const APP = 'DistributionManagementApp';
 const orders = '/cbj/api/commerce_backend/retailers/:org/purchase_orders';
@@ -194,6 +195,19 @@ test('an answer without the lists that a screen could do without shows the rest'
   await page.getByRole('button', { name: '确认采购' }).nth(1).click();
   await seen('系统为您推荐');
   await seen('￥12345.00');
+});
+
+test('arrears that were just paid in the account no longer stand in the summary', async () => {
+  let balance = -15_141;
+  const path = '/api/finance_account/api/corvan/service_fee_accounts/balance/retailer/:org';
+  playHost({ answers: { [`GET ${path}`]: () => ({ balance }) } });
+  await openMiniApp(APP);
+  await page.getByRole('tab', { name: '汇总' }).click();
+  await seen('已欠费 151.41');
+  const close = new SceneStack([]).show();
+  balance = 0;
+  close();
+  await expect.element(page.getByText(/已欠费/)).not.toBeInTheDocument();
 });
 
 test('nobody else can be chosen to pay while a loan for the order may be with the bank', async () => {

@@ -7,6 +7,7 @@ import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { PreparationProcess } from '../store/process';
@@ -26,9 +27,16 @@ interface MineItemsListProps {
 export function MineItemsList({ process, goMaterialsCollection, progress }: MineItemsListProps) {
   const { code } = useLaunch().staff.org;
   // Without an answer their lines are missing.
-  const { total_quota_amount, usable_quota_amount } = useLoaded(financial, { org: code }).result;
-  const goods = useLoaded(placedGoods, { org_code: code }).result;
-  const { unclosed_purchase_order_num: orders = 0, waiting_payment_amount: waiting = 0 } = goods;
+  const credit = useLoaded(financial, { org: code });
+  const goods = useLoaded(placedGoods, { org_code: code });
+  // Where they lead to, goods are paid.
+  useSceneReturn(() => {
+    credit.refresh();
+    goods.refresh();
+  });
+  const { total_quota_amount, usable_quota_amount } = credit.result;
+  const { unclosed_purchase_order_num: orders = 0, waiting_payment_amount: waiting = 0 } =
+    goods.result;
 
   const { supply_chain_finance_task: finance, erp_change_task, erp_open_task } = process;
   const systems = [erp_change_task, erp_open_task, process.system_check_task];

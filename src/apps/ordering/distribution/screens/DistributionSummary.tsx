@@ -11,6 +11,7 @@ import type { PurchaseOrderSummary } from '#features/purchase_orders/api.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
 import type { Asking } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/slices.ts';
 import { AmountColumns } from './AmountColumns';
@@ -23,36 +24,40 @@ interface SummaryProps {
 }
 
 /** What the retailer has in stock on credit, as a whole and for each legal person. */
-export const DistributionSummary = ({ summary }: SummaryProps) => (
-  <LoadedView store={summary} isEmpty={!summary.result.total_used_amount}>
-    {({ accounts, arrears_amount, ...totals }: PurchaseOrderSummary) => (
-      <ScrollView contentContainerStyle={local.content} refreshControl={drawRefresh(summary)}>
-        <View style={local.card}>
-          <Amounts
-            used={totals.total_used_amount}
-            deposit={totals.total_deposit_amount}
-            waiting={totals.waiting_payment_amount}
-          />
-          {arrears_amount < 0 && <Arrears amount={-arrears_amount} />}
-        </View>
-        <Text accessibilityRole="header" style={local.heading}>
-          法人详情
-        </Text>
-        {accounts.map(({ person_name, ...account }) => (
-          <View key={person_name} style={local.card}>
-            <Text style={local.name}>{person_name}</Text>
+export function DistributionSummary({ summary }: SummaryProps) {
+  // Arrears are paid in another mini app.
+  useSceneReturn(summary.refresh);
+  return (
+    <LoadedView store={summary} isEmpty={!summary.result.total_used_amount}>
+      {({ accounts, arrears_amount, ...totals }: PurchaseOrderSummary) => (
+        <ScrollView contentContainerStyle={local.content} refreshControl={drawRefresh(summary)}>
+          <View style={local.card}>
             <Amounts
-              used={account.used_amount}
-              deposit={account.deposit_amount}
-              waiting={account.waiting_payment_amount}
+              used={totals.total_used_amount}
+              deposit={totals.total_deposit_amount}
+              waiting={totals.waiting_payment_amount}
             />
+            {arrears_amount < 0 && <Arrears amount={-arrears_amount} />}
           </View>
-        ))}
-        {accounts.length === 0 && <LoadEmptyView message="暂无数据" style={local.empty} />}
-      </ScrollView>
-    )}
-  </LoadedView>
-);
+          <Text accessibilityRole="header" style={local.heading}>
+            法人详情
+          </Text>
+          {accounts.map(({ person_name, ...account }) => (
+            <View key={person_name} style={local.card}>
+              <Text style={local.name}>{person_name}</Text>
+              <Amounts
+                used={account.used_amount}
+                deposit={account.deposit_amount}
+                waiting={account.waiting_payment_amount}
+              />
+            </View>
+          ))}
+          {accounts.length === 0 && <LoadEmptyView message="暂无数据" style={local.empty} />}
+        </ScrollView>
+      )}
+    </LoadedView>
+  );
+}
 
 const Amounts = (amounts: { used?: number; deposit?: number; waiting?: number }) => (
   <AmountColumns
