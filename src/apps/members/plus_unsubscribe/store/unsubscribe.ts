@@ -184,47 +184,50 @@ async function findOutcome(
   );
   const mayArrive = isUnderWay({ at: sent.sentAt, isOffline: sent.isOffline });
   const hasTerm = !!current && current.end_date === sent.end_date;
-  const found = made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time);
-  const term = takenTerm(member, sent.end_date);
-  /** What was bought today, taken back and bought again ends on the same day. */
-  const settleTerm = (row: UnsubscribedListItem) =>
-    hasTerm && !isBoughtSince(current, row) ? term.note() : term.forget();
-  /** Who asks after it may mean to take back what the member has bought since. */
-  const told = (row: UnsubscribedListItem) => {
-    if (error || !current || !isBoughtSince(current, row)) return row;
-    const taken = `${Formatter.formatMinute(row.recede_time)}的退订已完成`;
-    const message = `${taken}。该会员之后又开通了PLUS，有效期至${Formatter.formatDay(current.end_date)}，还没有退订`;
-    throw { ...changed, message };
-  };
-  if (found) {
-    await settleTerm(found);
-    return told(found);
-  }
-  // The back-end may write a time of its own, or a colleague has taken the same term back. What was taken back long ago
-  // and bought again is another one.
-  const alike = made.find(
-    (row) =>
-      isOfTerm(row, sent) &&
-      (!hasTerm || dayjs(row.recede_time).valueOf() > sent.sentAt - LONGEST_WORK),
-  );
-  if (alike) {
-    await settleTerm(alike);
-    const scopeType = PlusScopeTypes.MEMBER_UNSUBSCRIBE;
-    const record = await findUnsubscription({ memberId: alike.id, scopeType }).catch(() => {
-      throw unknown;
-    });
-    const isTold = !!sent.mark && !!record.recede_total;
-    if (!isTold || refundMark(record) === sent.mark) return told(alike);
-    // The clerk's own may still take back a further year.
+  const own = made.find((row) => Formatter.formatDateTime(row.recede_time) === sent.recede_time);
+  const found =
+    own ??
+    // The back-end may write a time of its own, or a colleague has taken the same term back. What was taken back long
+    // ago and bought again is another one.
+    made.find(
+      (row) =>
+        isOfTerm(row, sent) &&
+        (!hasTerm || dayjs(row.recede_time).valueOf() > sent.sentAt - LONGEST_WORK),
+    );
+  if (!found) {
     if (mayArrive) throw unknown;
-    const refund = `${record.op || '其他人'}退订，退款${record.recede_total}元`;
-    throw { ...changed, message: `该会员的PLUS刚刚已由${refund}，您填写的没有提交，请核对` };
+    if (!hasTerm) throw changed;
+    const reason = error?.message ? `${error.message}\n` : '';
+    throw { message: `${reason}该会员的PLUS没有退订，可以重新提交` };
   }
 
+  const isBoughtAgain = !!current && isBoughtSince(current, found);
+  const term = takenTerm(member, sent.end_date);
+  // What was bought today, taken back and bought again ends on the same day.
+  await (hasTerm && !isBoughtAgain ? term.note() : term.forget());
+  if (!own) await checkRefund(found, sent, mayArrive);
+  if (error || !isBoughtAgain) return found;
+  // Who asks after it may mean to take back what the member has bought since.
+  const taken = `${Formatter.formatMinute(found.recede_time)}的退订已完成`;
+  const message = `${taken}。该会员之后又开通了PLUS，有效期至${Formatter.formatDay(current.end_date)}，还没有退订`;
+  throw { ...changed, message };
+}
+
+/** Fails where the refund is another one, and so a colleague's. */
+async function checkRefund(
+  { id }: UnsubscribedListItem,
+  { mark }: SentUnsubscription,
+  mayArrive: boolean,
+) {
+  const scopeType = PlusScopeTypes.MEMBER_UNSUBSCRIBE;
+  const record = await findUnsubscription({ memberId: id, scopeType }).catch(() => {
+    throw unknown;
+  });
+  if (!mark || !record.recede_total || refundMark(record) === mark) return;
+  // The clerk's own may still take back a further year.
   if (mayArrive) throw unknown;
-  if (!hasTerm) throw changed;
-  const reason = error?.message ? `${error.message}\n` : '';
-  throw { message: `${reason}该会员的PLUS没有退订，可以重新提交` };
+  const refund = `${record.op || '其他人'}退订，退款${record.recede_total}元`;
+  throw { ...changed, message: `该会员的PLUS刚刚已由${refund}，您填写的没有提交，请核对` };
 }
 
 const unknown = { message: '没有收到退订结果，请稍后查询结果，不要重复退订', isUnknown: true };
