@@ -13,13 +13,8 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
-import {
-  createRecharge,
-  findOverdraft,
-  findSettlementCards,
-  home,
-  rememberPaid,
-} from '../store/service_fees';
+import { createRecharge, findOverdraft, home, rememberPaid } from '../store/service_fees';
+import { findSettlementCards } from '../store/withdrawals';
 import { useAccountOwner } from '../use_account_owner';
 import { PaymentQuestion } from './PaymentQuestion';
 import { ServiceFeeAccountCard } from './ServiceFeeAccountCard';

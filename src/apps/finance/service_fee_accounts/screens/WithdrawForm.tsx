@@ -17,7 +17,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { findAvailable, type SettlementCard, withdraw } from '../store/service_fees';
+import { findAvailable, type SettlementCard, withdraw } from '../store/withdrawals';
 import { useAccountOwner } from '../use_account_owner';
 
 interface Opening {
