@@ -82,6 +82,35 @@ export function merged<T>(
   const namesOf = (fields: string[]) =>
     [...new Set(fields.flatMap((one) => names[one] ?? []))].join('、');
 
+  const partOf = (record: unknown, key: string) => (record as Fields | undefined)?.[key];
+
+  /** A field that belongs to others is decided with them. */
+  function mergeField(known: unknown[], my: Fields, their: Fields, key: string, name?: string) {
+    const whole = wholes.map((one) => [one].flat()).find((one) => one.includes(key));
+    if (!whole) {
+      const were = known.map((was) => partOf(was, key));
+      return merge(were, my[key], their[key], names[key] ?? name);
+    }
+    const partsOf = (record: unknown): Fields =>
+      Object.fromEntries(whole.map((one) => [one, partOf(record, one)]));
+    const his = whole.filter((one) => !known.some((was) => isSame(partOf(was, one), their[one])));
+    const what = namesOf(his) || namesOf(whole) || name;
+    return partOf(merge(known.map(partsOf), partsOf(my), partsOf(their), what, true), key);
+  }
+
+  /** Row by row; nothing where they can't be told apart. */
+  function mergeRows(known: unknown[], my: unknown, their: unknown, name?: string) {
+    const lists = [my, their, ...known].map(rowsOf);
+    if (lists.includes(undefined)) return undefined;
+    const [ours, others, ...were] = lists as [Map<string, unknown>, Map<string, unknown>];
+    return [...new Set([...ours.keys(), ...others.keys()])]
+      .map((id) => {
+        const rows = were.map((was: Map<string, unknown>) => was.get(id));
+        return merge(rows, ours.get(id), others.get(id), name);
+      })
+      .filter((row) => row !== undefined);
+  }
+
   function merge(
     known: unknown[],
     my: unknown,
@@ -93,34 +122,12 @@ export function merged<T>(
     // A whole may be saved as it was proposed.
     if (!isWhole && known.every((was) => isSame(was, my))) return their;
     if (!isOne && isRecord(my) && isRecord(their)) {
-      const fields = keysOf(my, their).map((key) => {
-        const whole = wholes.map((one) => [one].flat()).find((one) => one.includes(key));
-        if (!whole) {
-          const were = known.map((was) => (was as Fields | undefined)?.[key]);
-          return [key, merge(were, my[key], their[key], names[key] ?? name)];
-        }
-        const partsOf = (record: unknown): Fields =>
-          Object.fromEntries(whole.map((one) => [one, (record as Fields | undefined)?.[one]]));
-        const his = whole.filter(
-          (one) => !known.some((was) => isSame((was as Fields | undefined)?.[one], their[one])),
-        );
-        const what = namesOf(his) || namesOf(whole) || name;
-        const parts = merge(known.map(partsOf), partsOf(my), partsOf(their), what, true) as Fields;
-        return [key, parts[key]];
-      });
+      const fields = keysOf(my, their).map((key) => [key, mergeField(known, my, their, key, name)]);
       return Object.fromEntries(fields);
     }
-    const lists =
-      !isOne && (Array.isArray(my) || Array.isArray(their)) && [my, their, ...known].map(rowsOf);
-    if (lists && !lists.includes(undefined)) {
-      const [ours, others, ...were] = lists as [Map<string, unknown>, Map<string, unknown>];
-      return [...new Set([...ours.keys(), ...others.keys()])]
-        .map((id) => {
-          const rows = were.map((was: Map<string, unknown>) => was.get(id));
-          return merge(rows, ours.get(id), others.get(id), name);
-        })
-        .filter((row) => row !== undefined);
-    }
+    const areRows = !isOne && (Array.isArray(my) || Array.isArray(their));
+    const rows = areRows && mergeRows(known, my, their, name);
+    if (rows) return rows;
     throw outdated(`${name ? `“${name}”` : '这项内容'}刚刚被他人修改，`, { theirs: their });
   }
 
