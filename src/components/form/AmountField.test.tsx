@@ -47,7 +47,13 @@ test('an emptied field holds no amount, and what is pasted must be one', async (
   await expect.element(field).toHaveValue('1234.5');
   await field.fill('');
   expect(given).toEqual([null]);
-  await field.fill('3,000.00');
-  await expect.element(field).toHaveValue('3000.00');
-  expect(given.at(-1)).toBe(300000);
+  for (const [copied, shown] of [
+    ['3,000.00', '3000.00'],
+    ['￥1,200.50', '1200.50'],
+    ['85元', '85'],
+  ] as const) {
+    await field.fill(copied);
+    await expect.element(field).toHaveValue(shown);
+    expect(given.at(-1)).toBe(Number(shown) * 100);
+  }
 });

@@ -11,8 +11,9 @@ export interface AmountFieldProps
 
 /** Digits to the fen, also while they are being typed. */
 const AMOUNT = /^(?:\d{1,9}(?:\.\d{0,2})?)?$/;
-/** As bank apps copy it: 3,000.00. */
+/** As it is copied from a bank app or a chat: 3,000.00, ￥3,000 or 3000元. */
 const GROUPED = /^\d{1,3}(?:,\d{3})+(?=\.|$)/;
+const UNIT = /^[¥￥]|元$/g;
 const fenOf = (text: string) => (text ? yuanToFen(text) : null);
 
 /** A row for an amount: yuan are typed, whole fen come out. What is no amount doesn't get in. */
@@ -22,6 +23,7 @@ export function AmountField({ value = null, onChange, ...field }: AmountFieldPro
   const text = fenOf(typed) === value ? typed : value === null ? '' : formatFenPlain(value);
   const change = (next: string) => {
     const wanted = next
+      .replace(UNIT, '')
       .replace(GROUPED, (grouped) => grouped.replaceAll(',', ''))
       .replace(/^\./, '0.')
       .replace(/^0+(?=\d)/, '');
