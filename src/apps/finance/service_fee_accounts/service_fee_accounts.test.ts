@@ -425,12 +425,13 @@ test('a card that was typed outlives a cancelled form, and the last question nam
   await seen(/确定提现吗？\s*收款账户：石家庄贝乐母婴用品有限公司，账号尾号7419/);
 });
 
-test('the long names of a company and of its bank arrive whole', async () => {
+test('a company’s account arrives whole: its long names, and a number that was copied in groups', async () => {
   const { requests } = playHost({ answers: fullAccount().answers });
   await openForm();
   const bank_card = {
     account_name: '石家庄贝乐母婴用品有限公司',
     bank_branch_name: '澄川银行股份有限公司石家庄建华支行',
+    account_no: '3328580300003967419',
   };
   const type = async (field: string, text: string) => {
     await userEvent.clear(page.getByPlaceholder(field));
@@ -438,6 +439,7 @@ test('the long names of a company and of its bank arrive whole', async () => {
   };
   await type('请输入账户名', bank_card.account_name);
   await type('请输入开户行', bank_card.bank_branch_name);
+  await page.getByPlaceholder('请输入账号').fill('3328 5803 0000 3967 419 ');
   await send();
   await expect
     .poll(() => requests.find(({ method }) => method === 'POST')?.body)

@@ -10,6 +10,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatLedger, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
+import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRest } from '#shell/router/hooks.tsx';
@@ -122,6 +123,8 @@ export function WithdrawForm({ ref, onOutdated }: WithdrawFormProps) {
       placeholder={`请输入${label}`}
       maxLength={maxLength}
       value={card[name]}
+      // Copied from a chat it comes in groups of four, and the bank knows no such account.
+      formatter={name === 'account_no' ? Regex.formatCode : undefined}
       onChange={(text) => {
         setTyped(true);
         setCard({ ...card, [name]: text });
