@@ -38,16 +38,19 @@ const waysOf: Record<MaterialKind, (keyof typeof ways)[]> = {
 interface ShareButtonsProps {
   task: StaffShareTask;
   kind: MaterialKind;
-  /** Gives the pictures that carry the sharer's code: no other may be shared. Null once the task is over. */
-  prepare: () => Promise<string[] | null>;
+  /** Whether the task still stands as it is seen. */
+  check: () => Promise<boolean>;
+  /** Gives the pictures that carry the sharer's code: no other may be shared. */
+  compose: () => Promise<string[]>;
   /** Runs once a share counts. */
   onShared?: () => void;
 }
 
-export function ShareButtons({ task, kind, prepare, onShared }: ShareButtonsProps) {
+export function ShareButtons({ task, kind, check, compose, onShared }: ShareButtonsProps) {
   const { staff } = useLaunch();
   const router = useRouter();
   const dialog = useRef<ShareToWeChatDialogRef>(null);
+  const prepare = async () => ((await check()) ? compose() : null);
 
   const here = useHere(task.id);
   const [send] = useOnce(async (to: ShareScene) => {
@@ -74,6 +77,8 @@ export function ShareButtons({ task, kind, prepare, onShared }: ShareButtonsProp
   });
 
   const [copy] = useOnce(async () => {
+    // Without a network the text is copied as it was read.
+    if (!(await whileLoading(check).catch(() => true))) return;
     await Clipboard.copy(Utils.bzd(task.share_text));
     Toast.success('文案已复制', 1);
   }, '复制失败');

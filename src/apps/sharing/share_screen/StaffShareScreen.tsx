@@ -66,17 +66,16 @@ function Task({ task, onShared, onRenewed }: TaskProps) {
   const { staff } = useLaunch();
   const { pictures, compose } = useComposedPictures(task, staff.retailer.code);
   const [status, setStatus] = useState(task.status);
-  const prepare = async () => {
+  /** Whether it is still to be shared as it is seen. */
+  const check = async () => {
     // A screen may stay open past the task's last day, or the boss has cancelled it meanwhile.
     const now = await getTaskDetail({ staff, id: task.id });
     setStatus(now.status);
-    if (now.status !== 'going') return null;
-    if (!isSame(contentOf(now), contentOf(task))) {
-      onRenewed(now);
-      void Notification.alert('任务内容刚刚有更新，请核对后再分享');
-      return null;
-    }
-    return compose();
+    if (now.status !== 'going') return false;
+    if (isSame(contentOf(now), contentOf(task))) return true;
+    onRenewed(now);
+    void Notification.alert('任务内容刚刚有更新，请核对后再分享');
+    return false;
   };
   const kind = materialKind(task);
   const notice = notices[status];
@@ -93,7 +92,13 @@ function Task({ task, onShared, onRenewed }: TaskProps) {
         <WxText disabled textContent={task.share_text} />
         <ShareMaterial task={task} pictures={pictures} />
         {kind && status === 'going' && (
-          <ShareButtons task={task} kind={kind} prepare={prepare} onShared={onShared} />
+          <ShareButtons
+            task={task}
+            kind={kind}
+            check={check}
+            compose={compose}
+            onShared={onShared}
+          />
         )}
         {notice && <Text style={local.notice}>{notice}，无法分享</Text>}
       </View>

@@ -2,7 +2,16 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Call, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, openMiniApp, playHost, press, putAway, seen } from '#host/testing.tsx';
+import {
+  answerWith,
+  glance,
+  offline,
+  openMiniApp,
+  playHost,
+  press,
+  putAway,
+  seen,
+} from '#host/testing.tsx';
 
 type Play = NonNullable<Parameters<typeof playHost>[0]>;
 
@@ -131,6 +140,24 @@ test('a text that the boss corrects, and corrects once more, is shown before it 
   expect(shares()).toEqual([]);
   await press('发朋友圈');
   await expect.poll(() => shares()[0]?.[1]).toMatchObject({ title: '奶粉 198 元' });
+});
+
+test('a text that the boss has corrected isn’t copied as it was, nor is one kept back without a network', async () => {
+  let share_text = '奶粉 98 元';
+  const { backend, calls } = await open(single, {
+    answers: {
+      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({ ...task, ...single, share_text }),
+    },
+  });
+  const copied = () => calls.flatMap(([ability, text]) => (ability === 'copy' ? [text] : []));
+  share_text = '奶粉 168 元';
+  await press('复制文案');
+  await seen('任务内容刚刚有更新，请核对后再分享');
+  await press('知道了');
+  expect(copied()).toEqual([]);
+  answerWith(backend, /^GET .*staff_tasks/, () => offline);
+  await press('复制文案');
+  await expect.poll(copied).toEqual(['奶粉 168 元']);
 });
 
 test('a poster that the boss has corrected while the phone was put away is composed anew', async () => {
