@@ -324,7 +324,10 @@ function ownList(name: string, request: (query: unknown) => Promise<unknown>, op
 /** Something loaded, whatever it is. */
 export type Renewed = { reducers: object; refresh: { type: string } };
 
-/** Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. */
+/**
+ * Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. A list comes
+ * as far as it was read, unless its `place` says otherwise.
+ */
 export function* renew(loads: Renewed, isRunning = false, place?: Place): Steps {
   const name = Object.keys(loads.reducers)[0]!;
   const { request, loading, refreshing, page: pages } = yield select((state) => state[name]);
