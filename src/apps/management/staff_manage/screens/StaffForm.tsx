@@ -2,21 +2,17 @@ import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Field } from '#components/form/Field.tsx';
 import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
-import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
@@ -32,7 +28,6 @@ import {
   roles as roleCatalogue,
   type ShopChoice,
   type StaffAccount,
-  type StaffRole,
   savedStaff,
 } from '../store/accounts';
 import {
@@ -44,8 +39,7 @@ import {
   staffFault,
 } from '../store/staff_checks';
 import { erpStaffScene } from './ErpStaffPicker';
-import { RoleChips } from './RoleChips';
-import { roleShopScene } from './RoleShopPicker';
+import { RoleFields } from './RoleFields';
 import { StaffConflictDialog, type StaffConflictRef } from './StaffConflictDialog';
 
 interface StaffFormProps {
@@ -116,33 +110,9 @@ function Form({ staff, catalogue, shops }: FormProps) {
   const [create, isCreating] = useSaving(createStaff, ending);
   const [edit, isEditing] = useSaving(editStaff, ending);
 
-  const roleOf = (code: string) => roles.find(({ role_code }) => role_code === code);
-  const toggleRole = (role_type: StaffRole['role_type'], role_code: string) => {
-    const isGuide = staff?.auth_backend_roles.some(
-      (role) => role.role_type === 'front' && role.role_code === GUIDE,
-    );
-    if (isGuide && role_code === GUIDE) {
-      return Notification.alert('暂不支持对导购岗位进行操作，请前往‘导购管理’中进行操作');
-    }
-    change({
-      auth_backend_roles: roleOf(role_code)
-        ? roles.filter((role) => role.role_code !== role_code)
-        : [...roles, { role_type, role_code }],
-    });
-  };
-  /** The roles before shops are ticked for one: who goes back without saving has these again. */
-  const unticked = useRef<StaffRole[] | null>(null);
-  useSceneReturn(() => {
-    if (unticked.current) change({ auth_backend_roles: unticked.current });
-    unticked.current = null;
-  });
-  const changeShops = (role_code: string, codes: string[]) =>
-    change({
-      auth_backend_roles: roles.map((role) =>
-        role.role_code === role_code ? { ...role, shops: codes } : role,
-      ),
-    });
-
+  const isGuide = !!staff?.auth_backend_roles.some(
+    ({ role_type, role_code }) => role_type === 'front' && role_code === GUIDE,
+  );
   // The press that leaves a field may save as well.
   const [tell] = useOnce((fault: string) => Notification.alert(fault));
   async function save() {
@@ -206,44 +176,13 @@ function Form({ staff, catalogue, shops }: FormProps) {
             }}
           />
         </CellGroup>
-        {(['backend', 'front'] as const).map((kind) => (
-          <View key={kind} style={local.card}>
-            <Text style={local.title}>{kind === 'front' ? '前端岗位' : '后端岗位'}</Text>
-            <RoleChips
-              multi
-              roles={catalogue[kind]}
-              isChosen={({ code }) => !!roleOf(code)}
-              onPress={({ code }) => toggleRole(kind, code)}
-            />
-          </View>
-        ))}
-        {catalogue.front.map(({ code, name }) => {
-          const role = roleOf(code);
-          return (
-            role && (
-              <RoleShops
-                key={code}
-                title={`${name}管理门店`}
-                shops={shops.filter((shop) => role.shops?.includes(shop.code))}
-                onRemove={(gone) =>
-                  changeShops(code, role.shops?.filter((other) => other !== gone) ?? [])
-                }
-                onPress={() => {
-                  unticked.current = roles;
-                  router.open(roleShopScene, {
-                    role: code,
-                    selected: role.shops,
-                    // At each tick: phones may end the program before they are saved.
-                    onChange: (codes) => changeShops(code, codes),
-                    onSave() {
-                      unticked.current = null;
-                    },
-                  });
-                }}
-              />
-            )
-          );
-        })}
+        <RoleFields
+          catalogue={catalogue}
+          shops={shops}
+          roles={roles}
+          isGuide={isGuide}
+          onChange={(auth_backend_roles) => change({ auth_backend_roles })}
+        />
       </ScrollView>
       <ActionBar>
         <Button type="primary" text="保存信息" loading={isCreating || isEditing} onPress={save} />
@@ -253,39 +192,9 @@ function Form({ staff, catalogue, shops }: FormProps) {
   );
 }
 
-interface RoleShopsProps {
-  title: string;
-  shops: ShopChoice[];
-  onPress: () => void;
-  onRemove: (code: string) => void;
-}
-
-const RoleShops = ({ title, shops, onPress, onRemove }: RoleShopsProps) => (
-  <View style={local.shops}>
-    <Press accessibilityLabel={`${title} 选择门店`} onPress={onPress} style={local.head}>
-      <Text style={[local.title, styles.fill]}>{title}</Text>
-      <Text style={local.linkText}>选择门店</Text>
-      <Glyph name="chevron-right" size={20} color={Theme.DEPUTY_COLOR} />
-    </Press>
-    {shops.map(({ code, nickname }) => (
-      <ChoiceRow key={code} multi isChosen title={nickname} onPress={() => onRemove(code)} />
-    ))}
-  </View>
-);
-
 export const staffFormScene = scene({ key: 'addstaff', screen: StaffForm });
 
-const card = {
-  marginHorizontal: Theme.CELL_GROUP_INSET_PADDING,
-  borderRadius: Theme.CELL_GROUP_INSET_BORDER_RADIUS,
-  backgroundColor: Theme.WHITE,
-} as const;
-
 const local = StyleSheet.create({
-  card: { ...card, gap: Theme.PADDING_MD, padding: Theme.PADDING_LG },
-  shops: { ...card, overflow: 'hidden' },
-  head: { ...styles.layoutRowStartCenter, minHeight: 48, paddingHorizontal: Theme.PADDING_LG },
-  title: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
   link: { height: 24, marginLeft: Theme.PADDING_SM, paddingHorizontal: 0 },
   linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
 });

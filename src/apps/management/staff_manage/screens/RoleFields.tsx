@@ -1,0 +1,126 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#components/buttons/Press.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
+import type { RoleCatalogue, ShopChoice, StaffRole } from '../store/accounts';
+import { GUIDE } from '../store/staff_checks';
+import { RoleChips } from './RoleChips';
+import { roleShopScene } from './RoleShopPicker';
+
+interface RoleFieldsProps {
+  catalogue: RoleCatalogue;
+  shops: ShopChoice[];
+  roles: StaffRole[];
+  /** The account is a guide's already. It stays so here: members belong to him. */
+  isGuide: boolean;
+  onChange: (roles: StaffRole[]) => void;
+}
+
+/** The roles of an account, and the shops that they are tied to. */
+export function RoleFields({ catalogue, shops, roles, isGuide, onChange }: RoleFieldsProps) {
+  const router = useRouter();
+  const roleOf = (code: string) => roles.find(({ role_code }) => role_code === code);
+  const toggleRole = (role_type: StaffRole['role_type'], role_code: string) => {
+    if (isGuide && role_code === GUIDE) {
+      return Notification.alert('暂不支持对导购岗位进行操作，请前往‘导购管理’中进行操作');
+    }
+    onChange(
+      roleOf(role_code)
+        ? roles.filter((role) => role.role_code !== role_code)
+        : [...roles, { role_type, role_code }],
+    );
+  };
+  const changeShops = (role_code: string, codes: string[]) =>
+    onChange(
+      roles.map((role) => (role.role_code === role_code ? { ...role, shops: codes } : role)),
+    );
+  /** The roles before shops are ticked for one: who goes back without saving has these again. */
+  const unticked = useRef<StaffRole[] | null>(null);
+  useSceneReturn(() => {
+    if (unticked.current) onChange(unticked.current);
+    unticked.current = null;
+  });
+  const chooseShops = ({ role_code, shops: selected }: StaffRole) => {
+    unticked.current = roles;
+    router.open(roleShopScene, {
+      role: role_code,
+      selected,
+      // At each tick: phones may end the program before they are saved.
+      onChange: (codes) => changeShops(role_code, codes),
+      onSave() {
+        unticked.current = null;
+      },
+    });
+  };
+  return (
+    <>
+      {(['backend', 'front'] as const).map((kind) => (
+        <View key={kind} style={local.card}>
+          <Text style={local.title}>{kind === 'front' ? '前端岗位' : '后端岗位'}</Text>
+          <RoleChips
+            multi
+            roles={catalogue[kind]}
+            isChosen={({ code }) => !!roleOf(code)}
+            onPress={({ code }) => toggleRole(kind, code)}
+          />
+        </View>
+      ))}
+      {catalogue.front.map(({ code, name }) => {
+        const role = roleOf(code);
+        return (
+          role && (
+            <RoleShops
+              key={code}
+              title={`${name}管理门店`}
+              shops={shops.filter((shop) => role.shops?.includes(shop.code))}
+              onRemove={(gone) =>
+                changeShops(code, role.shops?.filter((other) => other !== gone) ?? [])
+              }
+              onPress={() => chooseShops(role)}
+            />
+          )
+        );
+      })}
+    </>
+  );
+}
+
+interface RoleShopsProps {
+  title: string;
+  shops: ShopChoice[];
+  onPress: () => void;
+  onRemove: (code: string) => void;
+}
+
+const RoleShops = ({ title, shops, onPress, onRemove }: RoleShopsProps) => (
+  <View style={local.shops}>
+    <Press accessibilityLabel={`${title} 选择门店`} onPress={onPress} style={local.head}>
+      <Text style={[local.title, styles.fill]}>{title}</Text>
+      <Text style={local.linkText}>选择门店</Text>
+      <Glyph name="chevron-right" size={20} color={Theme.DEPUTY_COLOR} />
+    </Press>
+    {shops.map(({ code, nickname }) => (
+      <ChoiceRow key={code} multi isChosen title={nickname} onPress={() => onRemove(code)} />
+    ))}
+  </View>
+);
+
+const card = {
+  marginHorizontal: Theme.CELL_GROUP_INSET_PADDING,
+  borderRadius: Theme.CELL_GROUP_INSET_BORDER_RADIUS,
+  backgroundColor: Theme.WHITE,
+} as const;
+
+const local = StyleSheet.create({
+  card: { ...card, gap: Theme.PADDING_MD, padding: Theme.PADDING_LG },
+  shops: { ...card, overflow: 'hidden' },
+  head: { ...styles.layoutRowStartCenter, minHeight: 48, paddingHorizontal: Theme.PADDING_LG },
+  title: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
+  linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
+});
