@@ -44,6 +44,18 @@ async function confirm() {
   await press('确定');
 }
 
+/** Confirms what isn't made, or not for certain, and reads why. */
+async function confirmInVain(told: string | RegExp) {
+  await confirm();
+  await press('确认');
+  await seen(told);
+}
+
+async function giveUp() {
+  await press('取消');
+  await press('执意取消');
+}
+
 test('two cards become one, which has what both had', async () => {
   const { backend, members, sent } = await open();
   const [kept, gone] = [members[1]!, members[2]!];
@@ -162,8 +174,7 @@ test('cards that a closed wizard looked for don’t come into the next one', asy
   });
   await press('会员卡升级');
   await findCard(card.phone);
-  await press('取消');
-  await press('执意取消');
+  await giveUp();
   await press('多卡合一');
   await findCard('13900000007');
   answer();
@@ -215,9 +226,7 @@ test.each([
   const reconnect = arrives
     ? loseContact(backend, /^POST/)
     : answerWith(backend, /^POST/, () => lost);
-  await confirm();
-  await press('确认');
-  await seen(/没有收到结果/);
+  await confirmInVain(/没有收到结果/);
   if (minutes) {
     const [change] = backend.db.table('member_changes', () => [{ created_at: '' }]);
     change!.created_at = dayjs().subtract(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
@@ -252,9 +261,7 @@ test.each([
     await press('下一步');
     await press('我已完成POS操作, 下一步');
     const reconnect = answerWith(host.backend, /^POST/, () => answer);
-    await confirm();
-    await press('确认');
-    await seen(/没有收到结果/);
+    await confirmInVain(/没有收到结果/);
     reconnect();
     await press('上一步');
     await press('上一步');
@@ -274,16 +281,11 @@ test('a phone that one member may be getting goes to no other, whose number was 
   const other = '13612345678';
   await prepare(members[1]!.phone, other);
   const reconnect = answerWith(backend, /^POST/, () => lost);
-  await confirm();
-  await press('确认');
-  await seen(/没有收到结果/);
+  await confirmInVain(/没有收到结果/);
   reconnect();
-  await press('取消');
-  await press('执意取消');
+  await giveUp();
   await prepare(members[2]!.phone, other);
-  await confirm();
-  await press('确认');
-  await seen(/手机号刚才的修改还没有结果/);
+  await confirmInVain(/手机号刚才的修改还没有结果/);
   expect(sent()).toHaveLength(0);
 
   // It arrives late, and is still to be carried out.
@@ -294,12 +296,8 @@ test('a phone that one member may be getting goes to no other, whose number was 
   const created_at = dayjs().format('YYYY-MM-DD HH:mm:ss');
   const changes = backend.db.table('member_changes', (): object[] => []);
   changes.unshift({ id: 9001, change_type: 'change_phone', detail, created_at, status: 'init' });
-  await confirm();
-  await press('确认');
-  await seen(/手机号刚才的修改已经提交/);
-  await confirm();
-  await press('确认');
-  await seen(/这个新手机号的另一项修改还在处理中/);
+  await confirmInVain(/手机号刚才的修改已经提交/);
+  await confirmInVain(/这个新手机号的另一项修改还在处理中/);
   expect(sent()).toHaveLength(0);
 });
 
@@ -321,9 +319,7 @@ test('cards that a colleague’s merge is still to join aren’t merged the othe
   const created_at = dayjs().format('YYYY-MM-DD HH:mm:ss');
   const changes = host.backend.db.table('member_changes', (): object[] => []);
   changes.unshift({ id: 9000, change_type: 'combine', detail, created_at, created_by: '王海燕' });
-  await confirm();
-  await press('确认');
-  await seen(/另一项修改还在处理中（.*王海燕）/);
+  await confirmInVain(/另一项修改还在处理中（.*王海燕）/);
   expect(host.sent()).toHaveLength(0);
 });
 
@@ -339,12 +335,9 @@ test('cards that were merged without an answer are recommended for merging no lo
   await press('下一步');
   await press('我已完成POS操作, 下一步');
   const reconnect = loseContact(host.backend, /^POST/);
-  await confirm();
-  await press('确认');
-  await seen(/没有收到结果/);
+  await confirmInVain(/没有收到结果/);
   reconnect();
-  await press('取消');
-  await press('执意取消');
+  await giveUp();
   await expect.element(page.getByText(first)).not.toBeInTheDocument();
   expect(host.sent()).toHaveLength(1);
 });
@@ -377,8 +370,7 @@ test('a change that the phone has interrupted after the till is told until it is
   answerWith(backend, /^POST/, () => ({ status: 422, body: { message: '该会员正在盘点' } }), 1);
   await confirm();
   await press('确认');
-  await press('取消');
-  await press('执意取消');
+  await giveUp();
   await restart();
   await press('继续');
   await press('我已完成POS操作, 下一步');
@@ -405,12 +397,9 @@ test('a change that was made without an answer, seen in the history and undone c
   const other = '13612345678';
   await prepare(phone, other);
   const reconnect = loseContact(host.backend, /^POST/);
-  await confirm();
-  await press('确认');
-  await seen(/没有收到结果/);
+  await confirmInVain(/没有收到结果/);
   reconnect();
-  await press('取消');
-  await press('执意取消');
+  await giveUp();
   await change(other, phone);
   await change(phone, other);
   expect(sent()).toHaveLength(3);
@@ -424,9 +413,7 @@ test('a change that was made without an answer and undone by a colleague is told
   const other = '13612345678';
   await prepare(phone, other);
   const reconnect = loseContact(host.backend, /^POST/);
-  await confirm();
-  await press('确认');
-  await seen(/没有收到结果/);
+  await confirmInVain(/没有收到结果/);
   reconnect();
   const [made]: any[] = sent();
   const { member } = made.detail.params;
@@ -435,9 +422,7 @@ test('a change that was made without an answer and undone by a colleague is told
   await backend.request({ method: 'POST', path: '/user_changes.json', body });
   expect(members[1]!.phone).toBe(phone);
 
-  await confirm();
-  await press('确认');
-  await seen(/已经成功，但这些会员卡后来又被修改/);
+  await confirmInVain(/已经成功，但这些会员卡后来又被修改/);
   expect(members[1]!.phone).toBe(phone);
   await confirm();
   await seen('正在等待执行修改...');
@@ -454,16 +439,12 @@ test.each(['android', 'ios'] as const)(
     await change(other, phone);
     await prepare(phone, other);
     answerWith(backend, /^POST/, () => ({ status: 422, body: { message: '该会员正在盘点' } }));
-    await confirm();
-    await press('确认');
-    await seen('该会员正在盘点');
+    await confirmInVain('该会员正在盘点');
     await expect.element(page.getByRole('button', { name: '执行' })).toBeVisible();
 
     // Nor is one that never arrived.
     answerWith(backend, /^POST/, () => lost);
-    await confirm();
-    await press('确认');
-    await seen(/没有收到结果/);
+    await confirmInVain(/没有收到结果/);
     expect(sent()).toHaveLength(2);
     expect(members[1]!.phone).toBe(phone);
   },
@@ -478,9 +459,7 @@ test.each<[string, (card: Member, others: Member[]) => void, RegExp]>([
   const { phone } = members[1]!;
   await prepare(phone, '13612345678');
   interfere(members[1]!, members);
-  await confirm();
-  await press('确认');
-  await seen(told);
+  await confirmInVain(told);
   expect(sent()).toHaveLength(0);
 });
 
@@ -494,9 +473,7 @@ test('cards that a colleague has changed since they were recommended aren’t me
   const { phone } = members.find(({ id }) => id % 12 === 4)!;
   const card = members.find((one) => one.phone === phone)!;
   card.phone = '13612345670';
-  await confirm();
-  await press('确认');
-  await seen(/的会员卡与查询时不同/);
+  await confirmInVain(/的会员卡与查询时不同/);
   expect(sent()).toHaveLength(0);
   expect(backend.db.world.members).toContain(card);
 });
