@@ -13,7 +13,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { BackHandler as BackKey, StyleSheet, View } from 'react-native';
+import { BackHandler as BackKey, type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
@@ -80,7 +80,10 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
   );
 }
 
-/** The second press of a double one isn't meant for the scene that came up under the finger. */
+/**
+ * The second press of a double one isn't meant for the scene that came up under the finger. Keypads tell by themselves, for
+ * fast fingers type there before the scene above has moved away.
+ */
 function PressGuard({ stack }: { stack: SceneStack }) {
   const [isOn, setOn] = useState(false);
   useEffect(() => {
@@ -95,8 +98,11 @@ function PressGuard({ stack }: { stack: SceneStack }) {
       stop();
     };
   }, [stack]);
+  const touch = ({ nativeEvent }: GestureResponderEvent) => {
+    for (const type of stack.keypads) type(nativeEvent.changedTouches[0]!);
+  };
   // Phones leave out views that draw nothing, unless they are told not to.
-  return isOn && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return isOn && <View collapsable={false} onTouchStart={touch} style={StyleSheet.absoluteFill} />;
 }
 
 function SceneView({ route }: { route: { name: string; params?: object } }) {

@@ -9,8 +9,8 @@ import { Press } from './Press';
 
 const top = (y: number) => ({ position: 'absolute', top: y, width: 200, height: 60 }) as const;
 
-/** Goes back by a button that lies where the key 5 comes up, and gives what is typed from then on. */
-async function goBackToKeys() {
+/** Presses a way back that lies where the key 5 comes up, and gives what is typed from then on. */
+async function leaveForKeys() {
   const typed: string[] = [];
   const drawKey = (name: string, y: number) => (
     <Key style={top(y)} onPress={() => typed.push(name)}>
@@ -38,6 +38,11 @@ async function goBackToKeys() {
   await expect.poll(() => placeAt(190).textContent).toBe('返回');
   start += 10_000;
   pressAt(190, 0);
+  return typed;
+}
+
+async function goBackToKeys() {
+  const typed = await leaveForKeys();
   await expect.poll(() => placeAt(190).textContent).toBe('5');
   return typed;
 }
@@ -47,10 +52,22 @@ const placeAt = (y: number) => document.elementFromPoint(50, y)!;
 let start = 1e7;
 
 /** So many milliseconds after the way back, however slow the machine is. */
-function pressAt(clientY: number, time: number) {
+function runAt(time: number, run: () => void) {
   const clock = vi.spyOn(performance, 'now').mockReturnValue(start + time);
-  placeAt(clientY).dispatchEvent(new MouseEvent('click', { bubbles: true, clientX: 50, clientY }));
+  run();
   clock.mockRestore();
+}
+
+const sendAt = (clientY: number, time: number, event: Event) =>
+  runAt(time, () => void placeAt(clientY).dispatchEvent(event));
+
+const pressAt = (clientY: number, time: number) =>
+  sendAt(clientY, time, new MouseEvent('click', { bubbles: true, clientX: 50, clientY }));
+
+function touchAt(pageY: number, time: number) {
+  const touch = new Touch({ identifier: 1, target: placeAt(pageY), pageX: 50, pageY });
+  const touches = { touches: [touch], changedTouches: [touch] };
+  sendAt(pageY, time, new TouchEvent('touchstart', { bubbles: true, ...touches }));
 }
 
 test.each([
@@ -73,10 +90,15 @@ test.each([
 
 test('a digit is typed however soon it follows the answer to a dialog', async () => {
   const typed = await goBackToKeys();
-  dialogAnswered();
-  const target = placeAt(130);
-  const touch = new Touch({ identifier: 1, target, pageX: 50, pageY: 130 });
-  const touches = { touches: [touch], changedTouches: [touch] };
-  target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, ...touches }));
+  runAt(1000, dialogAnswered);
+  touchAt(130, 1010);
   expect(typed).toEqual(['2']);
+});
+
+test('a digit is typed before the scene above has moved away, but not by a double press on what led back', async () => {
+  const typed = await leaveForKeys();
+  expect(placeAt(130).textContent).toBe('');
+  touchAt(190, 120);
+  touchAt(130, 180);
+  await expect.poll(() => typed).toEqual(['2']);
 });

@@ -15,7 +15,7 @@ import {
 } from 'react-native';
 import { isSecondPress, lastPress } from '#shell/common/press_throttle.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
-import { ShownContext } from '#shell/router/hooks.tsx';
+import { RouterContext, ShownContext } from '#shell/router/hooks.tsx';
 import { Press, type PressProps } from './Press';
 
 interface OneKey {
@@ -40,10 +40,15 @@ const KeysContext = createContext<Keypad | null>(null);
 /** Stands around the keys of one keypad. */
 export function Keys({ children }: { children: ReactNode }) {
   const [keys] = useState(() => new Keypad());
+  const stack = useContext(RouterContext);
   const isShown = useContext(ShownContext);
   useLayoutEffect(() => {
-    if (isShown) keys.opener = lastPress();
-  }, [keys, isShown]);
+    if (!isShown) return;
+    keys.opener = lastPress();
+    const type = (touch: NativeTouchEvent) => keys.isStray(touch) || typeAt(keys, touch);
+    stack?.keypads.add(type);
+    return () => void stack?.keypads.delete(type);
+  }, [keys, stack, isShown]);
   return <KeysContext value={keys}>{children}</KeysContext>;
 }
 

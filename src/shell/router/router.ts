@@ -6,7 +6,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { NativeTouchEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { sameButCallbacks } from '../common/same_content';
 import { BackHandler } from '../services/device';
 
@@ -194,8 +194,8 @@ export class OpenScene {
   }
 }
 
-/** Who presses within so many milliseconds hasn't seen the scene that came up meanwhile. */
-export const UNSEEN = 200;
+/** Who presses within so many milliseconds hasn't seen the scene that came up meanwhile. By then it stands still. */
+export const UNSEEN = 300;
 
 /** The navigator knows one route; what a scene shows stands in its `OpenScene`. */
 export const ROUTE = 'scene';
@@ -214,6 +214,8 @@ export class SceneStack implements Router {
   private isAsking = false;
   private moves = new Set<() => void>();
   private returns = new Set<() => void>();
+  /** The keypads that show: each gets what is touched while its scene comes up. */
+  readonly keypads = new Set<(touch: NativeTouchEvent) => void>();
 
   constructor(private scenes: Scene[]) {}
 
