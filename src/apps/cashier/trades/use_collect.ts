@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { formatMoney } from '#shell/common/money.ts';
+import { sameContent } from '#shell/common/same_content.ts';
 import { useAwake, useRest, useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
@@ -25,6 +26,9 @@ interface Wanted<Order> extends Pick<Collection<Order>, 'order' | 'amount'> {
   inPlaceOf?: string;
 }
 
+/** Who closes the camera without a code, and opens it again within so long, has the same buyer before him. */
+const SAME_BUYER = 60 * 1000;
+
 const describe = (payment: Payment) =>
   `${nameOf(payment)}\n之前的${formatMoney(payment.amount)}${describeState(payment)}。`;
 
@@ -42,6 +46,8 @@ export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Or
   // What is collected is what was pressed for.
   const [isAsking, setAsking] = useState(false);
   useRest(isAsking);
+  /** What was collected all the same, and what he had read of the earlier ones. */
+  const agreed = useRef({ at: 0, subject: {}, facts: [] as string[] });
 
   const read = (payment: string | null) =>
     store.getState().pay.payments.find((one) => one.payment === payment);
@@ -104,21 +110,32 @@ export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Or
     const earlier = earlierOnes(wanted);
     if (!earlier.length) return true;
     const open = earlier.filter((one) => isOpen(one) && !one.noticedAt);
-    const settled = new AbortController();
-    const stop = store.subscribe(() => open.every(isStillOpen) || settled.abort());
-    for (const { payment } of open) dispatch(PayAction.askTrade(payment));
-    const isAgreed = await Notification.confirm({
-      // Who has a queue before her reads which button is for whom.
-      message: `${earlier.map(describe).join('\n')}\n同一位顾客请查看之前的，换了顾客再收一笔。`,
-      okText: '再收一笔',
-      cancelText: '查看之前的',
-      signal: settled.signal,
-    });
-    stop();
-    if (!isAgreed) {
-      // What became of it was told meanwhile.
-      if (!settled.signal.aborted) look(earlier);
-      return false;
+    const facts = earlier.map(describe);
+    // Whatever was collected since may have been for that buyer.
+    const subject = { ...wanted, last: store.getState().pay.last };
+    const isAnswered =
+      Date.now() - agreed.current.at < SAME_BUYER &&
+      sameContent(agreed.current.subject, subject) &&
+      facts.every((fact) => agreed.current.facts.includes(fact));
+    if (!isAnswered) {
+      const settled = new AbortController();
+      const stop = store.subscribe(() => open.every(isStillOpen) || settled.abort());
+      for (const { payment } of open) dispatch(PayAction.askTrade(payment));
+      const isAgreed = await Notification.confirm({
+        // Who has a queue before her reads which button is for whom.
+        message: `${facts.join('\n')}\n同一位顾客请查看之前的，换了顾客再收一笔。`,
+        okText: '再收一笔',
+        cancelText: '查看之前的',
+        signal: settled.signal,
+      });
+      stop();
+      // What became of it was told meanwhile. Of several the others may still be his.
+      if (settled.signal.aborted) return earlier.length > 1 && isWanted(wanted);
+      if (!isAgreed) {
+        look(earlier);
+        return false;
+      }
+      agreed.current = { at: Date.now(), subject, facts };
     }
     for (const { payment } of earlier) dispatch(PayAction.noticePayment(payment, null));
     if (open.length) await answered(open);

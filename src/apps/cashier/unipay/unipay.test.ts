@@ -273,7 +273,7 @@ test('an earlier payment that was refused is collected again for the shop that i
 
 test('of two payments that cost the same, one question names both, and both can be looked at', async () => {
   await leaveUnpaid('16.5');
-  playScanner('134567890123456784');
+  const { backend } = playScanner('134567890123456784');
   await press('扫码支付');
   await press('再收一笔');
   await seen('等待用户确认支付');
@@ -286,9 +286,50 @@ test('of two payments that cost the same, one question names both, and both can 
   await expect.element(question).toBeVisible();
   const [first, second] = question.element().textContent.match(/.*订单尾号\d{4}/g)!;
   expect(first).not.toBe(second);
+  // One of them is paid while the question stands there.
+  answerWith(backend, /pay\/status/, (ask, { body }) =>
+    first!.endsWith((body as { trade_no: string }).trade_no.slice(-4))
+      ? { status: 200, body: { code: 'SUCCESS', pay_type: 'WX', total_fee: 1650 } }
+      : ask(),
+  );
+  await seen(
+    new RegExp(`^${first}\\s.*已收款成功。\\s${second}\\s之前的¥16.50还在收款中`),
+    askAgain,
+  );
   await press('查看之前的');
-  await page.getByText(first!, { exact: true }).click();
+  await page.getByText(second!, { exact: true }).click();
   await seen('等待用户确认支付');
+});
+
+test('who closes the camera and opens it again isn’t asked the same at once, but what has changed', async () => {
+  await leaveUnpaid('22.5');
+  const { backend, calls } = playHost({
+    screen: { scan: async () => ({ cancelled: true, text: '' }) },
+  });
+  const collect = () => {
+    secondsAhead++;
+    return press('扫码支付');
+  };
+  const scans = () => calls.filter(([ability]) => ability === 'scan').length;
+  await collect();
+  await press('再收一笔');
+  await expect.poll(scans).toBe(1);
+  await collect();
+  await expect.poll(scans).toBe(2);
+  passHours(0.1);
+  await collect();
+  await press('再收一笔');
+  await expect.poll(scans).toBe(3);
+  answerWith(backend, /pay\/status/, () => ({
+    status: 200,
+    body: { code: 'SUCCESS', pay_type: 'WX', total_fee: 2250 },
+  }));
+  await seen(/之前的¥22.50收款成功/, askAgain);
+  for (const key of '22.5') await press(key);
+  await collect();
+  await seen(/之前的¥22.50已收款成功/);
+  expect(scans()).toBe(3);
+  await press('查看之前的');
 });
 
 test('an amount that was paid after its page was left is asked about before it is collected again', async () => {
