@@ -5,14 +5,7 @@ import {
   useIsFocused,
 } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import {
-  type ReactNode,
-  useContext,
-  useEffect,
-  useLayoutEffect,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { type ReactNode, useContext, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { BackHandler as BackKey, type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '#components/bars/BackButton.tsx';
@@ -86,7 +79,7 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
  */
 function PressGuard({ stack }: { stack: SceneStack }) {
   const [isOn, setOn] = useState(false);
-  useEffect(() => {
+  useLayoutEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const stop = stack.onMove(() => {
       clearTimeout(timer);
