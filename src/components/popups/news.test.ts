@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { openMiniApp, playHost, seen } from '#host/testing.tsx';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import { tellNews } from './news';
 
 test('of two payments that end at the same moment both are told', async () => {
@@ -10,4 +11,16 @@ test('of two payments that end at the same moment both are told', async () => {
   tellNews('之前的¥12.50收款成功');
   tellNews('之前的¥66.00收款失败');
   await expect.element(page.getByRole('alert')).toHaveTextContent(/12.50收款成功\s*之前的¥66.00/);
+});
+
+test('what a question of the phone would hide is told once that is answered', async () => {
+  playHost();
+  await openMiniApp('UniPayApp');
+  await seen('收银门店');
+  void Notification.confirm('您确认核销吗？');
+  tellNews('之前的¥12.50收款成功');
+  await press('取消');
+  const news = page.getByRole('alertdialog');
+  await expect.element(news).toHaveTextContent('之前的¥12.50收款成功');
+  await press('知道了');
 });

@@ -132,8 +132,11 @@ export const untilBack = () =>
     });
   });
 
-/** Whether somebody sees what a mini app shows for a moment, such as a toast. What matters is told by a dialog else. */
-export const isWatched = () => openMiniApps.length > 0 && !isAway();
+/**
+ * Whether somebody sees what a mini app shows for a moment, such as a toast: a dialog would hide it. What matters is told
+ * by a dialog else.
+ */
+export const isWatched = () => openMiniApps.length > 0 && !isAway() && !waiting.length;
 
 function showFirst() {
   const [first] = waiting;
