@@ -136,8 +136,6 @@ export function useLoaded<State extends Loaded, Q>(
 
   const [name, reducer] = Object.entries(loads.reducers)[0]!;
   const { live = none, refresh: { type: refreshes } = {} } = loads;
-  const latest = useRef(state);
-  latest.current = state;
   const [asking, renew] = useMemo((): [Asking, renew: () => void] => {
     const typeOf = (kind: string) => {
       const type = wanted?.type.replace(/^LOAD_/, `${kind}_`);
@@ -148,17 +146,19 @@ export function useLoaded<State extends Loaded, Q>(
       if (type && !isNew.current) dispatch({ ...wanted, ...place, type });
     };
     const loadMore = typeOf('LOAD_MORE');
+    /** As it is at this moment, drawn or not. */
+    const latest = (): Loaded => getState()[name];
     const asking = {
       reload: () => ask(),
       refresh: () => ask(refresh),
       loadMore() {
-        const { page = 1, loading, refreshing, loadingMore } = latest.current;
+        const { page = 1, loading, refreshing, loadingMore } = latest();
         const isBusy = loading || refreshing || loadingMore;
         if (loadMore && !isBusy) dispatch({ ...wanted, page: page + 1, type: loadMore });
       },
     };
-    return [asking, () => ask(refresh, { pages: latest.current.page })];
-  }, [wanted, hears, refreshes]);
+    return [asking, () => ask(refresh, { pages: latest().page })];
+  }, [wanted, hears, getState, name, refreshes]);
   // Others have gone on meanwhile.
   useLateReturn(() => {
     const { loading, refreshing }: Loaded = getState()[name];
