@@ -49,25 +49,24 @@ const endingOf = (send: () => Promise<unknown>): Promise<Ending> =>
 
 interface Waiting {
   end: (ending: Ending) => void;
+  /** Tells which opening of a form sends it. */
   opening?: string;
-  stays: boolean;
+  /** It ends before the success has been read. */
+  stays?: boolean;
+  /** Runs as soon as it has arrived, whether that has been read or not. */
   arrived?: (answer: never) => void;
 }
 const waiting = new WeakMap<object, Waiting>();
 
-/**
- * Dispatches what a `submitWorker` sends, and waits for its end. `opening` tells which opening of a form sends it; one
- * that `stays` doesn't wait until the success has been read. `arrived` never does.
- */
+/** Dispatches what a `submitWorker` sends, and waits for its end. */
 export const submitted = (
   dispatch: (action: AnyAction) => void,
   action: AnyAction,
   opening?: string,
-  stays = false,
-  arrived?: Waiting['arrived'],
+  more?: Pick<Waiting, 'stays' | 'arrived'>,
 ) =>
   new Promise<Ending>((end) => {
-    waiting.set(action, { end, opening, stays, arrived });
+    waiting.set(action, { ...more, end, opening });
     dispatch(action);
   });
 

@@ -43,13 +43,11 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
     isBusy.current = true;
     setSaving(true);
     if (intention.current.opening !== opening) intention.current = { id: newId(), opening };
-    const ending = (await submitted(
-      dispatch,
-      make(...args) as AnyAction,
-      intention.current.id,
-      stay,
-      stay ? undefined : saved,
-    )) as Ending<Answer>;
+    const action = make(...args) as AnyAction;
+    const ending = (await submitted(dispatch, action, intention.current.id, {
+      stays: stay,
+      arrived: stay ? undefined : saved,
+    })) as Ending<Answer>;
     isBusy.current = false;
     setSaving(false);
     if (!ending.error) {
