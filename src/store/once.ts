@@ -43,16 +43,6 @@ interface Entry<Request, Before> extends Sent<Request, Before> {
   by?: string;
 }
 
-/** A press on what sends it. */
-interface Press<Request, Open extends object> {
-  request: Request;
-  content: string;
-  opening?: string;
-  user: string;
-  /** What has no outcome yet. */
-  open: ReturnType<typeof journal<Open>>;
-}
-
 /** Asks the user whether what was found is what he had sent. Nobody asks him twice about the same record. */
 export type IsHis = (record: Id, name: string) => Promise<boolean>;
 
@@ -157,7 +147,15 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   isSetting = false,
 }: OnceOptions<Request, Answer, Before, Kept>): Once<Request, Answer, Kept> {
   type Open = Entry<Kept, Before>;
-  type OnePress = Press<Request, Open>;
+  /** A press on what sends it. */
+  interface Press {
+    request: Request;
+    content: string;
+    opening?: string;
+    user: string;
+    /** What has no outcome yet. */
+    open: ReturnType<typeof journal<Open>>;
+  }
   /** What this run has sent, by its content, and the record that a correction was sent for. Never on the phone. */
   const wholes = new Map<string, { request: Request; corrected?: Answer }>();
   /** What the user wanted no other one beside, by the form that has asked him. */
@@ -168,7 +166,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   const isColleagues = ({ by }: Open, user: string) => !!nameOf && !!by && by !== user;
 
   /** Who presses has heard what became of it. */
-  async function forget({ request, user, open }: OnePress, earlier: Open) {
+  async function forget({ request, user, open }: Press, earlier: Open) {
     await open.forget(earlier);
     if (isColleagues(earlier, user)) {
       await unheard(earlier.by!).hold(keyOf(request), { ...earlier });
@@ -186,7 +184,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   }
 
   async function call(request: Request, formOpening?: string): Promise<Answer> {
-    const press: OnePress = {
+    const press: Press = {
       request,
       content: markOf(request),
       opening: nameOf && formOpening && digest([formOpening, subjectOf?.(request)]),
@@ -215,7 +213,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   }
 
   /** What the request may repeat, and what its form has sent before it was corrected. */
-  async function earlierOnes(press: OnePress): Promise<Open[]> {
+  async function earlierOnes(press: Press): Promise<Open[]> {
     const key = keyOf(press.request);
     const own = nameOf && (await unheard(press.user).find(key));
     const same = await press.open.find(key);
@@ -226,16 +224,16 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     return others.filter((one) => one !== undefined);
   }
 
-  const isSame = (press: OnePress, earlier: Open) => earlier.content === press.content;
-  const isOfForm = (press: OnePress, earlier: Open) =>
+  const isSame = (press: Press, earlier: Open) => earlier.content === press.content;
+  const isOfForm = (press: Press, earlier: Open) =>
     !!press.opening && press.opening === earlier.opening;
   /** Whether nobody but the user can say if this request is another one. */
-  const isDoubtful = (press: OnePress, earlier: Open) =>
+  const isDoubtful = (press: Press, earlier: Open) =>
     !!nameOf &&
     !isRepeat(earlier.request, press.request) &&
     !(isOfForm(press, earlier) && (isSame(press, earlier) || arrived));
 
-  async function lookBack(press: OnePress, earlier: Open, error?: RequestError) {
+  async function lookBack(press: Press, earlier: Open, error?: RequestError) {
     // A correction without an answer may have changed what it is found by.
     const corrected = press.opening === earlier.opening && wholes.get(earlier.content!)?.corrected;
     if (corrected) return corrected;
@@ -247,7 +245,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     return lookFor(press, earlier, error, isAskedLater);
   }
 
-  function lookFor(press: OnePress, sent: Open, error?: RequestError, isAskedLater = false) {
+  function lookFor(press: Press, sent: Open, error?: RequestError, isAskedLater = false) {
     const isHis: IsHis = async (record, text) => {
       if (sent.others?.includes(record)) return false;
       if (isAskedLater) return true;
@@ -263,7 +261,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   }
 
   /** Nothing is sent while an earlier one may still arrive. */
-  function checkPatience(press: OnePress, earlier: Open) {
+  function checkPatience(press: Press, earlier: Open) {
     const isRepeated = isSame(press, earlier);
     if ((isSetting && isRepeated) || !isUnderWay(earlier, patience)) return;
     throw unknown(undefined, isRepeated ? undefined : `${timeOf(earlier)}的提交${WAIT}`);
@@ -271,7 +269,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
 
   /** The answer to this request, where an earlier one has arrived; nothing where this one is to be sent as well. */
   async function answerOf(
-    press: OnePress,
+    press: Press,
     earlier: Open,
     found: Answer,
   ): Promise<{ answer: Answer } | undefined> {
@@ -290,7 +288,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   }
 
   /** Whether the user wants this one beside what was found. */
-  async function isAnother(press: OnePress, earlier: Open, found: Answer) {
+  async function isAnother(press: Press, earlier: Open, found: Answer) {
     const question = [
       `${timeOf(earlier)}的提交没有收到结果，现在查到：\n${nameOf!(found)}`,
       nameNew && !isSame(press, earlier) && `这次要提交的是：\n${await nameNew(press.request)}`,
@@ -303,7 +301,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   }
 
   async function correct(
-    { request, open, opening }: OnePress,
+    { request, open, opening }: Press,
     earlier: Open,
     found: Answer,
     send: NonNullable<typeof arrived>,
@@ -318,7 +316,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     return send(found, earlier.request, request, own?.request);
   }
 
-  async function sendNow(press: OnePress, late: Open[]): Promise<Answer> {
+  async function sendNow(press: Press, late: Open[]): Promise<Answer> {
     const { request, content, opening, open } = press;
     const repeated = late.find((earlier) => isSame(press, earlier));
     const sent: Open = {
@@ -356,7 +354,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   }
 
   /** What became of a request without an answer; nothing where it certainly hasn't happened. */
-  async function endingOf(press: OnePress, sent: Open, error: RequestError, late: Open[]) {
+  async function endingOf(press: Press, sent: Open, error: RequestError, late: Open[]) {
     // One that it repeats may still be under way.
     sent.isOffline = error.isOffline && late.every(({ isOffline }) => isOffline);
     if (sent.isOffline) await press.open.hold(sent, sent);
@@ -366,7 +364,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   }
 
   /** A refusal tells nothing of an earlier request, which may have arrived meanwhile. */
-  async function lateEnding(press: OnePress, late: Open[], error: RequestError) {
+  async function lateEnding(press: Press, late: Open[], error: RequestError) {
     for (const earlier of late) {
       const found = await lookBack(press, earlier, error);
       const ending = found != null && (await answerOf(press, earlier, found));
