@@ -243,6 +243,23 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
+test('a call is kept without another one where the network was away meanwhile', async () => {
+  const called = vi.fn(() => booking(1, '陈女士', { contacted_by: { name: '小周' } }));
+  const at = '/swim_reservation/shops/:shop/sessions/:session/reservations/:id';
+  const { backend } = open({
+    [`GET ${at}/check_contacted.json`]: () => ({ contacted_by: null }),
+    [`POST ${at}/contacted.json`]: called,
+  });
+  answerWith(backend, /^POST/, () => offline, 1);
+  const dialled = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await openMiniApp('SwimReservationApp');
+  await button('联系他').click();
+  await press('已联系');
+  await press('重试');
+  await expect.poll(() => called.mock.calls).toHaveLength(1);
+  expect(dialled).toHaveBeenCalledTimes(1);
+});
+
 test('the session stays while its customers arrive after it has begun', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 9, 59) });
   open({

@@ -282,8 +282,12 @@ export const cancelReservation = saves('cancelReservation', comes(false), {
   isShared: true,
   after: tell('已确认不来'),
 });
-/** The customer was called. */
-export const contact = saves('contact', sendContacted, { failure: '提交失败', renews });
+/** The customer was called. Whoever has called him is asked whether to send it again. */
+export const contact = saves('contact', sendContacted, {
+  failure: '提交失败',
+  refused: ({ isUnknown }) => !!isUnknown,
+  renews,
+});
 export const changeSessionsState = saves('changeSessionsState', changeSettings, {
   running: '正在修改',
   failure: '修改失败',
