@@ -20,8 +20,8 @@ import {
   seen,
 } from '#host/testing.tsx';
 import { LONGEST_WORK } from '#store/once.ts';
-import { LOOK_AGAIN } from './store/open_once';
 import { planList } from './store/plans';
+import { LOOK_AGAIN } from './store/sent_orders';
 
 /** What the launcher offers to try. */
 const [, , hint] = areas.会员!.find(([key]) => key === 'PLusMemberOpenApp')!;

@@ -1,7 +1,7 @@
 import { useOnce } from '#components/buttons/use_once.ts';
 import { useSaving } from '#store/use_saving.ts';
-import type { PlusOpening } from '../store/open_once';
 import { openPlus, type Upgrade, updateMember } from '../store/opening';
+import type { PlusOpening } from '../store/sent_orders';
 
 /** Opens PLUS for a customer, who becomes a member of the mall first if `upgrading` is given. */
 export function useOpening() {

@@ -7,7 +7,6 @@ import { requestWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { PlusMemberOpenAction } from './actions';
 import { findByPhone } from './find_by_phone';
-import { settleOrder } from './open_once';
 import { findPlans, type PlusBuyPlan } from './plans';
 import {
   type BabyDetails,
@@ -16,6 +15,7 @@ import {
   type Referrer,
   type ReferrerType,
 } from './records';
+import { settleOrder } from './sent_orders';
 
 /** How the last search for a phone stands. */
 export interface Search {

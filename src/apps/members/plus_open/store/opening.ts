@@ -11,7 +11,7 @@ import { saves } from '#store/saves.ts';
 import { PlusMemberOpenAction } from './actions';
 import type { plusMemberOpen } from './customer';
 import { findByPhone } from './find_by_phone';
-import { openOnce, type PlusOpening } from './open_once';
+import { openOnce } from './open_once';
 import type { PlusBuyPlan } from './plans';
 import {
   type BabyDetails,
@@ -23,6 +23,7 @@ import {
   type OpenPlusRequest,
   type Referrer,
 } from './records';
+import type { PlusOpening } from './sent_orders';
 
 /** What stands on the screen, and is sent. */
 export interface Opening {

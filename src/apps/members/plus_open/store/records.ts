@@ -35,6 +35,9 @@ export const memberByPhone = record({
 });
 export type MemberByPhone = Answer<typeof memberByPhone>;
 
+/** The member, where he holds PLUS. */
+export const plusOf = (member: MemberByPhone) => (member.channel === 'plus' ? member : null);
+
 /** What a guide may correct before a customer is upgraded. */
 export type BabyDetails = Pick<MemberByPhone, 'name' | 'sex' | 'birthday'>;
 
