@@ -15,7 +15,7 @@ test('a keeper splits the target over the guides, and what was typed survives a 
     .getByRole('button', { name: /目标: / })
     .first()
     .click();
-  await page.getByLabelText(/目标$/).fill('3a0');
+  await page.getByLabelText(/目标$/).fill('3a0.50');
   await press('保存并下发指标');
   await seen('指标已锁定');
   await press('确认');

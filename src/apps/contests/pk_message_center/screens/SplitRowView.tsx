@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TargetCell } from '#apps/contests/TargetCell.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { Regex } from '#shell/common/regex.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -60,7 +61,8 @@ export function SplitRowView({
           label={`${name}目标`}
           value={target}
           text={text}
-          filter={(typed) => typed.replace(/\D/g, '')}
+          // Copied with its fen, 5,000.00 would become a hundred times as much.
+          filter={(typed) => Regex.formatNonnegativeFloat(typed).replace(/\..*/, '')}
           onChange={(typed) => onChange({ target: typed })}
           style={splitTable.target}
           textStyle={local.typed}
