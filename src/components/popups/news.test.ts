@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Notification } from '#shell/services/notification.ts';
-import { tellNews } from './news';
+import { tellNews, tellUntilRead } from './news';
 
 test('of two payments that end at the same moment both are told', async () => {
   playHost();
@@ -22,5 +22,16 @@ test('what a question of the phone would hide is told once that is answered', as
   await press('取消');
   const news = page.getByRole('alertdialog');
   await expect.element(news).toHaveTextContent('之前的¥12.50收款成功');
+  await press('知道了');
+});
+
+test('what has to be read comes up under nobody’s fingers: no digit of the next amount is missing', async () => {
+  playHost();
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '1']) await press(key);
+  void tellUntilRead('之前的¥66.00收款失败');
+  await press('2');
+  await seen(/^12$/);
+  await seen('之前的¥66.00收款失败');
   await press('知道了');
 });

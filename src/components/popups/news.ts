@@ -1,3 +1,5 @@
+import { lastPress } from '#shell/common/press_throttle.ts';
+import { Utils } from '#shell/common/utils.ts';
 import { isWatched, Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 
@@ -12,4 +14,14 @@ export function tellNews(text: string) {
   Toast.info(all.join('\n'), 4, () => {
     if (news === all) news = [];
   });
+}
+
+/** Who types presses again within so many milliseconds. */
+const TYPING = 1000;
+const isTyping = () => performance.now() - (lastPress()?.at ?? Number.NEGATIVE_INFINITY) < TYPING;
+
+/** The same for what has to be read. Who types would miss a digit, or press it away unread: it waits for him. */
+export async function tellUntilRead(text: string) {
+  while (isTyping()) await Utils.delay(TYPING);
+  await Notification.alert(text);
 }

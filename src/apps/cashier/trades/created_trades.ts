@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 import { call, delay, fork, put, select, takeLatest } from 'redux-saga/effects';
-import { tellNews } from '#components/popups/news.ts';
+import { tellNews, tellUntilRead } from '#components/popups/news.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
@@ -436,7 +436,7 @@ export function createdTrades<Order, Trade, Before = unknown>(
     if (isHeard || !trades.isTold(trade)) return;
     const news = noticeOf({ ...trade, trade: answer }, outcome);
     // Its buyer may be about to go with his goods, while a passing notice lies under the camera or a question.
-    if (ending === 'failed') void Notification.alert(news);
+    if (ending === 'failed') void tellUntilRead(news);
     else tellNews(news);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
   }
