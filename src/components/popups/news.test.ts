@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { tellNews, tellUntilRead } from './news';
 
 test('of two payments that end at the same moment both are told', async () => {
@@ -23,6 +24,17 @@ test('what a question of the phone would hide is told once that is answered', as
   const news = page.getByRole('alertdialog');
   await expect.element(news).toHaveTextContent('之前的¥12.50收款成功');
   await press('知道了');
+});
+
+test('while something is being sent its toast stays, which takes all presses', async () => {
+  playHost();
+  await openMiniApp('UniPayApp');
+  await seen('收银门店');
+  Toast.loading('正在开通...');
+  tellNews('之前的¥199.00收款成功');
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('之前的¥199.00收款成功');
+  await press('知道了');
+  await expect.element(page.getByRole('alert')).toHaveTextContent('正在开通...');
 });
 
 test('what has to be read comes up under nobody’s fingers: no digit of the next amount is missing', async () => {

@@ -8,7 +8,9 @@ let news: string[] = [];
 
 /** Tells how something has ended that the user has left: for a moment, or where nobody would see that, until it is read. */
 export function tellNews(text: string) {
-  if (!isWatched()) return void Notification.alert(text);
+  // What is on its way has a toast that takes all presses, and goes with whatever stands in its place.
+  const isSending = Toast.read()?.kind === 'loading';
+  if (isSending || !isWatched()) return void Notification.alert(text);
   const all = [...news, text];
   news = all;
   Toast.info(all.join('\n'), 4, () => {
