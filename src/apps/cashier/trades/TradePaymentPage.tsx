@@ -101,15 +101,16 @@ export function TradePaymentPage<Order, Trade>({
   }, [isSeen, payment, amount]);
 
   const isPaid = present?.state === 'TRADE_SUCCESS';
-  const [isRead, setRead] = useState(false);
+  const ending = present && !isOpen(present) ? present.state : null;
+  const [read, setRead] = useState<typeof ending>(null);
   useEffect(() => {
-    if (!isPaid) return;
-    const timer = setTimeout(() => setRead(true), GLANCE);
+    if (!ending) return;
+    const timer = setTimeout(() => setRead(ending), GLANCE);
     return () => clearTimeout(timer);
-  }, [isPaid]);
-  // Who goes back at the very moment when the buyer pays would not have seen it, and collect again.
-  useRest(isSeen && isPaid && !isRead);
-  const endedTitle = present && !isOpen(present) ? way.endedTitle : undefined;
+  }, [ending]);
+  // Who goes back at that very moment would not have seen it: he would collect again, or let the buyer go unpaid.
+  useRest(isSeen && !!ending && read !== ending);
+  const endedTitle = ending ? way.endedTitle : undefined;
   return (
     <TitledPage title={isPaid ? way.paidTitle : (endedTitle ?? way.title)}>
       <ScrollView>

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
+import { GLANCE } from '#apps/cashier/trades/TradePaymentPage.tsx';
 import { Refusal } from '#host/backend/area.ts';
 import { tradesOf } from '#host/backend/areas/unipay.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
@@ -396,6 +397,25 @@ test('of two payments that only a notice has told of, both are named before the 
   await seen(/^收款成功$/);
   await press('返回');
   expect(sent(requests, /trade_no/)).toHaveLength(1);
+});
+
+test('who goes back at the very moment when a payment is refused still reads it', async () => {
+  const { backend } = playScanner('134567890123456784');
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '6', '扫码支付']) await press(key);
+  await seen('等待用户确认支付');
+  answerWith(backend, /pay\/status/, () => ({
+    status: 200,
+    body: { code: 'FAILED', sub_code: 'CLOSED' },
+  }));
+  const endGlance = holdWaits(GLANCE);
+  await seen('重新扫码', askAgain);
+  pressBackKey();
+  await glance();
+  await expect.element(page.getByText('收款失败')).toBeVisible();
+  endGlance();
+  await press('返回');
+  await seen('收银门店');
 });
 
 test('a payment that is refused after its page was left is told until it is read: its buyer may be about to go', async () => {
