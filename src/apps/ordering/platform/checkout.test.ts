@@ -209,7 +209,7 @@ test('what a colleague changed in the cart meanwhile is shown before it is order
   await press('提交订单');
   await seen(/数量或价格有变动/);
   await press('确认');
-  await seen('¥4,502.40');
+  await expect.element(page.getByText('合计：').last()).toHaveTextContent('¥4,502.40');
   expect(sentTo(played, /POST .*eos\/orders$/)).toEqual([]);
   await press('提交订单');
   await expect.poll(() => sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
@@ -307,11 +307,20 @@ test('a quantity that a colleague has changed while the buyer looked elsewhere i
   await expect.poll(() => orders().length).toBe(1);
 });
 
-test('a price that was raised while the buyer looked elsewhere is told first', async () => {
+test('a price that was raised while the buyer looked elsewhere is told first, also after a press that failed', async () => {
   holdIntervals();
   const played = playHost();
   await openCheckout(played);
   await button(/^线下支付/).click();
+  const recover = answerWith(played.backend, /POST .*eos\/orders$/, () => ({
+    status: 422,
+    body: { message: '系统繁忙' },
+  }));
+  await press('提交订单');
+  await seen('系统繁忙');
+  await press('确认');
+  recover();
+  played.requests.length = 0;
   changeAnswers(played.backend, /pre_generate/, (draft) => {
     draft.items[0].deal_price += 100;
     draft.total_amount += 100 * draft.items[0].quantity;

@@ -117,8 +117,8 @@ function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
       paymentMethod: method!,
       defer_amount,
     });
-    // Why it was refused says what is to be looked at.
-    if (ending?.error) goods.forget();
+    // The refusal has told what has changed.
+    if (ending?.error?.isOutdated) goods.forget();
     if (!ending?.answer) return;
     const { answer } = ending;
     router.backTo(orderDetailScene, { id: answer.id, isNew: true });

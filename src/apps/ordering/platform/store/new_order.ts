@@ -120,10 +120,10 @@ async function checkUnchanged({ draft, paymentMethod }: NewOrder) {
   const present = await buildDraft({ cartItemIds });
   const isSeen =
     goodsOf(present.items) === goodsOf(draft.items) && present.total_amount === draft.total_amount;
-  if (!isSeen) throw { message: '商品的数量或价格有变动，请核对后再提交' };
+  if (!isSeen) throw { message: '商品的数量或价格有变动，请核对后再提交', isOutdated: true };
   if (paymentMethod.type !== PaymentTypes.FINANCE_PAY) return;
   if (instalmentsIn(present) !== instalmentsIn(draft)) {
-    throw { message: '分期期数或还款金额有变动，请核对后再提交' };
+    throw { message: '分期期数或还款金额有变动，请核对后再提交', isOutdated: true };
   }
 }
 
