@@ -45,5 +45,9 @@ test('what has to be read comes up under nobody’s fingers: no digit of the nex
   await press('2');
   await seen(/^12$/);
   await seen('之前的¥66.00收款失败');
+  // As after a restart, when several are asked after.
+  for (const amount of ['7.00', '8.00']) void tellUntilRead(`之前的¥${amount}收款失败`);
+  await press('知道了');
+  await seen(/¥7.00收款失败\s之前的¥8.00收款失败/);
   await press('知道了');
 });

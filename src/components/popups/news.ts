@@ -22,8 +22,22 @@ export function tellNews(text: string) {
 const TYPING = 1000;
 const isTyping = () => performance.now() - (lastPress()?.at ?? Number.NEGATIVE_INFINITY) < TYPING;
 
-/** The same for what has to be read. Who types would miss a digit, or press it away unread: it waits for him. */
+/** What nobody has read yet, while a dialog for it is to come up, or stands there. */
+const unread: string[] = [];
+let isTelling = false;
+
+/**
+ * The same for what has to be read, all that has come meanwhile at once. Who types would miss a digit, or press it away
+ * unread: it waits for him.
+ */
 export async function tellUntilRead(text: string) {
-  while (isTyping()) await Utils.delay(TYPING);
-  await Notification.alert(text);
+  unread.push(text);
+  if (isTelling) return;
+  isTelling = true;
+  while (unread.length) {
+    do await Utils.delay(TYPING);
+    while (isTyping());
+    await Notification.alert(unread.splice(0).join('\n'));
+  }
+  isTelling = false;
 }

@@ -150,6 +150,7 @@ test('nobody goes back from a charge before it can be cancelled', async () => {
   // The phone's clock was wrong, and is put right.
   passHours(-12);
   await seen(/倒计时4\d秒/);
+  await seen(/倒计时3\d秒/);
   await seen('取消交易');
   await press('取消交易');
   await seen('交易已取消');
