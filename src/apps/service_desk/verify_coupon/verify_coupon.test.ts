@@ -13,6 +13,7 @@ import {
   openMiniApp,
   playHost,
   press,
+  putAway,
   seen,
 } from '#host/testing.tsx';
 
@@ -63,6 +64,19 @@ async function verify() {
   await shop.click();
   await press('确认');
 }
+
+test('who may work elsewhere the next day chooses the shop anew', async () => {
+  playHost();
+  await openMiniApp('VerifyCouponApp');
+  await find('DQ20003');
+  await verify();
+  await seen('核销成功');
+  await press('确认');
+  putAway(18);
+  await find('DQ20004');
+  await press('确认核销');
+  await expect.element(shop).not.toBeChecked();
+});
 
 test('who has just used up a coupon reads that it was him, also where the program ended before he saw it', async () => {
   const { backend } = playHost();

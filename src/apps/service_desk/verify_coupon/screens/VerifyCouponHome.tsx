@@ -18,6 +18,7 @@ import { failureText } from '#shell/failure_text.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
+import { useToday } from '#shell/router/use_today.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -59,7 +60,9 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   const [lookup, setLookup] = useState({ attempt: 0, code: '' });
   const found = useLoaded(foundCoupons, !!lookup.code && { ...lookup, kind, acrossRetailers });
   const shops = useLoaded(verifyShops, acrossRetailers && { acrossRetailers });
-  const [shop, setShop] = useState<Shop>();
+  /** The shop chosen last, for that day: on the next one he may work elsewhere. */
+  const [last, setLast] = useState<{ shop: Shop; day: string }>();
+  const today = useToday();
   const [verify] = useSaving(verifyCoupon, { stay: true, opening: lookup.attempt });
   const [result, setResult] = useState<Partial<Ending<CouponUse | null>> | null>(null);
 
@@ -103,10 +106,10 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   };
   const askShop = (coupon: CouponInfo) =>
     router.open(verifyShopScene, {
-      chosen: shop,
-      onConfirm: (chosen: Shop) => {
-        setShop(chosen);
-        void verifyIn(chosen, coupon);
+      chosen: last?.day === today ? last.shop : undefined,
+      onConfirm: (shop: Shop) => {
+        setLast({ shop, day: today });
+        void verifyIn(shop, coupon);
       },
     });
   const confirm = async (coupon: CouponInfo) => {
