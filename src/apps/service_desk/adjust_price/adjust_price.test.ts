@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import {
   answerWith,
   glance,
+  holdRequests,
   loseContact,
   lost,
   openMiniApp,
@@ -120,7 +121,12 @@ test('an order whose price was not told is no order of 0 yuan to be changed', as
 });
 
 test('the goods cost at least what the limit leaves, and less than before', async () => {
-  const { sent } = await openForm();
+  const { backend, sent } = await openForm();
+  let renew = () => {};
+  answerWith(backend, /^POST/, (ask) => {
+    renew = holdRequests(backend, /query\.json/);
+    return ask();
+  });
   await seen('注: 商品现价范围161.42～189.90');
   await press('确认改价');
   await seen('请先输入改价原因');
@@ -142,6 +148,11 @@ test('the goods cost at least what the limit leaves, and less than before', asyn
   expect(sent).toEqual([
     { after_adjustive_price: 161.42, adjustive_reason: '补差价', after_freight_adjustment: null },
   ]);
+  // Nobody begins with the former price.
+  await expect.element(page.getByRole('button', { name: '去改价' })).toBeDisabled();
+  renew();
+  await press('去改价');
+  await seen('¥161.42');
 });
 
 test('an adjustment whose answer got lost is looked for before it is sent again', async () => {

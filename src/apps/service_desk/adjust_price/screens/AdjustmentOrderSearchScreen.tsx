@@ -68,6 +68,7 @@ export function AdjustmentOrderSearchScreen() {
 function OrderCard({ order }: { order: AdjustableOrder }) {
   const router = useRouter();
   const { result: limits } = useSlice(adjustmentLimits);
+  const { refreshing } = useSlice(adjustableOrders);
   return (
     <View style={local.card}>
       <View style={local.row}>
@@ -106,6 +107,8 @@ function OrderCard({ order }: { order: AdjustableOrder }) {
             size="small"
             type="primary"
             text="去改价"
+            // Who has just changed the price would begin with the former one.
+            loading={refreshing}
             onPress={() => router.open(adjustmentScene, { order })}
           />
         </View>
