@@ -158,6 +158,10 @@ test('goods that are put into the cart anew after a lost answer are ordered agai
   await press('确认');
   closeMiniApp();
   comeRound();
+  // All shops of a chain order at the same time.
+  const orders = ordersOf(played);
+  const others = Array.from({ length: 25 }, (_, index) => ({ ...orders[1]!, id: 9900 + index }));
+  orders.unshift(...others);
   const line = { product_id, stock_id, quantity: 7 };
   await backend.request({ method: 'POST', path: `${cart}/items`, body: line });
   await openCheckout(played);

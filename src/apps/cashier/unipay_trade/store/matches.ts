@@ -1,5 +1,6 @@
 import { formatCollected } from '#apps/cashier/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
+import { readPages } from '#store/read_pages.ts';
 import { ReceiptApi, type ShopReceipt, type TradeLogRecord } from './receipts';
 
 export interface Pair {
@@ -22,12 +23,11 @@ async function findTrade(
   const days = asked.days.filter(Boolean).sort();
   const [beginDate = '', endDate = ''] = [days[0], days.at(-1)];
   const query = { shopCode, keywords, beginDate, endDate, receiptType: 'normal' } as const;
-  for (let page = 1, seen = 0; ; page += 1) {
-    const { records, total } = await ReceiptApi.query({ ...query, page, limit: 100 });
-    const found = records.find(isWanted);
-    seen += records.length;
-    if (found || !records.length || seen >= total) return found;
-  }
+  const trades = await readPages((paging) => ReceiptApi.query({ ...query, ...paging }), {
+    limit: 100,
+    isEnough: isWanted,
+  });
+  return trades.find(isWanted);
 }
 
 /** Colleagues match payments too, and what they have matched is undone only knowingly. */

@@ -9,6 +9,7 @@ import { digest } from '#store/journal.ts';
 import { renew } from '#store/loads.ts';
 import { isSame } from '#store/merged.ts';
 import { LONGEST_BOOKING, once, throwUnsent } from '#store/once.ts';
+import { readPages } from '#store/read_pages.ts';
 import { saves } from '#store/saves.ts';
 import {
   type Consignee,
@@ -74,8 +75,6 @@ const orderText = (amount?: number, consignee?: Place, deferral?: number | null)
 };
 const nameOf = ({ order_time, real_amount, consignee, defer_amount }: EosOrder) =>
   `${order_time} ${orderText(real_amount, consignee, defer_amount)}`;
-
-const newest = async () => (await queryOrders({ page: 1, limit: 20 })).records;
 
 /** What the buyer decides besides the goods. */
 type Terms = Pick<EosOrder, 'payment_type' | 'credit_account_id' | 'defer_amount'> & {
@@ -145,13 +144,16 @@ const postOnce = once<NewOrder, Created, Id[], ReturnType<typeof marksOf>>({
   nameOf,
   nameNew: ({ draft, address, defer_amount }) =>
     orderText(draft.total_amount, address, defer_amount),
-  before: async () => (await newest()).map(({ id }) => id),
+  before: async () => (await queryOrders({ page: 1, limit: 20 })).records.map(({ id }) => id),
   async find({ request: { partner_code, goods, products, terms }, before, at }, isHis) {
-    const alike = (await newest()).filter(
+    const isEarlier = ({ id, order_time }: EosOrder) =>
+      before.includes(id) ||
+      // An old one moves up where a colleague has removed another.
+      dayjs(order_time).valueOf() < at - LONGEST_BOOKING;
+    // All shops of a chain order at the same time.
+    const alike = (await readPages(queryOrders, { isEnough: isEarlier })).filter(
       (one) =>
-        !before.includes(one.id) &&
-        // An old one moves up where a colleague has removed another.
-        !(dayjs(one.order_time).valueOf() < at - LONGEST_BOOKING) &&
+        !isEarlier(one) &&
         one.partner_code === partner_code &&
         // Where it arrived late, the cart may have held other quantities by then.
         (goodsOf(one.items) === goods || productsOf(one.items) === products),
