@@ -4,6 +4,7 @@ import { type Id, id, orEmpty, page, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { readPages } from '#store/read_pages.ts';
 import { saves } from '#store/saves.ts';
 import {
   billAccount,
@@ -43,14 +44,16 @@ const personPath = `${billPath}/{id}/person_bills`;
 const keepBill = (_: object, { overviewData }: { overviewData: CycleBill }) =>
   ({ overviewData }) as object;
 
-const accountList = endpoint<OfOrg>(VeloraFinanceAccountApiPath, 'GET /{org_code}/bills.json', {
-  query: () => ({ page: 1, limit: 20 }),
-}).answers(page(billAccount));
+const accountList = endpoint<OfOrg & Paging>(
+  VeloraFinanceAccountApiPath,
+  'GET /{org_code}/bills.json',
+  { query: PAGE },
+).answers(page(billAccount));
 
-/** The company's account, and those of its legal persons. */
+/** The company's account, and those of its legal persons: a chain has many of them. */
 export const companyAccount = loadsRecord(
   'CompanyAccount',
-  async (org: OfOrg) => (await accountList(org)).records,
+  (org: OfOrg) => readPages((paging) => accountList({ ...org, ...paging })),
   { empty: [] },
 );
 export const companyBills = loadsList(

@@ -47,6 +47,18 @@ test('an account number never stands under another name, while the next one load
   }
 });
 
+test('a chain finds the accounts of all its legal persons, however many they are', async () => {
+  const { backend } = playHost();
+  const { owners } = creditOf(backend.db);
+  for (let id = 7001; owners.length < 45; id += 1) {
+    owners.push({ ...owners[0]!, id, name: `法人${id}` });
+  }
+  await openMiniApp('CompanyBillApp');
+  for (const { name } of owners) {
+    await expect.element(page.getByLabelText(`${name}的账单`)).toBeInTheDocument();
+  }
+});
+
 test.each(['CompanyBillApp', 'OwnerBillApp'])(
   'who comes back to %s the next day reads what is left of a debt that a colleague has paid off',
   async (app) => {
