@@ -137,6 +137,17 @@ test('a changed price is at least the old one, and goes out in whole fen', async
   expect(body()).toMatchObject({ amount: 402410, stage: 0, payment_type: 'alipay' });
 });
 
+test('a product that was entered without a price keeps nobody from selling the others', async () => {
+  const product = { product_code: 'HD1', product_name: '奶粉', price: 321600, stages: ['3'] };
+  const unpriced = [null, 0].map((price) => ({ ...product, product_code: `HD${price}`, price }));
+  await open({
+    answers: {
+      'GET /api/velora/customer_retain/instalment_products.json': () => [product, ...unpriced],
+    },
+  });
+  await seen('收款 ¥3,216.00');
+});
+
 test('a price that has changed while the form stood open is told before it is collected', async () => {
   const { created, body, offer } = await open();
   await fill('13800000009');

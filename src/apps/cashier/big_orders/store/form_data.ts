@@ -15,11 +15,13 @@ const askProducts = endpoint(
   'GET /api/velora/customer_retain/instalment_products.json',
 ).answers(orEmpty(rows(instalmentProduct), []));
 
+/** What was entered without its price can't be sold, and keeps nobody from selling the others. */
 export const findProducts = async (nothing: object) =>
-  (await askProducts(nothing)).map((product): InstalmentProduct => {
-    const { price = 0, stages } = product;
-    if (!stages || !(price > 0)) throw { message: '' };
-    return { ...product, price, stages: stages.sort((one, other) => other - one) };
+  (await askProducts(nothing)).flatMap((product): InstalmentProduct[] => {
+    const { price, stages } = product;
+    if (!stages) throw { message: '' };
+    if (price === undefined) return [];
+    return [{ ...product, price, stages: stages.sort((one, other) => other - one) }];
   });
 
 /** The first product is chosen until staff choose another. */
