@@ -72,8 +72,11 @@ test('a deposit is ordered once, also while its account does not tell of it yet'
   }
   expect(new Set(opened()).size).toBe(1);
 
-  const [order] = played.backend.db.table('purchase_orders', (): any[] => []);
-  order.payments[0].state = 'succeed';
+  const orders = played.backend.db.table('purchase_orders', (): any[] => []);
+  orders[0].payments[0].state = 'succeed';
+  // The shops of a chain have ordered more meanwhile than a page shows.
+  const goods = { ...orders[0], buz_type: 'retailer_sales', payments: [] };
+  orders.unshift(...Array.from({ length: 25 }, (_, index) => ({ ...goods, id: 9000 + index })));
   await press('缴纳保证金');
   await seen(/该额度正在激活中/);
   expect(sentTo(played, /auto_create/)).toHaveLength(1);

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { type PurchaseOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { CommerceBackendApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import type { Paging } from '#shell/common/page.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -12,6 +13,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { LONGEST_BOOKING, once, throwUnsent } from '#store/once.ts';
+import { readPages } from '#store/read_pages.ts';
 import { saves } from '#store/saves.ts';
 import { depositFor } from '../pricing';
 import { type CreditAccount, creditAccount } from '../records';
@@ -62,17 +64,19 @@ const accountOf = async ({ accountId }: QuotaActivation) =>
 
 const PAGE_SIZE = 20;
 /** One page of the retailer's orders, the newest first. */
-const queryOrders = (page: number) =>
-  PurchaseOrderApi.query({
-    scene: 'retailer',
-    state: 'overall',
-    orgCode: ownCode(),
-    page,
-    limit: PAGE_SIZE,
-  });
+const queryOrders = (paging: Paging) =>
+  PurchaseOrderApi.query({ scene: 'retailer', state: 'overall', orgCode: ownCode(), ...paging });
 const isActivation = ({ buz_type }: PurchaseOrder) => buz_type === 'quota_activation';
-/** What was ordered just now is among them. */
-const newActivations = async () => (await queryOrders(1)).records.filter(isActivation);
+const isBefore =
+  (time: number) =>
+  ({ created_at }: PurchaseOrder) =>
+    dayjs(created_at).valueOf() < time;
+/** What was ordered since a day before. A chain has many other orders a day. */
+async function activationsBy(time: number) {
+  const isOld = isBefore(time - LONGEST_BOOKING);
+  const orders = await readPages(queryOrders, { limit: PAGE_SIZE, isEnough: isOld });
+  return orders.filter((order) => isActivation(order) && !isOld(order));
+}
 
 const toAnswer = ({ id, tp_partner }: PurchaseOrder): ActivationOrder => ({
   id,
@@ -108,13 +112,14 @@ async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | u
     isOpen(order) && (isPaying || order.amount === depositFor(request.amount));
   // It may have been left unpaid many orders ago.
   for (let page = 1, isLast = false; !isLast; page++) {
-    const { records, total } = await queryOrders(page);
+    const { records, total } = await queryOrders({ page, limit: PAGE_SIZE });
     for (const order of records.filter((one) => isActivation(one) && isMeant(one))) {
       const states = (await paymentsBy(request.accountId, order)).map(({ state }) => state);
       if (states.includes('locked') || states.includes('pending')) return toAnswer(order);
       if (!isPaying && states.includes('succeed') && isPaidLately(order)) throw ACTIVATING;
     }
-    isLast = !isPaying || !records.length || page * PAGE_SIZE >= total;
+    const isEnough = !isPaying && records.some(isBefore(Date.now() - LONGEST_BOOKING));
+    isLast = isEnough || !records.length || page * PAGE_SIZE >= total;
   }
   if (!isPaying) return undefined;
   throw ACTIVATING;
@@ -129,9 +134,9 @@ const orderDeposit = once<QuotaActivation, ActivationOrder, Id[]>({
   },
   keyOf: ({ accountId }) => String(accountId),
   ownerOf: presentRetailer,
-  before: async () => (await newActivations()).map(({ id }) => id),
-  async find({ request, before }) {
-    for (const order of await newActivations()) {
+  before: async () => (await activationsBy(Date.now())).map(({ id }) => id),
+  async find({ request, before, at }) {
+    for (const order of await activationsBy(at)) {
       if (before.includes(order.id)) continue;
       // Two legal persons may have one name.
       if ((await paymentsBy(request.accountId, order)).length) return toAnswer(order);
