@@ -127,9 +127,17 @@ test.each([
   ['shop', 'TBR', '您是否已收到该订单商品?\n安朵商贸，¥10,000.00'],
   ['shop', 'CO', '确认删除此订单？\n安朵商贸，¥10,000.00'],
   ['distributor', 'TBP', '是否确认收款？\n禾贝，¥10,000.00'],
-])('a %s is asked in %s about that order: %s', (side, state, message) => {
+  [
+    'shop',
+    'TBR',
+    '您是否已收到该订单商品?\n安朵商贸，¥10,000.00，收货人：何丽娟 滨江路1号',
+    '何丽娟',
+  ],
+  ['distributor', 'TBP', '是否确认收款？\n禾贝，¥10,000.00，收货人：何丽娟 滨江路1号', '何丽娟'],
+])('a %s is asked in %s about that order: %s', (side, state, message, name?: string) => {
   const names = { partner_name: '安朵商贸', retailer_name: '禾贝' };
-  const one = order(state, { ...names, payment_type: 'offline' });
+  const consignee = name && { name, address: '滨江路1号' };
+  const one = order(state, { ...names, consignee, payment_type: 'offline' });
   const questions = operationsOf(one, side === 'distributor').map(
     ({ question }) => question?.(one)?.message,
   );

@@ -3,7 +3,7 @@ import { StepStatus } from '#components/layout/Step.tsx';
 import { formatLedger, formatMoney } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { type EosOrder, type OrderItem, OrderStates, PaymentTypes } from './records';
+import { type EosOrder, type OrderItem, OrderStates, PaymentTypes, receiverText } from './records';
 import type { OrderOperation } from './store/order_operations';
 
 const {
@@ -124,14 +124,18 @@ const inState =
   (...wanted: string[]) =>
   ({ order_state }: EosOrder) =>
     wanted.includes(order_state);
-/** The other side and the amount tell the user which order it is. */
+/**
+ * The other side and the amount tell the user which order it is. The shops of a chain may all order the same: only who
+ * receives it tells theirs apart.
+ */
 const asks =
   (side: Operation['side'], question: string) =>
-  ({ partner_name, retailer_name, real_amount }: EosOrder) => ({
+  ({ partner_name, retailer_name, real_amount, consignee }: EosOrder) => ({
     message: questionAbout(
       question,
       side === 'shop' ? partner_name : retailer_name,
       formatMoney(real_amount),
+      consignee && receiverText(consignee),
     ),
   });
 
@@ -199,7 +203,11 @@ const operations: Operation[] = [
       const { loan, deferred } = deferral(order);
       const question = `${loan}(需扣除各项费用)会支付到贵单位，${deferred}元会用于银行续借展期，为此，门店账单金额将会减少${deferred}元`;
       return {
-        message: questionAbout(question, order.retailer_name),
+        message: questionAbout(
+          question,
+          order.retailer_name,
+          order.consignee && receiverText(order.consignee),
+        ),
         okText: '确认审核',
       };
     },

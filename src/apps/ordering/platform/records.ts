@@ -171,6 +171,8 @@ export type CreditAccount = Answer<typeof creditAccount>;
 
 /** Where an order goes, as it is read: the distributor is also told the names of the regions. */
 export type Place = Pick<Consignee, 'name' | 'phone' | 'address'> & { area_name?: string[] };
+export const receiverText = (place?: Place) =>
+  `收货人：${place?.name || '-'} ${place?.address ?? ''}`.trim();
 
 export const PaymentTypes = {
   UNIPAY: 'unipay',

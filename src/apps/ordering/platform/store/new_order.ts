@@ -19,6 +19,7 @@ import {
   type PaymentMethod,
   PaymentTypes,
   type Place,
+  receiverText,
 } from '../records';
 import { cart } from './cart';
 import { buildDraft, checkout } from './checkout';
@@ -70,8 +71,7 @@ const productsOf = (items: Goods[]) => digest(items.map(({ product_name }) => pr
 
 const orderText = (amount?: number, consignee?: Place, deferral?: number | null) => {
   const deferred = deferral ? `贴息展期金额${formatMoney(deferral)}，` : '';
-  const receiver = `收货人：${consignee?.name || '-'} ${consignee?.address ?? ''}`.trim();
-  return `${formatMoney(amount)}的订单，${deferred}${receiver}`;
+  return `${formatMoney(amount)}的订单，${deferred}${receiverText(consignee)}`;
 };
 const nameOf = ({ order_time, real_amount, consignee, defer_amount }: EosOrder) =>
   `${order_time} ${orderText(real_amount, consignee, defer_amount)}`;
