@@ -1,5 +1,6 @@
 import { Formatter } from '#shell/common/formatter.ts';
 import { noop } from '#shell/common/noop.ts';
+import { Utils } from '#shell/common/utils.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
 import { isAway, Notification, untilBack } from '#shell/services/notification.ts';
@@ -411,6 +412,13 @@ export const unsent = (cause: unknown): RequestError => ({
   ...asRequestError(cause),
   isUnknown: false,
 });
+
+/** Nobody who waits at a counter waits longer for what only helps to find something again; a buyer's code gets too old. */
+const SOON = 3000;
+const nothing = () => undefined;
+/** For a `before` that holds up nobody: nothing where it can't be read soon. */
+export const ifSoon = <Answer>(reading: Promise<Answer>) =>
+  Promise.race([reading.catch(nothing), Utils.delay(SOON).then(nothing)]);
 
 /** For a `catch`: `await readOrder(id).catch(throwUnsent)`. */
 export const throwUnsent = (cause: unknown): never => {

@@ -299,6 +299,25 @@ test('what a used coupon is answered with says nothing of its use', async () => 
   await expect.element(page.getByText('券名称').nth(1)).not.toBeInTheDocument();
 });
 
+test('a coupon is used up also while the history can’t be read, and once', async () => {
+  const { backend, requests } = playHost();
+  const loseFirst = async (ask: () => Promise<unknown>) => {
+    await ask();
+    return lost;
+  };
+  answerWith(backend, /^PUT/, loseFirst, 1);
+  const bringBack = answerWith(backend, /used_histories/, () => ({ status: 500, body: '' }));
+  await openMiniApp('VerifyCouponApp');
+  await find('DQ20001');
+  await verify();
+  await readLost();
+  bringBack();
+  await press('确认核销');
+  await press('确认');
+  await seen('核销成功');
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
+
 test('a refused coupon is never taken for used, and stays for another try', async () => {
   playHost();
   await openMiniApp('VerifyCouponApp');

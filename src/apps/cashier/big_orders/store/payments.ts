@@ -8,7 +8,6 @@ import {
   type PayStates,
 } from '#apps/cashier/trades/payments.ts';
 import { formatMoney } from '#shell/common/money.ts';
-import { Utils } from '#shell/common/utils.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
@@ -17,7 +16,7 @@ import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { CLOCKS, isUnderWay } from '#store/once.ts';
+import { CLOCKS, ifSoon, isUnderWay } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, decidedTrade, queryTrades } from './big_order_trades';
 import { amountOf, isOfTrade, type Order, OrderAction } from './order_form';
@@ -58,8 +57,6 @@ interface Before {
   paid?: string[];
 }
 
-/** A buyer's code is soon too old to be charged. */
-const LONGEST_BEFORE = 3000;
 /** Trades that came of other payments, by either code. */
 const known = new Set<string>();
 
@@ -142,9 +139,7 @@ const trades = createdTrades<TradeRequest, BigOrderTrade, Before>({
       const paid = paidSince(Date.now(), order).then((trades) =>
         trades.map(({ trade_no }) => trade_no),
       );
-      const nothing = () => undefined;
-      const late = Utils.delay(LONGEST_BEFORE).then(nothing);
-      return { owner, paid: await Promise.race([paid.catch(nothing), late]) };
+      return { owner, paid: await ifSoon(paid) };
     },
     find: findCharged,
   },

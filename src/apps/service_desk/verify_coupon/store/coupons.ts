@@ -21,7 +21,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { CLOCKS, LONGEST_BOOKING, once } from '#store/once.ts';
+import { CLOCKS, ifSoon, LONGEST_BOOKING, once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
 /** A proof stands for an order that the customer picks up. */
@@ -187,12 +187,12 @@ const verifiesOnce = (name: string, isGoodAgain = false) =>
     name,
     send: sendVerification,
     keep: ({ type, code, shop }) => ({ type, code, shop: shop.name, by: presentOwner() }),
-    before: async (verification) => (await usesOf(verification)).map(({ at }) => at),
+    before: (verification) => ifSoon(usesOf(verification).then((uses) => uses.map(({ at }) => at))),
     async find({ request, before, at }, isHis) {
       const isOwn = !request.by || request.by === presentOwner();
       for (const use of await usesOf(request, isOwn)) {
-        const isEarlier = !isOwn && dayjs(use.at).valueOf() < at - CLOCKS;
-        if (isEarlier || before.includes(use.at)) continue;
+        const isEarlier = (!isOwn || !before) && dayjs(use.at).valueOf() < at - CLOCKS;
+        if (isEarlier || before?.includes(use.at)) continue;
         // A shop's people may share an account, and a customer may show a coupon at two desks.
         const isCertain = isOwn && use.in?.name === request.shop;
         if (isCertain || (await isHis(use.at, describe(use)))) return use;
