@@ -66,6 +66,8 @@ test('an overdraft that was paid is not paid again while the account has not boo
   await press('出现问题？');
   await seen('如何线下充值？');
   await page.getByRole('button', { name: '返回' }).last().click();
+  // A guarantee is paid in meanwhile, and locked.
+  lines.push({ amount: 800_000, created_at: dayjs().format() });
   await press('充值');
   await seen(/已支付的¥123.45正在入账/);
   await press('取消');

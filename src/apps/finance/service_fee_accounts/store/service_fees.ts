@@ -156,7 +156,11 @@ async function isBooked(
     page: 1,
     limit: 50,
   }).catch(() => null);
-  const booked = lines?.records.filter((line) => dayjs(line.created_at).valueOf() > start) ?? [];
+  // What is more than was paid is something else, such as a guarantee.
+  const booked =
+    lines?.records.filter(
+      (line) => line.amount <= amount && dayjs(line.created_at).valueOf() > start,
+    ) ?? [];
   return booked.reduce((sum, line) => sum + line.amount, 0) >= amount;
 }
 
