@@ -362,23 +362,29 @@ test.each([
   },
 );
 
-test('nobody is asked what became of a withdrawal that got no connection, though money came and went', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
-  const account = { id: 7, balance: 100_000, available_amount: 100_000, withdrawing_amount: 0 };
-  const { asked, answers } = fullAccount();
-  const { backend } = playHost({
-    answers: { ...answers, [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account },
-  });
-  answerWith(backend, /^POST/, () => offline, 1);
-  await openForm();
-  await page.getByPlaceholder('请输入提现金额').fill('100');
-  await sendUnheard();
-  account.available_amount = 95_000;
-  vi.setSystemTime(Date.now() + 3 * 60 * 1000);
-  await send();
-  await seen('提现申请成功');
-  expect(asked).toEqual([10_000]);
-});
+test.each([
+  ['money came and went', 95_000, 0],
+  ['a colleague has withdrawn more', 80_000, 20_000],
+])(
+  'nobody is asked what became of a withdrawal that got no connection, though %s',
+  async (_, available_amount, withdrawing_amount) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    const account = { id: 7, balance: 100_000, available_amount: 100_000, withdrawing_amount: 0 };
+    const { asked, answers } = fullAccount();
+    const { backend } = playHost({
+      answers: { ...answers, [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => account },
+    });
+    answerWith(backend, /^POST/, () => offline, 1);
+    await openForm();
+    await page.getByPlaceholder('请输入提现金额').fill('100');
+    await sendUnheard();
+    Object.assign(account, { available_amount, withdrawing_amount });
+    vi.setSystemTime(Date.now() + 3 * 60 * 1000);
+    await send();
+    await seen('提现申请成功');
+    expect(asked).toEqual([10_000]);
+  },
+);
 
 test('a withdrawal that an earlier version has left open with a colleague is asked about', async () => {
   const request = { code: 'hebei001', id: 7, amount: 10_000 };

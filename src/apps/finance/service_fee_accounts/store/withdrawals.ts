@@ -104,9 +104,9 @@ function withdrawalKnowing(known: number) {
       const now = await sumsOf({ ...request, role: request.role ?? 'retailer' });
       const changes = changesOf(before, now);
       const name = `提现${formatMoney(amount)}（${changes}）`;
-      const isTaken =
-        now.withdrawing >= before.withdrawing! + amount ||
-        now.available <= before.available! - amount;
+      const sums = [now.withdrawing - before.withdrawing!, before.available! - now.available];
+      // Without a connection it is hardly a part of what others have withdrawn.
+      const isTaken = sums.some((sum) => (isOffline ? sum === amount : sum >= amount));
       if (isTaken) return (await isHis(changes, name)) ? { name } : undefined;
       // Without a connection it wasn't among what came and went.
       const isDoubtful = !isOffline && Date.now() - at >= LONGEST_WORK;
