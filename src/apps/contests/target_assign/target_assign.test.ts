@@ -194,6 +194,20 @@ test('who left the targets open last month sees those of this one', async () => 
   await seen(/^本月门店目标还未分到该门店/);
 });
 
+test('who goes on with last month’s split isn’t told that this month’s is done', async () => {
+  playHost({ user: 'keeper' });
+  await openMiniApp('TargetAssignApp');
+  await page.getByRole('radio', { name: '自定义' }).click();
+  await type('4321');
+  changeAppState('background');
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 2, 9) });
+  onTestFinished(() => void vi.useRealTimers());
+  changeAppState('active');
+  await press('继续填写');
+  await confirm();
+  await seen('12月门店目标已拆分到各导购。');
+});
+
 test("a shop's targets that come late aren't saved for another", async () => {
   const { backend, requests } = playHost({ user: 'boss' });
   const release = holdRequests(backend, /shop_id=102/);

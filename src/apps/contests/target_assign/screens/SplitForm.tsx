@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type KeptDraft, useDraft } from '#apps/contests/use_draft.ts';
@@ -34,9 +35,9 @@ import {
 import { GoalRow, GuideRows, saleGoalText } from './GuideRows';
 
 const statusTexts = {
-  cannot_assigned: '本月门店目标还未分到该门店, 请耐心等待。',
-  not_assigned: '本月门店目标已分到门店, 请店长拆分到各导购。',
-  assigned: '本月门店目标已拆分到各导购。',
+  cannot_assigned: '门店目标还未分到该门店, 请耐心等待。',
+  not_assigned: '门店目标已分到门店, 请店长拆分到各导购。',
+  assigned: '门店目标已拆分到各导购。',
 };
 
 const modes: { label: string; value: SplitMode }[] = [
@@ -75,10 +76,12 @@ export function SplitForm({ shop, target: loaded, asked, store, drafts }: SplitF
   const canSplit = hasGoals && guides.length > 0;
 
   const isTyped = hasTyped(guides, target);
+  // On another day he may be asked as he comes back, or go on, and the month may have ended.
+  const month = `${Number(asked.year_month.slice(4))}月`;
+  const isOver = asked.year_month !== dayjs().format('YYYYMM');
   useUnsaved(
     isOpen && (isTyped || isTakenBack(before)),
-    // On another day he may be asked as he comes back, and the month may have ended.
-    `${shop.name ?? shop.nickname ?? '门店'}${Number(asked.year_month.slice(4))}月的指标`,
+    `${shop.name ?? shop.nickname ?? '门店'}${month}的指标`,
   );
   const [choose] = useOnce(async (next: SplitMode) => {
     const question = { message: '您填写的导购目标将被替换，是否继续？', okText: '替换' };
@@ -100,7 +103,10 @@ export function SplitForm({ shop, target: loaded, asked, store, drafts }: SplitF
     <Card title="指标拆分" bodyStyle={local.body}>
       <View style={local.status}>
         <Glyph name="volume-high" size={18} color={Theme.DEPUTY_COLOR} />
-        <Text style={local.statusText}>{statusTexts[target.status]}</Text>
+        <Text style={local.statusText}>
+          {isOver ? month : '本月'}
+          {statusTexts[target.status]}
+        </Text>
       </View>
       {hasGoals && (
         <>
