@@ -16,6 +16,7 @@ import {
 import { endpoint } from '#store/endpoint.ts';
 import { isSame } from '#store/merged.ts';
 import { unsent } from '#store/once.ts';
+import { readPages } from '#store/read_pages.ts';
 import { isSameCard, type MemberChangeDetail, type MemberInfo } from './card_changes';
 
 /** The present phone and the new one: a gap has its place. */
@@ -75,13 +76,22 @@ const isUnchanged: typeof isSameCard = (now, then) =>
   isSameCard(now, then) && (!now.phone || !then.phone || isSame(now.phone, then.phone));
 
 /** Changes are carried out within five minutes. Should one never be, it doesn't hold its cards for ever. */
-const CARRIED_OUT = 10;
+const CARRIED_OUT = 10 * 60_000;
+
+/** The newest first: a chain makes many a day, so those of a while fill several pages. */
+export const changesLately = (
+  during = CARRIED_OUT,
+  isEnough = (_: SubmittedChange): boolean => false,
+) =>
+  readPages(queryChanges, {
+    isEnough: (one) => !(dayjs().diff(one.created_at ?? 0) < during) || isEnough(one),
+  });
 
 export function checkUnderWay(changes: SubmittedChange[], detail: MemberChangeDetail) {
   const rival = changes.find(
     ({ status, created_at, detail: other }) =>
       (status === 'init' || status === 'executing') &&
-      Math.abs(dayjs().diff(created_at, 'minute')) < CARRIED_OUT &&
+      Math.abs(dayjs().diff(created_at)) < CARRIED_OUT &&
       areRivals(detail, other, isUnchanged),
   );
   if (!rival) return;
@@ -92,9 +102,9 @@ export function checkUnderWay(changes: SubmittedChange[], detail: MemberChangeDe
 
 /** For guides, who have no history of changes: where one may not even ask for it, it is no hindrance. */
 export async function checkQueue(detail: MemberChangeDetail) {
-  const answer = await queryChanges({ limit: 20, page: 1 }).catch((cause) => {
+  const changes = await changesLately().catch((cause) => {
     if (asRequestError(cause).isUnknown) throw unsent(cause);
-    return { records: [] };
+    return [];
   });
-  checkUnderWay(answer.records, detail);
+  checkUnderWay(changes, detail);
 }

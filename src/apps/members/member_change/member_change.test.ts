@@ -421,6 +421,10 @@ test('a change that was made without an answer and undone by a colleague is told
   const body = { detail: { type: 'change_phone', params } };
   await backend.request({ method: 'POST', path: '/user_changes.json', body });
   expect(members[1]!.phone).toBe(phone);
+  // The other shops of a chain change more meanwhile than a page shows.
+  const changes = backend.db.table('member_changes', (): { id: number }[] => []);
+  const ofOthers = { ...changes.at(-1)!, created_at: dayjs().format('YYYY-MM-DD HH:mm:ss') };
+  changes.unshift(...Array.from({ length: 25 }, (_, index) => ({ ...ofOthers, id: 9000 + index })));
 
   await confirmInVain(/已经成功，但这些会员卡后来又被修改/);
   expect(members[1]!.phone).toBe(phone);

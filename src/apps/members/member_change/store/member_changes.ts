@@ -46,8 +46,6 @@ async function findChanges(request: Paging): Promise<Page<MemberChangeRecord>> {
   return { records: records.map((change) => ({ ...change, member: memberOf(change) })), total };
 }
 
-export const latestChanges = () => findChanges({ limit: 20, page: 1 });
-
 function memberOf({ detail }: SubmittedChange): Partial<MemberInfo> {
   if (detail?.type !== 'combine') return detail?.params?.member ?? {};
   const { members, retain } = detail.params ?? {};

@@ -11,6 +11,7 @@ import {
 import {
   areRivals,
   changeSameCard,
+  changesLately,
   checkUnderWay,
   type SubmittedChange,
 } from '#features/member_profiles/queued_changes.ts';
@@ -19,7 +20,7 @@ import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { isUnderWay, once } from '#store/once.ts';
+import { isUnderWay, LONGEST_BOOKING, once } from '#store/once.ts';
 import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
 import { leftOutText } from './change_plan';
@@ -31,7 +32,7 @@ import {
   type SearchMode,
   SearchModes,
 } from './change_wizard';
-import { latestChanges, MemberChangeAction, NeedMergeMemberAction } from './member_changes';
+import { MemberChangeAction, NeedMergeMemberAction } from './member_changes';
 
 const queryChange = endpoint<{ changeId: Id }>(null, 'GET /user_changes/{changeId}.json').answers(
   record({ status: text }),
@@ -78,13 +79,14 @@ const queueOnce = once<MemberChangeDetail, Queued, SubmittedChange['id'][]>({
     return queueMemberChange({ detail });
   },
   async before(detail) {
-    const { records } = await latestChanges();
-    checkUnderWay(records, detail);
-    return records.map(({ id }) => id);
+    const changes = await changesLately();
+    checkUnderWay(changes, detail);
+    return changes.map(({ id }) => id);
   },
   async find({ request, before }) {
-    const { records } = await latestChanges();
-    const since = records.filter(({ id }) => !before.includes(id));
+    const isKnown = ({ id }: SubmittedChange) => before.includes(id);
+    const changes = await changesLately(LONGEST_BOOKING, isKnown);
+    const since = changes.filter((one) => !isKnown(one));
     const place = since.findIndex(({ detail }) => sameContent(detail, request));
     if (place < 0) return undefined;
     const next = since.slice(0, place).find(({ detail }) => changeSameCard(request, detail));
