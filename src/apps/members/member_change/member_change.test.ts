@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
+import type { Backend } from '#host/backend/index.ts';
 import { purchasesOf } from '#host/backend/members.ts';
 import type { Member } from '#host/backend/world.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -342,6 +343,13 @@ test('cards that were merged without an answer are recommended for merging no lo
   expect(host.sent()).toHaveLength(1);
 });
 
+/** The other shops of a chain change more meanwhile than a page shows. */
+function changeOthers({ db }: Backend) {
+  const changes = db.table('member_changes', (): { id: number }[] => []);
+  const ofOthers = { ...changes.at(-1)!, created_at: dayjs().format('YYYY-MM-DD HH:mm:ss') };
+  changes.unshift(...Array.from({ length: 25 }, (_, index) => ({ ...ofOthers, id: 9000 + index })));
+}
+
 test('a change that the phone has interrupted after the till is told until it is submitted, by whomever', async () => {
   const { backend, members, sent } = await open();
   const { name, phone } = { ...members[1]! };
@@ -386,6 +394,7 @@ test('a change that the phone has interrupted after the till is told until it is
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 60_000 });
   await prepare(phone, other);
   await backend.request({ method: 'POST', path: '/user_changes.json', body });
+  changeOthers(backend);
   await restart();
   await expect.element(question).not.toBeInTheDocument();
 });
@@ -421,10 +430,7 @@ test('a change that was made without an answer and undone by a colleague is told
   const body = { detail: { type: 'change_phone', params } };
   await backend.request({ method: 'POST', path: '/user_changes.json', body });
   expect(members[1]!.phone).toBe(phone);
-  // The other shops of a chain change more meanwhile than a page shows.
-  const changes = backend.db.table('member_changes', (): { id: number }[] => []);
-  const ofOthers = { ...changes.at(-1)!, created_at: dayjs().format('YYYY-MM-DD HH:mm:ss') };
-  changes.unshift(...Array.from({ length: 25 }, (_, index) => ({ ...ofOthers, id: 9000 + index })));
+  changeOthers(backend);
 
   await confirmInVain(/已经成功，但这些会员卡后来又被修改/);
   expect(members[1]!.phone).toBe(phone);

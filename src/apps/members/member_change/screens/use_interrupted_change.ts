@@ -11,13 +11,13 @@ import { listInterrupted } from '../store/prepared_changes';
 import { wizardScenes } from '../wizard/ChangeWizard';
 
 /** Tells, once the history is there, of changes that the phone has interrupted after they were made in the till. */
-export function useInterruptedChange({ loaded, records }: StateOf<typeof memberChanges>) {
+export function useInterruptedChange({ loaded }: StateOf<typeof memberChanges>) {
   const router = useRouter();
   const here = useHere();
   const [isTold, setTold] = useKept('interrupted', () => false);
   const [tell] = useOnce(async () => {
     if (isTold) return;
-    const interrupted = await here(listInterrupted(records));
+    const interrupted = await here(listInterrupted());
     setTold(() => true);
     for (const { at, change } of interrupted) {
       const time = Formatter.formatDateTime(at, 'MM-DD HH:mm');

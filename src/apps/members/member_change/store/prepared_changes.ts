@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { cardKey } from '#features/member_profiles/card_changes.ts';
-import { changeSameCard, type SubmittedChange } from '#features/member_profiles/queued_changes.ts';
+import { changeSameCard, changesLately } from '#features/member_profiles/queued_changes.ts';
 import { journal } from '#store/journal.ts';
-import { CLOCKS } from '#store/once.ts';
+import { CLOCKS, LONGEST_BOOKING } from '#store/once.ts';
 import { changeDetail } from './change_plan';
 import type { ChangeWizard, PreparedChange } from './change_wizard';
 
@@ -25,8 +25,11 @@ export function giveUpPrepared(wizard: ChangeWizard) {
 }
 
 /** Those that the phone has interrupted, unless the cards were changed since: by a colleague, or without an answer. */
-export async function listInterrupted(history: SubmittedChange[]) {
+export async function listInterrupted() {
   const kept = await prepared().list();
+  if (!kept.length) return [];
+  const since = Math.min(...kept.map(({ at }) => at)) - CLOCKS;
+  const history = await changesLately(Math.min(Date.now() - since, LONGEST_BOOKING));
   const isOver = ({ at, change }: (typeof kept)[number]) =>
     history.some(
       ({ created_at, detail }) =>
