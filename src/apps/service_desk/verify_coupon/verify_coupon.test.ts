@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refuse } from '#host/backend/area.ts';
+import { paged, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
@@ -165,8 +165,10 @@ test('who takes over the phone hears of the use that got no answer, before he us
     user: 'keeper',
     answers: {
       'GET /coupons/used_histories.json': ({ query }) => {
-        const items = query.only_self === '1' ? [] : [use];
-        return { items, total: items.length };
+        // The other shops of a chain have used up more meanwhile than a page shows.
+        const others = { ...use, resource: { code: 'DQ7' } };
+        const all = query.only_self === '1' ? [] : [...Array(300).fill(others), use];
+        return paged(all, query);
       },
     },
   });

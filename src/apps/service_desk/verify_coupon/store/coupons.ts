@@ -22,6 +22,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { CLOCKS, ifSoon, LONGEST_BOOKING, once } from '#store/once.ts';
+import { readPages } from '#store/read_pages.ts';
 import { saves } from '#store/saves.ts';
 
 /** A proof stands for an order that the customer picks up. */
@@ -169,13 +170,20 @@ const queryUses = endpoint<Paging & { type: CouponKind; only_self: 0 | 1 }>(
   { query: ['page', 'limit', 'type', 'only_self'] },
 ).answers(page(couponUse));
 
-/** The user's own, or everybody's. */
-async function usesOf({ type, code }: Pick<Verification, 'type' | 'code'>, isOwn = true) {
-  const whose = isOwn
-    ? ({ only_self: 1, limit: 50 } as const)
-    : ({ only_self: 0, limit: 200 } as const);
-  const { records } = await queryUses({ type, page: 1, ...whose });
-  return records.filter(({ resource }) => resource?.code === code);
+interface Uses extends Pick<Verification, 'type' | 'code'> {
+  /** Of everybody, as far back as this time; otherwise the user's own. */
+  since?: number;
+}
+async function usesOf({ type, code, since }: Uses) {
+  const uses =
+    since === undefined
+      ? (await queryUses({ type, only_self: 1, page: 1, limit: 50 })).records
+      : // A chain uses up hundreds a day.
+        await readPages((paging) => queryUses({ type, only_self: 0, ...paging }), {
+          limit: 200,
+          isEnough: ({ at }) => !(dayjs(at).valueOf() >= since),
+        });
+  return uses.filter(({ resource }) => resource?.code === code);
 }
 
 const describe = ({ resource, in: shop, by, at }: CouponUse) =>
@@ -190,8 +198,9 @@ const verifiesOnce = (name: string, isGoodAgain = false) =>
     before: (verification) => ifSoon(usesOf(verification).then((uses) => uses.map(({ at }) => at))),
     async find({ request, before, at }, isHis) {
       const isOwn = !request.by || request.by === presentOwner();
-      for (const use of await usesOf(request, isOwn)) {
-        const isEarlier = (!isOwn || !before) && dayjs(use.at).valueOf() < at - CLOCKS;
+      const since = at - CLOCKS;
+      for (const use of await usesOf(isOwn ? request : { ...request, since })) {
+        const isEarlier = (!isOwn || !before) && dayjs(use.at).valueOf() < since;
         if (isEarlier || before?.includes(use.at)) continue;
         // A shop's people may share an account, and a customer may show a coupon at two desks.
         const isCertain = isOwn && use.in?.name === request.shop;
