@@ -83,9 +83,11 @@ const queueOnce = once<MemberChangeDetail, Queued, SubmittedChange['id'][]>({
     checkUnderWay(changes, detail);
     return changes.map(({ id }) => id);
   },
-  async find({ request, before }) {
+  async find({ request, before, at }) {
     const isKnown = ({ id }: SubmittedChange) => before.includes(id);
-    const changes = await changesLately(LONGEST_BOOKING, isKnown);
+    // What never arrived isn't looked for among a day's changes for a month.
+    const isLongAgo = Date.now() - at > LONGEST_BOOKING;
+    const changes = await changesLately(isLongAgo ? 0 : LONGEST_BOOKING, isKnown);
     const since = changes.filter((one) => !isKnown(one));
     const place = since.findIndex(({ detail }) => sameContent(detail, request));
     if (place < 0) return undefined;
