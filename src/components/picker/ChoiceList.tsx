@@ -29,6 +29,8 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
       {...list}
       data={choices}
       keyExtractor={({ id, code }) => String(id ?? code)}
+      // Among hundreds of shops nobody would see for which one he confirms.
+      initialScrollIndex={Math.max(0, (choices?.findIndex(isCurrent) ?? 0) - 3)}
       getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
       renderItem={({ item }) => {
         const chosen = isCurrent(item);

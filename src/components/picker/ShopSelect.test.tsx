@@ -47,3 +47,13 @@ test('another shop is stepped to, or chosen from the list', async () => {
   await expect.element(page.getByText('选择门店')).not.toBeInTheDocument();
   await expect.element(page.getByText('滨江店')).toBeVisible();
 });
+
+test('the list of a chain opens where the current shop stands', async () => {
+  const chain = Array.from({ length: 300 }, (_, id) => ({ id, name: `${id}号店` }));
+  playHost();
+  drawMiniApp(createMiniAppStore({}), [
+    { key: 'home', screen: () => <ShopSelect shops={chain} shop={chain[250]} /> },
+  ]);
+  await page.getByRole('button', { name: '250号店' }).click();
+  await expect.element(page.getByRole('radio', { checked: true })).toBeInViewport({ ratio: 0.9 });
+});
