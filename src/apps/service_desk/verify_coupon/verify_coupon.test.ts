@@ -117,6 +117,29 @@ test('a use that the history has shown is no success of a later one', async () =
   await seen('该券码已被核销，不能重复使用');
 });
 
+test('a use that moved down while the history of a busy chain is read stands there once', async () => {
+  const uses = Array.from({ length: 15 }, (_, index) => ({
+    resource: { code: `DQ${7000 + index}` },
+    at: `2026-12-23 1${Math.floor((59 - index) / 10)}:00:00`,
+  }));
+  const { requests } = playHost({
+    answers: {
+      'GET /coupons/used_histories.json': ({ query }) => {
+        const shown = paged([...uses], query);
+        if (query.page === '1') uses.unshift({ ...uses[0]!, resource: { code: 'DQ6999' } });
+        return shown;
+      },
+    },
+  });
+  await openMiniApp('VerifyCouponApp');
+  await press('销券历史');
+  await seen('DQ7000');
+  page.getByText('DQ7009').element().scrollIntoView();
+  await seen('DQ7014');
+  expect(requests.filter(({ path }) => /page=2/.test(path))).toHaveLength(1);
+  expect(page.getByText('DQ7009').elements()).toHaveLength(1);
+});
+
 test.each([
   ['再提交一份', 2],
   ['不用了', 1],

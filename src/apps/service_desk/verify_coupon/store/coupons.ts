@@ -229,6 +229,7 @@ export const foundCoupons = loadsRecord('FoundCoupons', findCoupons, { empty: []
 export const verifyShops = loadsRecord('VerifyShops', findShops, { empty: [] });
 export const couponUses = loadsList('CouponUses', queryUses, {
   pageSize: 10,
+  idOf: ({ resource, at }) => resource && `${resource.code} ${at}`,
   after: (_, { type }) => void verifications[type].settle(),
 });
 
