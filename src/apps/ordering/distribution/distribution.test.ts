@@ -284,6 +284,7 @@ test('a reviewer is told why an approval failed, and says why an order is turned
   await seen('保证金不足');
   await press('关闭');
   await page.getByRole('button', { name: '审核不通过' }).first().click();
+  await seen('禾贝母婴连锁，¥31150.00');
   await page.getByLabelText('请输入不通过的原因').fill('备货过多');
   await press('提交');
   await expect

@@ -78,6 +78,7 @@ test('a deferral that a colleague has just agreed on is not set back with anothe
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await button('调整订单').first().click();
+  await seen(/^收货人：陈国栋 /);
   const amount = page.getByLabelText('金额(元)').first();
   await amount.fill('12');
   await page.getByLabelText('改价原因').fill('老客户');

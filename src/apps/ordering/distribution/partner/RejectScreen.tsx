@@ -5,13 +5,20 @@ import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { useOrderSide } from '../store/order_side';
 
+interface RejectProps {
+  id: Id;
+  /** Whose order it is, and how much. */
+  about: string;
+}
+
 /** A reviewer says why an order isn't approved. */
-function RejectScreen({ id }: { id: Id }) {
+function RejectScreen({ id, about }: RejectProps) {
   const side = useOrderSide('review');
   return (
     <NoteForm
       title="审核不通过"
       subject={id}
+      hint={about}
       placeholder="请输入不通过的原因"
       maxLength={200}
       onMissing={() => Toast.info('请输入不通过的原因')}

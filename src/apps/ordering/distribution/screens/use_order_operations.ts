@@ -85,7 +85,7 @@ export function useOrderOperations(
     receipt: () => Page.jump(item.receipt_of_fee!),
     voucher: () => Page.jump(item.payment_vouchers!.url!),
     approve: () => agree(ask('确定要通过吗?'), () => operate('approve')),
-    reject: () => router.open(rejectScene, { id }),
+    reject: () => router.open(rejectScene, { id, about: ask('') }),
   };
   return { run, isBusy: isSending || isAgreeing };
 }

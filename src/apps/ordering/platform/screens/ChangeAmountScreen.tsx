@@ -4,6 +4,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -16,7 +17,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { isTakenBack } from '#store/merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { countText } from '../order_rules';
-import type { EosOrder } from '../records';
+import { type EosOrder, receiverText } from '../records';
 import { amountFault, amountsOf, changeAmount, totalOf } from '../store/order_amounts';
 
 /** A distributor agrees with the shop on other amounts. */
@@ -56,6 +57,13 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   return (
     <View style={styles.fullScreen}>
       <ScrollView contentContainerStyle={styles.groups}>
+        {/* Forty shops may have ordered the same goods for the same amount. */}
+        <CellGroup inset>
+          <Cell
+            title={order.retailer_name}
+            label={order.consignee && receiverText(order.consignee)}
+          />
+        </CellGroup>
         {order.items.map((item, index) => (
           <CellGroup inset key={item.id ?? index}>
             <Field readonly label="商品" value={`${item.product_name} x ${countText(item)}`} />
