@@ -51,6 +51,7 @@ test('an emptied field holds no amount, and what is pasted must be one', async (
     ['3,000.00', '3000.00'],
     ['￥1,200.50', '1200.50'],
     ['85元', '85'],
+    ['¥ 2,000.00 元 ', '2000.00'],
   ] as const) {
     await field.fill(copied);
     await expect.element(field).toHaveValue(shown);

@@ -11,9 +11,9 @@ export interface AmountFieldProps
 
 /** Digits to the fen, also while they are being typed. */
 const AMOUNT = /^(?:\d{1,9}(?:\.\d{0,2})?)?$/;
-/** As it is copied from a bank app or a chat: 3,000.00, ￥3,000 or 3000元. */
+/** As it is copied from a bank app or a chat: 3,000.00, ￥ 3,000 or 3000 元. */
 const GROUPED = /^\d{1,3}(?:,\d{3})+(?=\.|$)/;
-const UNIT = /^[¥￥]|元$/g;
+const UNIT = /^\s*[¥￥]?\s*|\s*元?\s*$/g;
 const fenOf = (text: string) => (text ? yuanToFen(text) : null);
 
 /** A row for an amount: yuan are typed, whole fen come out. What is no amount doesn't get in. */
