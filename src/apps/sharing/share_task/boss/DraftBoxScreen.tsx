@@ -10,6 +10,7 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -72,12 +73,16 @@ function DraftBoxScreen({ listState }: Props) {
     } else online(draft);
   });
 
-  const { records } = drafts;
+  const { records, total } = drafts;
   const firstFinished = records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
     const delDraftFinishedAll = () => {
       const seen = records.filter(({ isFinished }) => isFinished);
-      ask('你确定要删除这些任务吗?', () => delFinishedDrafts(seen));
+      const hidden = total - records.length;
+      const question = '你确定要删除这些任务吗?';
+      ask(questionAbout(question, hidden > 0 ? `其中${hidden}个还没有显示` : null), () =>
+        delFinishedDrafts(seen),
+      );
     };
     return ({ item, index }: { item: ManagedTask; index: number }) => (
       <>
@@ -100,7 +105,7 @@ function DraftBoxScreen({ listState }: Props) {
         <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkDraft} />
       </>
     );
-  }, [running, records, firstFinished, del, delFinishedDrafts, checkDraft, ask]);
+  }, [running, records, total, firstFinished, del, delFinishedDrafts, checkDraft, ask]);
 
   return (
     <View style={styles.navBodyStyle}>

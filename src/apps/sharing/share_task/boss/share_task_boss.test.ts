@@ -252,6 +252,18 @@ test('the ended drafts go together only as they were seen', async () => {
   await expect.poll(() => deletions().length).toBe(1);
 });
 
+test('who deletes all ended drafts reads how many of them he hasn’t seen', async () => {
+  const { backend } = await openBoss();
+  const tasks = tasksOf(backend.db);
+  const ended = tasks.find((one) => one.state === 'draft' && one.end_date < day())!;
+  const others = Array.from({ length: 25 }, (_, index) => ({ ...ended, id: 9000 + index }));
+  tasks.push(...others);
+  await press(/^草稿箱/);
+  await press('全部删除');
+  await seen(/^你确定要删除这些任务吗\?\n其中8个还没有显示$/);
+  await press('取消');
+});
+
 test('an unfinished draft stays one, and opens to be finished', async () => {
   const { requests, backend } = await openBoss();
   const draft = tasksOf(backend.db).find(({ name }) => name === '满月礼推荐')!;
