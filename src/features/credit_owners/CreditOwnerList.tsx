@@ -7,6 +7,7 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SwipeRow } from '#components/list/SwipeRow.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
@@ -47,7 +48,8 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
     const { id, name, credit_status } = owner;
     if (credit_status !== 'uncredited') return tell(`当前${name}已做实名认证不可进行删除`);
     if (isMain(owner, phone)) return tell('主法人信息不可进行删除操作');
-    const message = `您确认要删除${name}的信息吗？`;
+    // Two legal persons of a chain may have one name.
+    const message = questionAbout(`您确认要删除${name}的信息吗？`, owner.phone);
     if (await Notification.confirm({ message, okText: '确认删除' })) {
       await send({ id, name, phone: owner.phone, org_code: org.code });
     }

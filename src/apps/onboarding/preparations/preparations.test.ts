@@ -194,6 +194,7 @@ test('a person is created, corrected and removed', async () => {
   });
 
   await button('删除').last().click();
+  await seen(/李玫的信息吗？\n13600001111/);
   await press('确认删除');
   await expect.poll(() => rows().elements().length).toBe(before);
 });
