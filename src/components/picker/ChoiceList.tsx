@@ -1,4 +1,4 @@
-import { type FlatListProps, StyleSheet } from 'react-native';
+import { type FlatListProps, StyleSheet, useWindowDimensions } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
@@ -24,13 +24,15 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   onChoose,
   ...list
 }: ChoiceListProps<Choice>) {
+  const { height } = useWindowDimensions();
+  // Among hundreds of shops nobody would see for which one he confirms. What can't scroll would lack its first rows.
+  const isLong = !!choices && choices.length * ROW_HEIGHT > height;
   return (
     <FlatList
       {...list}
       data={choices}
       keyExtractor={({ id, code }) => String(id ?? code)}
-      // Among hundreds of shops nobody would see for which one he confirms.
-      initialScrollIndex={Math.max(0, (choices?.findIndex(isCurrent) ?? 0) - 3)}
+      initialScrollIndex={isLong ? Math.max(0, choices.findIndex(isCurrent) - 3) : 0}
       getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
       renderItem={({ item }) => {
         const chosen = isCurrent(item);
