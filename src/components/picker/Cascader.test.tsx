@@ -86,3 +86,18 @@ test('each opening starts from the value', async () => {
   cascader.show();
   await expect.poll(tabs).toEqual(['[请选择]']);
 });
+
+test.each([8, 60])(
+  'of %d districts all can be chosen, and the present one shows',
+  async (count) => {
+    const children = Array.from({ length: count }, (_, index) => ({
+      text: `${index}区`,
+      value: `${index}`,
+    }));
+    const last = `${count - 1}`;
+    await open({ options: [{ text: '北京', value: 'bj', children }], value: ['bj', last] });
+    const current = page.getByRole('button', { name: `${last}区`, exact: true });
+    await expect.element(current).toBeInViewport({ ratio: 0.9 });
+    if (count < 10) await choose('0区');
+  },
+);

@@ -5,6 +5,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Tab, Tabs } from '../bars/Tabs';
 import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
+import { firstRow } from '../list/first_row';
 import { FlatList } from '../list/ScrollView';
 import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
 import { Text } from '../text/Text';
@@ -111,8 +112,12 @@ function PathChooser<Option extends object, Value>({
                   length: ROW_HEIGHT,
                   offset: Theme.V_SPACING_SM + index * ROW_HEIGHT,
                 })}
-                // The choice stands in view, with some rows above it.
-                initialScrollIndex={Math.max(0, level.indexOf(selected!) - 3)}
+                initialScrollIndex={firstRow(
+                  level.indexOf(selected!),
+                  level.length,
+                  ROW_HEIGHT,
+                  HEIGHT,
+                )}
                 contentContainerStyle={[local.options, styles.safeAreaInsetBottom]}
                 renderItem={({ item }) => {
                   const { text, color, disabled } = read(item);
@@ -163,10 +168,12 @@ function Row({ text, color, disabled, selected, onPress }: RowProps) {
 /** Chooses a path through a tree, with a tab for each level. */
 export const Cascader = Object.assign(PathChooser, { format: formatPath });
 
+/** Of the whole popup. */
+const HEIGHT = 500;
 const ROW_HEIGHT = Theme.CELL_LINE_HEIGHT + 2 * Theme.CELL_SMALL_VERTICAL_PADDING;
 
 const local = StyleSheet.create({
-  popup: { height: 500 },
+  popup: { height: HEIGHT },
   title: { height: Theme.CASCADER_TITLE_HEIGHT, paddingLeft: Theme.PADDING_MD },
   titleText: { fontSize: Theme.CASCADER_TITLE_FONT_SIZE, textAlign: 'left' },
   closeIcon: {

@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { type FlatListProps, StyleSheet, useWindowDimensions } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
+import { firstRow } from '../list/first_row';
 import { FlatList } from '../list/ScrollView';
 import { Text } from '../text/Text';
 
@@ -17,7 +19,7 @@ export interface ChoiceListProps<Choice>
 
 /** The rows of a scene in which one of several things is chosen. */
 export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
-  choices,
+  choices = [],
   textOf,
   isCurrent,
   isDead,
@@ -25,14 +27,16 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   ...list
 }: ChoiceListProps<Choice>) {
   const { height } = useWindowDimensions();
-  // Among hundreds of shops nobody would see for which one he confirms. What can't scroll would lack its first rows.
-  const isLong = !!choices && choices.length * ROW_HEIGHT > height;
+  // Among hundreds of shops nobody would see for which one he confirms.
+  const [start] = useState(() =>
+    firstRow(choices.findIndex(isCurrent), choices.length, ROW_HEIGHT, height),
+  );
   return (
     <FlatList
       {...list}
       data={choices}
       keyExtractor={({ id, code }) => String(id ?? code)}
-      initialScrollIndex={isLong ? Math.max(0, choices.findIndex(isCurrent) - 3) : 0}
+      initialScrollIndex={start}
       getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
       renderItem={({ item }) => {
         const chosen = isCurrent(item);
