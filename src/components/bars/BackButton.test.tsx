@@ -27,7 +27,7 @@ test('a double press goes back one scene, and the next press counts', async () =
   await expect.element(page.getByText('物流的内容')).not.toBeInTheDocument();
   pressAfter(150);
   await expect.element(page.getByText('订单的内容')).toBeVisible();
-  pressAfter(250);
+  pressAfter(350);
   await expect.element(page.getByText('订单的内容')).not.toBeInTheDocument();
   await expect.element(page.getByText('首页的内容')).toBeVisible();
 });

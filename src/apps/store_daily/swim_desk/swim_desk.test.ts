@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
@@ -70,6 +70,8 @@ function open(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?
 /** The desk opens again at the shop where its user has left it: who chooses another one is somebody else each time. */
 const openAs = (user: string, answers?: Area) => open(answers, 'android', user);
 const button = (name: string, at = 0) => page.getByRole('button', { name, exact: true }).nth(at);
+
+afterEach(() => vi.restoreAllMocks());
 
 test('a customer is said to have come once, and who loses a deposit is asked about first', async () => {
   const { requests } = open();
