@@ -5,7 +5,6 @@ import { Theme } from '#shell/common/theme.ts';
 import { Tab, Tabs } from '../bars/Tabs';
 import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
-import { firstRow } from '../list/first_row';
 import { FlatList } from '../list/ScrollView';
 import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
 import { Text } from '../text/Text';
@@ -112,12 +111,7 @@ function PathChooser<Option extends object, Value>({
                   length: ROW_HEIGHT,
                   offset: Theme.V_SPACING_SM + index * ROW_HEIGHT,
                 })}
-                initialScrollIndex={firstRow(
-                  level.indexOf(selected!),
-                  level.length,
-                  ROW_HEIGHT,
-                  HEIGHT,
-                )}
+                initialScrollIndex={firstRow(level.indexOf(selected!), level.length)}
                 contentContainerStyle={[local.options, styles.safeAreaInsetBottom]}
                 renderItem={({ item }) => {
                   const { text, color, disabled } = read(item);
@@ -171,6 +165,10 @@ export const Cascader = Object.assign(PathChooser, { format: formatPath });
 /** Of the whole popup. */
 const HEIGHT = 500;
 const ROW_HEIGHT = Theme.CELL_LINE_HEIGHT + 2 * Theme.CELL_SMALL_VERTICAL_PADDING;
+
+/** The choice stands in view, with some rows above it. Those of a list that doesn't scroll would never be drawn. */
+const firstRow = (chosen: number, count: number) =>
+  count * ROW_HEIGHT > HEIGHT ? Math.max(0, chosen - 3) : 0;
 
 const local = StyleSheet.create({
   popup: { height: HEIGHT },

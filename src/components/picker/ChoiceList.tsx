@@ -1,9 +1,8 @@
-import { useState } from 'react';
-import { type FlatListProps, StyleSheet, useWindowDimensions } from 'react-native';
+import { useRef } from 'react';
+import { type FlatListProps, StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
-import { firstRow } from '../list/first_row';
 import { FlatList } from '../list/ScrollView';
 import { Text } from '../text/Text';
 
@@ -24,19 +23,21 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   isCurrent,
   isDead,
   onChoose,
-  ...list
+  ...more
 }: ChoiceListProps<Choice>) {
-  const { height } = useWindowDimensions();
-  // Among hundreds of shops nobody would see for which one he confirms.
-  const [start] = useState(() =>
-    firstRow(choices.findIndex(isCurrent), choices.length, ROW_HEIGHT, height),
-  );
+  const list = useRef<FlatList<Choice>>(null);
+  /** Among many shops nobody would see for which one he confirms. */
+  const showCurrent = () => {
+    const offset = Math.max(0, choices.findIndex(isCurrent) - 3) * ROW_HEIGHT;
+    list.current?.scrollToOffset({ offset, animated: false });
+  };
   return (
     <FlatList
-      {...list}
+      {...more}
+      ref={list}
+      onLayout={showCurrent}
       data={choices}
       keyExtractor={({ id, code }) => String(id ?? code)}
-      initialScrollIndex={start}
       getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
       renderItem={({ item }) => {
         const chosen = isCurrent(item);
