@@ -6,7 +6,7 @@ import { OverlayHost } from '#components/overlay/OverlayHost.tsx';
 import { Prompt, Question } from '#components/popups/Prompt.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { type Launch, LaunchContext } from '#shell/launch.ts';
-import { type Scene, SceneStack } from '#shell/router/router.ts';
+import { noteReturn, type Scene, SceneStack } from '#shell/router/router.ts';
 import { drawnDialogs } from '#shell/services/drawn_dialogs.ts';
 import type { MiniAppStore } from '#store/create_store.ts';
 import { FOCUS_SCENE } from './routes';
@@ -57,6 +57,10 @@ function KeyboardRoom({ children }: { children: ReactNode }) {
       enabled={Platform.OS === 'android'}
       behavior="padding"
       keyboardVerticalOffset={y}
+      onStartShouldSetResponderCapture={() => {
+        noteReturn();
+        return false;
+      }}
       style={styles.fullScreen}
     >
       {children}

@@ -160,8 +160,8 @@ export function useSceneBar(bar: SceneBar) {
 }
 
 /**
- * Runs when the scene that the component belongs to shows again, after another, or another mini app, lay
- * over it.
+ * Runs when the scene that the component belongs to shows again, after another, another mini app or a page of the host
+ * app lay over it.
  */
 export function useSceneReturn(run: () => void) {
   const stack = useContext(RouterContext);

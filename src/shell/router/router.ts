@@ -6,9 +6,17 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
-import type { NativeTouchEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import {
+  AppState,
+  type NativeTouchEvent,
+  Platform,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { sameButCallbacks } from '../common/same_content';
 import { BackHandler } from '../services/device';
+import { Page } from '../services/page';
 
 /**
  * A screen under the key by which links and the back-end name it. A screen's module offers its row
@@ -204,6 +212,18 @@ type Route = { name: string; params?: object };
 /** The open mini apps, the one in front last. */
 const inFront: SceneStack[] = [];
 
+let seenAt = 0;
+/** For whoever sees a mini app: a page of the host app that lay over it tells nothing when it closes. */
+export function noteReturn() {
+  if (!Page.hasOpened(seenAt)) return;
+  seenAt = performance.now();
+  inFront.at(-1)?.comeBack();
+}
+// On Android the program rests under such a page. On iOS only a touch tells.
+AppState.addEventListener('change', (state) => {
+  if (Platform.OS === 'android' && state === 'active') noteReturn();
+});
+
 /** The router of one opened mini app. */
 export class SceneStack implements Router {
   readonly navigation = createNavigationContainerRef<ParamListBase>();
@@ -328,17 +348,22 @@ export class SceneStack implements Router {
   /** The mini app lies over those that are open, until the function that this gives closes it. */
   show() {
     inFront.push(this);
+    seenAt = performance.now();
     return () => {
       const wasInFront = inFront.at(-1) === this;
       inFront.splice(inFront.indexOf(this), 1);
-      if (wasInFront) for (const listener of inFront.at(-1)?.returns ?? []) listener();
+      if (wasInFront) inFront.at(-1)?.comeBack();
     };
+  }
+
+  comeBack() {
+    for (const listener of this.returns) listener();
   }
 
   /** Whether no other mini app lies over this one. */
   isInFront = () => !inFront.includes(this) || inFront.at(-1) === this;
 
-  /** Runs whenever a mini app that lay over this one has closed. */
+  /** Runs whenever a mini app or a page of the host app that lay over this one has closed. */
   onReturn = (listener: () => void) => {
     this.returns.add(listener);
     return () => void this.returns.delete(listener);

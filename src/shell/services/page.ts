@@ -26,6 +26,9 @@ export const Page = {
     );
   },
 
+  /** Whether one was opened since then, so long ago that somebody may have seen it. */
+  hasOpened: (since: number) => last.at > since && performance.now() - last.at > DOUBLE_PRESS,
+
   /** Closes the mini app. */
   back(): void {
     quietly(

@@ -4,11 +4,13 @@ import { paged } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
+  glance,
   loseContact,
   lost,
   openMiniApp,
   playHost,
   press,
+  putAway,
   seen,
 } from '#host/testing.tsx';
 import { button, ordersOf, sentTo, tab } from './testing';
@@ -47,6 +49,25 @@ test('the detail of an order also says why its distributor cannot go on with it'
   await seen('买家下单');
   expect(reasons.elements()).toHaveLength(2);
 });
+
+test.each(['android', 'ios'] as const)(
+  'a distributor who comes back from topping up on %s no longer reads that his balance is too low',
+  async (platform) => {
+    const played = playHost({ hostApp: 'corvan', platform });
+    await openMiniApp('OrderPlatformApp');
+    await tab('订单');
+    const notices = page.getByText(/^平台服务费余额不足/);
+    await expect.element(notices.first()).toBeVisible();
+    await button('前去充值').first().click();
+    for (const { check_result } of ordersOf(played)) {
+      Object.assign(check_result!, { service_fee_enough: true });
+    }
+    await glance();
+    if (platform === 'android') putAway(0);
+    else await page.getByText('采货台', { exact: true }).click();
+    await expect.poll(() => notices.elements()).toHaveLength(0);
+  },
+);
 
 test('an order that moves up while a colleague approves others isn’t left out of the next page', async () => {
   const rows = Array.from({ length: 12 }, (_, index) => ({
