@@ -45,7 +45,7 @@ export function isSame(a: unknown, b: unknown): boolean {
   );
 }
 
-const outdated = (what: string, more: object = {}): RequestError => ({
+export const outdated = (what: string, more: object = {}): RequestError => ({
   message: `${what}您填写的还没有保存。可先复制，再重新打开核对`,
   isUnknown: false,
   isOutdated: true,

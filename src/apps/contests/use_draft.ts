@@ -1,9 +1,9 @@
 import type { TypedDrafts } from '#components/form/use_typed.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { useIsResting, useKept } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import { useLoad } from '#store/hooks.ts';
-import { isSame } from '#store/merged.ts';
-import type { Ending } from '#store/submit.ts';
+import { isSame, outdated } from '#store/merged.ts';
 
 export interface KeptDraft<Source, Draft> {
   source: Source;
@@ -46,6 +46,11 @@ export function useDraft<Source, Draft>(
     const isChanged = isTouched && !isSame(draft, begin(source));
     hold(subject, isChanged ? present : undefined);
   }, [present]);
+  useLoad(() => {
+    if (isTouched && !isSame(begin(source), begin(loaded))) {
+      void Notification.alert(outdated('这项内容已被他人修改，').message);
+    }
+  });
   const change = (next: (draft: Draft) => Draft) =>
     keep((old) => ({ ...old, draft: next(old.draft), isTouched: true }));
   const release = () => keep((old) => ({ ...old, isTouched: false }));
@@ -55,9 +60,5 @@ export function useDraft<Source, Draft>(
     isTouched,
     change,
     release,
-    /** Who has read that somebody else's record stands there finds that one when he opens the form anew. */
-    forgetOutdated(ending?: Ending) {
-      if (ending?.error?.isOutdated) hold(subject);
-    },
   };
 }

@@ -70,17 +70,22 @@ test('the split of a colleague is neither replaced nor taken for one’s own', a
     await request({ method: id ? 'PUT' : 'POST', path, body: { record } });
   };
   await split(7000);
-  // Also where the phone has ended the program meanwhile.
+  const readOvertaken = async () => {
+    await seen(/被他人修改，您填写的还没有保存/);
+    await dismiss();
+    // He can still take it down.
+    await expect.element(cells.first()).toHaveTextContent('1234.5');
+  };
+  await confirm();
+  await readOvertaken();
+  // Also where the phone has ended the program meanwhile, until he leaves it.
   closeMiniApp();
   await openMiniApp('TargetAssignApp');
+  await readOvertaken();
   await confirm();
-  await seen(/刚刚被他人修改/);
-  await dismiss();
-  // He can still take it down.
-  await expect.element(cells.first()).toHaveTextContent('1234.5');
-  await confirm();
-  await seen(/刚刚被他人修改/);
-  await dismiss();
+  await readOvertaken();
+  await press('返回');
+  await press('离开');
   closeMiniApp();
   await openMiniApp('TargetAssignApp');
   await expect.element(cells.first()).toHaveTextContent('7000');

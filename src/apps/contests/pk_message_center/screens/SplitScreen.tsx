@@ -53,7 +53,7 @@ interface SplitFormProps {
 function SplitForm({ split: loaded, store, drafts }: SplitFormProps) {
   const { role, id, shopId = '', splitStatus = 0 } = useContestLaunch();
   const typing = useDraft(loaded, rowsOf, drafts);
-  const { draft: rows, source: split, isTouched, change, release, forgetOutdated } = typing;
+  const { draft: rows, source: split, isTouched, change, release } = typing;
   const isEditing = isTouched && split.split_status === 1;
   const before = useMemo(() => partsOf(split), [split]);
   const ofGuides = role !== 0;
@@ -78,10 +78,10 @@ function SplitForm({ split: loaded, store, drafts }: SplitFormProps) {
   const edit = (next: SplitRow[]) => change(() => next);
   const changeRow = (index: number, row: Partial<SplitRow>) =>
     change((rows) => rows.map((old, place) => (place === index ? { ...old, ...row } : old)));
-  const submit = async () => {
+  const submit = () => {
     const message = faultOf(split, rows);
     if (message) return Notification.alert({ message, okText: '确认' });
-    const ending = await save({
+    save({
       before,
       shopId,
       role,
@@ -89,7 +89,6 @@ function SplitForm({ split: loaded, store, drafts }: SplitFormProps) {
       mobile_crowd_dtos: splitCrowds(split, rows, ofGuides),
       crowd_id: split.crowd_id,
     });
-    forgetOutdated(ending);
   };
   const sent = ofGuides ? '指标已发到导购' : splitStatus >= 2 ? '已拆分' : '已下发，等待门店拆分';
   const head = (

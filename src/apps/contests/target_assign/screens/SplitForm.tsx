@@ -59,7 +59,7 @@ interface SplitFormProps {
 
 export function SplitForm({ shop, target: loaded, asked, store, drafts }: SplitFormProps) {
   const typing = useDraft(loaded, firstSplit, drafts, String(shop.id));
-  const { draft: split, source: target, change, release, forgetOutdated } = typing;
+  const { draft: split, source: target, change, release } = typing;
   const before = useMemo(() => splitOf(target), [target]);
   const [saved, setSaved] = useState<MonthTarget>();
   const [save, isSaving] = useSaving(saveTarget, {
@@ -97,7 +97,7 @@ export function SplitForm({ shop, target: loaded, asked, store, drafts }: SplitF
     const question = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
     const message = questionAbout(question, shop.name, saleGoalText(target));
     const isSure = await Notification.confirm({ message, okText: '确定' });
-    if (isSure) forgetOutdated(await save({ ...target, ...split, ...asked, before }));
+    if (isSure) save({ ...target, ...split, ...asked, before });
   };
   const card = (
     <Card title="指标拆分" bodyStyle={local.body}>
