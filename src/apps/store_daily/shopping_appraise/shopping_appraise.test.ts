@@ -127,7 +127,7 @@ test('what is written outlives the program until it is sent', async () => {
   await expect.poll(kept).toEqual([]);
 });
 
-test('a reply whose answer was lost takes its card away', async () => {
+test('a reply whose answer was lost takes its card away, and leaves nothing to copy', async () => {
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');
   await fields.first().fill('谢谢');
@@ -137,6 +137,8 @@ test('a reply whose answer was lost takes its card away', async () => {
   await seen('网络不给力');
   await press('确认');
   await expect.element(fields.first()).toHaveValue('给别人的');
+  await glance();
+  await expect.element(page.getByText('谢谢', { exact: true })).not.toBeInTheDocument();
 });
 
 test('a reply that a colleague has forestalled can still be copied', async () => {

@@ -6,8 +6,13 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { type Id, isSameId } from '#store/answer.ts';
-import { useSlice } from '#store/hooks.ts';
-import { ReplyTextAction, replyTexts, type ShoppingAppraisal } from '../store/appraisals';
+import { useLoaded, useSlice } from '#store/hooks.ts';
+import {
+  appraises,
+  ReplyTextAction,
+  replyTexts,
+  type ShoppingAppraisal,
+} from '../store/appraisals';
 
 interface LeftRepliesProps {
   shopId: Id;
@@ -24,6 +29,9 @@ export function LeftReplies({ shopId, shown, hasMore }: LeftRepliesProps) {
       ? { ...draft, id }
       : [],
   );
+  // Some may have been published all the same.
+  const { loading } = useLoaded(appraises, drafts.length > 0 && { shopId });
+  if (loading) return null;
   return drafts.map(({ id, text, member }) => (
     <View key={id} style={local.box}>
       <Text style={local.hint}>

@@ -18,6 +18,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
+import { isSame } from '#store/merged.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
@@ -107,8 +108,17 @@ export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_
     }),
   },
 });
-/** What has been answered. */
-export const appraises = loadsList('Appraises', queryAppraisals('replied'));
+/** What has been answered. A reply stands there though its own answer was lost: its text needs no copying. */
+export const appraises = loadsList('Appraises', queryAppraisals('replied'), {
+  *after({ records }): Steps {
+    const { replyTexts }: { replyTexts: ReplyTexts } = yield select();
+    for (const { id, reply } of records) {
+      if (reply && isSame(reply.context, replyTexts[id]?.text)) {
+        yield put(ReplyTextAction.writeReply(id));
+      }
+    }
+  },
+});
 export const orderDetail = loadsRecord('OrderDetail', queryOrder);
 export const statistics = loadsRecord('Statistics', queryStatistics);
 
@@ -117,7 +127,9 @@ export const replyAppraise = saves('replyAppraise', sendReply, {
   failure: '提交失败',
   // What was asked for before the reply doesn't know of it.
   after: () => renew(appraiseReplies, true),
-  failed: () => renew(appraiseReplies),
+  *failed(): Steps {
+    for (const list of [appraiseReplies, appraises]) yield* renew(list);
+  },
 });
 
 export const ReplyTextAction = actionGroup({
