@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -28,7 +28,6 @@ import {
   roles as roleCatalogue,
   type ShopChoice,
   type StaffAccount,
-  savedStaff,
 } from '../store/accounts';
 import {
   GUIDE,
@@ -89,10 +88,9 @@ function Form({ staff, catalogue, shops }: FormProps) {
     staff ?? newStaff,
     typedFields,
   );
-  const { form: account, before: opened, change, forget } = typing;
-  const before = useMemo(() => savedStaff(opened), [opened]);
-  const isTyped = isLong(typedIn(account), typedIn(opened));
-  useUnsaved(isTyped || isTakenBack(before.staff, savedStaff(account).staff));
+  const { form: account, before, change, forget } = typing;
+  const isTyped = isLong(typedIn(account), typedIn(before));
+  useUnsaved(isTyped || isTakenBack(before, account));
   const { no, phone, auth_backend_roles: roles } = account;
   const text = (field: 'nick_name' | 'no' | 'phone') => ({
     placeholder: '请输入',
@@ -116,15 +114,14 @@ function Form({ staff, catalogue, shops }: FormProps) {
   // The press that leaves a field may save as well.
   const [tell] = useOnce((fault: string) => Notification.alert(fault));
   async function save() {
-    const saved = savedStaff(account);
-    const fault = staffFault(saved.staff);
+    const fault = staffFault(account);
     if (fault) return tell(fault);
     // Whoever has chosen another person after typing a phone would give him that one.
     const marks = staff ? `工号${no}` : `工号${no}，手机号${phone}`;
     const message = `${account.nick_name}（${marks}）\n${savingQuestion(roles, shops, staff)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     const managerOf = (code: string) => shops.find((shop) => shop.code === code)?.manager_id;
-    const request = { ...saved, managerOf };
+    const request = { staff: account, managerOf };
     const ending = await (staff
       ? edit({ ...request, id: staff.user_id, before })
       : create(request));

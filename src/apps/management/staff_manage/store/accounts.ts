@@ -22,7 +22,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { isSame, sendMerged } from '#store/merged.ts';
 import { throwUnsent } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
-import { SHOP_MANAGER, staffFault } from './staff_checks';
+import { SHOP_MANAGER, shopsOf, staffFault } from './staff_checks';
 
 /** Of a staff member. One of the shop counter ("front") is tied to shops, without `shops` to all of them. */
 export interface StaffRole {
@@ -99,25 +99,17 @@ const queryAllChoices = async (_: object) =>
 export const allShopChoices = loadsRecord('AllShops', queryAllChoices, { empty: [] });
 export const erpGuides = loadsList('StaffList', queryErpGuides);
 
-/** An account as it is saved. */
-export interface SavedStaff {
-  staff: Omit<StaffAccount, 'auth_backend_roles'> & {
-    user_id?: Id;
-    auth_backend_roles: {
-      backend: string[];
-      front: { role_code: string; shops: string[] }[];
-    };
-  };
+interface SavedStaff {
+  staff: StaffAccount & { user_id?: Id };
 }
 
-export const savedStaff = ({ auth_backend_roles, ...account }: StaffAccount): SavedStaff => ({
+/** The back-end takes the roles in another form than it gives them. */
+const body = ({ staff: { auth_backend_roles: roles, ...account } }: SavedStaff) => ({
   staff: {
     ...account,
     auth_backend_roles: {
-      backend: auth_backend_roles
-        .filter(({ role_type }) => role_type !== 'front')
-        .map(({ role_code }) => role_code),
-      front: auth_backend_roles
+      backend: roles.filter(({ role_type }) => role_type !== 'front').map((role) => role.role_code),
+      front: roles
         .filter(({ role_type }) => role_type === 'front')
         .map(({ role_code, shops = [] }) => ({ role_code, shops })),
     },
@@ -131,8 +123,7 @@ interface SavedWith extends SavedStaff {
 
 /** Replaces no manager whom somebody else has just given a shop. */
 async function checkManagers({ staff, managerOf }: SavedWith) {
-  const { front } = staff.auth_backend_roles;
-  const own = front.find(({ role_code }) => role_code === SHOP_MANAGER)?.shops ?? [];
+  const own = shopsOf(staff.auth_backend_roles, SHOP_MANAGER);
   if (!own.length) return;
   const present = await queryAllChoices({}).catch(throwUnsent);
   const changed = present.filter(
@@ -152,12 +143,10 @@ async function checkManagers({ staff, managerOf }: SavedWith) {
 export const conflictsOf = ({ success, staff }: RequestError): StaffAccount[] | undefined =>
   success === false ? told(rows(asIs<StaffAccount>()), staff) : undefined;
 
-const postStaff = endpoint<SavedStaff>(null, 'POST /staffs.json', {
-  body: ['staff'],
-}).answers(record({ success: needed(flag) }));
-const editAccount = endpoint<SavedStaff & { id: Id }>(null, 'PUT /staffs/{id}.json', {
-  body: ['staff'],
-});
+const postStaff = endpoint<SavedStaff>(null, 'POST /staffs.json', { body }).answers(
+  record({ success: needed(flag) }),
+);
+const editAccount = endpoint<SavedStaff & { id: Id }>(null, 'PUT /staffs/{id}.json', { body });
 
 /** Only what the form has changed: somebody else may have taken a right away meanwhile. */
 const changeAccount = ({
@@ -165,11 +154,11 @@ const changeAccount = ({
   staff,
   id,
   managerOf,
-}: SavedWith & { id: Id; before: SavedStaff }) =>
+}: SavedWith & { id: Id; before: StaffAccount }) =>
   sendMerged({
-    before: before.staff,
+    before,
     mine: staff,
-    read: async () => ({ ...savedStaff(await getStaff({ id })).staff, user_id: id }),
+    read: async () => ({ ...(await getStaff({ id })), user_id: id }),
     async send(merged) {
       await checkManagers({ staff: merged, managerOf });
       return editAccount({ id, staff: merged });
@@ -181,13 +170,16 @@ const changeAccount = ({
   });
 
 /** Every role with its shops, however they are ordered. */
-const rightsOf = ({ backend, front }: SavedStaff['staff']['auth_backend_roles']) =>
-  [...backend, ...front.map(({ role_code, shops }) => `${role_code}:${[...shops].sort()}`)]
+const rightsOf = (roles: StaffRole[]) =>
+  roles
+    .map(({ role_type, role_code, shops = [] }) =>
+      role_type === 'front' ? `${role_code}:${[...shops].sort()}` : role_code,
+    )
     .sort()
     .join(';');
 
 /** What tells an account from another. */
-const marksOf = ({ no, phone, nick_name, auth_backend_roles }: SavedStaff['staff']) => ({
+const marksOf = ({ no, phone, nick_name, auth_backend_roles }: StaffAccount) => ({
   no,
   phone,
   nick_name,
@@ -209,7 +201,7 @@ const addAccount = createsOnce({
     return Promise.all(
       alike.map(async (row) => ({
         ...row,
-        rights: rightsOf(savedStaff(await getStaff(row)).staff.auth_backend_roles),
+        rights: rightsOf((await getStaff(row)).auth_backend_roles),
       })),
     );
   },
@@ -226,7 +218,7 @@ const addAccount = createsOnce({
       .join('，'),
   nameNew: ({ staff }) => staffText(staff),
   keep: ({ staff }) => marksOf(staff),
-  edit: (request, before) => changeAccount({ ...request, before }),
+  edit: (request, { staff }) => changeAccount({ ...request, before: staff }),
 });
 
 const failure = '请联系后台管理人员处理';

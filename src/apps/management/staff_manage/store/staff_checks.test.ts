@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { toggledShop } from '../screens/RoleShopPicker';
-import { type StaffAccount, savedStaff } from './accounts';
+import type { StaffAccount } from './accounts';
 import { savingQuestion, staffFault } from './staff_checks';
 
 const cashier = { role_type: 'front', role_code: 'region_cashier', shops: ['S001'] } as const;
@@ -23,7 +23,7 @@ test.each<[Partial<StaffAccount>, string | undefined]>([
   [{ auth_backend_roles: [{ role_type: 'backend', role_code: 'region_boss' }] }, undefined],
   [{}, undefined],
 ])('an account with %j: %s', (changes, fault) => {
-  expect(staffFault(savedStaff({ ...whole, ...changes }).staff)).toBe(fault);
+  expect(staffFault({ ...whole, ...changes })).toBe(fault);
 });
 
 test('shops that have another manager are named before they change hands', () => {

@@ -1,6 +1,6 @@
 import { isMobileNumber } from '#shell/common/validator.ts';
 import { type Id, isSameId } from '#store/answer.ts';
-import type { SavedStaff, ShopChoice, StaffRole } from './accounts';
+import type { ShopChoice, StaffAccount, StaffRole } from './accounts';
 
 /** What tells guides and shop managers from the other roles. */
 export const GUIDE = 'shopping_consultant';
@@ -12,26 +12,27 @@ export const numberFault = '工号只能输入数字或字母或_或.组合';
 
 export const isStaffNumber = (no: string) => NUMBER.test(no);
 
+export const shopsOf = (roles: StaffRole[], code: string) =>
+  roles.find(({ role_code }) => role_code === code)?.shops ?? [];
+
 /** What keeps an account from being saved. */
 export function staffFault({
   nick_name,
   no,
   phone,
-  auth_backend_roles: { backend, front },
-}: SavedStaff['staff']): string | undefined {
+  auth_backend_roles: roles,
+}: StaffAccount): string | undefined {
   if (!nick_name) return '请填写姓名';
   if (!no) return '请填写工号';
   if (!phone) return '请填写正确的手机号';
   if (!isMobileNumber(phone)) return phoneFault;
   if (!isStaffNumber(no)) return numberFault;
-  if (!backend.length && !front.length) return '请选择岗位';
-  if (front.some(({ shops }) => !shops.length)) return '选择岗位未关联门店';
-  const guide = front.find(({ role_code }) => role_code === GUIDE);
-  if (guide && guide.shops.length > 1) return '导购只能关联一家门店';
+  if (!roles.length) return '请选择岗位';
+  if (roles.some(({ role_type, shops }) => role_type === 'front' && !shops?.length)) {
+    return '选择岗位未关联门店';
+  }
+  if (shopsOf(roles, GUIDE).length > 1) return '导购只能关联一家门店';
 }
-
-const shopsOf = (roles: StaffRole[], code: string) =>
-  roles.find(({ role_code }) => role_code === code)?.shops ?? [];
 
 /**
  * What is asked before an account is saved: it may take shops from their managers, and a guide away from his
