@@ -153,6 +153,15 @@ interface WholeRecord<T, Answer> extends MergeOptions<T> {
 /** What a form has sent and may have arrived, by what it opened with. */
 const sentBy = new WeakMap<object, object[]>();
 
+/** After a restart of the program: a form that opens with `before` had these fields when it was sent. */
+export function recallSent<T extends object>(before: T, sent: Partial<T>[]): T {
+  sentBy.set(
+    before,
+    sent.map((fields) => ({ ...before, ...fields })),
+  );
+  return before;
+}
+
 /**
  * Whether a form no longer shows what it has sent without an answer. Where that is what it opened with (`before`) again,
  * something else may stand there: to save it is a change, and to leave it is to be asked about.

@@ -6,7 +6,7 @@ import { SceneContext, useAsForm, useIsResting } from '#shell/router/hooks.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
 import { journal } from '#store/journal.ts';
-import { isSame } from '#store/merged.ts';
+import { isSame, recallSent } from '#store/merged.ts';
 
 /** By then another one may be meant, and the dates in it have passed. */
 const A_DAY = 24 * 3600 * 1000;
@@ -143,12 +143,14 @@ export function useTypedForm<Form extends object>(
   // The same record at each draw, by which `sendMerged` knows what it has sent.
   const before = useMemo<Form>(() => {
     const { opened, fields } = first;
-    const arrived = typed?.sent?.map((one) => arrivedOf(one, opened)) ?? [];
-    return Object.assign({}, opened, only(fields, typed?.before), ...arrived);
+    const sent = typed?.sent ?? [];
+    const arrived = sent.map((one) => arrivedOf(one, opened));
+    const before = Object.assign({}, opened, only(fields, typed?.before), ...arrived);
+    return recallSent<Form>(before, sent);
   }, [first, typed]);
   const form: Form = { ...before, ...only(fields, typed?.form), ...changes };
   const isSending = useIsResting();
-  const [sent] = useState<Partial<Form>[]>([]);
+  const sent = useMemo(() => [...(typed?.sent ?? [])], [typed]);
   useLoad(() => {
     const now = only(fields, form)!;
     if (isSending) sent.push(now);

@@ -7,6 +7,7 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
   glance,
+  loseAnswers,
   loseContact,
   lost,
   openMiniApp,
@@ -223,6 +224,35 @@ test('shops that were ticked and not saved outlive the program, until who ticked
   pressBackKey();
   await expect.element(shop('翠苑店')).not.toBeInTheDocument();
   await expect.element(shop('未来店')).toBeChecked();
+});
+
+test('a shop that was given without an answer is taken back after a restart, and a colleague’s stays', async () => {
+  const { backend, requests } = playHost();
+  const path = '/staffs/504.json';
+  const shopsOf = ({ body }: any): string[] => body.staff.auth_backend_roles.front[0].shops;
+  const saves = () => requests.filter(({ method }) => method === 'PUT');
+  await openStaff('何佳敏');
+  await tieTo('收银员', '未来店');
+  loseAnswers(backend, /^PUT/, 1);
+  await saveStaff();
+  await seen(/没有收到结果/);
+  await press('确认');
+  await page.getByRole('checkbox', { name: '未来店' }).click();
+  const [first] = saves();
+  const given = shopsOf(first);
+  const [colleagues] = managedShops(backend.db).filter(({ code }) => !given.includes(code));
+  const body = structuredClone(first!.body);
+  shopsOf({ body }).push(colleagues!.code);
+  await backend.request({ method: 'PUT', path, body });
+  // Phones may end the program more than once.
+  for (const _ of [1, 2]) {
+    closeMiniApp();
+    await openStaff('何佳敏');
+    await expect.element(page.getByRole('checkbox', { name: '未来店' })).not.toBeInTheDocument();
+  }
+  await saveStaff();
+  await expect.element(person('何佳敏')).toBeVisible();
+  expect(shopsOf(saves().at(-1))).toEqual([given[0], colleagues!.code]);
 });
 
 test('a manager whom a colleague has just given the shop is not replaced unseen', async () => {
