@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Alert } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { presentRetailer } from '#shell/present_launch.ts';
@@ -162,6 +163,23 @@ test.each(['is asked about it', 'sees it'])(
     expect(orders.map(({ cans }) => cans)).toEqual([6, 7, 8, 6]);
   },
 );
+
+test('a colleague’s record waits while a full phone can’t keep for its sender what got no answer', async () => {
+  await lose('1');
+  signInAs('王海燕');
+  const create = createsOnce(options);
+  const seven = { cans: 7, by: '王海燕' };
+  answers = ['再提交一份', '再提交一份', '不用了'];
+  vi.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('full'));
+  // The next run of the program would know nothing of it.
+  await expect(create(seven, '2')).rejects.toMatchObject({
+    message: expect.stringMatching(/空间不足/),
+  });
+  await create(seven, '2');
+  signInAs('何嘉怡');
+  await expect(create(six, '3')).rejects.toMatchObject({ isDeclined: true });
+  expect(orders.map(({ cans }) => cans)).toEqual([6, 7]);
+});
 
 test('another opening in which it was corrected makes a second record only for who wants it', async () => {
   const seven = { ...six, cans: 7 };

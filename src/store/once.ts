@@ -166,12 +166,12 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
   const unheard = (user: string) => journal<Open>(`${name}, unheard`, user);
   const isColleagues = ({ by }: Open, user: string) => !!nameOf && !!by && by !== user;
 
-  /** Who presses has heard what became of it. */
+  /** Who presses has heard what became of it. It stays open where the phone can't keep it for its sender. */
   async function forget({ request, user, open }: Press, earlier: Open) {
-    await open.forget(earlier);
     if (isColleagues(earlier, user)) {
-      await unheard(earlier.by!).hold(keyOf(request), { ...earlier });
+      await unheard(earlier.by!).remember(keyOf(request), { ...earlier });
     }
+    await open.forget(earlier);
   }
 
   /** Earlier versions kept the whole request, or all of its digest. */
