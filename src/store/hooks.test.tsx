@@ -6,12 +6,13 @@ import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { SceneRouter } from '#frame/SceneRouter.tsx';
 import { putAway } from '#host/testing.tsx';
+import type { Paging } from '#shell/common/page.ts';
 import { useAsForm, useSceneReturn } from '#shell/router/hooks.tsx';
 import { SceneStack, scene } from '#shell/router/router.ts';
 import { actionGroup, none } from './actions';
 import { createMiniAppStore, type MiniAppStore } from './create_store';
 import { useLoaded } from './hooks';
-import { loadsRecord } from './loads';
+import { loadsList, loadsRecord } from './loads';
 import { listener } from './requests';
 import { attempts } from './slices';
 
@@ -134,6 +135,31 @@ test('how something goes shows as it is now, beside figures that could not be lo
   await expect.poll(() => asked.length).toBe(4);
   asked[3]!.fail();
   await seen('东店：10网络不给力，结账中');
+});
+
+test('who comes back to a list after another scene has searched it is where he was', async () => {
+  const staffs = loadsList('Staffs', async ({ page, limit }: { word: string } & Paging) => ({
+    records: Array.from({ length: limit }, (_, index) => ({ id: (page - 1) * limit + index })),
+    total: 99,
+  }));
+  const listScene = scene({
+    key: 'staffs',
+    screen: function Staffs({ word }: { word: string }) {
+      const { records, loadMore } = useLoaded(staffs, { word });
+      return <Text onPress={loadMore}>{`${word}：${records.length}`}</Text>;
+    },
+  });
+  const router = new SceneStack([{ ...listScene, props: { word: '全部' } }]);
+  const store = createMiniAppStore(staffs);
+  show(store, router);
+  await seen('全部：20');
+  await page.getByText('全部：20').click();
+  await seen('全部：40');
+  router.open(listScene, { word: '王' });
+  await seen('王：20');
+  router.back();
+  await expect.poll(() => store.getState().staffs).toMatchObject({ loaded: true, page: 2 });
+  await seen('全部：40');
 });
 
 test('a screen that opens again does not begin with the figures of the last time', async () => {

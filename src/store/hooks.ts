@@ -87,8 +87,10 @@ interface Loaded {
 /** What a screen can ask for anew. */
 export interface Asking {
   reload: () => void;
-  /** With the request for it, if the mini app has one. */
+  /** With the request for it, if the mini app has one. Of a list it is the first page. */
   refresh: () => void;
+  /** The same for who hasn't asked for it himself: a list comes as far as it was read, and he stays where he is. */
+  renew: () => void;
   /** The next page of a list, unless something is under way. */
   loadMore: () => void;
 }
@@ -121,12 +123,13 @@ export function useLoaded<State extends Loaded, Q>(
   if (isReadable || state.error) isNew.current = false;
   const wasShown = useRef(isShown);
   if (isReadable) read.current = { wanted, state };
+  const before = read.current?.wanted === wanted ? read.current.state : null;
 
   const open = useSteady((isBack: boolean) => {
     if (!wanted || isOwn) return;
     asked.current = wanted;
     isNew.current = isBack;
-    dispatch(wanted);
+    dispatch({ ...wanted, pages: before?.page });
   });
   useLayoutEffect(() => {
     const isBack = isShown && !wasShown.current;
@@ -136,7 +139,7 @@ export function useLoaded<State extends Loaded, Q>(
 
   const [name, reducer] = Object.entries(loads.reducers)[0]!;
   const { live = none, refresh: { type: refreshes } = {} } = loads;
-  const [asking, renew] = useMemo((): [Asking, renew: () => void] => {
+  const asking = useMemo((): Asking => {
     const typeOf = (kind: string) => {
       const type = wanted?.type.replace(/^LOAD_/, `${kind}_`);
       return type !== wanted?.type && hears(type!) ? type : undefined;
@@ -148,25 +151,24 @@ export function useLoaded<State extends Loaded, Q>(
     const loadMore = typeOf('LOAD_MORE');
     /** As it is at this moment, drawn or not. */
     const latest = (): Loaded => getState()[name];
-    const asking = {
+    return {
       reload: () => ask(),
       refresh: () => ask(refresh),
+      renew: () => ask(refresh, { pages: latest().page }),
       loadMore() {
         const { page = 1, loading, refreshing, loadingMore } = latest();
         const isBusy = loading || refreshing || loadingMore;
         if (loadMore && !isBusy) dispatch({ ...wanted, page: page + 1, type: loadMore });
       },
     };
-    return [asking, () => ask(refresh, { pages: latest().page })];
   }, [wanted, hears, getState, name, refreshes]);
   // Others have gone on meanwhile.
   useLateReturn(() => {
     const { loading, refreshing }: Loaded = getState()[name];
     if (!isOwn || loading || refreshing || loads.hasEffects || scene?.isForm) return;
-    renew();
+    asking.renew();
     isNew.current = true;
   });
-  const before = read.current?.wanted === wanted ? read.current.state : null;
   return useMemo(() => {
     const shown = (): State => {
       if (isReadable || (isOwn && !before)) return state;

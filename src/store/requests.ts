@@ -355,7 +355,7 @@ export function requestWorkers<
     const request = ({ pages, ...action }: AnyAction): AnyAction => {
       if (!pageSize) return action;
       if (more.next) return { ...action, limit: pageSize };
-      return { ...action, page: 1, limit: action.limit ?? pageSize * Number(pages ?? 1) };
+      return { ...action, page: 1, limit: action.limit ?? pageSize * Number(pages || 1) };
     };
     const made = requestWorker({
       on,

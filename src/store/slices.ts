@@ -251,6 +251,9 @@ export function listSlice<
   const kinds = requestKinds(actions, feature);
   const firstPage = (action: AnyAction) => {
     const { rows, total } = read(action);
+    // The last page of a list isn't full.
+    const isWhole = rows.length >= total;
+    const page = (isWhole ? Math.ceil : Math.floor)(rows.length / pageSize);
     return {
       loading: false,
       loaded: true,
@@ -258,7 +261,7 @@ export function listSlice<
       loadingMore: false,
       failed: null,
       error: noError,
-      page: Math.max(1, Math.floor(rows.length / pageSize)),
+      page: Math.max(1, page),
       total,
       [field]: rows,
     };

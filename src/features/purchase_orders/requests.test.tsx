@@ -35,7 +35,7 @@ test('the list grows by pages of 20 and keeps the state of the contract', async 
   const { requests } = playHost();
   const { store } = await open();
   const slice = () => store.getState().distributions;
-  const query = { scene: 'retailer', orgCode: 'hebei001', state: 'overall', limit: 50 };
+  const query = { scene: 'retailer', orgCode: 'hebei001', state: 'overall' };
   store.dispatch(DistributionsAction.loadDistributions(query));
   await expect.poll(() => slice().loaded).toBe(true);
   expect(slice()).toMatchObject({ contractStatus: true, page: 1 });

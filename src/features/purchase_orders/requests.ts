@@ -11,13 +11,7 @@ import {
   DistributionsAction,
   type Written,
 } from './actions';
-import {
-  type AgreedTerms,
-  type Operation,
-  type OrderQuery,
-  type PurchaseOrder,
-  PurchaseOrderApi,
-} from './api';
+import { type AgreedTerms, type Operation, type PurchaseOrder, PurchaseOrderApi } from './api';
 import { PurchaseOrderConstants } from './rules';
 import { writesOnce } from './writes_once';
 
@@ -157,15 +151,12 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
   after: (_answer, { callbackFn }) => callbackFn?.(),
 });
 
-const PAGE_SIZE = 20;
-
 const contractOf = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });
 
 export const distributions = loadsList(
   DistributionsAction,
   'Distributions',
-  // Whatever the action asks for: the next page goes on where 20 orders end.
-  (query: OrderQuery) => PurchaseOrderApi.query({ ...query, limit: PAGE_SIZE }),
+  PurchaseOrderApi.query,
   {
     done: (answer) => answer,
     isShared: true,

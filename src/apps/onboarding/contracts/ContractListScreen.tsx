@@ -47,7 +47,7 @@ function ContractListScreen() {
     ),
   });
   const store = useLoaded(contracts, { org_code: code });
-  useSceneReturn(store.refresh);
+  useSceneReturn(store.renew);
   const [pages, setPages] = useState<{ url: string }[]>([]);
   const downloadPopup = useRef<DownloadAppPopupRef>(null);
   const askWhetherSigned = useSignedQuestion(store.reload);

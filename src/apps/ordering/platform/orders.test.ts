@@ -5,6 +5,7 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
   glance,
+  holdRequests,
   loseContact,
   lost,
   openMiniApp,
@@ -92,6 +93,33 @@ test('an order that moves up while a colleague approves others isn’t left out 
       return page.getByText('第六家').elements().length;
     })
     .toBe(1);
+});
+
+test('who comes back from an order far down the list finds it where it stood, as it is by now', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await tab('订单');
+  await seen('待还款订单');
+  const order = ordersOf(played)[8]!;
+  order.partner_name = '第九家';
+  const row = page.getByText(/^第九家/);
+  await expect
+    .poll(() => {
+      page.getByText('实付金额').elements().at(-1)?.scrollIntoView();
+      return row.elements().length;
+    })
+    .toBe(1);
+  row.element().scrollIntoView({ block: 'center' });
+  const place = () => row.element().getBoundingClientRect().top;
+  const stood = place();
+  await row.click();
+  await seen('买家下单');
+  order.partner_name = '第九家，已改名';
+  // The next page would take its time, and he would stand at the end of the first one.
+  holdRequests(played.backend, /orders\?.*index%5D=2/);
+  await press('返回');
+  await expect.element(row).toHaveTextContent('第九家，已改名');
+  expect(place()).toBe(stood);
 });
 
 test('a deferral that a colleague has just agreed on is not set back with another price', async () => {

@@ -42,7 +42,10 @@ export function BossTodoTab() {
     counts.reload();
   };
   // Most are done in another mini app.
-  useSceneReturn(refresh);
+  useSceneReturn(() => {
+    store.renew();
+    counts.reload();
+  });
   const openHistory = () => router.open(todoHistoryScene);
   return (
     <View style={styles.fullScreen}>

@@ -25,6 +25,7 @@ import type {
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, failed, listActions, none, recordActions, whole } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
+import type { Place } from '#store/slices.ts';
 import type { CreatedTask } from './create_once';
 
 /** A failure of any kind ends in the load's. Where a slice keeps several lists, `Key` says which. */
@@ -83,7 +84,7 @@ interface TaskChange extends OfState {
 export const ManageHomeAction = actionGroup({
   ...listOf<
     'ManageHome',
-    OfState & { successCountsFn?: () => void },
+    OfState & Place & { successCountsFn?: () => void },
     ManagedTask,
     { state: TaskState }
   >('ManageHome'),
@@ -105,7 +106,9 @@ export const ManageHomeAction = actionGroup({
 });
 
 /** The tasks that the signed-in user is to share. */
-export const ListHomeAction = actionGroup(listOf<'ListHome', OfState, StaffShareTask>('ListHome'));
+export const ListHomeAction = actionGroup(
+  listOf<'ListHome', OfState & Place, StaffShareTask>('ListHome'),
+);
 
 /** One of them. */
 export const ListDetailAction = actionGroup({

@@ -145,9 +145,10 @@ const movedUp = [
     // A task that stays moves none.
     if (delay_at && !runsAgain({ state, delay_at })) return;
     const lists: TaskLists = yield select((store) => store.manageHome);
-    const { records, total, request } = lists[state];
+    const { records, total, request, page: pages } = lists[state];
     if (request && records.length < total) {
-      yield put(ManageHomeAction.refreshManageHome({ ...(request as unknown as OfStaff), state }));
+      const asked = request as unknown as OfStaff;
+      yield put(ManageHomeAction.refreshManageHome({ ...asked, state, pages }));
     }
   }),
 );

@@ -74,7 +74,7 @@ function SpeakerDeviceList() {
   const query = { org_code: staff.retailer.code, shop_id: chosen?.id };
   const store = useLoaded(device, chosen && query);
   // One may have been bound.
-  useSceneReturn(store.refresh);
+  useSceneReturn(store.renew);
 
   const drawSpeakers = () => {
     if (!chosen) {

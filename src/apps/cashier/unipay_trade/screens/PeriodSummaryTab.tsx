@@ -27,7 +27,7 @@ interface PeriodSummaryTabProps {
 export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSummaryTabProps) {
   const store = useLoaded(trades, { mode, shopCode });
   // A refund or a verification may have changed the sums.
-  useSceneReturn(store.refresh);
+  useSceneReturn(store.renew);
   const openBill = useSteady(onBill);
   const drawPeriod = useCallback(
     ({ item }: { item: TradeSummary }) => (

@@ -16,7 +16,7 @@ import { useInterruptedChange } from './use_interrupted_change';
 export function MemberChangeHistoryList() {
   const router = useRouter();
   const store = useLoaded(memberChanges, {});
-  useSceneReturn(store.refresh);
+  useSceneReturn(store.renew);
   useInterruptedChange(store);
   const button = { plain: true, round: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
   return (

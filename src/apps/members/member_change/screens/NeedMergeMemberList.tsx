@@ -14,7 +14,7 @@ import { mergeMembersScene } from '../wizard/ChangeWizard';
 export function NeedMergeMemberList() {
   const store = useLoaded(needMergeMembers, { q: '' });
   // A merge may have been made without an answer: it must not be advised again.
-  useSceneReturn(store.refresh);
+  useSceneReturn(store.renew);
   return (
     <SimplePagedList
       store={store}

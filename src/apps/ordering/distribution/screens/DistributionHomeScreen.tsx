@@ -109,16 +109,16 @@ function Orders({ scene }: { scene: OrderView }) {
     summary,
     scene === 'retailer' && { scene, retailer: { code: side.orgCode! } },
   );
-  const { refresh } = list;
+  const { renew } = list;
   // What lay over it may have paid or confirmed an order.
-  useSceneReturn(refresh);
+  useSceneReturn(renew);
 
   const isOngoing = tab === 'retailer_ongoing' || tab === 'ongoing';
   const drawOrder = useCallback(
     ({ item }: { item: PurchaseOrder }) => (
-      <DistributionListItem {...{ item, scene, isOngoing, refresh }} />
+      <DistributionListItem {...{ item, scene, isOngoing }} refresh={renew} />
     ),
-    [scene, isOngoing, refresh],
+    [scene, isOngoing, renew],
   );
 
   // The tabs come with the first answer, and stay while others are asked for.

@@ -1,12 +1,13 @@
 import { type ReactElement, useCallback, useEffect, useRef } from 'react';
 import type { FlatList } from '#components/list/ScrollView.tsx';
 import { SimplePagedList, type SimplePagedListProps } from '#components/list/SimplePagedList.tsx';
+import type { Asking } from '#store/hooks.ts';
 import { OrderPayment, type OrderPaymentRef } from '../payment/OrderPayment';
 import type { EosOrder } from '../records';
 import { OrderCard } from './OrderCard';
 
 interface OrderCardListProps {
-  store: SimplePagedListProps<EosOrder>['store'] & { reload: () => void };
+  store: SimplePagedListProps<EosOrder>['store'] & Asking;
   header?: ReactElement | null;
   showAction?: boolean;
 }
@@ -37,7 +38,7 @@ export function OrderCardList({ store, header, showAction }: OrderCardListProps)
         empty="您还没有相关订单"
         ListHeaderComponent={header}
       />
-      <OrderPayment ref={payment} onComplete={() => store.refresh?.()} />
+      <OrderPayment ref={payment} onComplete={store.renew} />
     </>
   );
 }

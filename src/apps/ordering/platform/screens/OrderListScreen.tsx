@@ -28,7 +28,7 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
   const store = useLoaded(orders, { state });
   const repaying = useLoaded(repayingTotal, {});
   useSceneReturn(() => {
-    store.refresh();
+    store.renew();
     repaying.refresh();
   });
   return (

@@ -8,7 +8,7 @@ import { repayingOrders } from '../store/orders';
 /** Whose loans are still being paid back. */
 function RepayingOrderListScreen() {
   const store = useLoaded(repayingOrders, { state: OrderStates.RECYCLING });
-  useSceneReturn(store.refresh);
+  useSceneReturn(store.renew);
   return <OrderCardList store={store} />;
 }
 

@@ -51,7 +51,13 @@ function DraftBoxScreen({ listState }: Props) {
   const asked = { staff, state: 'draft' as const };
   const load = () => dispatch(ManageHomeAction.loadManageHome(asked));
   const refresh = () =>
-    dispatch(ManageHomeAction.refreshManageHome({ ...asked, successCountsFn: countsByState }));
+    dispatch(
+      ManageHomeAction.refreshManageHome({
+        ...asked,
+        pages: drafts.page,
+        successCountsFn: countsByState,
+      }),
+    );
   useLoad(() => {
     load();
     countsByState();

@@ -43,7 +43,7 @@ export function ShareTaskManageHome() {
   const load = () => dispatch(ManageHomeAction.loadManageHome(asked));
   const { countsByState, del, offline, saveDelayDate } = useTaskChanges(tab);
   const refresh = () => {
-    dispatch(ManageHomeAction.refreshManageHome(asked));
+    dispatch(ManageHomeAction.refreshManageHome({ ...asked, pages: tasks.page }));
     countsByState();
   };
   useLoad(load, [tab]);

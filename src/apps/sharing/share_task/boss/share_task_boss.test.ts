@@ -6,6 +6,7 @@ import { day } from '#host/backend/chance.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import {
   glance,
+  holdRequests,
   loseAnswers,
   openMiniApp,
   playHost,
@@ -213,6 +214,28 @@ test('a task that came with two pages leaves with the others', async () => {
   await choose('进行中');
   await seen(/^当前无进行中/);
   await expect.element(page.getByText(task.name)).not.toBeInTheDocument();
+});
+
+test('who looks at the drafts finds his place among many tasks again', async () => {
+  const { backend } = playHost({ user: 'boss' });
+  const tasks = tasksOf(backend.db);
+  const going = tasks.find((one) => one.state === 'online' && one.begin_date <= day())!;
+  const others = Array.from({ length: 25 }, (_, index) => ({ ...going, id: 9000 + index }));
+  tasks.push(...others, { ...going, id: 9100, name: '最后一个任务' });
+  await openMiniApp('ShareTaskApp');
+  const last = page.getByText('最后一个任务');
+  await expect
+    .poll(() => {
+      page.getByText(going.name).elements().at(-1)?.scrollIntoView();
+      return last.elements().length;
+    })
+    .toBe(1);
+  holdRequests(backend, /tasks\.json.*page=2/);
+  await press(/^草稿箱/);
+  await seen('以下任务已结束');
+  tasks.at(-1)!.name = '最后一个任务，已改名';
+  await press('返回');
+  await expect.element(last).toHaveTextContent('最后一个任务，已改名');
 });
 
 test('drafts that can still run stand before the others, which go all at once', async () => {

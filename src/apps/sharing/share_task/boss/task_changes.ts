@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { CountByStateAction, ManageHomeAction } from '#apps/sharing/tasks/actions.ts';
-import { isShared } from '#apps/sharing/tasks/managed_tasks.ts';
+import { isShared, type manageHome } from '#apps/sharing/tasks/managed_tasks.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -17,11 +17,16 @@ const IS_SHARED = '此任务已有员工分享过，无法删除';
 export function useTaskChanges(state: TaskState, below?: TaskState) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
+  const { getState } = useStore<{ manageHome: ReturnType<typeof manageHome> }>();
   const [sendNow] = useSaving((action: { type: string }) => action, { stay: true });
   const send = useSteady(sendNow);
   return useMemo(() => {
+    const asFarAsRead = (state: TaskState) => {
+      const { page: pages } = getState().manageHome[state];
+      return { staff, state, pages };
+    };
     const countsByState = () => {
-      if (below) dispatch(ManageHomeAction.loadManageHome({ staff, state: below }));
+      if (below) dispatch(ManageHomeAction.loadManageHome(asFarAsRead(below)));
       dispatch(CountByStateAction.loadCountByState({ staff }));
     };
     const change = async (action: { type: string }) => {
@@ -29,7 +34,7 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       const error = ending?.error;
       // It may have happened, or a colleague was faster: the list tells.
       if (error?.isUnknown || error?.isOutdated)
-        dispatch(ManageHomeAction.refreshManageHome({ staff, state }));
+        dispatch(ManageHomeAction.refreshManageHome(asFarAsRead(state)));
       if (!error || error.isUnknown || isShared(error)) countsByState();
       return ending;
     };
@@ -59,5 +64,5 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
     };
     const online = operate('online');
     return { countsByState, online, offline, del, delFinishedDrafts, saveDelayDate };
-  }, [staff, state, below]);
+  }, [staff, state, below, getState]);
 }

@@ -49,7 +49,7 @@ export function StaffTaskListScreen() {
   const count = () => dispatch(CountByStateAction.loadCountByState({ staff }));
   const refresh = () => {
     count();
-    dispatch(ListHomeAction.refreshListHome(asked));
+    dispatch(ListHomeAction.refreshListHome({ ...asked, pages: list.page }));
   };
 
   useLoad(() => {
