@@ -19,7 +19,7 @@ async function lookUpOther(history: string) {
   await press(history);
   await expect.element(page.getByRole('heading', { name: /历史/ })).toBeVisible();
   await shop().click();
-  await press(other);
+  await page.getByRole('radio', { name: other }).click();
   await expect.element(shop()).toHaveTextContent(other);
   await glance();
   return own;
@@ -49,7 +49,7 @@ test.each([
     await expect.element(page.getByRole('heading', { name: /历史/ })).toBeVisible();
     pressBackKey();
     await shop().click();
-    await press(own);
+    await page.getByRole('radio', { name: own }).click();
     await glance();
     await expect.element(shop()).toHaveTextContent(own);
     await expect.element(page.getByText(question)).not.toBeInTheDocument();
@@ -73,7 +73,7 @@ test.each([
   playHost({ user });
   await openMiniApp('UniPayApp');
   await shop().click();
-  await press(other);
+  await page.getByRole('radio', { name: other }).click();
   await expect.element(shop()).toHaveTextContent(other);
   closeMiniApp();
   if (!isSameDay) {
@@ -103,7 +103,7 @@ test.each([
     playHost({ user: 'admin' });
     await openMiniApp('UniPayApp');
     await shop().click();
-    await press(other);
+    await page.getByRole('radio', { name: other }).click();
     await expect.element(shop()).toHaveTextContent(other);
     await glance();
 
@@ -126,7 +126,7 @@ test('a till that lay under another cashier app goes on with the shop that was c
   await openMiniApp('CustomerRetainApp');
   await seen('活动商品');
   await shop().last().click();
-  await press('禾贝江南店');
+  await page.getByRole('radio', { name: '禾贝江南店' }).click();
   await glance();
   closeMiniApp();
   await expect.element(shop()).toHaveTextContent('禾贝江南店');

@@ -14,6 +14,8 @@ export interface ChoiceListProps<Choice>
   /** Why this one can't be chosen. */
   isDead?: (choice: Choice) => string | false;
   onChoose: (choice: Choice) => void;
+  /** Of the current one. */
+  color?: string;
 }
 
 /** The rows of a scene in which one of several things is chosen. */
@@ -23,6 +25,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   isCurrent,
   isDead,
   onChoose,
+  color = Theme.DEPUTY_COLOR,
   ...more
 }: ChoiceListProps<Choice>) {
   const list = useRef<FlatList<Choice>>(null);
@@ -51,11 +54,11 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
             style={[local.row, !!reason && local.dead]}
             pressedStyle={local.pressed}
           >
-            <Text numberOfLines={2} style={[local.name, chosen && local.chosen]}>
+            <Text numberOfLines={2} style={[local.name, chosen && { color }]}>
               {textOf(item) || '-'}
             </Text>
             {!!reason && <Text style={local.reason}>{reason}</Text>}
-            {chosen && <Glyph name="check" size={24} color={Theme.DEPUTY_COLOR} />}
+            {chosen && <Glyph name="check" size={24} color={color} />}
           </Press>
         );
       }}
@@ -78,5 +81,4 @@ const local = StyleSheet.create({
   reason: { fontSize: Theme.FONT_SIZE_SM, color: Theme.DANGER_COLOR },
   pressed: { backgroundColor: Theme.GRAY_1 },
   name: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: '#4d4d4d' },
-  chosen: { color: Theme.DEPUTY_COLOR },
 });

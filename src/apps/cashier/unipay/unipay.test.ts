@@ -57,14 +57,23 @@ test('an amount is typed, the code scanned, and the money is there', async () =>
 });
 
 test('the till goes on collecting for the shop that was chosen, also when it is opened again', async () => {
-  const { requests } = playScanner('134567890123456783');
+  const { requests, backend } = playScanner('134567890123456783');
   await openMiniApp('UniPayApp');
   const name = '禾贝古墩店';
   await page.getByRole('button', { name: /店$/ }).click();
-  await press(name);
+  await page.getByRole('radio', { name }).click();
   await glance();
   closeMiniApp();
+  changeAnswers(backend, /GET \/shops/, ({ records }) => {
+    records.unshift(
+      ...Array.from({ length: 40 }, (_, id) => ({ id, code: `S${id}`, name: '新店' })),
+    );
+  });
   await openMiniApp('UniPayApp');
+  // The list opens where it stands.
+  await press(name);
+  await expect.element(page.getByRole('radio', { checked: true })).toBeInViewport();
+  await press('取消');
   await press('8');
   await press('扫码支付');
   await seen('收款成功');
@@ -257,7 +266,7 @@ test('an earlier payment that was refused is collected again for the shop that i
   await leaveUnpaid('21.5', 'admin');
   const name = '禾贝古墩店';
   await page.getByRole('button', { name: /店$/ }).click();
-  await press(name);
+  await page.getByRole('radio', { name }).click();
   const { backend, requests } = playScanner('134567890123456789');
   await press('扫码支付');
   await press('查看之前的');

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { SelectPage } from '#apps/cashier/SelectPage.tsx';
 import { formatCollected, formatCollectedYuan } from '#apps/cashier/trades/amounts.ts';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
@@ -12,6 +11,7 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { products, useCoupons } from '../store/form_data';
 import { OrderAction, order } from '../store/order_form';
+import { SelectPage } from './SelectPage';
 
 interface NothingProps {
   store: { loading: boolean; error: Failure };

@@ -17,8 +17,6 @@ interface SelectPageProps<Row> {
   draw: (row: Row, isCurrent: boolean) => ReactNode;
   /** Stands in place of a list without rows. */
   empty?: ReactElement;
-  /** Of the check mark. */
-  color?: string;
 }
 
 /** Lets the user choose one of several, and goes back. */
@@ -30,7 +28,6 @@ export function SelectPage<Row>({
   onSelect,
   draw,
   empty,
-  color = Theme.DEPUTY_COLOR,
 }: SelectPageProps<Row>) {
   const leave = useLeave();
   return (
@@ -47,7 +44,7 @@ export function SelectPage<Row>({
             style={local.row}
           >
             <View style={local.body}>{draw(item, isCurrent(item))}</View>
-            {isCurrent(item) && <Glyph name="check" color={color} />}
+            {isCurrent(item) && <Glyph name="check" color={Theme.DEPUTY_COLOR} />}
           </Press>
         )}
       />
