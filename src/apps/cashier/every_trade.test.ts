@@ -179,9 +179,10 @@ test('of many payments that only notices have told of, the next buyer waits for 
   for (const key of ['清空', '8', '扫码支付']) await press(key);
   await seen(/之前的¥33.00已收款成功/);
   await press('再收一笔');
-  await expect
-    .poll(() => requests.filter(({ path }) => path.endsWith('/trade_no.json')))
-    .toHaveLength(1);
+  await seen('￥8.00');
+  // Until the phone has noted that, it would reach the next test.
+  await glance();
+  expect(requests.filter(({ path }) => path.endsWith('/trade_no.json'))).toHaveLength(1);
 });
 
 test('big orders ask about what the till is still collecting', async () => {
