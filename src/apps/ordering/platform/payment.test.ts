@@ -1,6 +1,7 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { creditOf } from '#host/backend/areas/credit.ts';
+import { day } from '#host/backend/chance.ts';
 import {
   answerWith,
   changeAnswers,
@@ -80,6 +81,43 @@ test('a deposit is ordered once, also while its account does not tell of it yet'
   await press('缴纳保证金');
   await seen(/该额度正在激活中/);
   expect(sentTo(played, /auto_create/)).toHaveLength(1);
+});
+
+test('a deposit that was left unpaid for weeks is found without reading all that a chain has ordered', async () => {
+  const played = playHost();
+  const { id } = creditOf(played.backend.db).owners[1]!;
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: id,
+  });
+  await press('缴纳平台保证金');
+  await seen('￥10000.00');
+  const opened = () =>
+    played.calls.filter(([ability]) => ability === 'jump').map(([, link]) => link);
+  await press('缴纳保证金');
+  await expect.poll(opened).toHaveLength(1);
+  const orders = played.backend.db.table('purchase_orders', (): any[] => []);
+  const [deposit] = orders;
+  deposit.created_at = `${day(-21)} 10:00:00`;
+  const goods = { ...deposit, buz_type: 'retailer_sales', state: 'finished', payments: [] };
+  const others = Array.from({ length: 300 }, (_, index) => {
+    const created_at = `${day(-Math.floor(index / 15))} 09:00:00`;
+    return { ...goods, id: 9000 + index, created_at };
+  });
+  orders.unshift(...others);
+  const asked = () => sentTo(played, /GET .*purchase_orders\.json/).length;
+  const before = asked();
+  await press('缴纳保证金');
+  await expect.poll(opened).toHaveLength(2);
+  expect(new Set(opened()).size).toBe(1);
+
+  deposit.payments[0].state = 'succeed';
+  deposit.pay_at = `${day()} 10:00:00`;
+  await press('缴纳保证金');
+  await seen(/该额度正在激活中/);
+  expect(sentTo(played, /auto_create/)).toHaveLength(1);
+  expect(asked() - before).toBeLessThan(10);
 });
 
 test('a deposit that was closed unpaid is not paid once a later one is', async () => {

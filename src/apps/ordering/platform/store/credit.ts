@@ -62,21 +62,20 @@ const postDeposit = endpoint<QuotaActivation>(
 const accountOf = async ({ accountId }: QuotaActivation) =>
   (await queryAccounts({})).find(({ id }) => isSameId(id, accountId));
 
-const PAGE_SIZE = 20;
-/** One page of the retailer's orders, the newest first. */
-const queryOrders = (paging: Paging) =>
-  PurchaseOrderApi.query({ scene: 'retailer', state: 'overall', orgCode: ownCode(), ...paging });
+/** The retailer's orders, the newest first. */
+const queryOrders = (state: string) => (paging: Paging) =>
+  PurchaseOrderApi.query({ scene: 'retailer', state, orgCode: ownCode(), ...paging });
 const isActivation = ({ buz_type }: PurchaseOrder) => buz_type === 'quota_activation';
-const isBefore =
-  (time: number) =>
-  ({ created_at }: PurchaseOrder) =>
-    dayjs(created_at).valueOf() < time;
 /** What was ordered since a day before. A chain has many other orders a day. */
 async function activationsBy(time: number) {
-  const isOld = isBefore(time - LONGEST_BOOKING);
-  const orders = await readPages(queryOrders, { limit: PAGE_SIZE, isEnough: isOld });
+  const isOld = ({ created_at }: PurchaseOrder) =>
+    dayjs(created_at).valueOf() < time - LONGEST_BOOKING;
+  const orders = await readPages(queryOrders('overall'), { isEnough: isOld });
   return orders.filter((order) => isActivation(order) && !isOld(order));
 }
+/** What the retailer still has to deal with, however old: a few among all that a chain has ordered. */
+const openActivations = async () =>
+  (await readPages(queryOrders('retailer_ongoing'))).filter(isActivation);
 
 const toAnswer = ({ id, tp_partner }: PurchaseOrder): ActivationOrder => ({
   id,
@@ -110,16 +109,12 @@ async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | u
   // What was ordered just now the account doesn't tell yet.
   const isMeant = (order: PurchaseOrder) =>
     isOpen(order) && (isPaying || order.amount === depositFor(request.amount));
-  // It may have been left unpaid many orders ago.
-  for (let page = 1, isLast = false; !isLast; page++) {
-    const { records, total } = await queryOrders({ page, limit: PAGE_SIZE });
-    for (const order of records.filter((one) => isActivation(one) && isMeant(one))) {
-      const states = (await paymentsBy(request.accountId, order)).map(({ state }) => state);
-      if (states.includes('locked') || states.includes('pending')) return toAnswer(order);
-      if (!isPaying && states.includes('succeed') && isPaidLately(order)) throw ACTIVATING;
-    }
-    const isEnough = !isPaying && records.some(isBefore(Date.now() - LONGEST_BOOKING));
-    isLast = isEnough || !records.length || page * PAGE_SIZE >= total;
+  // It may have been left unpaid weeks ago.
+  const orders = await Promise.all([activationsBy(Date.now()), openActivations()]);
+  for (const order of orders.flat().filter(isMeant)) {
+    const states = (await paymentsBy(request.accountId, order)).map(({ state }) => state);
+    if (states.includes('locked') || states.includes('pending')) return toAnswer(order);
+    if (states.includes('succeed') && isPaidLately(order)) throw ACTIVATING;
   }
   if (!isPaying) return undefined;
   throw ACTIVATING;
