@@ -134,6 +134,14 @@ test('what stands on the screen is opened, once for however many presses', async
   expect(await opened()).toBe(before + 1);
 });
 
+test('a guide who has moved to another phone since he signed in is the referrer all the same', async () => {
+  const { backend } = await open();
+  const { staff } = backend.user;
+  staff.phone = '13900000017';
+  await choose(ONLINE);
+  await expect.element(button(`推荐人 ${staff.name}`)).toBeVisible();
+});
+
 test.each([lost, { status: 500, body: {} }])(
   'an order that was carried out is no failure, whatever came in its place: %o',
   async (answer) => {

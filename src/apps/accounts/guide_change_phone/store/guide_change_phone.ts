@@ -1,21 +1,12 @@
 import { put, select } from 'redux-saga/effects';
 import type { MemberChangeDetail, MemberInfo } from '#features/member_profiles/card_changes.ts';
+import { findOwnGuide, type GuideRecord } from '#features/staff_records/own_guide.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
-import {
-  type Answer,
-  asIs,
-  type Id,
-  id,
-  isSameId,
-  needed,
-  orEmpty,
-  record,
-  text,
-} from '#store/answer.ts';
+import { asIs, type Id, isSameId, needed, orEmpty, record, text } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -32,9 +23,6 @@ import {
   sendMemberChange,
   withMemory,
 } from './member_change';
-
-const guideRecord = record({ id: needed(id), name: text, phone: needed(text) });
-export type GuideRecord = Answer<typeof guideRecord>;
 
 interface PhoneChange {
   id: Id;
@@ -85,9 +73,6 @@ export const GuideChangePhoneAction = actionGroup({
 
 const actions = GuideChangePhoneAction;
 
-const findOwnGuide = endpoint<void>(null, 'GET /guides/find_guide_by_user_id.json').answers(
-  guideRecord,
-);
 /** Answers without a phone where nobody has it. */
 const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_phone.json', {
   query: ['phone'],

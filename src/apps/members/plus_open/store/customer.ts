@@ -1,4 +1,5 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
+import { findOwnGuide } from '#features/staff_records/own_guide.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -128,8 +129,16 @@ export const referrerMember = slice(PlusMemberOpenAction, idle, {
   RESET_REFERRER_MEMBER: () => idle,
 });
 
+/** By the phone that the user signed in with, or the one that he has moved to since. */
+async function findUser(signedIn: { phone: string }) {
+  const user = await findByPhone(signedIn);
+  if (user.channel !== 'none') return user;
+  const guide = await findOwnGuide().catch(() => null);
+  return guide ? findByPhone(guide) : user;
+}
+
 /** The user himself, as the referrer who is chosen first. */
-export const defaultGuide = loadsRecord(PlusMemberOpenAction, 'DefaultGuide', findByPhone, {
+export const defaultGuide = loadsRecord(PlusMemberOpenAction, 'DefaultGuide', findUser, {
   empty: null,
   done: (member) => (['plus', 'online'].includes(member.channel) ? member : null),
 });
