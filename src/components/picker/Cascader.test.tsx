@@ -87,7 +87,7 @@ test('each opening starts from the value', async () => {
   await expect.poll(tabs).toEqual(['[请选择]']);
 });
 
-test.each([8, 60])(
+test.each([8, 11, 60])(
   'of %d districts all can be chosen, and the present one shows',
   async (count) => {
     const children = Array.from({ length: count }, (_, index) => ({
@@ -101,3 +101,20 @@ test.each([8, 60])(
     if (count < 10) await choose('0区');
   },
 );
+
+test('a tab that is opened again stands where the user has left it', async () => {
+  const children = Array.from({ length: 60 }, (_, id) => ({ text: `${id}区`, value: id }));
+  await open({ options: [{ text: '北京', value: 'bj', children }], value: ['bj', 50] });
+  const found = page.getByRole('button', { name: '30区' });
+  await expect
+    .poll(() => {
+      page.getByRole('button', { name: /区$/ }).first().element().scrollIntoView();
+      return found.elements().length;
+    })
+    .toBe(1);
+  found.element().scrollIntoView();
+  await page.getByRole('tab', { name: '北京' }).click();
+  await expect.element(found).not.toBeInTheDocument();
+  await page.getByRole('tab', { name: '50区' }).click();
+  await expect.element(found).toBeInViewport({ ratio: 0.9 });
+});

@@ -5,9 +5,9 @@ import { Theme } from '#shell/common/theme.ts';
 import { Tab, Tabs } from '../bars/Tabs';
 import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
-import { FlatList } from '../list/ScrollView';
 import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
 import { Text } from '../text/Text';
+import { ChosenList } from './ChosenList';
 import { type FieldNames, findPath, formatPath, optionReader } from './options';
 
 export interface CascaderChoice<Option, Value> {
@@ -51,7 +51,10 @@ function PathChooser<Option extends object, Value>({
   const [chosen, choose] = useState<Value[]>([]);
   /** Absent, it is the last one. */
   const [openTab, setOpenTab] = useState<number>();
+  /** Where the user has left each level: its tab opens there again. */
+  const [offsets] = useState(() => new Map<Option[], number>());
   const start = () => {
+    offsets.clear();
     choose(Array.isArray(value) ? value : []);
     setOpenTab(undefined);
   };
@@ -103,15 +106,13 @@ function PathChooser<Option extends object, Value>({
               value={tabIndex}
               title={(selected && read(selected).text) ?? placeholder}
             >
-              <FlatList
+              <ChosenList
                 data={level}
+                chosen={level.indexOf(selected!)}
+                rowHeight={ROW_HEIGHT}
+                offset={offsets.get(level)}
+                onMove={(offset) => offsets.set(level, offset)}
                 keyExtractor={(_, index) => String(index)}
-                getItemLayout={(_, index) => ({
-                  index,
-                  length: ROW_HEIGHT,
-                  offset: Theme.V_SPACING_SM + index * ROW_HEIGHT,
-                })}
-                initialScrollIndex={firstRow(level.indexOf(selected!), level.length)}
                 contentContainerStyle={[local.options, styles.safeAreaInsetBottom]}
                 renderItem={({ item }) => {
                   const { text, color, disabled } = read(item);
@@ -162,16 +163,10 @@ function Row({ text, color, disabled, selected, onPress }: RowProps) {
 /** Chooses a path through a tree, with a tab for each level. */
 export const Cascader = Object.assign(PathChooser, { format: formatPath });
 
-/** Of the whole popup. */
-const HEIGHT = 500;
 const ROW_HEIGHT = Theme.CELL_LINE_HEIGHT + 2 * Theme.CELL_SMALL_VERTICAL_PADDING;
 
-/** The choice stands in view, with some rows above it. Those of a list that doesn't scroll would never be drawn. */
-const firstRow = (chosen: number, count: number) =>
-  count * ROW_HEIGHT > HEIGHT ? Math.max(0, chosen - 3) : 0;
-
 const local = StyleSheet.create({
-  popup: { height: HEIGHT },
+  popup: { height: 500 },
   title: { height: Theme.CASCADER_TITLE_HEIGHT, paddingLeft: Theme.PADDING_MD },
   titleText: { fontSize: Theme.CASCADER_TITLE_FONT_SIZE, textAlign: 'left' },
   closeIcon: {

@@ -1,10 +1,9 @@
-import { useRef } from 'react';
 import { type FlatListProps, StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
-import { FlatList } from '../list/ScrollView';
 import { Text } from '../text/Text';
+import { ChosenList } from './ChosenList';
 
 export interface ChoiceListProps<Choice>
   extends Pick<FlatListProps<Choice>, 'ListFooterComponent' | 'contentContainerStyle'> {
@@ -28,20 +27,14 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   color = Theme.DEPUTY_COLOR,
   ...more
 }: ChoiceListProps<Choice>) {
-  const list = useRef<FlatList<Choice>>(null);
-  /** Among many shops nobody would see for which one he confirms. */
-  const showCurrent = () => {
-    const offset = Math.max(0, choices.findIndex(isCurrent) - 3) * ROW_HEIGHT;
-    list.current?.scrollToOffset({ offset, animated: false });
-  };
   return (
-    <FlatList
+    <ChosenList
       {...more}
-      ref={list}
-      onLayout={showCurrent}
+      // Among many shops nobody would see for which one he confirms.
+      chosen={choices.findIndex(isCurrent)}
+      rowHeight={ROW_HEIGHT}
       data={choices}
       keyExtractor={({ id, code }) => String(id ?? code)}
-      getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
       renderItem={({ item }) => {
         const chosen = isCurrent(item);
         const reason = isDead?.(item);

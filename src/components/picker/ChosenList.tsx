@@ -1,0 +1,41 @@
+import { useRef } from 'react';
+import type { FlatListProps } from 'react-native';
+import { FlatList } from '../list/ScrollView';
+
+interface ChosenListProps<Row> extends Omit<FlatListProps<Row>, 'onLayout' | 'onScroll'> {
+  /** Index of the chosen row, or -1. */
+  chosen: number;
+  rowHeight: number;
+  /** Where it begins instead, for a user who has seen it there before: `onMove` tells. */
+  offset?: number;
+  onMove?: (offset: number) => void;
+}
+
+/** Rows of one height: the list opens with the chosen one in view, and some above it. */
+export function ChosenList<Row>({
+  chosen,
+  rowHeight,
+  offset = Math.max(0, chosen - 3) * rowHeight,
+  onMove,
+  ...list
+}: ChosenListProps<Row>) {
+  const rows = useRef<FlatList<Row>>(null);
+  const place = useRef(offset);
+  const note = (now: number) => {
+    place.current = now;
+    onMove?.(now);
+  };
+  return (
+    <FlatList
+      {...list}
+      ref={rows}
+      getItemLayout={(_, index) => ({ index, length: rowHeight, offset: index * rowHeight })}
+      // Before that nobody knows how many rows fit.
+      onLayout={() => {
+        note(place.current);
+        rows.current?.scrollToOffset({ offset: place.current, animated: false });
+      }}
+      onScroll={({ nativeEvent }) => note(nativeEvent.contentOffset.y)}
+    />
+  );
+}
