@@ -1,4 +1,5 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
@@ -7,6 +8,8 @@ import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/tes
 import { LONGEST_WORK } from '#store/once.ts';
 import { StepGuideMask } from './StepGuideMask';
 import { sentLoans } from './sent_loans';
+
+afterEach(() => vi.restoreAllMocks());
 
 const org = '/cbj/v2/api/retailers/:org';
 const order = '/cbj/api/commerce_backend/retailers/:org/purchase_orders/:id';
@@ -205,6 +208,16 @@ test.each([
   await press('立即支付');
   await seen(/不会重复付款/);
   expect(jumps()).toHaveLength(1);
+});
+
+test('nobody borrows on a phone that could not tell after a restart that the bank was asked', async () => {
+  localStorage.setItem('firstQuotaActivationLoan', 'true');
+  const { jumps } = await pay();
+  await seen(/您确定要缴纳/);
+  vi.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('full'));
+  await press('确认');
+  await seen('手机存储空间不足，请清理后再试');
+  expect(jumps()).toEqual([]);
 });
 
 test('the buyer agrees to the amount that is due now', async () => {

@@ -22,15 +22,14 @@ const LONGEST_VISIT = 60 * 60 * 1000;
  */
 export function sentLoans(orgCode: string, orderId: Id) {
   const loans = journal<SentLoan>('sent_loans', JSON.stringify([orgCode, String(orderId)]));
-  const remember = ({ id }: Payment, isOpen?: boolean) =>
-    loans.hold(id, { id, at: Date.now(), isOpen });
+  const hold = ({ id }: Payment) => loans.hold(id, { id, at: Date.now() });
   async function refuseFor(sent: SentLoan[]) {
     const underWay = sent.filter(
       ({ at, isOpen }) => Date.now() - at < (isOpen ? LONGEST_VISIT : LONGEST_WORK),
     );
     if (!underWay.length) return;
     // Where the program has ended meanwhile, the loan may have been confirmed just now.
-    await Promise.all(underWay.filter(({ isOpen }) => isOpen).map((loan) => remember(loan)));
+    await Promise.all(underWay.filter(({ isOpen }) => isOpen).map(hold));
     throw { message: '刚才的付款还没有收到银行的结果，请稍后再试，不会重复付款' };
   }
   /**
@@ -43,10 +42,10 @@ export function sentLoans(orgCode: string, orderId: Id) {
     return (await loans.list()).filter((sent) => !others.some((one) => isSameId(one.id, sent.id)));
   }
   return {
-    /** Opens the bank's page. The program may end while it is open, so the loan is remembered before. */
-    async open(payment: Payment, address: string, opened: () => void) {
-      await remember(payment, true);
-      Page.jump(address, opened, () => void loans.forget(payment.id));
+    /** Opens the bank's page. The program may end while it is open: where the phone can't keep that, nobody borrows. */
+    async open({ id }: Payment, address: string, opened: () => void) {
+      await loans.remember(id, { id, at: Date.now(), isOpen: true });
+      Page.jump(address, opened, () => void loans.forget(id));
     },
     /** Borrows without the bank's page. */
     async borrow<Answer>(payment: Payment, send: () => Promise<Answer>) {
@@ -54,7 +53,7 @@ export function sentLoans(orgCode: string, orderId: Id) {
       return loans.sendNoted(payment.id, { id: payment.id, at: Date.now() }, send);
     },
     /** The buyer is back. Whatever he says, the bank may have lent. */
-    returned: (payment: Payment) => remember(payment),
+    returned: hold,
     forget: ({ id }: Payment) => loans.forget(id),
     /** Fails while a loan for the same may still be on its way. */
     refuseSecond: async (payment: Payment, present?: Payment[]) =>
