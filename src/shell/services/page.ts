@@ -5,6 +5,8 @@ import { quietly, runPlugin } from './plugin';
 import { whileLoading } from './toast';
 
 let last = { path: '', at: 0 };
+/** How long the host app may take to open one. */
+const SLOWEST_OPENING = 3000;
 
 export const Page = {
   /** Opens a mini app or a web page, for a double press one; `callback` runs once it is open, `failed` if it can't. */
@@ -26,8 +28,8 @@ export const Page = {
     );
   },
 
-  /** Whether one was opened since then, so long ago that somebody may have seen it. */
-  hasOpened: (since: number) => last.at > since && performance.now() - last.at > DOUBLE_PRESS,
+  /** Whether one was opened since then, so long ago that who touches the mini app has come back from it. */
+  hasOpened: (since: number) => last.at > since && performance.now() - last.at > SLOWEST_OPENING,
 
   /** Closes the mini app. */
   back(): void {

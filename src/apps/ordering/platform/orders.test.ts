@@ -60,12 +60,16 @@ test.each(['android', 'ios'] as const)(
     const notices = page.getByText(/^平台服务费余额不足/);
     await expect.element(notices.first()).toBeVisible();
     await button('前去充值').first().click();
+    await glance();
+    const title = page.getByText('采货台', { exact: true });
+    // The host app takes its time, and he can't wait.
+    await title.click();
     for (const { check_result } of ordersOf(played)) {
       Object.assign(check_result!, { service_fee_enough: true });
     }
-    await glance();
+    await new Promise((done) => setTimeout(done, 5000));
     if (platform === 'android') putAway(0);
-    else await page.getByText('采货台', { exact: true }).click();
+    else await title.click();
     await expect.poll(() => notices.elements()).toHaveLength(0);
   },
 );
