@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { answerWith, glance, playHost, press, seen } from '#host/testing.tsx';
+import { SceneStack } from '#shell/router/router.ts';
 import type { Consignee } from './records';
 import { button, holdIntervals, openCheckout, sentTo } from './testing';
 
@@ -60,25 +61,33 @@ test('an address that a colleague has just moved is not removed with its old pla
   await expect.poll(() => addresses).not.toContain(address);
 });
 
-test('nothing is sent unseen to the place where a colleague has moved the address', async () => {
-  holdIntervals();
-  const played = playHost();
-  await openCheckout(played);
-  await button(/^线下支付/).click();
-  const addresses = played.backend.db.table<Consignee[]>('eos_consignees', () =>
-    expect.unreachable(),
-  );
-  addresses.find((one) => one.address.includes('文新路'))!.address = '桥弄街 8 号';
-  vi.advanceTimersByTime(30_000);
-  await seen('桥弄街 8 号');
-  await press('提交订单');
-  await seen('收货地址刚刚被他人修改，请核对后再提交');
-  await press('知道了');
-  const orders = () => sentTo(played, /POST .*eos\/orders$/);
-  expect(orders()).toEqual([]);
-  await press('提交订单');
-  await expect.poll(orders).toMatchObject([{ consignee: { address: '桥弄街 8 号' } }]);
-});
+test.each([
+  ['before his eyes', false],
+  ['while he looks at another mini app', true],
+])(
+  'nothing is sent unseen to the place where a colleague has moved the address %s',
+  async (_, isCovered) => {
+    holdIntervals();
+    const played = playHost();
+    await openCheckout(played);
+    await button(/^线下支付/).click();
+    const addresses = played.backend.db.table<Consignee[]>('eos_consignees', () =>
+      expect.unreachable(),
+    );
+    addresses.find((one) => one.address.includes('文新路'))!.address = '桥弄街 8 号';
+    const close = isCovered ? new SceneStack([]).show() : undefined;
+    vi.advanceTimersByTime(30_000);
+    await seen('桥弄街 8 号');
+    close?.();
+    await press('提交订单');
+    await seen('收货地址刚刚被他人修改，请核对后再提交');
+    await press('知道了');
+    const orders = () => sentTo(played, /POST .*eos\/orders$/);
+    expect(orders()).toEqual([]);
+    await press('提交订单');
+    await expect.poll(orders).toMatchObject([{ consignee: { address: '桥弄街 8 号' } }]);
+  },
+);
 
 test('who is asked about a changed address can go on with it', async () => {
   const played = playHost();

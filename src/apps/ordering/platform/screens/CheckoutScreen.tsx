@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
@@ -245,10 +245,14 @@ function useAddress(
   const address = places.find(({ id }) => isSameId(id, chosenId ?? first));
   const known = useRef<Consignee>(undefined);
   known.current ??= address;
-  // In the list he has seen them all, and may have changed them himself.
-  useSceneReturn(() => {
+  const see = useEffectEvent(() => {
     known.current = address;
   });
+  const isShown = useContext(ShownContext);
+  // In the list he has seen them all, and may have changed them himself. Under another mini app they are asked for anew.
+  useEffect(() => {
+    if (isShown) see();
+  }, [isShown]);
   function hasMoved() {
     const before = known.current;
     known.current = address;
