@@ -210,6 +210,36 @@ test('arrears that were just paid in the account no longer stand in the summary'
   await expect.element(page.getByText(/已欠费/)).not.toBeInTheDocument();
 });
 
+test('of two legal persons with one name neither keeps an earlier amount', async () => {
+  const names = ['陈国栋', '陈国栋', '何丽娟'];
+  let accounts = names.map((person_name, index) => ({
+    person_name,
+    used_amount: index * 100 + 100,
+  }));
+  playHost({
+    answers: { [`GET ${orders}/summary.json`]: () => ({ total_used_amount: 9900, accounts }) },
+  });
+  await openMiniApp(APP);
+  await page.getByRole('tab', { name: '汇总' }).click();
+  const amounts = () =>
+    page
+      .getByText(/^￥[1-9]\.00$/)
+      .elements()
+      .map(({ textContent }) => textContent);
+  await expect.poll(amounts).toEqual(['￥1.00', '￥2.00', '￥3.00']);
+  const [first, second, other] = accounts;
+  for (const present of [
+    [other!, { ...first!, used_amount: 400 }, { ...second!, used_amount: 500 }],
+    [first!, second!, other!],
+  ]) {
+    accounts = present;
+    new SceneStack([]).show()();
+    await expect
+      .poll(amounts)
+      .toEqual(present.map(({ used_amount }) => `￥${used_amount / 100}.00`));
+  }
+});
+
 test('nobody else can be chosen to pay while a loan for the order may be with the bank', async () => {
   const { requests } = playHost();
   const loans = sentLoans('hebei001', 46);

@@ -94,8 +94,8 @@ function Options({
         isOn={takesProposal}
         onPress={() => onChoose(takeProposal(choice))}
       />
-      {acquiescence.map(({ owner_name, amount, lock_amount = 0 }) => (
-        <View key={owner_name} style={local.payer}>
+      {acquiescence.map(({ owner_name, amount, lock_amount = 0 }, index) => (
+        <View key={index} style={local.payer}>
           <View style={styles.fill}>
             <Text style={local.name}>{owner_name}</Text>
             <Text style={local.small}>{formatLedger(amount, '￥')}</Text>

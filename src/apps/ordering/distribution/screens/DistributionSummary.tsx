@@ -42,8 +42,9 @@ export function DistributionSummary({ summary }: SummaryProps) {
           <Text accessibilityRole="header" style={local.heading}>
             法人详情
           </Text>
-          {accounts.map(({ person_name, ...account }) => (
-            <View key={person_name} style={local.card}>
+          {/* Two legal persons may have one name. */}
+          {accounts.map(({ person_name, ...account }, index) => (
+            <View key={index} style={local.card}>
               <Text style={local.name}>{person_name}</Text>
               <Amounts
                 used={account.used_amount}

@@ -38,8 +38,8 @@ function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
         ))}
       </View>
       <LoadedView store={plans} isEmpty={!plans.records.length} style={local.area}>
-        {plans.records.map((plan) => (
-          <PlanCard key={plan.title} plan={plan} />
+        {plans.records.map((plan, index) => (
+          <PlanCard key={index} plan={plan} />
         ))}
       </LoadedView>
     </ScrollView>
