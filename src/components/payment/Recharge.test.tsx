@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -356,6 +357,14 @@ test.each([
   createOrder = () => ({ tarvelo_order_no: 'T2' });
   await press('微信支付');
   await expect.poll(() => calls).toEqual(['POST /pay', 'POST /pay', 'wechatPay']);
+});
+
+test('no wallet opens on a phone that could not tell after a restart that it did', async () => {
+  await open({ money: 5 });
+  vi.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('full'));
+  await press('微信支付');
+  await seen('手机存储空间不足，请清理后再试');
+  expect(calls).toEqual(['POST /pay']);
 });
 
 test('a wallet that is not installed leaves the way to the other one', async () => {

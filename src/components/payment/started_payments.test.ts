@@ -33,7 +33,7 @@ test('payments outlive the runtime, each with its organisation', async () => {
   expect(await numbers(launch(1, 'HB2'))).toEqual([]);
 });
 
-test('a full or damaged storage prevents no payment, and a full one loses none', async () => {
+test('a full storage loses no payment, and a damaged one prevents none', async () => {
   const mine = startedPayments(launch(2));
   await mine.remember(payment('T1'));
   for (const key of await AsyncStorage.getAllKeys()) await AsyncStorage.setItem(key, '{"ord');

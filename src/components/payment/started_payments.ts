@@ -46,7 +46,10 @@ export function startedPayments(launch: Launch) {
       return all.filter((one) => isOpen(one) && (one.by === by || isSame(one)));
     },
 
-    /** Also takes a changed mark. To be awaited before a wallet opens. A full phone prevents no payment. */
+    /** To be awaited before a wallet opens. Where the phone can't keep it this fails: after a restart it would be paid again. */
+    start: (payment: StartedPayment) => kept.remember(payment.orderNo, { by, ...payment }),
+
+    /** Takes a changed mark, on a full phone too. */
     remember: (payment: StartedPayment) => kept.hold(payment.orderNo, { by, ...payment }),
 
     isColleagues: (payment: StartedPayment) => !!payment.by && payment.by !== by,

@@ -101,7 +101,7 @@ export function useWalletPayment(options: WalletPaymentOptions) {
         channel,
         startedAt: Date.now(),
       };
-      await started.remember(payment);
+      await started.start(payment);
       if (!isOn()) return void started.forget(payment);
       work.orderNo = payment.orderNo;
       openWallet(order, channel, fields.busi_type, source).catch((error) => {
