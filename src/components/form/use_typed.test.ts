@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Backend } from '#host/backend/index.ts';
@@ -122,6 +123,21 @@ test('a picture that comes after its form was left brings nothing back', async (
   await glance();
   await press('新建备忘项');
   await expect.element(text).toHaveValue('');
+});
+
+test('a note whose text was taken back leads to its shop no longer', async () => {
+  playHost();
+  const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
+  const keptNotes = async () =>
+    (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('typed_note/'));
+  await openMiniApp('ShopMemorandumApp');
+  await press('新建备忘项');
+  await text.fill('搬花篮');
+  await expect.poll(keptNotes).toHaveLength(1);
+  await text.fill('');
+  await expect.poll(keptNotes).toEqual([]);
+  await text.fill('搬花篮');
+  await expect.poll(keptNotes).toHaveLength(1);
 });
 
 test('what was sent doesn’t stand there again for who closes the app at the notice of it', async () => {

@@ -50,14 +50,13 @@ export function useTyped<Typed>(
   const keep = (now?: Typed) => {
     if (now && isOver.current) return;
     isOver.current = !now;
-    void (now ? kept.hold(about, { typed: now, at: Date.now() }) : kept.forget(about));
+    // Who has taken all back isn't led to it.
+    const isNothing = !now || isSame(now, empty);
+    void (isNothing ? kept.forget(about) : kept.hold(about, { typed: now, at: Date.now() }));
   };
   const leave = useEffectEvent(() => {
     // Where the host has taken the mini app away, nobody has agreed that it is lost.
-    if (typed && !scene?.unsaved.size) {
-      const rest = restOf(typed);
-      keep(isSame(rest, empty) ? undefined : rest);
-    }
+    if (typed && !scene?.unsaved.size) keep(restOf(typed));
     isOver.current = true;
   });
   useEffect(() => leave, []);
