@@ -125,20 +125,27 @@ test('a picture that comes after its form was left brings nothing back', async (
   await expect.element(text).toHaveValue('');
 });
 
-test('a note whose text was taken back leads to its shop no longer', async () => {
-  playHost();
-  const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
-  const keptNotes = async () =>
-    (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('typed_note/'));
-  await openMiniApp('ShopMemorandumApp');
-  await press('新建备忘项');
-  await text.fill('搬花篮');
-  await expect.poll(keptNotes).toHaveLength(1);
-  await text.fill('');
-  await expect.poll(keptNotes).toEqual([]);
-  await text.fill('搬花篮');
-  await expect.poll(keptNotes).toHaveLength(1);
-});
+test.each([
+  ['a memo', 'ShopMemorandumApp', '新建备忘项', '请输入备忘项内容, 最多100个字...'],
+  ['a new guide', 'GuideManageApp', '新增导购', '姓名'],
+])(
+  '%s whose text was taken back is kept no longer: the app would open at its shop',
+  async (_, app, way, label) => {
+    playHost();
+    const keptForms = async () =>
+      (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('typed_'));
+    await openMiniApp(app);
+    await press(way);
+    for (const [text, count] of [
+      ['花篮', 1],
+      ['', 0],
+      ['花篮', 1],
+    ] as const) {
+      await field(label).fill(text);
+      await expect.poll(keptForms).toHaveLength(count);
+    }
+  },
+);
 
 test('what was sent doesn’t stand there again for who closes the app at the notice of it', async () => {
   playHost();

@@ -151,10 +151,11 @@ export function useTypedForm<Form extends object>(
   const isSending = useIsResting();
   const sent = useMemo(() => [...(typed?.sent ?? [])], [typed]);
   useLoad(() => {
-    const now = only(fields, form)!;
+    const [was, now] = [only(fields, before)!, only(fields, form)!];
     if (isSending) sent.push(now);
     const isTyped = typed?.form || Object.keys(changes).length > 0;
-    if (isTyped) keep({ before: only(fields, before), form: now, sent });
+    const isNothing = !sent.length && isSame(was, now);
+    if (isTyped) keep(isNothing ? {} : { before: was, form: now, sent });
   }, [changes, isSending]);
   return {
     form,
