@@ -21,6 +21,8 @@ const PACES = { waiting: 80, pressing: 16, pressed: 0 };
 const FRAME = 40;
 /** A person looks before going on, until what moves has come to rest. */
 const GLANCE = 400;
+/** Whoever is asked something reads it first. */
+const READING = 700;
 
 let now = performance.now();
 let pace = PACES.waiting;
@@ -80,9 +82,13 @@ const pass = (time: number) => (passed = passed.then(() => passNow(time)));
 const drawn = () => new Promise((done) => real.requestAnimationFrame(done));
 
 async function run() {
+  let read: Element | null = null;
   for (;;) {
     await drawn();
-    if (pace) await pass(pace);
+    if (!pace) continue;
+    const dialog = document.querySelector('[role=alertdialog]');
+    await pass(dialog && dialog !== read ? READING : pace);
+    read = dialog;
   }
 }
 

@@ -1,4 +1,5 @@
 import { inspect } from 'node:util';
+import { SURPRISE } from '#shell/common/press_throttle.ts';
 import { chance } from '../backend/chance.ts';
 import { bareTexts, missingContent, openMiniApp } from './first_screen.ts';
 import { layoutFaults } from './layout/faults.ts';
@@ -82,6 +83,7 @@ export async function walk({
     if (dialog) {
       const button = dialog.buttons.at(-1);
       way.push(`${dialog.message}: ${button?.text}`);
+      await passed(SURPRISE);
       button?.press();
       continue;
     }
@@ -109,11 +111,13 @@ export async function walk({
     pressed.set(id, times + 1);
     way.push(name);
     phone.touch(node);
-    await new Promise((resolve) => setTimeout(resolve, pause));
+    await passed(pause);
   }
   phone.switchOff();
   return findings;
 }
+
+const passed = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 async function settledScreen(phone: Phone) {
   const start = Date.now();

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { Alert } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { answerAlerts } from '#host/testing.tsx';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { signInAs } from '#shell/testing.ts';
 import { createsOnce } from './creates_once';
@@ -21,13 +21,9 @@ let asked: string[];
 let answers: string[];
 
 beforeEach(() => {
-  [orders, asked, answers, isDown] = [[], [], [], false];
+  [orders, answers, isDown] = [[], [], false];
   signInAs('何嘉怡');
-  vi.spyOn(Alert, 'alert').mockImplementation((_, message, buttons) => {
-    asked.push(message!);
-    const answer = answers.shift();
-    buttons!.find(({ text }) => text === answer)!.onPress!();
-  });
+  asked = answerAlerts(() => answers.shift());
 });
 afterEach(() => {
   vi.restoreAllMocks();

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { Alert } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { changeAppState } from '#host/browser/app_state.ts';
+import { answerAlerts } from '#host/testing.tsx';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { signInAs } from '#shell/testing.ts';
 import { digest } from './journal';
@@ -48,13 +48,8 @@ test('the next run asks for what became of a lost call, and only for its own use
 });
 
 test('whether one that names nobody is the earlier one, only its own user is asked', async () => {
-  const asked: string[] = [];
   const answers = ['再提交一份', '是', '不用了'];
-  const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message, buttons) => {
-    asked.push(message!.split('\n').at(-1)!);
-    const answer = answers.shift();
-    buttons!.find(({ text }) => text === answer)!.onPress!();
-  });
+  const asked = answerAlerts(() => answers.shift());
   let isDown = true;
   const withdraw = once({
     name: 'withdrawal',
@@ -77,8 +72,8 @@ test('whether one that names nobody is the earlier one, only its own user is ask
   await withdraw(105);
   signInAs('何嘉怡');
   await expect(withdraw(224)).rejects.toMatchObject({ isDeclined: true });
-  expect(asked).toEqual(['还要再提交一份吗？', '这是之前提交的吗？', '还要再提交一份吗？']);
-  alert.mockRestore();
+  const questions = asked.map((message) => message.split('\n').at(-1));
+  expect(questions).toEqual(['还要再提交一份吗？', '这是之前提交的吗？', '还要再提交一份吗？']);
 });
 
 test('what succeeds while nobody looks is known to the next run, should the phone end this one', async () => {

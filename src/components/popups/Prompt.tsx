@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SURPRISE } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { PromptOptions, QuestionOptions } from '#shell/services/drawn_dialogs.ts';
 import { Press } from '../buttons/Press';
@@ -87,12 +88,6 @@ function QuestionDialog({ signal, close, answer, ...texts }: QuestionDialogProps
     />
   );
 }
-
-/**
- * Whoever is about to press can't stop any more: as it comes up, he would agree to what he hasn't read, and as it is taken
- * back, press what lies under it.
- */
-const SURPRISE = 600;
 
 interface DialogProps extends Partial<Omit<QuestionOptions, 'signal'>> {
   isTakenBack?: boolean;

@@ -3,6 +3,12 @@ import { useRef } from 'react';
 /** Presses that follow one another within so many milliseconds are one that was made twice. */
 export const DOUBLE_PRESS = 300;
 
+/**
+ * Whoever is about to press can't stop any more: as a dialog comes up, he would agree to what he hasn't read, and as it is
+ * taken back, press what lies under it.
+ */
+export const SURPRISE = 600;
+
 let openedAt = Number.NEGATIVE_INFINITY;
 
 /** Another page is on its way: who presses the same button now has pressed twice. */

@@ -9,11 +9,13 @@ import '#frame/MiniAppFrame.tsx';
 import { dismissAlert } from '#host/browser/alert.tsx';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { glance, press, seen } from '#host/testing.tsx';
+import { SURPRISE } from '../common/press_throttle';
 import { styles } from '../common/styles';
 import { openMiniApps } from '../open_mini_apps';
 import { signInAs } from '../testing';
 import { Notification } from './notification';
 
+const passed = (time: number) => new Promise((done) => setTimeout(done, time));
 const platforms = ['android', 'ios'] as const;
 const dialogs = () =>
   page
@@ -60,19 +62,21 @@ test.each(platforms)('on %s each has its turn, also what an answer brings', asyn
   expect(await first).toBe(true);
 });
 
-test('the second press of a double one answers no question that the first brings up', async () => {
+test('a press that was on its way answers no question that comes up under it', async () => {
   Object.assign(Platform, { OS: 'android' });
   const raise = vi.spyOn(Alert, 'alert');
   onTestFinished(() => raise.mockRestore());
   let answer: Promise<boolean> | undefined;
-  const ask = () => {
+  const ask = async () => {
+    // What it asks about was looked up first.
+    await passed(800);
     answer = Notification.confirm('再次退款吗？');
     raise.mock.calls[0]![2]![1]!.onPress!();
   };
   draw(createElement(Button, { text: '退款', onPress: ask }));
   await press('退款');
-  await glance();
-  expect(dialogs()).toEqual(['再次退款吗？']);
+  await expect.poll(() => raise.mock.calls.length).toBe(2);
+  await expect.poll(dialogs).toEqual(['再次退款吗？']);
   await press('取消');
   expect(await answer).toBe(false);
 });
@@ -98,6 +102,7 @@ test('what is pressed as soon as an iPhone’s dialog has gone counts', async ()
   const raise = vi.spyOn(Alert, 'alert').mockImplementationOnce(() => {});
   onTestFinished(() => raise.mockRestore());
   void Notification.alert('收款成功');
+  await passed(SURPRISE);
   raise.mock.calls[0]![2]![0]!.onPress!();
   const click = new MouseEvent('click', { bubbles: true, clientX: 50, clientY: 50 });
   page.getByRole('button').element().dispatchEvent(click);

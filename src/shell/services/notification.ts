@@ -1,5 +1,5 @@
 import { Alert, type AlertButton, AppState, Platform } from 'react-native';
-import { DOUBLE_PRESS, dialogAnswered, lastPress } from '#shell/common/press_throttle.ts';
+import { DOUBLE_PRESS, dialogAnswered, SURPRISE } from '#shell/common/press_throttle.ts';
 import { openMiniApps } from '../open_mini_apps';
 import { presentOwner } from '../present_launch';
 import { drawnDialogs } from './drawn_dialogs';
@@ -54,8 +54,8 @@ const asOptions = (options: string | ConfirmOptions): ConfirmOptions =>
 
 interface Dialog {
   show(): void;
-  /** Marks its last appearance; nothing while it doesn't show. */
-  shown?: object;
+  /** Its last appearance; nothing while it doesn't show. */
+  shown?: { at: number };
   /** Whether it still concerns who looks at the phone. */
   isOpen(): boolean;
   answer(button: number): void;
@@ -73,16 +73,14 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
   return new Promise((resolve) => {
     const dialog: Dialog = {
       show() {
-        const shown = {};
+        const shown = { at: performance.now() };
         dialog.shown = shown;
         const offered = buttons.map((button, index) => ({
           ...button,
           onPress() {
-            const pressedAt = lastPress()?.at ?? Number.NEGATIVE_INFINITY;
             // An iPhone's takes all presses until it has gone, and answers only then: what is pressed next is meant.
             if (Platform.OS === 'android') dialogAnswered();
-            if (performance.now() - pressedAt >= DOUBLE_PRESS) return dialog.answer(index);
-            // The second press of the one that brought it up: nobody has read it yet.
+            if (performance.now() - shown.at >= SURPRISE) return dialog.answer(index);
             dialog.shown = undefined;
             pause();
           },

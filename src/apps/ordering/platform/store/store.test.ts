@@ -1,7 +1,6 @@
-import { Alert } from 'react-native';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, loseContact, lost, playHost } from '#host/testing.tsx';
+import { answerAlerts, answerWith, loseContact, lost, playHost } from '#host/testing.tsx';
 import { Context } from '#shell/context.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
@@ -62,13 +61,7 @@ function declineAll() {
   const { backend } = playHost();
   const { org } = backend.db.world;
   Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
-  const questions: string[] = [];
-  const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
-    questions.push(message);
-    (buttons.find(({ text }) => text === '不用了') ?? buttons.at(-1))?.onPress?.();
-  });
-  onTestFinished(() => alert.mockRestore());
-  return { backend, org, questions };
+  return { backend, org, questions: answerAlerts(() => '不用了') };
 }
 
 test.each(['13600003333', '13600004444'])(

@@ -1,4 +1,3 @@
-import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { toForm, toRecord } from '#apps/sharing/tasks/saved_task.ts';
@@ -10,6 +9,7 @@ import { sharesOf, tasksOf } from '#host/backend/share_tasks.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
+  answerAlerts,
   glance,
   loseAnswers,
   loseContact,
@@ -33,11 +33,7 @@ const withoutConsent = {
 
 /** Opens the boss's home; alerts are agreed to at once. */
 async function open(answers: Area = {}) {
-  const alerts: string[] = [];
-  vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
-    alerts.push(message);
-    (buttons.find(({ text }) => ['是', '不用了'].includes(text!)) ?? buttons.at(-1))?.onPress?.();
-  });
+  const alerts = answerAlerts((texts) => texts.find((text) => text === '是' || text === '不用了'));
   const host = playHost({ answers });
   await openMiniApp('ShareTaskApp');
   const saves = () =>
@@ -264,7 +260,7 @@ test('a task whose correction got no answer either is named before another form 
   await fillIn();
   await type(/^导购在/, '今晚九点见');
   await press('立即让员工分享');
-  await expect.poll(() => alerts.join()).toMatch(/还要再提交一份吗？/);
+  await expect.poll(() => alerts.at(-2)).toMatch(/还要再提交一份吗？/);
   expect(tasks).toHaveLength(count + 1);
 });
 
