@@ -76,8 +76,10 @@ test('a press that was on its way answers no question that comes up under it', a
   draw(createElement(Button, { text: '退款', onPress: ask }));
   await press('退款');
   await expect.poll(() => raise.mock.calls.length).toBe(2);
-  await expect.poll(dialogs).toEqual(['再次退款吗？']);
-  await press('取消');
+  // Who is in a hurry has seen it by then.
+  await passed(400);
+  expect(dialogs()).toEqual(['再次退款吗？']);
+  raise.mock.calls[1]![2]![0]!.onPress!();
   expect(await answer).toBe(false);
 });
 

@@ -55,7 +55,7 @@ const asOptions = (options: string | ConfirmOptions): ConfirmOptions =>
 interface Dialog {
   show(): void;
   /** Its last appearance; nothing while it doesn't show. */
-  shown?: { at: number };
+  shown?: object;
   /** Whether it still concerns who looks at the phone. */
   isOpen(): boolean;
   answer(button: number): void;
@@ -71,16 +71,21 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
   const owner = presentOwner();
   const miniApp = openMiniApps.at(-1);
   return new Promise((resolve) => {
+    /** Of one that comes again, because it was pressed before it could be read. */
+    let unreadSince: number | undefined;
     const dialog: Dialog = {
       show() {
-        const shown = { at: performance.now() };
+        const shown = {};
         dialog.shown = shown;
+        const since = unreadSince ?? performance.now();
+        unreadSince = undefined;
         const offered = buttons.map((button, index) => ({
           ...button,
           onPress() {
             // An iPhone's takes all presses until it has gone, and answers only then: what is pressed next is meant.
             if (Platform.OS === 'android') dialogAnswered();
-            if (performance.now() - shown.at >= SURPRISE) return dialog.answer(index);
+            if (performance.now() - since >= SURPRISE) return dialog.answer(index);
+            unreadSince = since;
             dialog.shown = undefined;
             pause();
           },
