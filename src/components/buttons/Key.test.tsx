@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { dialogAnswered } from '#shell/common/press_throttle.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { drawScenes } from '../testing';
+import { draw, drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { Key, Keys } from './Key';
 import { Press } from './Press';
@@ -64,10 +64,12 @@ const sendAt = (clientY: number, time: number, event: Event) =>
 const pressAt = (clientY: number, time: number) =>
   sendAt(clientY, time, new MouseEvent('click', { bubbles: true, clientX: 50, clientY }));
 
-function touchAt(pageY: number, time: number) {
-  const touch = new Touch({ identifier: 1, target: placeAt(pageY), pageX: 50, pageY });
+function touchAt(pageY: number, time: number, pageX = 50) {
+  const target = document.elementFromPoint(pageX, pageY)!;
+  const touch = new Touch({ identifier: 1, target, pageX, pageY });
   const touches = { touches: [touch], changedTouches: [touch] };
-  sendAt(pageY, time, new TouchEvent('touchstart', { bubbles: true, ...touches }));
+  const event = new TouchEvent('touchstart', { bubbles: true, ...touches });
+  runAt(time, () => void target.dispatchEvent(event));
 }
 
 test.each([
@@ -93,6 +95,24 @@ test('a digit is typed however soon it follows the answer to a dialog', async ()
   runAt(1000, dialogAnswered);
   touchAt(130, 1010);
   expect(typed).toEqual(['2']);
+});
+
+test('the second press of a double one on a dialog types nothing that lies under its buttons', async () => {
+  const typed: string[] = [];
+  draw(
+    <Keys>
+      <Key style={{ flex: 1 }} onPress={() => typed.push('3')}>
+        <Text>3</Text>
+      </Key>
+    </Keys>,
+  );
+  await expect.element(page.getByText('3')).toBeVisible();
+  const [x, y] = [innerWidth * 0.7, innerHeight * 0.56];
+  runAt(1000, dialogAnswered);
+  touchAt(y, 1150, x);
+  expect(typed).toEqual([]);
+  touchAt(y, 1400, x);
+  expect(typed).toEqual(['3']);
 });
 
 test('a digit is typed before the scene above has moved away, but not by a double press on what led back', async () => {

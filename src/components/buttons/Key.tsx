@@ -13,7 +13,8 @@ import {
   Platform,
   type View,
 } from 'react-native';
-import { isSecondPress, lastPress } from '#shell/common/press_throttle.ts';
+import { hasJustAnswered, isSecondPress, lastPress } from '#shell/common/press_throttle.ts';
+import { Screen } from '#shell/common/screen.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
 import { RouterContext, ShownContext } from '#shell/router/hooks.tsx';
 import { Press, type PressProps } from './Press';
@@ -23,15 +24,19 @@ interface OneKey {
   type: () => void;
 }
 
+/** Android's dialogs stand in the middle, with their buttons at the lower right: elsewhere a quick digit is meant. */
+const liesUnderAnswers = ({ pageX, pageY }: NativeTouchEvent) =>
+  pageX > Screen.width / 2 && pageY > Screen.height / 2;
+
 class Keypad extends Set<OneKey> {
   /** The press that has brought it up, until a key is touched. */
   opener: ReturnType<typeof lastPress>;
 
-  /** Whether this was meant for the button that lay there before the keypad came up. */
+  /** Whether this was meant for the button that lay there before the keypad came up, or for that of a dialog over it. */
   isStray(event: NativeTouchEvent) {
     const { opener } = this;
     this.opener = undefined;
-    return isSecondPress(opener, event);
+    return isSecondPress(opener, event) || (hasJustAnswered() && liesUnderAnswers(event));
   }
 }
 
