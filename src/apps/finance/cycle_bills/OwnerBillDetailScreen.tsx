@@ -10,7 +10,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BillDetailView } from './BillDetailView';
@@ -33,7 +33,7 @@ export function OwnerBillDetailScreen({ id, person_name, choice }: OwnerBillDeta
   const overview = useLoaded(ownerOverview, ofBill);
   const lines = useLoaded(ownerBillDetail, { ...ofBill, plan_id: current.planId });
   const { records, request } = useSlice(ownerBills);
-  const isOfAccount = (request?.query as typeof ofAccount | undefined)?.id === id;
+  const isOfAccount = isSameId((request?.query as typeof ofAccount | undefined)?.id, id);
   useSceneBar({ title: person_name });
   const [sync, isSyncing] = useSaving(syncBank, { stay: true });
   return (

@@ -137,7 +137,7 @@ test.each<[string, Area, string]>([
 test('a link opens the bills of the account that it names, and their usage', async () => {
   const { backend, calls, requests } = playHost();
   const { id, name } = creditOf(backend.db).owners[1]!;
-  await openMiniApp('OwnerBillApp', { creditAccountId: id });
+  await openMiniApp('OwnerBillApp', { creditAccountId: String(id) });
   await seen(`${name}账户`);
   expect(requests.some(({ path }) => path.includes('owner_name='))).toBe(false);
   await page
@@ -145,6 +145,10 @@ test('a link opens the bills of the account that it names, and their usage', asy
     .first()
     .click();
   await seen('账单明细');
+  const months = page.getByText(/^\d{4}-\d\d$/);
+  await months.click();
+  await expect.poll(() => months.elements().length).toBeGreaterThan(2);
+  await press('取消');
   await glance();
   await back();
   await seen(`${name}账户`);
