@@ -62,24 +62,28 @@ test.each(platforms)('on %s each has its turn, also what an answer brings', asyn
   expect(await first).toBe(true);
 });
 
-test('a press that was on its way answers no question that comes up under it', async () => {
+test('presses that were on their way answer no question that comes up under them', async () => {
   Object.assign(Platform, { OS: 'android' });
-  const raise = vi.spyOn(Alert, 'alert');
+  const show = Alert.alert;
+  const raise = vi.spyOn(Alert, 'alert').mockImplementation((...dialog) => {
+    show(...dialog);
+    // Who waits for something taps on and on.
+    if (raise.mock.calls.length < 4) dialog[2]![1]!.onPress!();
+  });
   onTestFinished(() => raise.mockRestore());
   let answer: Promise<boolean> | undefined;
   const ask = async () => {
     // What it asks about was looked up first.
     await passed(800);
     answer = Notification.confirm('再次退款吗？');
-    raise.mock.calls[0]![2]![1]!.onPress!();
   };
   draw(createElement(Button, { text: '退款', onPress: ask }));
   await press('退款');
-  await expect.poll(() => raise.mock.calls.length).toBe(2);
+  await expect.poll(() => raise.mock.calls.length).toBe(4);
   // Who is in a hurry has seen it by then.
   await passed(400);
   expect(dialogs()).toEqual(['再次退款吗？']);
-  raise.mock.calls[1]![2]![0]!.onPress!();
+  raise.mock.calls[3]![2]![0]!.onPress!();
   expect(await answer).toBe(false);
 });
 

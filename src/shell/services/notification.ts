@@ -71,21 +71,25 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
   const owner = presentOwner();
   const miniApp = openMiniApps.at(-1);
   return new Promise((resolve) => {
-    /** Of one that comes again, because it was pressed before it could be read. */
-    let unreadSince: number | undefined;
+    /**
+     * When it was pressed before it could be read: it comes again. Who sees that may press at once, but not who has tapped
+     * on and on since.
+     */
+    let pressedAt: number | undefined;
     const dialog: Dialog = {
       show() {
         const shown = {};
         dialog.shown = shown;
-        const since = unreadSince ?? performance.now();
-        unreadSince = undefined;
+        const since = pressedAt ?? performance.now();
+        pressedAt = undefined;
         const offered = buttons.map((button, index) => ({
           ...button,
           onPress() {
             // An iPhone's takes all presses until it has gone, and answers only then: what is pressed next is meant.
             if (Platform.OS === 'android') dialogAnswered();
-            if (performance.now() - since >= SURPRISE) return dialog.answer(index);
-            unreadSince = since;
+            const now = performance.now();
+            if (now - since >= SURPRISE) return dialog.answer(index);
+            pressedAt = now;
             dialog.shown = undefined;
             pause();
           },
