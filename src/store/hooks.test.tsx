@@ -2,6 +2,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { SceneRouter } from '#frame/SceneRouter.tsx';
@@ -160,6 +161,48 @@ test('who comes back to a list after another scene has searched it is where he w
   router.back();
   await expect.poll(() => store.getState().staffs).toMatchObject({ loaded: true, page: 2 });
   await seen('全部：40');
+});
+
+test('who comes back to a long list without a connection is where he was once he has tried again', async () => {
+  const asked: number[] = [];
+  let isDown = false;
+  const staffs = loadsList(
+    'Staffs',
+    async ({ page, limit }: { word: string } & Paging) => {
+      if (isDown) throw { message: '网络不给力' };
+      asked.push(limit);
+      const records = Array.from({ length: limit }, (_, index) => ({
+        id: (page - 1) * limit + index,
+      }));
+      return { records: records.filter(({ id }) => id < 5), total: 5 };
+    },
+    { pageSize: 2 },
+  );
+  const listScene = scene({
+    key: 'staffs',
+    screen: ({ word }: { word: string }) => (
+      <SimplePagedList
+        store={useLoaded(staffs, { word })}
+        itemView={({ item }) => <Text>{`${word}${item.id}`}</Text>}
+      />
+    ),
+  });
+  const router = new SceneStack([{ ...listScene, props: { word: '全部' } }]);
+  show(createMiniAppStore(staffs), router);
+  await seen('全部4');
+  router.open(listScene, { word: '王' });
+  await seen('王4');
+  isDown = true;
+  router.back();
+  const again = page.getByText('加载失败，点击重新加载');
+  await again.click();
+  await expect.element(again).toBeVisible();
+  isDown = false;
+  asked.length = 0;
+  await again.click();
+  await expect.element(again).not.toBeInTheDocument();
+  await seen('全部4');
+  expect(asked).toEqual([6]);
 });
 
 test('a screen that opens again does not begin with the figures of the last time', async () => {

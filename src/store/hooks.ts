@@ -124,12 +124,14 @@ export function useLoaded<State extends Loaded, Q>(
   const wasShown = useRef(isShown);
   if (isReadable) read.current = { wanted, state };
   const before = read.current?.wanted === wanted ? read.current.state : null;
+  /** Of a list. Another screen, or a load that failed, may have left the slice at its first page. */
+  const readSoFar = useSteady((): Place => ({ pages: before?.page }));
 
   const open = useSteady((isBack: boolean) => {
     if (!wanted || isOwn) return;
     asked.current = wanted;
     isNew.current = isBack;
-    dispatch({ ...wanted, pages: before?.page });
+    dispatch({ ...wanted, ...readSoFar() });
   });
   useLayoutEffect(() => {
     const isBack = isShown && !wasShown.current;
@@ -154,7 +156,7 @@ export function useLoaded<State extends Loaded, Q>(
     return {
       reload: () => ask(),
       refresh: () => ask(refresh),
-      renew: () => ask(refresh, { pages: latest().page }),
+      renew: () => ask(refresh, readSoFar()),
       loadMore() {
         const { page = 1, loading, refreshing, loadingMore } = latest();
         const isBusy = loading || refreshing || loadingMore;

@@ -31,6 +31,7 @@ export type PagedRows<Row> = Pick<
   // What `useLoaded` gives asks for itself.
   reload?: () => void;
   refresh?: () => void;
+  renew?: () => void;
   loadMore?: () => void;
 };
 
@@ -90,7 +91,10 @@ export function PagedList<Row>({
     askedAfter.current = records;
     loadMore?.();
   };
-  const retry = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];
+  const wanted = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];
+  const isOwn = wanted === store.reload || wanted === store.refresh;
+  // Who reads the foot stays where he is.
+  const retry = (isOwn && store.renew) || wanted;
   const drawFoot = () => {
     if (!hasEnd || !count || refreshing) return null;
     if (error && !loadingMore) return <LoadFailed onRetry={retry} />;
