@@ -5,6 +5,7 @@ import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { Page } from '#shell/services/page.ts';
 import { LONGEST_WORK } from '#store/once.ts';
 import { StepGuideMask } from './StepGuideMask';
 import { sentLoans } from './sent_loans';
@@ -218,6 +219,16 @@ test('nobody borrows on a phone that could not tell after a restart that the ban
   await press('确认');
   await seen('手机存储空间不足，请清理后再试');
   expect(jumps()).toEqual([]);
+});
+
+test('a page of the bank that didn’t open leaves the warning of an earlier loan', async () => {
+  const loans = sentLoans('hebei001', 77);
+  const asked = payment('locked');
+  await loans.returned(asked);
+  vi.spyOn(Page, 'jump').mockImplementation((_path, _opened, failed) => failed!());
+  await loans.open(asked, '/loan', () => {});
+  await glance();
+  expect(await loans.warningOf(asked, [asked])).toMatch(/可能重复借款/);
 });
 
 test('the buyer agrees to the amount that is due now', async () => {

@@ -44,8 +44,10 @@ export function sentLoans(orgCode: string, orderId: Id) {
   return {
     /** Opens the bank's page. The program may end while it is open: where the phone can't keep that, nobody borrows. */
     async open({ id }: Payment, address: string, opened: () => void) {
+      const earlier = await loans.find(id);
       await loans.remember(id, { id, at: Date.now(), isOpen: true });
-      Page.jump(address, opened, () => void loans.forget(id));
+      // It didn't open: an earlier loan counts again.
+      Page.jump(address, opened, () => void (earlier ? loans.hold(id, earlier) : loans.forget(id)));
     },
     /** Borrows without the bank's page. */
     async borrow<Answer>(payment: Payment, send: () => Promise<Answer>) {
