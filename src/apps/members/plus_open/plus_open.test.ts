@@ -134,9 +134,11 @@ test('what stands on the screen is opened, once for however many presses', async
   expect(await opened()).toBe(before + 1);
 });
 
-test('a guide who has moved to another phone since he signed in is the referrer all the same', async () => {
+test('a guide whose phone a colleague has taken over since he signed in is the referrer all the same', async () => {
   const { backend } = await open();
   const { staff } = backend.user;
+  const colleague = backend.db.world.staff.find(({ id }) => id !== staff.id)!;
+  colleague.phone = staff.phone;
   staff.phone = '13900000017';
   await choose(ONLINE);
   await expect.element(button(`推荐人 ${staff.name}`)).toBeVisible();

@@ -129,13 +129,9 @@ export const referrerMember = slice(PlusMemberOpenAction, idle, {
   RESET_REFERRER_MEMBER: () => idle,
 });
 
-/** By the phone that the user signed in with, or the one that he has moved to since. */
-async function findUser(signedIn: { phone: string }) {
-  const user = await findByPhone(signedIn);
-  if (user.channel !== 'none') return user;
-  const guide = await findOwnGuide().catch(() => null);
-  return guide ? findByPhone(guide) : user;
-}
+/** A guide may have another phone than the one that he signed in with, and a colleague that one. */
+const findUser = async (signedIn: { phone: string }) =>
+  findByPhone(await findOwnGuide().catch(() => signedIn));
 
 /** The user himself, as the referrer who is chosen first. */
 export const defaultGuide = loadsRecord(PlusMemberOpenAction, 'DefaultGuide', findUser, {
