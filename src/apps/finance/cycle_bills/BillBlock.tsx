@@ -172,10 +172,16 @@ const local = StyleSheet.create({
     backgroundColor: Theme.GRAY_1,
   },
   planLine: { ...styles.layoutRowSpaceBetweenCenter, minHeight: 56 },
-  toggle: { ...styles.layoutRowStartCenter, minHeight: 44, paddingRight: Theme.PADDING_SM },
+  // A long title leaves the amounts their room.
+  toggle: {
+    ...styles.layoutRowStartCenter,
+    maxWidth: '40%',
+    minHeight: 44,
+    paddingRight: Theme.PADDING_SM,
+  },
   triangle: { ...styles.layoutCenterCenter, width: 24, height: 24 },
   folded: { transform: [{ rotate: '-90deg' }] },
-  planTitle: { fontSize: 14, color: Theme.TEXT_COLOR },
+  planTitle: { flexShrink: 1, fontSize: 14, color: Theme.TEXT_COLOR },
   amounts: { ...styles.layoutRowEndCenter, flex: 1, paddingVertical: Theme.PADDING_SM },
   figures: { flexShrink: 1, alignItems: 'flex-end' },
   noChevron: { width: 20 },
