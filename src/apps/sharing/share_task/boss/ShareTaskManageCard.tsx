@@ -139,7 +139,7 @@ const Figure = ({ label, value, rate, onPress, tag }: FigureProps) => (
       onPress={onPress}
       style={local.figure}
     >
-      <Text style={local.value}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={local.value}>
         {value}
         {!!rate && <Text style={local.rate}>({rate})</Text>}
       </Text>
@@ -161,7 +161,7 @@ const local = StyleSheet.create({
   column: { flex: 1, alignItems: 'center' },
   label: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   figure: { ...styles.layoutRowCenterCenter, minHeight: 26 },
-  value: { ...styles.number, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
+  value: { ...styles.number, flexShrink: 1, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
   rate: { fontSize: 11, fontWeight: '400' },
   compared: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   buttons: {
