@@ -160,8 +160,8 @@ const local = StyleSheet.create({
     borderBottomColor: '#dadada',
   },
   mark: { alignSelf: 'stretch', width: 5, borderTopLeftRadius: 6 },
-  title: { flex: 1, marginLeft: 10, fontSize: 16, color: '#636363' },
-  secondTitle: { marginHorizontal: 10, fontSize: 12, color: '#636363' },
+  title: { flex: 1, marginHorizontal: 10, fontSize: 16, color: '#636363' },
+  secondTitle: { marginRight: 10, fontSize: 12, color: '#636363' },
   help: { marginRight: 10 },
   state: { flexGrow: 1, padding: Theme.PADDING_LG },
 });

@@ -38,7 +38,7 @@ function AppraisalsScreen({ reach }: Reaching) {
       hasShopBar={isDistrict}
       bar={
         <PeriodBar period={period} calendar>
-          {(!isDistrict || width > 320) && <BarLabel text="考核类型" />}
+          {width > 320 && <BarLabel text="考核类型" />}
           <ChoiceButton
             options={appraisalKinds}
             chosen={appraisalType}

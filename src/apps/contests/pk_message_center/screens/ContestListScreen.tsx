@@ -97,7 +97,7 @@ const local = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: Theme.WHITE,
   },
-  head: { ...styles.layoutRowSpaceBetweenCenter, minHeight: 44 },
+  head: { ...styles.layoutRowSpaceBetweenCenter, minHeight: 44, paddingVertical: 8 },
   title: { flex: 1, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
   text: { marginBottom: 8, fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
   lead: { fontWeight: '600', color: BLUE },

@@ -112,6 +112,11 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   place: { width: 28, fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
-  name: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
+  name: {
+    flex: 1,
+    marginRight: Theme.PADDING_SM,
+    fontSize: Theme.BASE_FONT_SIZE,
+    color: Theme.TEXT_COLOR,
+  },
   count: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CAPTION_TEXT_COLOR },
 });
