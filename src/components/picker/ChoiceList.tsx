@@ -1,4 +1,5 @@
 import { type FlatListProps, StyleSheet } from 'react-native';
+import { useOpener } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
@@ -27,6 +28,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   color = Theme.DEPUTY_COLOR,
   ...more
 }: ChoiceListProps<Choice>) {
+  const isForOpener = useOpener();
   return (
     <ChosenList
       {...more}
@@ -43,7 +45,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
             accessibilityRole="radio"
             accessibilityState={{ checked: chosen, disabled: !!reason }}
             disabled={!!reason}
-            onPress={() => onChoose(item)}
+            onPress={(event) => isForOpener(event) || onChoose(item)}
             style={[local.row, !!reason && local.dead]}
             pressedStyle={local.pressed}
           >

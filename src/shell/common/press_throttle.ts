@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
 /** Presses that follow one another within so many milliseconds are one that was made twice. */
 export const DOUBLE_PRESS = 300;
@@ -51,6 +51,12 @@ export const isSecondPress = (
   !!first &&
   performance.now() - first.at < longest &&
   Math.hypot(pageX - first.pageX, pageY - first.pageY) < FINGER;
+
+/** For the rows of a list: whether a press is the second of a slow double one, on what has opened the list. */
+export function useOpener() {
+  const [opener] = useState(lastPress);
+  return ({ nativeEvent }: { nativeEvent: Spot }) => isSecondPress(opener, nativeEvent);
+}
 
 /**
  * Notes what is pressed, and where: what that brings up may lie under the finger. False where it is the second one of a

@@ -4,6 +4,7 @@ import { TitleButton, TitledPage } from '#components/bars/TitledPage.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
+import { useOpener } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLeave } from '#shell/router/use_leave.ts';
@@ -30,6 +31,7 @@ export function SelectPage<Row>({
   empty,
 }: SelectPageProps<Row>) {
   const leave = useLeave();
+  const isForOpener = useOpener();
   return (
     <TitledPage title={title} button={<TitleButton text="取消" onPress={() => leave()} />}>
       <FlatList
@@ -40,7 +42,7 @@ export function SelectPage<Row>({
         renderItem={({ item }) => (
           <Press
             accessibilityState={{ selected: isCurrent(item) }}
-            onPress={() => leave(() => onSelect(item))}
+            onPress={(event) => isForOpener(event) || leave(() => onSelect(item))}
             style={local.row}
           >
             <View style={local.body}>{draw(item, isCurrent(item))}</View>
