@@ -54,11 +54,5 @@ export function useDraft<Source, Draft>(
   const change = (next: (draft: Draft) => Draft) =>
     keep((old) => ({ ...old, draft: next(old.draft), isTouched: true }));
   const release = () => keep((old) => ({ ...old, isTouched: false }));
-  return {
-    draft,
-    source,
-    isTouched,
-    change,
-    release,
-  };
+  return { draft, source, isTouched, change, release };
 }
