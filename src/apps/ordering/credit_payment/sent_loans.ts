@@ -1,9 +1,10 @@
 import type { PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { Page } from '#shell/services/page.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_BOOKING, LONGEST_WORK } from '#store/once.ts';
 
 type Payment = Pick<PurchaseOrderPayment, 'id'>;
 
@@ -65,10 +66,30 @@ export function sentLoans(orgCode: string, orderId: Id) {
       const times = (await loansLike(payment, present)).map(({ at }) => at);
       if (!times.length) return '';
       const last = Math.max(...times);
-      const time = Formatter.formatDateTime(last, 'MM-DD HH:mm');
-      return `${time}的付款还没有收到银行的结果，可能仍在处理。再次付款，可能重复借款。\n`;
+      return `${timeOf(last)}的付款还没有收到银行的结果，可能仍在处理。再次付款，可能重复借款。\n`;
     },
     /** Fails while any may be: other payers would get payments of their own, and borrow the amount again. */
     refuseOtherPayers: async () => refuseFor(await loans.list()),
+  };
+}
+
+const timeOf = (at: number) => Formatter.formatDateTime(at, 'MM-DD HH:mm');
+
+/** Where an order of the ordering platform can be paid by a loan. */
+type List = '采货台' | '铺货管理';
+
+/** Either list knows it by a number of its own: that it may be the same one only its amount tells. */
+export function platformLoans(orgCode: string, amount: number) {
+  const money = formatMoney(amount);
+  const loans = journal<{ at: number }>('platform_loans', orgCode, LONGEST_BOOKING);
+  return {
+    /** The bank's page was opened there. */
+    note: (list: List) => loans.hold([list, money], { at: Date.now() }),
+    /** Stands before the question whether to pay in the other list. */
+    async warningOf(list: List): Promise<string> {
+      const sent = await loans.find([list, money]);
+      if (!sent) return '';
+      return `${timeOf(sent.at)}在${list}付过一笔${money}的订单。如是同一笔，再次付款，可能重复借款。\n`;
+    },
   };
 }

@@ -3,6 +3,7 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import type { DownloadAppPopupRef } from '#features/legal_persons/DownloadAppPopup.tsx';
 import { BusinessContractApi, tellLeaving } from '#features/legal_persons/legal_persons.ts';
 import { PurchaseOrderApi, type PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useHold, useRouter } from '#shell/router/hooks.tsx';
@@ -14,7 +15,7 @@ import { type Id, isSameId } from '#store/answer.ts';
 import { isFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
 import { loanPage, type Purchase, paymentQuestion, UNKNOWN_AMOUNT } from './purchase';
-import { sentLoans } from './sent_loans';
+import { platformLoans, sentLoans } from './sent_loans';
 
 const REVIEW_DUE =
   '的额度已享有一年，银行要求进行额度年审，在未完成年审前，将无法支付货款。银行年审会参考法人过往金融使用情况进行调额，请法人完成操作后留意查收银行短信。';
@@ -123,7 +124,15 @@ export function usePaying({ id, payments, purchase, refresh, download }: Paying)
   async function prepare(shown: PurchaseOrderPayment) {
     const goods = await purchase();
     const payment = await check(shown);
-    return payment && { goods, payment, warning: await loans.warningOf(payment, payments) };
+    if (!payment) return null;
+    const total = payments.reduce((sum, { amount }) => sum + Number(amount), 0);
+    const platform =
+      goods.buz_type === PurchaseOrderConstants.EOS_LOAN && platformLoans(org_code, total);
+    const warning =
+      (await loans.warningOf(payment, payments)) ||
+      (platform && (await platform.warningOf('采货台'))) ||
+      '';
+    return { goods, payment, platform, warning };
   }
 
   async function explain(buzType?: string): Promise<boolean> {
@@ -137,7 +146,7 @@ export function usePaying({ id, payments, purchase, refresh, download }: Paying)
   const [pay, isBusy] = useOnce(async (shown: PurchaseOrderPayment) => {
     const ready = await here(whileLoading(() => prepare(shown)));
     if (!ready) return;
-    const { goods, payment, warning } = ready;
+    const { goods, payment, platform, warning } = ready;
     const question = questionAbout(
       warning + paymentQuestion(goods, payment.amount),
       `付款人：${payment.financial_credit_account.person_name}`,
@@ -150,6 +159,7 @@ export function usePaying({ id, payments, purchase, refresh, download }: Paying)
     await loans.open(payment, loanPage({ orgCode: org_code, orderId: id, payment }), () => {
       setPaid(true);
       setOpened(payment);
+      if (platform) void platform.note('铺货管理');
     });
   });
 

@@ -1,7 +1,9 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { creditOf } from '#host/backend/areas/credit.ts';
+import { ordersOf as purchaseOrdersOf } from '#host/backend/areas/purchase_orders.ts';
 import { day } from '#host/backend/chance.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
   changeAnswers,
@@ -336,6 +338,56 @@ test('an order is not lent for twice while the bank decides', async () => {
   await press('取消');
   expect(played.calls.filter(([, link]) => /pay_url/.test(String(link)))).toHaveLength(1);
 });
+
+test.each([
+  ['采货台', '铺货管理'],
+  ['铺货管理', '采货台'],
+] as const)(
+  'who has just borrowed for an order in %s is warned before he does so in %s',
+  async (...lists) => {
+    localStorage.setItem('firstEosLoan', 'true');
+    const played = playHost({
+      answers: {
+        'GET /cbj/v2/api/retailers/:org/business_contracts/state.json': () => ({ result: true }),
+      },
+    });
+    await openMiniApp('OrderPlatformApp');
+    await tab('订单');
+    const { real_amount: amount } = ordersOf(played).find(
+      (one) => one.order_state === 'TBP' && one.payment_type === 'finance',
+    )!;
+    const [loan, ...others] = purchaseOrdersOf(played.backend.db);
+    for (const one of others) if (one.state === 'delivering') one.state = 'closed';
+    const fields = { state: 'delivering', type: 'regular', buz_type: 'eos_loan' };
+    Object.assign(loan!, fields, { amount, charge_retailer_amount: amount });
+    const ways = {
+      async 采货台() {
+        closeMiniApp();
+        await openMiniApp('OrderPlatformApp');
+        await tab('订单');
+        await tab('待付款');
+        await button('立即付款').nth(2).click();
+      },
+      async 铺货管理() {
+        closeMiniApp();
+        await openMiniApp('DistributionManagementApp');
+        await press('确认采购');
+        await press('去支付');
+        await press('立即支付');
+        await seen(/您确认要/);
+      },
+    };
+    const [first, second] = lists;
+    await ways[first]();
+    if (first === '铺货管理') await press('确认');
+    await seen(/支付结果|是否完成支付/);
+    await ways[second]();
+    await seen(new RegExp(`在${first}.*可能重复借款`));
+    await press('取消');
+    const pages = played.calls.filter(([, link]) => /pay_url|loan\.json/.test(String(link)));
+    expect(pages).toHaveLength(1);
+  },
+);
 
 test.each([
   ['a colleague has closed', (order: any) => Object.assign(order, { order_state: 'CO' })],

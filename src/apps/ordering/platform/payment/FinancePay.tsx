@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
+import { platformLoans, sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
@@ -57,7 +57,9 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const here = useHere();
   const [show] = useOnce(async (order: EosOrder) => {
     const { tp_partner_code, tp_partner_name, partner_name } = order;
-    const warning = await loansOf(order).warningOf(order, []);
+    const platform = platformLoans(orgCode(), order.real_amount!);
+    const warning =
+      (await loansOf(order).warningOf(order, [])) || (await platform.warningOf('铺货管理'));
     const collector = tp_partner_code ? `通过${tp_partner_name}` : '';
     const amount = formatMoney(order.real_amount);
     const question = questionAbout(`${warning}${collector}向${partner_name}采购`, amount);
@@ -70,6 +72,7 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
     }
     const answer = () => answered(order);
     await loansOf(order).open(order, loanPage(order), () => {
+      void platform.note('采货台');
       alert.current?.show({
         title: '提示',
         content: questionAbout('请确认是否完成支付', partner_name, order.order_time, amount),
