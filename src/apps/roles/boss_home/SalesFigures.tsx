@@ -15,6 +15,7 @@ import type { StoreSales } from '#features/boss_home/store_sales.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { Toast } from '#shell/services/toast.ts';
 
 interface SalesPeriodsProps {
   time: SalesPeriod;
@@ -42,8 +43,8 @@ export const SalesPeriods = ({ time, onChoose }: SalesPeriodsProps) => (
 interface SalesFiguresProps {
   time: SalesPeriod;
   sales: StoreSales;
-  /** Told which figure was pressed, and whether it can be compared. */
-  onExplain?: (indicator: SalesIndicator, isCompared: boolean) => void;
+  /** Told which figure was pressed. */
+  onExplain?: (indicator: SalesIndicator) => void;
 }
 
 /** What was sold beside an earlier period. A press on a figure explains it. */
@@ -51,9 +52,8 @@ export function SalesFigures({ time, sales, onExplain }: SalesFiguresProps) {
   const [type, setType] = useState<SalesIndicator>('sales');
   const popup = useRef<PopupRef>(null);
   const explain = (indicator: SalesIndicator) => {
-    const compares = isCompared(indicator, time);
-    onExplain?.(indicator, compares);
-    if (!compares) return;
+    onExplain?.(indicator);
+    if (!isCompared(indicator, time)) return Toast.info('今日新会员还在增加，明天可查看对比');
     setType(indicator);
     popup.current?.show();
   };

@@ -49,10 +49,9 @@ export function StoreSalesCard() {
     setTime(period);
     Dudod.uploadDudodInfo('select_sdd_time', { time: salesPeriods[period] });
   };
-  const explain = (indicator: SalesIndicator, isCompared: boolean) => {
+  const explain = (indicator: SalesIndicator) => {
     const { name } = salesIndicators[indicator];
     Dudod.uploadDudodInfo('view_sdd_indicator', { indicator_name: name, time });
-    if (!isCompared) Toast.info('今日新会员还在增加，明天可查看对比');
   };
   const openSettings = () => {
     // Saving what never came would overwrite the settings that hold.
