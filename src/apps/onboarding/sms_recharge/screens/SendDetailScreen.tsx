@@ -43,11 +43,7 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
   return (
     <View style={styles.fullScreen}>
       <View style={local.head}>
-        <Press
-          hitSlop={12}
-          onPress={() => filter.current?.show()}
-          style={styles.layoutRowStartCenter}
-        >
+        <Press hitSlop={12} onPress={() => filter.current?.show()} style={local.filter}>
           <Text style={local.scene}>{scenes.find((one) => one.code === code)?.name ?? '场景'}</Text>
           <Glyph name="menu-down" size={20} color={Theme.TEXT_COLOR} />
         </Press>
@@ -106,8 +102,14 @@ const local = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: Theme.PADDING_LG,
   },
-  scene: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '500', color: Theme.TEXT_COLOR },
-  count: { flexShrink: 1, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  filter: { ...styles.layoutRowStartCenter, flexShrink: 1 },
+  scene: {
+    flexShrink: 1,
+    fontSize: Theme.FONT_SIZE_LG,
+    fontWeight: '500',
+    color: Theme.TEXT_COLOR,
+  },
+  count: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   title: { paddingVertical: Theme.PADDING_MD, fontSize: Theme.FONT_SIZE_LG, fontWeight: '500' },
   row: {
     gap: Theme.V_SPACING_XS,
