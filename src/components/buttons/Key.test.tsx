@@ -107,11 +107,11 @@ test('the second press of a double one on a dialog types nothing that lies under
     </Keys>,
   );
   await expect.element(page.getByText('3')).toBeVisible();
-  const [x, y] = [innerWidth * 0.7, innerHeight * 0.56];
+  const y = innerHeight * 0.56;
   runAt(1000, dialogAnswered);
-  touchAt(y, 1150, x);
+  for (const x of [0.32, 0.7]) touchAt(y, 1150, innerWidth * x);
   expect(typed).toEqual([]);
-  touchAt(y, 1400, x);
+  touchAt(y, 1400, innerWidth * 0.7);
   expect(typed).toEqual(['3']);
 });
 

@@ -24,9 +24,9 @@ interface OneKey {
   type: () => void;
 }
 
-/** Android's dialogs stand in the middle, with their buttons at the lower right: elsewhere a quick digit is meant. */
+/** Android's dialogs have their buttons below the middle and towards the right: elsewhere a quick digit is meant. */
 const liesUnderAnswers = ({ pageX, pageY }: NativeTouchEvent) =>
-  pageX > Screen.width / 2 && pageY > Screen.height / 2;
+  pageX > Screen.width / 4 && pageY > Screen.height / 2;
 
 class Keypad extends Set<OneKey> {
   /** The press that has brought it up, until a key is touched. */
