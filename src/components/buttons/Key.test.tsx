@@ -74,6 +74,14 @@ function touchAt(pageY: number, time: number, pageX = 50) {
 
 test.each([
   ['a slow double press types nothing', [[350, 196]], ''],
+  [
+    'a press made three times types nothing',
+    [
+      [350, 196],
+      [700, 190],
+    ],
+    '',
+  ],
   ['a quick first digit is typed', [[250, 130]], '2'],
   [
     'the digit where the button was is typed after another one',

@@ -13,7 +13,7 @@ import {
   Platform,
   type View,
 } from 'react-native';
-import { hasJustAnswered, isSecondPress, lastPress } from '#shell/common/press_throttle.ts';
+import { followOpener, hasJustAnswered } from '#shell/common/press_throttle.ts';
 import { Screen } from '#shell/common/screen.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
 import { RouterContext, ShownContext } from '#shell/router/hooks.tsx';
@@ -29,14 +29,11 @@ const liesUnderAnswers = ({ pageX, pageY }: NativeTouchEvent) =>
   pageX > Screen.width / 4 && pageY > Screen.height / 2;
 
 class Keypad extends Set<OneKey> {
-  /** The press that has brought it up, until a key is touched. */
-  opener: ReturnType<typeof lastPress>;
+  isForOpener = followOpener();
 
   /** Whether this was meant for the button that lay there before the keypad came up, or for that of a dialog over it. */
   isStray(event: NativeTouchEvent) {
-    const { opener } = this;
-    this.opener = undefined;
-    return isSecondPress(opener, event) || (hasJustAnswered() && liesUnderAnswers(event));
+    return this.isForOpener(event) || (hasJustAnswered() && liesUnderAnswers(event));
   }
 }
 
@@ -49,7 +46,7 @@ export function Keys({ children }: { children: ReactNode }) {
   const isShown = useContext(ShownContext);
   useLayoutEffect(() => {
     if (!isShown) return;
-    keys.opener = lastPress();
+    keys.isForOpener = followOpener();
     const type = (touch: NativeTouchEvent) => keys.isStray(touch) || typeAt(keys, touch);
     stack?.keypads.add(type);
     return () => void stack?.keypads.delete(type);

@@ -4,7 +4,13 @@ import { notePress } from '#shell/common/press_throttle.ts';
 import { draw } from '../testing';
 import { ChoiceList } from './ChoiceList';
 
-test('a slow double press on what opens the list chooses nothing that comes up under the finger', async () => {
+/** A busy phone hands presses over later than they were made. */
+const LATE = 40;
+
+test.each([
+  ['a slow double press', [500 + LATE]],
+  ['a press made three times', [350, 700]],
+])('%s on what opens the list chooses nothing that comes up under the finger', async (_, times) => {
   const clock = vi.spyOn(performance, 'now').mockReturnValue(1e7);
   notePress({}, { pageX: 50, pageY: 90 });
   clock.mockRestore();
@@ -27,8 +33,8 @@ test('a slow double press on what opens the list chooses nothing that comes up u
       .dispatchEvent(new MouseEvent('click', { bubbles: true, clientX: 50, clientY: 90 }));
     clock.mockRestore();
   };
-  pressAfter(400);
+  times.forEach(pressAfter);
   expect(choose).not.toHaveBeenCalled();
-  pressAfter(900);
+  pressAfter(1400);
   expect(choose).toHaveBeenCalledWith(choices[1]);
 });

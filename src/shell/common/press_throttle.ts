@@ -43,19 +43,28 @@ const SLOWEST_DOUBLE_PRESS = 500;
 const FINGER = 30;
 
 /** Whether a press there is the second one of a double press. */
-export const isSecondPress = (
-  first: typeof pressed,
-  { pageX, pageY }: Spot,
-  longest = SLOWEST_DOUBLE_PRESS,
-) =>
+const isSecondPress = (first: typeof pressed, { pageX, pageY }: Spot, longest: number) =>
   !!first &&
   performance.now() - first.at < longest &&
   Math.hypot(pageX - first.pageX, pageY - first.pageY) < FINGER;
 
-/** For the rows of a list: whether a press is the second of a slow double one, on what has opened the list. */
+/**
+ * Tells which presses on something that has just come up were meant for the button that has brought it up: those that go on
+ * on the same spot, however many they are.
+ */
+export function followOpener(longest = SLOWEST_DOUBLE_PRESS) {
+  let last = pressed;
+  return (spot: Spot) => {
+    const isForOpener = isSecondPress(last, spot, longest);
+    last = isForOpener ? { ...last!, at: performance.now() } : undefined;
+    return isForOpener;
+  };
+}
+
+/** For the rows of a list: whether a press is a further one on what has opened the list. */
 export function useOpener() {
-  const [opener] = useState(lastPress);
-  return ({ nativeEvent }: { nativeEvent: Spot }) => isSecondPress(opener, nativeEvent);
+  const [isForOpener] = useState(() => followOpener(SURPRISE));
+  return ({ nativeEvent }: { nativeEvent: Spot }) => isForOpener(nativeEvent);
 }
 
 /**
