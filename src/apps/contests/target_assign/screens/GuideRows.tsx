@@ -67,7 +67,7 @@ export function GuideRows({ target, guides, onChange }: GuideRowsProps) {
       </View>
       {guides.map((guide, index) => (
         <View key={index} style={local.row}>
-          <Text numberOfLines={1} style={local.name}>
+          <Text numberOfLines={2} style={local.name}>
             {guide.guide_name}
           </Text>
           {goalNames.map((name) => {
