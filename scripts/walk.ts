@@ -15,7 +15,7 @@ import type { Platform } from './make_bundle.ts';
 //
 // Each screen is laid out as on a phone, at several widths or at one: `--width 360`. `--pictures <folder>` writes
 // them as PNG files, with what is wrong with them. `--press 新建员工 --press 保存` presses those buttons alone, and
-// `--height 3000` shows what would have to be scrolled to.
+// `--height 3000` shows what would have to be scrolled to. With `--long` names are long and amounts large.
 
 const { values, positionals } = parseArgs({
   args: process.argv.slice(3),
@@ -28,6 +28,7 @@ const { values, positionals } = parseArgs({
     platform: { type: 'string' },
     pictures: { type: 'string' },
     press: { type: 'string', multiple: true },
+    long: { type: 'boolean' },
   },
 });
 const { seed } = values;
@@ -86,6 +87,7 @@ async function next(): Promise<void> {
       ...task,
       pressed,
       moody,
+      isLong: values.long,
       onLink,
       size,
       album,

@@ -54,8 +54,25 @@ function without(value: any, [name, ...rest]: string[]): any {
     : { ...value, [name]: without(value[name], rest) };
 }
 
+/** The same answer from a chain with longer names and thirty times the amounts. */
+function stretched(value: any, name = ''): any {
+  if (Array.isArray(value)) return value.map((one) => stretched(one, name));
+  if (value && typeof value === 'object') {
+    return Object.fromEntries(
+      Object.entries(value).map(([key, field]) => [key, stretched(field, key)]),
+    );
+  }
+  if (typeof value === 'number' && /amount|price|sales|num$/.test(name)) return value * 30;
+  if (!/name|title/.test(name) || !/\p{Script=Han}/u.test(value)) return value;
+  return value + (value.length < 5 ? '阳娜' : '（万达广场体验中心）');
+}
+
 /** The sample back-end, which now and then fails or answers carelessly, and tells so. */
-export function moodyBackend(seed: string, share: number, tell: (what: string) => void): Backend {
+export function moodyBackend(
+  seed: string,
+  { moody: share, isLong }: { moody: number; isLong?: boolean },
+  tell: (what: string) => void,
+): Backend {
   const backend = createBackend({});
   const { next, pick } = chance(seed);
   return {
@@ -64,7 +81,8 @@ export function moodyBackend(seed: string, share: number, tell: (what: string) =
       const isMoody = next() < share;
       const mood = pick(Object.keys(moods));
       const place = next();
-      const answer = await backend.request(wanted);
+      const plain = await backend.request(wanted);
+      const answer = isLong ? { ...plain, body: stretched(plain.body) } : plain;
       if (!isMoody) return answer;
       const parts = partsOf(answer.body);
       // As often as all else: most careless answers lack a single part.

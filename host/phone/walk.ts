@@ -32,6 +32,8 @@ interface Walk {
   seed: string;
   /** How many of the requests go wrong, from 0 to 1. */
   moody: number;
+  /** The back-end has long names and large amounts. */
+  isLong?: boolean;
   /** How often earlier walks pressed each button: this one prefers the others. */
   pressed: Map<string, number>;
   /** Gets each launch link that is pressed. */
@@ -47,17 +49,17 @@ export async function walk({
   program,
   key,
   seed,
-  moody,
   pressed,
   onLink,
   size,
   presses,
   album,
+  ...mood
 }: Walk): Promise<Finding[]> {
   const { next, pick } = chance(seed);
   const way: string[] = [];
   const findings: Finding[] = [];
-  const backend = moodyBackend(seed, moody, (what) => way.push(`(${what})`));
+  const backend = moodyBackend(seed, mood, (what) => way.push(`(${what})`));
   const { phone, open } = openMiniApp(program, key, {
     backend,
     jump: (path) => path.startsWith('/rn.html') && onLink(path, [...way]),
