@@ -1,6 +1,6 @@
 import { type FlatListProps, StyleSheet } from 'react-native';
-import { useOpener } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useOpener } from '#shell/router/hooks.tsx';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';

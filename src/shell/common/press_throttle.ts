@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 /** Presses that follow one another within so many milliseconds are one that was made twice. */
 export const DOUBLE_PRESS = 300;
@@ -30,7 +30,7 @@ export function dialogAnswered() {
 /** Whether that was so shortly ago that a press now is the second one, on what lay under the dialog. */
 export const hasJustAnswered = () => performance.now() - answeredAt < DOUBLE_PRESS;
 
-interface Spot {
+export interface Spot {
   pageX: number;
   pageY: number;
 }
@@ -59,12 +59,6 @@ export function followOpener(longest = SLOWEST_DOUBLE_PRESS) {
     last = isForOpener ? { ...last!, at: performance.now() } : undefined;
     return isForOpener;
   };
-}
-
-/** For the rows of a list: whether a press is a further one on what has opened the list. */
-export function useOpener() {
-  const [isForOpener] = useState(() => followOpener(SURPRISE));
-  return ({ nativeEvent }: { nativeEvent: Spot }) => isForOpener(nativeEvent);
 }
 
 /**

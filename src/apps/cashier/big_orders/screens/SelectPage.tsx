@@ -4,9 +4,9 @@ import { TitleButton, TitledPage } from '#components/bars/TitledPage.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
-import { useOpener } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useOpener } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 
 interface SelectPageProps<Row> {
