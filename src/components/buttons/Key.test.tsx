@@ -77,10 +77,18 @@ test.each([
   [
     'a press made three times types nothing',
     [
-      [350, 196],
-      [700, 190],
+      [200, 196],
+      [400, 190],
     ],
     '',
+  ],
+  [
+    'the digit where the button was is typed soon after a double press',
+    [
+      [350, 196],
+      [600, 190],
+    ],
+    '5',
   ],
   ['a quick first digit is typed', [[250, 130]], '2'],
   [

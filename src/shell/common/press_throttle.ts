@@ -48,16 +48,18 @@ const isSecondPress = (first: typeof pressed, { pageX, pageY }: Spot, longest: n
   performance.now() - first.at < longest &&
   Math.hypot(pageX - first.pageX, pageY - first.pageY) < FINGER;
 
+/** Nobody has read a list so soon and chosen what lies right under his finger: he goes on pressing what opened it. */
+export const UNREAD = 1000;
+
 /**
- * Tells which presses on something that has just come up were meant for the button that has brought it up: those that go on
- * on the same spot, however many they are.
+ * Tells which presses on something that has just come up were meant for the button that has brought it up: those on the same
+ * spot, however many, until another one is touched.
  */
 export function followOpener(longest = SLOWEST_DOUBLE_PRESS) {
-  let last = pressed;
+  let opener = pressed;
   return (spot: Spot) => {
-    const isForOpener = isSecondPress(last, spot, longest);
-    last = isForOpener ? { ...last!, at: performance.now() } : undefined;
-    return isForOpener;
+    if (!isSecondPress(opener, spot, longest)) opener = undefined;
+    return !!opener;
   };
 }
 

@@ -14,7 +14,7 @@ import {
 } from 'react';
 import { BackHandler as BackKey, Keyboard, StyleSheet, View } from 'react-native';
 import { noop } from '../common/noop';
-import { followOpener, type Spot, SURPRISE } from '../common/press_throttle';
+import { followOpener, type Spot, UNREAD } from '../common/press_throttle';
 import { useSteady } from '../common/use_steady';
 import type { LeaveQuestion, OpenScene, Router, SceneBar, SceneStack } from './router';
 
@@ -161,7 +161,7 @@ export function useOpener() {
   const isShown = useContext(ShownContext);
   const isForOpener = useRef<ReturnType<typeof followOpener>>(null);
   useLayoutEffect(() => {
-    if (isShown) isForOpener.current = followOpener(SURPRISE);
+    if (isShown) isForOpener.current = followOpener(UNREAD);
   }, [isShown]);
   return ({ nativeEvent }: { nativeEvent: Spot }) => !!isForOpener.current?.(nativeEvent);
 }
