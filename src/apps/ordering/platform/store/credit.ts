@@ -109,9 +109,10 @@ async function findUnpaid(request: QuotaActivation): Promise<ActivationOrder | u
   // What was ordered just now the account doesn't tell yet.
   const isMeant = (order: PurchaseOrder) =>
     isOpen(order) && (isPaying || order.amount === depositFor(request.amount));
-  // It may have been left unpaid weeks ago.
-  const orders = await Promise.all([activationsBy(Date.now()), openActivations()]);
-  for (const order of orders.flat().filter(isMeant)) {
+  // It may have been left unpaid weeks ago. One of today stands in both lists.
+  const found = (await Promise.all([activationsBy(Date.now()), openActivations()])).flat();
+  const orders = new Map(found.map((order) => [String(order.id), order]));
+  for (const order of [...orders.values()].filter(isMeant)) {
     const states = (await paymentsBy(request.accountId, order)).map(({ state }) => state);
     if (states.includes('locked') || states.includes('pending')) return toAnswer(order);
     if (states.includes('succeed') && isPaidLately(order)) throw ACTIVATING;
