@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { SURPRISE } from '#shell/common/press_throttle.ts';
+import { Utils } from '#shell/common/utils.ts';
 import { firstScreenFaults, openMiniApp } from './first_screen.ts';
 import { Phone } from './phone.ts';
 import { buildProgram } from './program.ts';
@@ -83,7 +84,7 @@ test('each dialog has its turn, however often the user leaves', async () => {
     phone.leave();
     phone.comeBack();
     expect(shown()).toEqual([message]);
-    await new Promise((read) => setTimeout(read, SURPRISE));
+    await Utils.delay(SURPRISE);
     phone.dialogs.pop()!.buttons[0]!.press();
   }
   phone.switchOff();

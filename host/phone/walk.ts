@@ -1,5 +1,6 @@
 import { inspect } from 'node:util';
 import { SURPRISE } from '#shell/common/press_throttle.ts';
+import { Utils } from '#shell/common/utils.ts';
 import { chance } from '../backend/chance.ts';
 import { bareTexts, missingContent, openMiniApp } from './first_screen.ts';
 import { layoutFaults } from './layout/faults.ts';
@@ -85,7 +86,7 @@ export async function walk({
     if (dialog) {
       const button = dialog.buttons.at(-1);
       way.push(`${dialog.message}: ${button?.text}`);
-      await passed(SURPRISE);
+      await Utils.delay(SURPRISE);
       button?.press();
       continue;
     }
@@ -113,13 +114,11 @@ export async function walk({
     pressed.set(id, times + 1);
     way.push(name);
     phone.touch(node);
-    await passed(pause);
+    await Utils.delay(pause);
   }
   phone.switchOff();
   return findings;
 }
-
-const passed = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 async function settledScreen(phone: Phone) {
   const start = Date.now();

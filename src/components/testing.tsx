@@ -1,7 +1,7 @@
 import { createRef, type ReactNode, type RefObject } from 'react';
 import { createRoot } from 'react-dom/client';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { expect, onTestFinished } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 import { SceneRouter } from '#frame/SceneRouter.tsx';
 import { type Scene, SceneStack } from '#shell/router/router.ts';
 import { OverlayHost } from './overlay/OverlayHost';
@@ -41,3 +41,18 @@ export function drawScenes(scenes: Scene[]) {
   );
   return router;
 }
+
+/** Runs something at this time of the phone's clock, however slow the machine is. */
+export function runAt(time: number, run: () => void) {
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(time);
+  run();
+  clock.mockRestore();
+}
+
+/** Presses whatever lies there, at such a time. */
+export const pressAt = (clientX: number, clientY: number, time: number) =>
+  runAt(time, () => {
+    const press = new MouseEvent('click', { bubbles: true, clientX, clientY });
+    // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
+    document.elementFromPoint(clientX, clientY)!.dispatchEvent(press);
+  });

@@ -1,8 +1,8 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { dialogAnswered } from '#shell/common/press_throttle.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { draw, drawScenes } from '../testing';
+import { draw, drawScenes, pressAt, runAt } from '../testing';
 import { Text } from '../text/Text';
 import { Key, Keys } from './Key';
 import { Press } from './Press';
@@ -37,7 +37,7 @@ async function leaveForKeys() {
   router.open('paid');
   await expect.poll(() => placeAt(190).textContent).toBe('返回');
   start += 10_000;
-  pressAt(190, 0);
+  pressAt(50, 190, start);
   return typed;
 }
 
@@ -51,25 +51,15 @@ const placeAt = (y: number) => document.elementFromPoint(50, y)!;
 
 let start = 1e7;
 
-/** So many milliseconds after the way back, however slow the machine is. */
-function runAt(time: number, run: () => void) {
-  const clock = vi.spyOn(performance, 'now').mockReturnValue(start + time);
-  run();
-  clock.mockRestore();
-}
-
-const sendAt = (clientY: number, time: number, event: Event) =>
-  runAt(time, () => void placeAt(clientY).dispatchEvent(event));
-
-const pressAt = (clientY: number, time: number) =>
-  sendAt(clientY, time, new MouseEvent('click', { bubbles: true, clientX: 50, clientY }));
+/** So many milliseconds after the way back. */
+const runAfter = (time: number, run: () => void) => runAt(start + time, run);
 
 function touchAt(pageY: number, time: number, pageX = 50) {
   const target = document.elementFromPoint(pageX, pageY)!;
   const touch = new Touch({ identifier: 1, target, pageX, pageY });
   const touches = { touches: [touch], changedTouches: [touch] };
   const event = new TouchEvent('touchstart', { bubbles: true, ...touches });
-  runAt(time, () => void target.dispatchEvent(event));
+  runAfter(time, () => void target.dispatchEvent(event));
 }
 
 test.each([
@@ -102,13 +92,13 @@ test.each([
   ['the digit where the button was is typed by who has seen it', [[550, 190]], '5'],
 ] as const)('after a way back to a keypad %s', async (_, presses, expected) => {
   const typed = await goBackToKeys();
-  for (const [time, y] of presses) pressAt(y, time);
+  for (const [time, y] of presses) pressAt(50, y, start + time);
   expect(typed.join('')).toBe(expected);
 });
 
 test('a digit is typed however soon it follows the answer to a dialog', async () => {
   const typed = await goBackToKeys();
-  runAt(1000, dialogAnswered);
+  runAfter(1000, dialogAnswered);
   touchAt(130, 1010);
   expect(typed).toEqual(['2']);
 });
@@ -124,7 +114,7 @@ test('the second press of a double one on a dialog types nothing that lies under
   );
   await expect.element(page.getByText('3')).toBeVisible();
   const y = innerHeight * 0.56;
-  runAt(1000, dialogAnswered);
+  runAfter(1000, dialogAnswered);
   for (const x of [0.32, 0.7]) touchAt(y, 1150, innerWidth * x);
   expect(typed).toEqual([]);
   touchAt(y, 1400, innerWidth * 0.7);

@@ -11,11 +11,11 @@ import { changeAppState } from '#host/browser/app_state.ts';
 import { glance, press, seen } from '#host/testing.tsx';
 import { SURPRISE } from '../common/press_throttle';
 import { styles } from '../common/styles';
+import { Utils } from '../common/utils';
 import { openMiniApps } from '../open_mini_apps';
 import { signInAs } from '../testing';
 import { Notification } from './notification';
 
-const passed = (time: number) => new Promise((done) => setTimeout(done, time));
 const platforms = ['android', 'ios'] as const;
 const dialogs = () =>
   page
@@ -74,14 +74,14 @@ test('presses that were on their way answer no question that comes up under them
   let answer: Promise<boolean> | undefined;
   const ask = async () => {
     // What it asks about was looked up first.
-    await passed(800);
+    await Utils.delay(800);
     answer = Notification.confirm('再次退款吗？');
   };
   draw(createElement(Button, { text: '退款', onPress: ask }));
   await press('退款');
   await expect.poll(() => raise.mock.calls.length).toBe(4);
   // Who is in a hurry has seen it by then.
-  await passed(400);
+  await Utils.delay(400);
   expect(dialogs()).toEqual(['再次退款吗？']);
   raise.mock.calls[3]![2]![0]!.onPress!();
   expect(await answer).toBe(false);
@@ -108,7 +108,7 @@ test('what is pressed as soon as an iPhone’s dialog has gone counts', async ()
   const raise = vi.spyOn(Alert, 'alert').mockImplementationOnce(() => {});
   onTestFinished(() => raise.mockRestore());
   void Notification.alert('收款成功');
-  await passed(SURPRISE);
+  await Utils.delay(SURPRISE);
   raise.mock.calls[0]![2]![0]!.onPress!();
   const click = new MouseEvent('click', { bubbles: true, clientX: 50, clientY: 50 });
   page.getByRole('button').element().dispatchEvent(click);

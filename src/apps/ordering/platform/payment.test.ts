@@ -14,6 +14,7 @@ import {
   seen,
 } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
+import type { Id } from '#store/answer.ts';
 import { LONGEST_WORK } from '#store/once.ts';
 import { button, isTicked, letColleagueDo, openCheckout, ordersOf, sentTo, tab } from './testing';
 
@@ -54,19 +55,25 @@ test('a credit is activated by one deposit, of the amount that its account tells
   expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 });
 
+/** The form in which the deposit of a credit is paid. */
+async function openDeposit(financialCreditAccountId: Id, more = {}) {
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId,
+    ...more,
+  });
+  await press('缴纳平台保证金');
+  await seen('￥10000.00');
+}
+
 test('a deposit is ordered once, also while its account does not tell of it yet', async () => {
   const played = playHost();
   const { id } = creditOf(played.backend.db).owners[1]!;
   changeAnswers(played.backend, /credit_quota/, ([{ credit_accounts }]) => {
     credit_accounts.find((one: any) => one.id === id).quota_activation_state = null;
   });
-  await openMiniApp('OrderPlatformApp', {
-    initialScene: 'guide',
-    code: 'edujihuo',
-    financialCreditAccountId: id,
-  });
-  await press('缴纳平台保证金');
-  await seen('￥10000.00');
+  await openDeposit(id);
   const opened = () =>
     played.calls.filter(([ability]) => ability === 'jump').map(([, link]) => link);
   for (const times of [1, 2]) {
@@ -88,13 +95,7 @@ test('a deposit is ordered once, also while its account does not tell of it yet'
 test('a deposit that was left unpaid for weeks is found without reading all that a chain has ordered', async () => {
   const played = playHost();
   const { id } = creditOf(played.backend.db).owners[1]!;
-  await openMiniApp('OrderPlatformApp', {
-    initialScene: 'guide',
-    code: 'edujihuo',
-    financialCreditAccountId: id,
-  });
-  await press('缴纳平台保证金');
-  await seen('￥10000.00');
+  await openDeposit(id);
   const opened = () =>
     played.calls.filter(([ability]) => ability === 'jump').map(([, link]) => link);
   await press('缴纳保证金');
@@ -125,13 +126,7 @@ test('a deposit that was left unpaid for weeks is found without reading all that
 test('a deposit that was closed unpaid is not paid once a later one is', async () => {
   const played = playHost();
   const { id } = creditOf(played.backend.db).owners[1]!;
-  await openMiniApp('OrderPlatformApp', {
-    initialScene: 'guide',
-    code: 'edujihuo',
-    financialCreditAccountId: id,
-  });
-  await press('缴纳平台保证金');
-  await seen('￥10000.00');
+  await openDeposit(id);
   const opened = () => played.calls.filter(([ability]) => ability === 'jump');
   await press('缴纳保证金');
   await expect.poll(opened).toHaveLength(1);
@@ -147,13 +142,7 @@ test('a deposit that was closed unpaid is not paid once a later one is', async (
 test('no deposit is ordered for a credit that a colleague has activated meanwhile', async () => {
   const played = playHost();
   const { id } = creditOf(played.backend.db).owners[1]!;
-  await openMiniApp('OrderPlatformApp', {
-    initialScene: 'guide',
-    code: 'edujihuo',
-    financialCreditAccountId: id,
-  });
-  await press('缴纳平台保证金');
-  await seen('￥10000.00');
+  await openDeposit(id);
   changeAnswers(played.backend, /credit_quota/, ([{ credit_accounts }]) => {
     credit_accounts.find((one: any) => one.id === id).inactive_amount = 0;
   });
@@ -169,14 +158,7 @@ test('a deposit without an answer never opens that for another legal person', as
   const [other, own] = creditOf(played.backend.db).owners;
   other!.name = own!.name;
   letColleagueDo(played, /auto_create/, { credit_account_id: other!.id });
-  await openMiniApp('OrderPlatformApp', {
-    initialScene: 'guide',
-    code: 'edujihuo',
-    financialCreditAccountId: own!.id,
-    quotaAmount: 5_000_000,
-  });
-  await press('缴纳平台保证金');
-  await seen('￥10000.00');
+  await openDeposit(own!.id, { quotaAmount: 5_000_000 });
   await glance();
   for (const _ of ['lost', 'looked for']) {
     const before = played.requests.length;
