@@ -21,11 +21,15 @@ const PACES = { waiting: 80, pressing: 16, pressed: 0 };
 const FRAME = 40;
 /** A person looks before going on, until what moves has come to rest. */
 const GLANCE = 400;
+/** Nobody presses sooner what has come up right under his finger. */
+const SEEING = 600;
 /** Whoever is asked something reads it first. */
 const READING = 700;
 
 let now = performance.now();
 let pace = PACES.waiting;
+/** For the second press of a double one nobody looks again. */
+let hasSeen = false;
 let lastId = 1e9;
 const waits = new Map<number, Wait>();
 
@@ -107,6 +111,16 @@ export function startTestClock() {
   performance.now = () => now;
   run();
 
+  // Playwright presses what it looks for as soon as that comes up; a person has to see it first.
+  document.addEventListener(
+    'pointerdown',
+    ({ isTrusted }) => {
+      if (!isTrusted || hasSeen) return;
+      hasSeen = true;
+      now += SEEING;
+    },
+    true,
+  );
   // At the document, which a press never reaches that Playwright is to try again.
   document.addEventListener(
     'pointerup',
@@ -119,6 +133,7 @@ export function startTestClock() {
   const send = commands.triggerCommand.bind(commands);
   commands.triggerCommand = async (...command: unknown[]) => {
     await pass(GLANCE);
+    hasSeen = false;
     // The page has nothing to do while a busy machine brings the press.
     pace = PACES.pressing;
     try {

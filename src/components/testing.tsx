@@ -52,7 +52,9 @@ export function runAt(time: number, run: () => void) {
 /** Presses whatever lies there, at such a time. */
 export const pressAt = (clientX: number, clientY: number, time: number) =>
   runAt(time, () => {
-    const press = new MouseEvent('click', { bubbles: true, clientX, clientY });
     // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
-    document.elementFromPoint(clientX, clientY)!.dispatchEvent(press);
+    const place = document.elementFromPoint(clientX, clientY)!;
+    const at = { bubbles: true, clientX, clientY };
+    place.dispatchEvent(new PointerEvent('pointerdown', { ...at, pointerType: 'mouse' }));
+    place.dispatchEvent(new MouseEvent('click', at));
   });

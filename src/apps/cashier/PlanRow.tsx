@@ -4,7 +4,6 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useOpener } from '#shell/router/hooks.tsx';
 
 interface PlanRowProps {
   title: string;
@@ -15,12 +14,11 @@ interface PlanRowProps {
 
 /** One of several ways to pay. */
 export function PlanRow({ title, note, isChosen, onPress }: PlanRowProps) {
-  const isForOpener = useOpener();
   return (
     <Press
       accessibilityRole="radio"
       accessibilityState={{ checked: isChosen }}
-      onPress={(event) => isForOpener(event) || onPress()}
+      onPress={onPress}
       style={local.plan}
     >
       <Glyph

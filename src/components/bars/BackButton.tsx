@@ -15,6 +15,9 @@ export interface BackButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** Who goes back several scenes needn't look at each. */
+const everyBackButton = {};
+
 /** Leaves the present scene. It stands at the left end of a top bar. */
 export function BackButton({
   color = Theme.PRIMARY_TEXT_COLOR,
@@ -27,6 +30,7 @@ export function BackButton({
   return (
     <Press
       accessibilityLabel="返回"
+      target={everyBackButton}
       hitSlop={{ top: 2, bottom: 2 }}
       onPress={() => {
         if (!onPress) router.back();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { dialogAnswered } from '#shell/common/press_throttle.ts';
+import { dialogAnswered } from '#shell/common/touches.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { draw, drawScenes, pressAt, runAt } from '../testing';
 import { Text } from '../text/Text';
@@ -73,10 +73,10 @@ test.each([
     '',
   ],
   [
-    'the digit where the button was is typed soon after a double press',
+    'the digit where the button was is typed after a double press',
     [
       [350, 196],
-      [600, 190],
+      [1000, 190],
     ],
     '5',
   ],
@@ -89,7 +89,7 @@ test.each([
     ],
     '25',
   ],
-  ['the digit where the button was is typed by who has seen it', [[550, 190]], '5'],
+  ['the digit where the button was is typed by who has seen it', [[650, 190]], '5'],
 ] as const)('after a way back to a keypad %s', async (_, presses, expected) => {
   const typed = await goBackToKeys();
   for (const [time, y] of presses) pressAt(50, y, start + time);
@@ -117,7 +117,7 @@ test('the second press of a double one on a dialog types nothing that lies under
   runAfter(1000, dialogAnswered);
   for (const x of [0.32, 0.7]) touchAt(y, 1150, innerWidth * x);
   expect(typed).toEqual([]);
-  touchAt(y, 1400, innerWidth * 0.7);
+  touchAt(y, 1500, innerWidth * 0.7);
   expect(typed).toEqual(['3']);
 });
 

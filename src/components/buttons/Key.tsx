@@ -13,8 +13,7 @@ import {
   Platform,
   type View,
 } from 'react-native';
-import { followOpener, hasJustAnswered } from '#shell/common/press_throttle.ts';
-import { Screen } from '#shell/common/screen.ts';
+import { isMeantFor } from '#shell/common/touches.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
 import { RouterContext, ShownContext } from '#shell/router/hooks.tsx';
 import { Press, type PressProps } from './Press';
@@ -24,30 +23,18 @@ interface OneKey {
   type: () => void;
 }
 
-/** Android's dialogs have their buttons below the middle and towards the right: elsewhere a quick digit is meant. */
-const liesUnderAnswers = ({ pageX, pageY }: NativeTouchEvent) =>
-  pageX > Screen.width / 4 && pageY > Screen.height / 2;
-
-class Keypad extends Set<OneKey> {
-  isForOpener = followOpener();
-
-  /** Whether this was meant for the button that lay there before the keypad came up, or for that of a dialog over it. */
-  isStray(event: NativeTouchEvent) {
-    return this.isForOpener(event) || (hasJustAnswered() && liesUnderAnswers(event));
-  }
-}
+type Keypad = Set<OneKey>;
 
 const KeysContext = createContext<Keypad | null>(null);
 
 /** Stands around the keys of one keypad. */
 export function Keys({ children }: { children: ReactNode }) {
-  const [keys] = useState(() => new Keypad());
+  const [keys] = useState((): Keypad => new Set());
   const stack = useContext(RouterContext);
   const isShown = useContext(ShownContext);
   useLayoutEffect(() => {
     if (!isShown) return;
-    keys.isForOpener = followOpener();
-    const type = (touch: NativeTouchEvent) => keys.isStray(touch) || typeAt(keys, touch);
+    const type = (touch: NativeTouchEvent) => isMeantFor(keys, touch) && typeAt(keys, touch);
     stack?.keypads.add(type);
     return () => void stack?.keypads.delete(type);
   }, [keys, stack, isShown]);
@@ -80,15 +67,25 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
     if (Platform.OS === 'android' && nativeEvent.touches.length > 1) {
       return typeAt(keys, nativeEvent.changedTouches[0]!);
     }
+    if (!isMeantFor(keys!, nativeEvent.changedTouches[0]!)) return;
     isTyped.current = true;
-    if (!keys?.isStray(nativeEvent.changedTouches[0]!)) type();
+    type();
   };
   // A mouse and a screen reader press without touching.
   const press = ({ nativeEvent }: GestureResponderEvent) => {
-    if (!isTyped.current && !nativeEvent.changedTouches && !keys?.isStray(nativeEvent)) type();
+    if (!isTyped.current && !nativeEvent.changedTouches) type();
     isTyped.current = false;
   };
-  return <Press {...props} ref={place} disabled={disabled} onTouchStart={touch} onPress={press} />;
+  return (
+    <Press
+      {...props}
+      ref={place}
+      target={keys!}
+      disabled={disabled}
+      onTouchStart={touch}
+      onPress={press}
+    />
+  );
 }
 
 function typeAt(keys: Keypad | null, { pageX, pageY }: NativeTouchEvent) {

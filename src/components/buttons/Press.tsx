@@ -7,8 +7,9 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
-import { hasJustOpened, notePress } from '#shell/common/press_throttle.ts';
+import { hasJustOpened } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
+import { isMeantFor } from '#shell/common/touches.ts';
 import { tellFailure } from './tell_failure';
 
 export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
@@ -18,15 +19,24 @@ export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
   ref?: Ref<View>;
   /** While a finger is on it. */
   pressedStyle?: StyleProp<ViewStyle>;
+  /** Quick touches may go from one to the next of those that share it. */
+  target?: object;
 }
 
 /** Whatever can be pressed, but for the kit's buttons with a text. */
-export function Press({ onPress, style, pressedStyle = styles.pressed, ...props }: PressProps) {
+export function Press({
+  onPress,
+  style,
+  pressedStyle = styles.pressed,
+  target: shared,
+  ...props
+}: PressProps) {
   const isBusy = useRef(false);
+  const target = shared ?? isBusy;
   const pressedAt = useRef(Number.POSITIVE_INFINITY);
   const press = (event: GestureResponderEvent) => {
     if (isBusy.current || !onPress || hasJustOpened(pressedAt.current)) return;
-    if (!notePress(isBusy, event.nativeEvent)) return;
+    if (!isMeantFor(target, event.nativeEvent)) return;
     pressedAt.current = performance.now();
     const started = onPress(event);
     // Phones have several kinds of promises.

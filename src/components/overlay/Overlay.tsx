@@ -17,6 +17,7 @@ import {
 import { insets } from '#shell/common/insets.ts';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { viewChanges } from '#shell/common/touches.ts';
 import { RestGuard, ShownContext, useBackKey, useSheet } from '#shell/router/hooks.tsx';
 import { Press } from '../buttons/Press';
 import { LayerContext, StatusBarOn } from '../layout/StatusBarOn';
@@ -48,7 +49,10 @@ export function Overlay({ visible, onClosed, ...layer }: OverlayProps) {
   if (visible && !drawn) setDrawn(true);
   // A keyboard left open by the page would cover the sheet; an input of the sheet takes the focus later.
   useLayoutEffect(() => {
-    if (visible) Keyboard.dismiss();
+    if (!visible) return;
+    Keyboard.dismiss();
+    viewChanges();
+    return viewChanges;
   }, [visible]);
   if (!drawn) return null;
   return (

@@ -1,6 +1,5 @@
 import { type FlatListProps, StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { useOpener } from '#shell/router/hooks.tsx';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
@@ -28,7 +27,6 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   color = Theme.DEPUTY_COLOR,
   ...more
 }: ChoiceListProps<Choice>) {
-  const isForOpener = useOpener();
   return (
     <ChosenList
       {...more}
@@ -45,7 +43,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
             accessibilityRole="radio"
             accessibilityState={{ checked: chosen, disabled: !!reason }}
             disabled={!!reason}
-            onPress={(event) => isForOpener(event) || onChoose(item)}
+            onPress={() => onChoose(item)}
             style={[local.row, !!reason && local.dead]}
             pressedStyle={local.pressed}
           >

@@ -1,4 +1,4 @@
-import { lastPress } from '#shell/common/press_throttle.ts';
+import { lastTouch } from '#shell/common/touches.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { isWatched, Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -20,7 +20,7 @@ export function tellNews(text: string) {
 
 /** Who types presses again within so many milliseconds. */
 const TYPING = 1000;
-const isTyping = () => performance.now() - (lastPress()?.at ?? Number.NEGATIVE_INFINITY) < TYPING;
+const isTyping = () => performance.now() - lastTouch() < TYPING;
 
 /** What nobody has read yet, while a dialog for it is to come up, or stands there. */
 const unread: string[] = [];

@@ -14,7 +14,6 @@ import {
 } from 'react';
 import { BackHandler as BackKey, Keyboard, StyleSheet, View } from 'react-native';
 import { noop } from '../common/noop';
-import { followOpener, type Spot, UNREAD } from '../common/press_throttle';
 import { useSteady } from '../common/use_steady';
 import type { LeaveQuestion, OpenScene, Router, SceneBar, SceneStack } from './router';
 
@@ -151,19 +150,6 @@ export function RestGuard() {
   if (isShown && !isResting) return null;
   // Phones leave out views that draw nothing, unless they are told not to.
   return <View collapsable={false} style={StyleSheet.absoluteFill} />;
-}
-
-/**
- * For rows to choose from: whether a press is a further one on what has brought them up, be it that their scene has opened or
- * that the one above it was left.
- */
-export function useOpener() {
-  const isShown = useContext(ShownContext);
-  const isForOpener = useRef<ReturnType<typeof followOpener>>(null);
-  useLayoutEffect(() => {
-    if (isShown) isForOpener.current = followOpener(UNREAD);
-  }, [isShown]);
-  return ({ nativeEvent }: { nativeEvent: Spot }) => !!isForOpener.current?.(nativeEvent);
 }
 
 /** Sets the title and the buttons of the scene that the component belongs to, anew at each draw. */

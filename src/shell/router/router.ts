@@ -15,6 +15,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { sameButCallbacks } from '../common/same_content';
+import { viewChanges } from '../common/touches';
 import { BackHandler } from '../services/device';
 import { Page } from '../services/page';
 
@@ -348,9 +349,11 @@ export class SceneStack implements Router {
   /** The mini app lies over those that are open, until the function that this gives closes it. */
   show() {
     inFront.push(this);
+    viewChanges();
     seenAt = performance.now();
     return () => {
       const wasInFront = inFront.at(-1) === this;
+      viewChanges();
       inFront.splice(inFront.indexOf(this), 1);
       if (wasInFront) inFront.at(-1)?.comeBack();
     };
@@ -370,6 +373,7 @@ export class SceneStack implements Router {
   };
 
   private move(action: NavigationAction) {
+    viewChanges();
     for (const listener of this.moves) listener();
     this.navigation.dispatch(action);
   }

@@ -1,5 +1,6 @@
 import { Alert, type AlertButton, AppState, Platform } from 'react-native';
-import { DOUBLE_PRESS, dialogAnswered, SURPRISE } from '#shell/common/press_throttle.ts';
+import { DOUBLE_PRESS, SURPRISE } from '#shell/common/press_throttle.ts';
+import { dialogAnswered } from '#shell/common/touches.ts';
 import { openMiniApps } from '../open_mini_apps';
 import { presentOwner } from '../present_launch';
 import { drawnDialogs } from './drawn_dialogs';

@@ -6,7 +6,6 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useOpener } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 
 interface SelectPageProps<Row> {
@@ -31,7 +30,6 @@ export function SelectPage<Row>({
   empty,
 }: SelectPageProps<Row>) {
   const leave = useLeave();
-  const isForOpener = useOpener();
   return (
     <TitledPage title={title} button={<TitleButton text="取消" onPress={() => leave()} />}>
       <FlatList
@@ -42,7 +40,7 @@ export function SelectPage<Row>({
         renderItem={({ item }) => (
           <Press
             accessibilityState={{ selected: isCurrent(item) }}
-            onPress={(event) => isForOpener(event) || leave(() => onSelect(item))}
+            onPress={() => leave(() => onSelect(item))}
             style={local.row}
           >
             <View style={local.body}>{draw(item, isCurrent(item))}</View>

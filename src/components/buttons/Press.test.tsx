@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { BackButton } from '../bars/BackButton';
+import { Overlay } from '../overlay/Overlay';
+import { draw, drawScenes, pressAt } from '../testing';
+import { Text } from '../text/Text';
+import { Press } from './Press';
+
+const row = (y: number) => ({ position: 'absolute', top: y, width: 200, height: 60 }) as const;
+const placeAt = (y: number) => document.elementFromPoint(20, y)?.textContent;
+const bare = { hideNavBar: true, still: true };
+/** The tests go on later and later. */
+let start = 1e7;
+beforeEach(() => {
+  start += 10_000;
+});
+
+/** A busy phone hands presses over later than they were made. */
+const LATE = 40;
+
+test('the second press on the button of a sheet is not for what lies under it', async () => {
+  const pay = vi.fn();
+  function Order() {
+    const [isOpen, setOpen] = useState(true);
+    return (
+      <>
+        <Press style={row(60)} onPress={pay}>
+          <Text>付款</Text>
+        </Press>
+        <Overlay visible={isOpen} side="top" duration={100}>
+          <Press style={row(60)} onPress={() => setOpen(false)}>
+            <Text>确定</Text>
+          </Press>
+        </Overlay>
+      </>
+    );
+  }
+  draw(<Order />);
+  await expect.poll(() => placeAt(90)).toBe('确定');
+  await page.getByText('确定').click({ trial: true });
+  const start = performance.now();
+  pressAt(20, 90, start);
+  await expect.poll(() => placeAt(90)).toBe('付款');
+  pressAt(20, 90, start + 450);
+  expect(pay).not.toHaveBeenCalled();
+  pressAt(20, 90, start + 1100);
+  expect(pay).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['a slow double press chooses nothing', [[500 + LATE, 90]], []],
+  [
+    'a press made three times chooses nothing',
+    [
+      [350, 90],
+      [700, 95],
+    ],
+    [],
+  ],
+  ['a quick press elsewhere is meant', [[350, 150]], ['古墩店']],
+  [
+    'who has seen it chooses what lies there',
+    [
+      [350, 90],
+      [1000, 90],
+    ],
+    ['文新店'],
+  ],
+] as const)('after a press has opened a scene %s', async (_, presses, expected) => {
+  const chosen: string[] = [];
+  const Form = () => {
+    const router = useRouter();
+    return (
+      <Press style={row(60)} onPress={() => router.open('shops')}>
+        <Text>门店</Text>
+      </Press>
+    );
+  };
+  const Shops = () =>
+    ['文新店', '古墩店'].map((name, index) => (
+      <Press key={name} style={row(60 + 60 * index)} onPress={() => chosen.push(name)}>
+        <Text>{name}</Text>
+      </Press>
+    ));
+  drawScenes([
+    { key: 'form', screen: Form, ...bare },
+    { key: 'shops', screen: Shops, ...bare },
+  ]);
+  await expect.poll(() => placeAt(90)).toBe('门店');
+  pressAt(20, 90, start);
+  await expect.poll(() => placeAt(90)).toBe('文新店');
+  for (const [time, y] of presses) pressAt(20, y, start + time);
+  expect(chosen).toEqual(expected);
+});
+
+test('who knows his way goes back two scenes without waiting', async () => {
+  const scenes = ['首页', '订单', '详情'].map((title) => ({
+    key: title,
+    title,
+    screen: () => (
+      <>
+        <BackButton />
+        <Text style={row(40)}>{title}</Text>
+      </>
+    ),
+    ...bare,
+  }));
+  const router = drawScenes(scenes);
+  await expect.element(page.getByText('首页')).toBeVisible();
+  router.open('订单');
+  router.open('详情');
+  const press = async (title: string, time: number) => {
+    await expect.poll(() => placeAt(60)).toBe(title);
+    pressAt(20, 20, start + time);
+  };
+  await press('详情', 0);
+  await press('订单', 350);
+  await expect.poll(() => router.focused()?.title).toBe('首页');
+});

@@ -1,0 +1,66 @@
+import { DOUBLE_PRESS, SURPRISE } from './press_throttle';
+import { Screen } from './screen';
+
+let answeredAt = Number.NEGATIVE_INFINITY;
+
+/** One of Android's own dialogs is gone, and nobody knows where it was pressed. */
+export function dialogAnswered() {
+  answeredAt = performance.now();
+}
+
+export interface Spot {
+  pageX: number;
+  pageY: number;
+}
+
+/** Its buttons lie below the middle and towards the right: elsewhere a quick touch is meant. */
+const liesUnderAnswers = ({ pageX, pageY }: Spot) =>
+  pageX > Screen.width / 4 && pageY > Screen.height / 2;
+
+let cameUpAt = Number.NEGATIVE_INFINITY;
+
+/** Something else lies under the finger now: another scene, a sheet, or what they lay on. */
+export function viewChanges() {
+  cameUpAt = performance.now();
+}
+
+/** Touches of one spot that follow one another too fast for anybody to see what they have changed. */
+interface Series extends Spot {
+  since: number;
+  /** The last touch, and the time before it. */
+  at: number;
+  gap: number;
+  /** What they are meant for. */
+  target?: object;
+}
+let series: Series = { pageX: 0, pageY: 0, since: cameUpAt, at: cameUpAt, gap: 0 };
+
+export const lastTouch = () => series.at;
+
+/** How far apart the touches of one series may lie. */
+const FINGER = 30;
+
+/** Hears of each touch of a mini app, before what is touched does. */
+export function noteTouch({ pageX, pageY }: Spot) {
+  const at = performance.now();
+  const gap = at - Math.max(series.at, cameUpAt);
+  const spot = { pageX, pageY };
+  if (at - answeredAt < DOUBLE_PRESS && liesUnderAnswers(spot)) {
+    series = { ...spot, since: answeredAt, at, gap: 0, target: dialogAnswered };
+  } else if (gap < SURPRISE && Math.hypot(pageX - series.pageX, pageY - series.pageY) < FINGER) {
+    series = { ...series, at, gap };
+  } else series = { ...spot, since: at, at, gap };
+}
+
+/**
+ * Whether the touch was meant for this. Who taps on and on is still at what he has touched first: he doesn't mean what came up
+ * under his finger since, nor the next row where one was taken away.
+ */
+export function isMeantFor(target: object, { pageX }: Spot): boolean {
+  // A keyboard and a screen reader press without touching.
+  if (!pageX) return true;
+  const { target: first, gap, since } = series;
+  const isStray = first && first !== target && gap < (cameUpAt >= since ? SURPRISE : DOUBLE_PRESS);
+  if (!isStray) series.target = target;
+  return !isStray;
+}
