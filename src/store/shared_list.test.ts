@@ -52,10 +52,11 @@ test('a shared list ends, though its totals never agree', async () => {
   expect(asked.length).toBeLessThan(50);
 });
 
-type Row = { id?: number; trade_no?: number };
+type Row = { id?: number; trade_no?: number; amount?: number };
 test.each<[string, (number: number) => Row, ((row: Row) => unknown)?]>([
   ['its id', (id) => ({ id })],
   ['a number of its own', (trade_no) => ({ trade_no }), ({ trade_no }) => trade_no],
+  ['how many have come', (number) => ({ amount: number > 2 ? 100 : 200 })],
 ])(
   'a row that newer ones have moved to the next page stands there once, told by %s',
   async (_, row, idOf) => {

@@ -210,11 +210,13 @@ const wholeOf = (row: unknown) =>
 
 /**
  * What has come on top since the list was read moves the others down: the next page begins with some that are there,
- * and a payment that stands there twice looks like two.
+ * and a payment that stands there twice looks like two. Rows without an id are told by how many have come.
  */
-function unseen<Row>(known: Row[], rows: Row[], idOf: IdOf<Row> = wholeOf): Row[] {
+function unseen<Row>(known: Row[], rows: Row[], added: number, idOf: IdOf<Row> = wholeOf): Row[] {
+  const moved = added > 0 ? known.slice(-added).slice(0, rows.length) : [];
+  const isSame = JSON.stringify(moved) === JSON.stringify(rows.slice(0, moved.length));
   const seen = new Set(known.map(idOf));
-  return rows.filter((row) => {
+  return rows.slice(isSame ? moved.length : 0).filter((row) => {
     const id = idOf(row);
     return !id || !seen.has(id);
   });
@@ -315,7 +317,8 @@ export function listSlice<
     }),
     loadMoreDone: (state: State, action: AnyAction) => {
       const { rows, total } = read(action);
-      const all = [...state[field], ...unseen(state[field], rows, options.idOf)];
+      const fresh = unseen(state[field], rows, total - state.total, options.idOf);
+      const all = [...state[field], ...fresh];
       // An empty page is the end, whatever the total says.
       return {
         loaded: true,
