@@ -127,6 +127,17 @@ test('what got no connection is sent at the next press, unless it is found after
   expect(next.send).not.toHaveBeenCalled();
 });
 
+test('a try without a connection makes nobody wait anew for the one before', async () => {
+  await run(lost, undefined).order();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
+  const offline = run({ ...lost, isOffline: true }, undefined);
+  expect(await offline.order()).toMatchObject({
+    message: expect.stringContaining('可以马上再试'),
+    isUnknown: true,
+  });
+  expect(await run({ id: 3 }, undefined).order()).toEqual({ id: 3 });
+});
+
 test('an earlier price may still arrive, though its repetition got no connection', async () => {
   const endings: object[] = [lost, { ...lost, isOffline: true }];
   const sent: number[] = [];

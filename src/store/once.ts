@@ -257,9 +257,11 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       return false;
     };
     return find(sent, isHis).catch(() => {
-      throw unknown(error, sent.isOffline ? AT_ONCE : WAIT);
+      throw unknown(error, whenToTry(sent));
     });
   }
+
+  const whenToTry = (sent: Open) => (isUnderWay(sent, patience) ? WAIT : AT_ONCE);
 
   /** Nothing is sent while an earlier one may still arrive. */
   function checkPatience(press: Press, earlier: Open) {
@@ -356,11 +358,14 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
 
   /** What became of a request without an answer; nothing where it certainly hasn't happened. */
   async function endingOf(press: Press, sent: Open, error: RequestError, late: Open[]) {
-    // One that it repeats may still be under way.
-    sent.isOffline = error.isOffline && late.every(({ isOffline }) => isOffline);
-    if (sent.isOffline) await press.open.hold(sent, sent);
+    if (error.isOffline) {
+      // Only one that it repeats may still be under way, and no longer than before.
+      const times = late.flatMap(({ at, isOffline }) => (isOffline ? [] : [at]));
+      Object.assign(sent, times.length ? { at: Math.max(...times) } : { isOffline: true });
+      await press.open.hold(sent, sent);
+    }
     const found = await lookFor(press, sent, error);
-    if (found === undefined) throw unknown(error, sent.isOffline ? AT_ONCE : WAIT);
+    if (found === undefined) throw unknown(error, whenToTry(sent));
     return found === null ? undefined : { answer: found };
   }
 
