@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { useRouter } from '#shell/router/hooks.tsx';
 import { BackButton } from '../bars/BackButton';
 import { Overlay } from '../overlay/Overlay';
-import { draw, drawScenes, pressAt } from '../testing';
+import { draw, drawScenes, pressAt, runAt } from '../testing';
 import { Text } from '../text/Text';
 import { Press } from './Press';
 
@@ -49,6 +48,28 @@ test('the second press on the button of a sheet is not for what lies under it', 
   expect(pay).toHaveBeenCalledOnce();
 });
 
+/** A button that leads to two shops, the first of them right under the finger. */
+async function drawShops(onPress: () => unknown) {
+  const chosen: string[] = [];
+  const Form = () => (
+    <Press style={row(60)} onPress={onPress}>
+      <Text>门店</Text>
+    </Press>
+  );
+  const Shops = () =>
+    ['文新店', '古墩店'].map((name, index) => (
+      <Press key={name} style={row(60 + 60 * index)} onPress={() => chosen.push(name)}>
+        <Text>{name}</Text>
+      </Press>
+    ));
+  const router = drawScenes([
+    { key: 'form', screen: Form, ...bare },
+    { key: 'shops', screen: Shops, ...bare },
+  ]);
+  await expect.poll(() => router.focused() && placeAt(90)).toBe('门店');
+  return { router, chosen };
+}
+
 test.each([
   ['a slow double press chooses nothing', [[500 + LATE, 90]], []],
   [
@@ -69,30 +90,23 @@ test.each([
     ['文新店'],
   ],
 ] as const)('after a press has opened a scene %s', async (_, presses, expected) => {
-  const chosen: string[] = [];
-  const Form = () => {
-    const router = useRouter();
-    return (
-      <Press style={row(60)} onPress={() => router.open('shops')}>
-        <Text>门店</Text>
-      </Press>
-    );
-  };
-  const Shops = () =>
-    ['文新店', '古墩店'].map((name, index) => (
-      <Press key={name} style={row(60 + 60 * index)} onPress={() => chosen.push(name)}>
-        <Text>{name}</Text>
-      </Press>
-    ));
-  drawScenes([
-    { key: 'form', screen: Form, ...bare },
-    { key: 'shops', screen: Shops, ...bare },
-  ]);
-  await expect.poll(() => placeAt(90)).toBe('门店');
+  const { router, chosen } = await drawShops(() => router.open('shops'));
   pressAt(20, 90, start);
   await expect.poll(() => placeAt(90)).toBe('文新店');
   for (const [time, y] of presses) pressAt(20, y, start + time);
   expect(chosen).toEqual(expected);
+});
+
+test('who has pressed again while the shops were loaded chooses none', async () => {
+  const { router, chosen } = await drawShops(() => new Promise(() => {}));
+  pressAt(20, 90, start);
+  pressAt(20, 90, start + 1000);
+  runAt(start + 1200, () => router.open('shops'));
+  await expect.poll(() => placeAt(90)).toBe('文新店');
+  pressAt(20, 90, start + 1600);
+  expect(chosen).toEqual([]);
+  pressAt(20, 90, start + 2300);
+  expect(chosen).toEqual(['文新店']);
 });
 
 test('who knows his way goes back two scenes without waiting', async () => {

@@ -1,22 +1,14 @@
-import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { Press, type PressProps } from './Press';
 import { type TrackableProps, trackedPress } from './tracked_press';
 
-export type TrackableTouchableOpacityProps = Omit<TouchableOpacityProps, 'onPress'> &
-  TrackableProps;
+export type TrackableTouchableOpacityProps = Omit<PressProps, 'onPress'> & TrackableProps;
 
 /** A touchable area that reports its presses to the usage analytics. */
-export function TrackableTouchableOpacity({
+export const TrackableTouchableOpacity = ({
   event,
   properties,
   onPress,
   ...props
-}: TrackableTouchableOpacityProps) {
-  return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.6}
-      {...props}
-      onPress={trackedPress({ event, properties, onPress })}
-    />
-  );
-}
+}: TrackableTouchableOpacityProps) => (
+  <Press {...props} onPress={trackedPress({ event, properties, onPress })} />
+);

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { isMeantFor } from '#shell/common/touches.ts';
 import { Text } from '../text/Text';
 import { WheelMotion, type WheelProps } from './wheel_motion';
 
@@ -39,7 +40,9 @@ export function Wheel<Value>({
             key={row}
             style={[local.row, { height: rowHeight }]}
             onStartShouldSetResponder={() => true}
-            onResponderRelease={() => motion.turnTo(row)}
+            onResponderRelease={({ nativeEvent }) =>
+              isMeantFor(motion, nativeEvent) && motion.turnTo(row)
+            }
           >
             <Text numberOfLines={1} style={local.text}>
               {option.text}

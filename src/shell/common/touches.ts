@@ -49,7 +49,7 @@ export function noteTouch({ pageX, pageY }: Spot) {
     series = { ...spot, since: answeredAt, at, gap: 0, target: dialogAnswered };
   } else if (gap < SURPRISE && Math.hypot(pageX - series.pageX, pageY - series.pageY) < FINGER) {
     series = { ...series, at, gap };
-  } else series = { ...spot, since: at, at, gap };
+  } else series = { ...spot, since: at, at, gap: Number.POSITIVE_INFINITY };
 }
 
 /**
@@ -60,7 +60,9 @@ export function isMeantFor(target: object, { pageX }: Spot): boolean {
   // A keyboard and a screen reader press without touching.
   if (!pageX) return true;
   const { target: first, gap, since } = series;
-  const isStray = first && first !== target && gap < (cameUpAt >= since ? SURPRISE : DOUBLE_PRESS);
+  // What he touched may have taken no touch: a button that is busy.
+  const isUnseen = cameUpAt >= since ? gap < SURPRISE : !!first && gap < DOUBLE_PRESS;
+  const isStray = first !== target && isUnseen;
   if (!isStray) series.target = target;
   return !isStray;
 }

@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { viewChanges } from '#shell/common/touches.ts';
 import { useSlice } from '#store/hooks.ts';
 import { changeWizard } from '../store/change_wizard';
 
@@ -14,17 +15,11 @@ interface StepPageProps {
   children: ReactNode;
 }
 
-/** The second half of a double press must not take the next step as well, unread. */
-const DOUBLE_PRESS = 400;
-
 /** One step: its place among the others stands in its title. */
 export function StepPage({ title, actions, children }: StepPageProps) {
   const { steps, currentStep } = useSlice({ changeWizard });
-  const [isNew, setNew] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setNew(false), DOUBLE_PRESS);
-    return () => clearTimeout(timer);
-  }, []);
+  // Its buttons come up under the finger that has pressed those of the last one.
+  useLayoutEffect(viewChanges, []);
   return (
     <>
       <ScrollView style={local.scroll}>
@@ -36,15 +31,12 @@ export function StepPage({ title, actions, children }: StepPageProps) {
           {children}
         </Card>
       </ScrollView>
-      <ActionBar border style={isNew && local.resting}>
-        {actions}
-      </ActionBar>
+      <ActionBar border>{actions}</ActionBar>
     </>
   );
 }
 
 const local = StyleSheet.create({
   scroll: { flex: 1 },
-  resting: { pointerEvents: 'none' },
   body: { gap: Theme.V_SPACING_MD, paddingVertical: Theme.PADDING_MD, paddingHorizontal: 4 },
 });
