@@ -131,13 +131,23 @@ export class Phone {
 
   /** Of several each is touched while a finger is still on the one before, as two thumbs type. */
   touch(...nodes: ViewNode[]) {
+    this.touchAt(
+      nodes.map(({ tag }) => {
+        const { x, y, width, height } = this.layout.get(tag) ?? this.screen.frame;
+        return { x: x + width / 2, y: y + height / 2 };
+      }),
+      nodes,
+    );
+  }
+
+  /** What a finger touches, wherever that stands. */
+  touchAt(places: Point[], nodes: ViewNode[]) {
     // Android tells the view under the first finger of all the others.
     const isOfFirst = this.program.platform === 'android';
     const targets = nodes.map((node) => (isOfFirst ? nodes[0]! : node));
-    const touches = nodes.map(({ tag }, identifier) => {
-      const { x, y, width, height } = this.layout.get(tag) ?? this.screen.frame;
-      const place = { pageX: x + width / 2, pageY: y + height / 2 };
-      return { identifier, target: targets[identifier]!.tag, ...place, timestamp: Date.now() };
+    const touches = places.map(({ x, y }, identifier) => {
+      const place = { pageX: x, pageY: y, timestamp: Date.now() };
+      return { identifier, target: targets[identifier]!.tag, ...place };
     });
     const tell = (event: string, index: number, left: number[]) =>
       this.send(targets[index]!, event, {
@@ -215,6 +225,8 @@ export class Phone {
         warn: silent,
         error: (...parts: unknown[]) => this.fail(parts),
       },
+      // Where a test sets the clock, the program's goes with it.
+      performance: { now: () => performance.now(), mark: silent, measure: silent },
       setTimeout: (work: Member, ms = 0, ...rest: unknown[]) => this.later(() => work(...rest), ms),
       clearTimeout: (timer: NodeJS.Timeout) => this.cancel(timer),
       setInterval: (work: Member, ms = 0, ...rest: unknown[]) =>
