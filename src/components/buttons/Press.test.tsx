@@ -82,6 +82,15 @@ test.each([
   ],
   ['a quick press elsewhere is meant', [[350, 150]], ['古墩店']],
   [
+    'who taps on and on is heard in the end',
+    [
+      [400, 90],
+      [800, 90],
+      [1250, 90],
+    ],
+    ['文新店'],
+  ],
+  [
     'who has seen it chooses what lies there',
     [
       [350, 90],

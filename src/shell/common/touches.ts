@@ -37,6 +37,9 @@ let series: Series = { pageX: 0, pageY: 0, since: cameUpAt, at: cameUpAt, gap: 0
 
 export const lastTouch = () => series.at;
 
+/** By then everybody sees what has come up: who taps on is impatient with it. */
+const SEEN = 1200;
+
 /** How far apart the touches of one series may lie. */
 const FINGER = 30;
 
@@ -59,9 +62,10 @@ export function noteTouch({ pageX, pageY }: Spot) {
 export function isMeantFor(target: object, { pageX }: Spot): boolean {
   // A keyboard and a screen reader press without touching.
   if (!pageX) return true;
-  const { target: first, gap, since } = series;
+  const { target: first, at, gap, since } = series;
+  const isNew = cameUpAt >= since && at - cameUpAt < SEEN;
   // What he touched may have taken no touch: a button that is busy.
-  const isUnseen = cameUpAt >= since ? gap < SURPRISE : !!first && gap < DOUBLE_PRESS;
+  const isUnseen = isNew ? gap < SURPRISE : !!first && gap < DOUBLE_PRESS;
   const isStray = first !== target && isUnseen;
   if (!isStray) series.target = target;
   return !isStray;
