@@ -39,6 +39,8 @@ export interface PayWay {
   showsCountdown?: boolean;
   /** A cancel is offered after so many seconds. */
   cancelAfter?: number;
+  /** The way back lies at the lower edge: where it stood, a keypad below has its digits, and the next amount begins there. */
+  isOverKeys?: boolean;
 }
 
 export interface TradePaymentProps {
@@ -113,7 +115,7 @@ export function TradePaymentPage<Order, Trade>({
   const endedTitle = ending ? way.endedTitle : undefined;
   return (
     <TitledPage title={isPaid ? way.paidTitle : (endedTitle ?? way.title)}>
-      <ScrollView>
+      <ScrollView contentContainerStyle={way.isOverKeys && local.grown}>
         {present && !isPaid && (
           <Unpaid
             {...{ way, timer, more }}
@@ -124,9 +126,9 @@ export function TradePaymentPage<Order, Trade>({
           />
         )}
         {isPaid && (
-          <View>
+          <View style={way.isOverKeys && local.grown}>
             {children(present.trade!, present)}
-            <View style={local.done}>
+            <View style={[local.done, way.isOverKeys && styles.safeAreaBottom(Theme.PADDING_SM)]}>
               <Button
                 size="large"
                 type={doneText ? 'primary' : 'ghost'}
@@ -155,7 +157,8 @@ interface UnpaidProps<Order> {
 
 function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: UnpaidProps<Order>) {
   const { state, error, tradeNo, qrCode, amount } = payment;
-  const { what, isScanned, showsCountdown, cancelAfter = 0 } = way;
+  const { what, isScanned, showsCountdown, cancelAfter = 0, isOverKeys } = way;
+  const style = isOverKeys && [local.grown, styles.safeAreaBottom(Theme.PADDING_SM)];
   const dispatch = useDispatch();
   const isCanceling = state === 'CANCELING';
   const canCancel = isCanceling || timer <= PAY_SECONDS - cancelAfter;
@@ -181,6 +184,7 @@ function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: Unp
   );
   const wait = (title: string) => (
     <ResultPages.Loading
+      style={style}
       title={title}
       renderMessage={() => drawNotes(showsCountdown && timer > 0 && `倒计时${timer}秒`)}
       renderOkButton={isScanned && canCancel ? cancelButton : undefined}
@@ -217,6 +221,7 @@ function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: Unp
     case 'TRADE_CLOSED':
       return (
         <ResultPages.Success
+          style={style}
           // From afar the green tick says that the buyer has paid.
           icon="close-circle"
           iconColor={Theme.CAPTION_TEXT_COLOR}
@@ -227,6 +232,7 @@ function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: Unp
     default:
       return (
         <ResultPages.Error
+          style={style}
           title={state === 'PRECREATE_FAIL' ? way.createFailed : way.payFailed}
           renderMessage={() => drawNotes()}
           onRetry={onRescan}
@@ -238,6 +244,7 @@ function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: Unp
 }
 
 const local = StyleSheet.create({
+  grown: { flexGrow: 1, justifyContent: 'space-between' },
   wait: { alignItems: 'center', gap: Theme.PADDING_LG, padding: 20, paddingTop: 32 },
   amount: { ...styles.number, fontSize: 32, color: Theme.TEXT_COLOR },
   hint: { fontSize: 14, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },

@@ -81,14 +81,15 @@ export function CashierHome() {
         onKeyPress={(keyType, key) => dispatch(CashierAction.typeKey(keyType, key))}
         onDone={scan}
       />
-      {params.instalment_pay ? (
-        <ActionBar style={local.bar}>
-          <Button round type="primary" text="智慧收银扫码退" onPress={scanRefund} />
-          <Button round text="花呗分期付" onPress={() => router.open(instalmentFormScene)} />
-        </ActionBar>
-      ) : (
-        <View style={local.room} />
-      )}
+      {/* It keeps its room without them: the way back from a payment lies there. */}
+      <ActionBar style={local.bar}>
+        {!!params.instalment_pay && (
+          <>
+            <Button round type="primary" text="智慧收银扫码退" onPress={scanRefund} />
+            <Button round text="花呗分期付" onPress={() => router.open(instalmentFormScene)} />
+          </>
+        )}
+      </ActionBar>
     </View>
   );
 }
@@ -105,5 +106,4 @@ const local = StyleSheet.create({
   sign: { fontSize: 24, lineHeight: 48, color: Theme.TEXT_COLOR },
   amount: { ...styles.number, fontSize: 56, lineHeight: 64, color: Theme.TEXT_COLOR },
   bar: { marginTop: Theme.PADDING_SM },
-  room: { height: 40 },
 });

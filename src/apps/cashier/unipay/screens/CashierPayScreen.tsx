@@ -35,6 +35,7 @@ const till: PayWay = {
   isScanned: true,
   showsCountdown: true,
   cancelAfter: 30,
+  isOverKeys: true,
 };
 
 type CashierPayProps = TradePaymentProps & { way?: PayWay; onBack?: () => void };
@@ -75,6 +76,7 @@ function Paid({ answer, identity }: { answer: ToldTrade; identity: CashierIdenti
   return (
     <ResultPages.Success
       title="收款成功"
+      style={local.page}
       renderMessage={() => (
         <View style={local.paid}>
           <Text style={local.amount}>{formatCollected(answer.total_fee)}</Text>
@@ -104,6 +106,7 @@ export const payResultScene = scene({
 });
 
 const local = StyleSheet.create({
+  page: { paddingBottom: 0 },
   paid: { alignSelf: 'stretch', marginTop: Theme.PADDING_MD, gap: Theme.PADDING_LG },
   amount: { ...styles.number, fontSize: 32, textAlign: 'center', color: Theme.TEXT_COLOR },
   lines: { ...styles.bt, paddingTop: Theme.PADDING_LG },
