@@ -116,6 +116,16 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     await expect.poll(() => loadMore.mock.calls.length).toBe(2);
   });
 
+  test('a refresh that nobody has pulled moves no row away from the finger', async () => {
+    const { change } = open(List, {});
+    const top = () => row('第1行').element().getBoundingClientRect().top;
+    await expect.element(row('第1行')).toBeVisible();
+    const before = top();
+    change({ refreshing: true });
+    await later();
+    expect(top()).toBe(before);
+  });
+
   test('draws a row once, however many come after it', async () => {
     const all = rows(60);
     const { drawRow, change } = open(List, { records: all.slice(0, 20) });

@@ -17,6 +17,7 @@ import type { ListSlice } from '#store/slices.ts';
 import { describeFailure } from '../loading/Indicator';
 import { LoadFailed } from '../loading/LoadFailed';
 import { LoadMore } from './LoadMore';
+import { Pull } from './Pull';
 import { FlatList } from './ScrollView';
 
 /** What a list reads of its store. */
@@ -117,13 +118,17 @@ export function PagedList<Row>({
           {index === count - 1 && <End onDraw={setEnd} />}
         </>
       )}
-      refreshing={!!refreshing}
-      onRefresh={
-        refresh &&
-        (() => {
-          isPulled.current = true;
-          refresh();
-        })
+      refreshControl={
+        refresh && (
+          <Pull
+            refreshing={!!refreshing}
+            isEmpty={!count}
+            onRefresh={() => {
+              isPulled.current = true;
+              refresh();
+            }}
+          />
+        )
       }
       onScroll={(event) => {
         place.current.offset = event.nativeEvent.contentOffset.y;

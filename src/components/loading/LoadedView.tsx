@@ -1,7 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
-import { RefreshControl, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import type { Failure } from '#shell/failure_text.ts';
+import { Pull } from '../list/Pull';
 import { ErrorIndicator } from './ErrorIndicator';
 import { LoadEmptyView } from './LoadEmptyView';
 import { LoadFailed } from './LoadFailed';
@@ -72,7 +73,7 @@ interface Refreshed {
  * runtime's list looks into it.
  */
 export const drawRefresh = (...stores: Refreshed[]) => (
-  <RefreshControl
+  <Pull
     refreshing={stores.some(({ refreshing }) => refreshing)}
     onRefresh={() => {
       for (const { reload, refresh = reload } of stores) refresh();

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Press } from '#components/buttons/Press.tsx';
+import { Pull } from '#components/list/Pull.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -71,7 +72,7 @@ export function BossMinePage({
   return (
     <View style={styles.fill}>
       <MineHeader {...props} staffsInfo={staffsInfo} />
-      <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
+      <ScrollView refreshControl={<Pull refreshing={refreshing} onRefresh={refresh} />}>
         {!!error && <LoadFailed onRetry={load} />}
         <View style={local.counters}>
           {tranOptions.map(({ label, number, url }) => (

@@ -5,7 +5,7 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -36,7 +36,6 @@ import { changesIn } from '../store/changes';
 import { checkout, checkoutChanges } from '../store/checkout';
 import { createOrder } from '../store/new_order';
 import { useEvery } from '../use_every';
-import { usePull } from '../use_pull';
 import { addressListScene } from './AddressListScreen';
 import { helperScene } from './HelperScreen';
 import { orderDetailScene } from './OrderDetailScreen';
@@ -59,7 +58,7 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
     store.refresh();
     places.refresh();
   };
-  const pull = usePull(store.refreshing, refresh);
+  const pull = drawRefresh(store, places);
   useSceneReturn(refresh);
   return (
     <LoadedView store={store}>
@@ -78,7 +77,7 @@ interface CheckoutFormProps {
   places: Places;
   isDefer: boolean;
   refresh: () => void;
-  pull: ReturnType<typeof usePull>;
+  pull: ReturnType<typeof drawRefresh>;
 }
 
 function Checkout({ isDefer, refresh, pull, ...known }: CheckoutFormProps) {
