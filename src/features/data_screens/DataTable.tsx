@@ -5,6 +5,7 @@ import { Table } from '#components/list/Table.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatFenPlain, yuanToFen } from '#shell/common/money.ts';
+import { Theme } from '#shell/common/theme.ts';
 
 type Figure = string | number | null | undefined;
 
@@ -30,6 +31,8 @@ const formats = {
 export interface Column<Row> {
   title: string;
   width: number;
+  /** It also takes what the others leave of the window. */
+  isWide?: boolean;
   field: keyof Row;
   /** Texts stand at the left, figures at the right. */
   as?: keyof typeof formats;
@@ -49,15 +52,19 @@ interface DataTableProps<Row> {
 
 /** The rows of an answer under the columns that a screen names. */
 export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
-  const { width } = useWindowDimensions();
-  const widths = columns.map((column) => widthOf(column, rows)).join();
+  const width = useWindowDimensions().width - CARD_EDGES;
+  const least = columns.map((column) => widthOf(column, rows));
+  const taken = least.reduce((sum, one) => sum + one + GUTTER, GUTTER);
+  // One that took all of it would have the table scroll.
+  const left = Math.max(0, Math.ceil(width - taken) - 1);
+  const widths = least.map((one, index) => (columns[index]!.isWide ? one + left : one)).join();
   // The same as long as they can be: only new rows are drawn then.
   const drawn = useMemo(
     () => widths.split(',').map((width, index) => drawColumn(columns[index]!, Number(width))),
     [columns, widths],
   );
   return (
-    <Table width={width - CARD_EDGES} data={rows}>
+    <Table width={width} data={rows}>
       {drawn}
     </Table>
   );
@@ -105,6 +112,7 @@ function drawColumn<Row>(column: Column<Row>, width: number) {
   );
 }
 
+const GUTTER = Theme.TABLE_CELL_GUTTER;
 /** The width of a digit in a cell; iPhones have the widest. */
 const DIGIT = 7;
 export const GREEN = '#4C8A22';

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
@@ -29,4 +29,18 @@ test('goods that nobody knows are named', async () => {
   await press('扫码');
   await seen(/^查询不到条码为690000000000的商品/);
   await expect.element(page.getByText('商品基础信息')).not.toBeInTheDocument();
+});
+
+test('on a narrow phone the button beside each of the goods is in sight', async () => {
+  const { innerWidth, innerHeight } = window;
+  onTestFinished(() => page.viewport(innerWidth, innerHeight));
+  await page.viewport(320, 568);
+  await openMiniApp('ProductRelationApp');
+  await press('选择品类');
+  await press('奶粉');
+  await seen('品类热销TOP20');
+  const button = page.getByRole('button', { name: '分析' }).first();
+  await expect.poll(() => button.element().getBoundingClientRect().right).toBeLessThan(320);
+  await button.click();
+  await seen('商品关联度(30天)TOP10');
 });
