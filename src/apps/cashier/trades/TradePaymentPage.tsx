@@ -9,6 +9,7 @@ import { QRCode } from '#components/picture/QRCode.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { viewChanges } from '#shell/common/touches.ts';
 import { ShownContext, useHold, useRest } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
@@ -107,6 +108,8 @@ export function TradePaymentPage<Order, Trade>({
   const [read, setRead] = useState<typeof ending>(null);
   useEffect(() => {
     if (!ending) return;
+    // Who taps on and on at the cancel doesn't mean the way back that comes up there as the buyer pays.
+    viewChanges();
     const timer = setTimeout(() => setRead(ending), GLANCE);
     return () => clearTimeout(timer);
   }, [ending]);

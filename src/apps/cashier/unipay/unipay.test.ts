@@ -2,6 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
 import { GLANCE } from '#apps/cashier/trades/TradePaymentPage.tsx';
+import { wait } from '#apps/cashier/trades/testing.ts';
+import { pressAt } from '#components/testing.tsx';
 import { Refusal } from '#host/backend/area.ts';
 import { tradesOf } from '#host/backend/areas/unipay.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
@@ -426,6 +428,24 @@ test('who goes back at the very moment when a payment is refused still reads it'
   endGlance();
   await press('返回');
   await seen('收银门店');
+});
+
+test('who taps on and on at the cancel still reads that the buyer has paid at that very moment', async () => {
+  const { backend } = playScanner('134567890123456785');
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '7', '扫码支付']) await press(key);
+  await seen('取消交易');
+  answerWith(backend, /pay\/cancel/, async (ask) => {
+    await wait(0.5);
+    return ask();
+  });
+  const button = page.getByRole('button', { name: '取消交易' }).element().getBoundingClientRect();
+  const tap = () => pressAt(button.x + 90, button.y + 20, performance.now());
+  const finger = setInterval(tap, 400);
+  await wait(1.9);
+  clearInterval(finger);
+  await seen('收款成功');
+  await press('返回');
 });
 
 test('a payment that is refused after its page was left is told until it is read: its buyer may be about to go', async () => {
