@@ -48,8 +48,11 @@ class Layers {
   }
 }
 
-/** React Native's types leave out that it tells of a touch on its way in, too. */
-const hearsTouches = {
+/**
+ * For the outermost view of a mini app: without it each press is judged by an old touch. React Native's types leave out
+ * that it tells of a touch on its way in, too.
+ */
+export const hearsTouches = {
   onTouchStartCapture: ({ nativeEvent }: GestureResponderEvent) =>
     noteTouch(nativeEvent.changedTouches[0]!),
 };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { Picture } from '#components/picture/Picture.tsx';
@@ -8,7 +8,7 @@ import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { LaunchProps } from '#shell/launch.ts';
-import { readJson, readParams, useClosing } from '../viewer';
+import { readJson, readParams, useClosing, Viewer } from '../viewer';
 
 interface ShownPicture {
   url: string;
@@ -29,8 +29,7 @@ export default function ImageShowApp(props: LaunchProps) {
   const [isClosed, close] = useClosing();
   const { height } = useWindowDimensions();
   return (
-    <View style={local.page}>
-      <StatusBar hidden={!isClosed} />
+    <Viewer isClosed={isClosed}>
       {pictures.length > 0 ? (
         <Swiper
           height={height}
@@ -56,8 +55,6 @@ export default function ImageShowApp(props: LaunchProps) {
           <LoadEmptyView />
         </Press>
       )}
-    </View>
+    </Viewer>
   );
 }
-
-const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.BLACK } });

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
-import { Theme } from '#shell/common/theme.ts';
 import type { LaunchProps } from '#shell/launch.ts';
-import { readParams, useClosing } from '../viewer';
+import { readParams, useClosing, Viewer } from '../viewer';
 import { VideoPlayer } from './VideoPlayer';
 
 /** Plays one video, and closes at its end. */
@@ -17,11 +15,8 @@ export default function PlayerApp(props: LaunchProps) {
     return () => clearTimeout(timer);
   }, [isMissing, close]);
   return (
-    <View style={local.page}>
-      <StatusBar hidden={!isClosed} />
+    <Viewer isClosed={isClosed}>
       {!!address && <VideoPlayer address={address} isHeld={isClosed} onEnd={close} />}
-    </View>
+    </Viewer>
   );
 }
-
-const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.BLACK } });

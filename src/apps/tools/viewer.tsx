@@ -1,12 +1,25 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { hearsTouches } from '#components/overlay/OverlayHost.tsx';
+import { Theme } from '#shell/common/theme.ts';
 import type { LaunchProps } from '#shell/launch.ts';
 import { useBackKey } from '#shell/router/hooks.tsx';
 import { BackHandler } from '#shell/services/device.ts';
 
-/**
- * Closes a mini app that fills the whole phone, once: the end, a failure and a press may follow each other. The back
- * key does so too.
- */
+interface ViewerProps {
+  isClosed: boolean;
+  children: ReactNode;
+}
+
+/** A mini app that fills the whole phone, without the frame of the others. */
+export const Viewer = ({ isClosed, children }: ViewerProps) => (
+  <View style={local.page} {...hearsTouches}>
+    <StatusBar hidden={!isClosed} />
+    {children}
+  </View>
+);
+
+/** Closes it once: the end, a failure and a press may follow each other. The back key does so too. */
 export function useClosing(): [isClosed: boolean, close: () => void] {
   const [isClosed, setClosed] = useState(false);
   const isDone = useRef(false);
@@ -33,3 +46,5 @@ export function readJson(text?: string): unknown {
     return undefined;
   }
 }
+
+const local = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.BLACK } });
