@@ -39,21 +39,27 @@ export function ResultPage({
           ? renderMessage()
           : !!message && <Text style={local.message}>{message}</Text>}
       </View>
-      <View style={local.buttons}>
-        {renderOkButton
-          ? renderOkButton()
-          : onOk && <Button size="large" type="primary" text={okText} onPress={() => onOk()} />}
-        {onCancel && (
-          <Button
-            size="large"
-            type={cancelButtonType}
-            loading={canceling}
-            text={cancelText}
-            onPress={() => onCancel()}
-          />
-        )}
-        {onBack && <Button size="large" type="ghost" text={backText} onPress={() => onBack()} />}
-      </View>
+      {renderOkButton
+        ? renderOkButton()
+        : onOk && <Button size="large" type="primary" text={okText} onPress={() => onOk()} />}
+      {onCancel && (
+        <Button
+          size="large"
+          type={cancelButtonType}
+          loading={canceling}
+          text={cancelText}
+          onPress={() => onCancel()}
+        />
+      )}
+      {onBack && (
+        <Button
+          size="large"
+          type="ghost"
+          text={backText}
+          onPress={() => onBack()}
+          style={local.back}
+        />
+      )}
     </View>
   );
 }
@@ -82,7 +88,8 @@ export const ResultPages = {
 const local = StyleSheet.create({
   page: { padding: 20, paddingBottom: 30, gap: 15 },
   text: { alignItems: 'center', marginBottom: 15 },
-  buttons: { gap: 15 },
+  /** At the foot of a page that is as high as the screen. */
+  back: { marginTop: 'auto' },
   title: { fontSize: 20, lineHeight: 28, textAlign: 'center', color: Theme.TEXT_COLOR },
   message: {
     marginTop: 15,

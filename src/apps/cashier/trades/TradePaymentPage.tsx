@@ -247,7 +247,7 @@ function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: Unp
 }
 
 const local = StyleSheet.create({
-  grown: { flexGrow: 1, justifyContent: 'space-between' },
+  grown: { flexGrow: 1 },
   wait: { alignItems: 'center', gap: Theme.PADDING_LG, padding: 20, paddingTop: 32 },
   amount: { ...styles.number, fontSize: 32, color: Theme.TEXT_COLOR },
   hint: { fontSize: 14, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
@@ -258,5 +258,5 @@ const local = StyleSheet.create({
     color: Theme.CAPTION_TEXT_COLOR,
   },
   error: { fontSize: 14, textAlign: 'center', color: Theme.DANGER_COLOR },
-  done: { padding: 20, paddingTop: 0 },
+  done: { marginTop: 'auto', padding: 20, paddingTop: 0 },
 });
