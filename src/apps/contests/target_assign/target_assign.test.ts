@@ -36,7 +36,8 @@ test('what was typed survives a refusal, and a lost answer splits the target onc
   await dismiss();
   await type('1234.5');
   await press('确认');
-  await seen(/^确定要拆分吗\?\s.+，销售目标¥/);
+  // What the guides get, not the 87400 of the shop.
+  await seen(/^确定要拆分吗\?\s.+，导购销售目标总计¥66,784.50$/);
   await press('确定');
   await seen('本月已封账');
   await dismiss();

@@ -4,7 +4,6 @@ import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -47,7 +46,14 @@ function Application({ account }: { account: QuotaManagementAccount }) {
       }),
     );
   if (state === '0') return <QuotaAction text="申请额度" onPress={apply} />;
-  return state === '1' ? <Text style={local.label}>查看银行账户</Text> : null;
+  if (state !== '1') return null;
+  return (
+    <QuotaAction
+      isPlain
+      text="查看银行账户"
+      onPress={() => Page.jump('/rn.html?app=CompanyBillApp')}
+    />
+  );
 }
 
 export const quotaManageScene = scene({
@@ -58,13 +64,4 @@ export const quotaManageScene = scene({
 
 const local = StyleSheet.create({
   cards: { gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
-  label: {
-    paddingHorizontal: 10,
-    borderRadius: 12,
-    overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 24,
-    color: Theme.PRIMARY_COLOR,
-    backgroundColor: Theme.OPACITY_PRIMARY_COLOR,
-  },
 });

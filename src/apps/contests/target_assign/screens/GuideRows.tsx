@@ -28,8 +28,9 @@ const titleOf = (target: MonthTarget, name: GoalName) =>
 
 const { formatPlain } = Formatter;
 
-/** "销售目标¥120,000.00" */
-export const saleGoalText = ({ sale_goal }: MonthTarget) => `销售目标${formatYuan(sale_goal)}`;
+/** What the guides are to sell, which may differ from the shop's target: "导购销售目标总计¥120,000.00" */
+export const saleTotalText = (guides: GuideTarget[]) =>
+  `导购销售目标总计${formatYuan(totalOf(guides, 'sale_goal'))}`;
 
 /** What the shop is to reach. */
 export const GoalRow = ({ target }: { target: MonthTarget }) => (

@@ -32,7 +32,7 @@ import {
   type SplitMode,
   splitBy,
 } from '../store/split';
-import { GoalRow, GuideRows, saleGoalText } from './GuideRows';
+import { GoalRow, GuideRows, saleTotalText } from './GuideRows';
 
 const statusTexts = {
   cannot_assigned: '门店目标还未分到该门店, 请耐心等待。',
@@ -95,7 +95,7 @@ export function SplitForm({ shop, target: loaded, asked, store, drafts }: SplitF
       return Notification.alert({ message: '导购目标不能为空!', okText: '确认' });
     }
     const question = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
-    const message = questionAbout(question, shop.name, saleGoalText(target));
+    const message = questionAbout(question, shop.name, saleTotalText(guides));
     const isSure = await Notification.confirm({ message, okText: '确定' });
     if (isSure) save({ ...target, ...split, ...asked, before });
   };
