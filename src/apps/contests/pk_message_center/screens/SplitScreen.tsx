@@ -150,6 +150,7 @@ function SplitForm({ split: loaded, store, drafts }: SplitFormProps) {
           text={isOpen ? '保存并下发指标' : sent}
           color={isOpen ? BLUE : Theme.GRAY_5}
           disabled={!isOpen}
+          style={local.save}
           onPress={submit}
         />
       </ActionBar>
@@ -167,4 +168,6 @@ const local = StyleSheet.create({
   title: { padding: Theme.PADDING_MD, fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
   total: { fontSize: 13, color: Theme.TEXT_COLOR },
   sum: { ...styles.number, color: BLUE },
+  // "已下发，等待门店拆分" fits in on narrow phones too.
+  save: { flex: 1.8, paddingHorizontal: 4 },
 });
