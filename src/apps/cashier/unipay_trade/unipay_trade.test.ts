@@ -311,3 +311,13 @@ test('shops that failed to load are not waited for any more', async () => {
   await seen('重新加载');
   await expect.element(page.getByText('加载中')).not.toBeInTheDocument();
 });
+
+test('a shop that has collected nothing yet reads how far back the report goes', async () => {
+  playHost({
+    answers: { 'GET /api/unipay_backend/shops/:code/trade/summary.json': () => [] },
+  });
+  await openMiniApp('UnipayTradeApp');
+  await seen('无交易数据');
+  await page.getByRole('tab', { name: '周报' }).click();
+  await seen('本页仅显示近4周数据');
+});

@@ -41,10 +41,10 @@ export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSumma
       store={store}
       itemView={drawPeriod}
       empty={
-        <>
+        <View style={styles.fill}>
           <NoTrades />
           {foot}
-        </>
+        </View>
       }
       ListFooterComponent={foot}
     />
