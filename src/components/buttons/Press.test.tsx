@@ -48,6 +48,27 @@ test('the second press on the button of a sheet is not for what lies under it', 
   expect(pay).toHaveBeenCalledOnce();
 });
 
+test('the second press on a step is not for the next one in its place', async () => {
+  const send = vi.fn();
+  function Steps() {
+    const [step, setStep] = useState('下一步');
+    return (
+      <Press key={step} style={row(160)} onPress={step === '提交' ? send : () => setStep('提交')}>
+        <Text>{step}</Text>
+      </Press>
+    );
+  }
+  draw(<Steps />);
+  await expect.poll(() => placeAt(190)).toBe('下一步');
+  const start = performance.now();
+  pressAt(20, 190, start);
+  await expect.poll(() => placeAt(190)).toBe('提交');
+  pressAt(20, 190, start + 450);
+  expect(send).not.toHaveBeenCalled();
+  pressAt(20, 190, start + 1100);
+  expect(send).toHaveBeenCalledOnce();
+});
+
 /** A button that leads to two shops, the first of them right under the finger. */
 async function drawShops(onPress: () => unknown) {
   const chosen: string[] = [];

@@ -1,4 +1,4 @@
-import { type Ref, useRef } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   Pressable,
@@ -32,11 +32,12 @@ export function Press({
   ...props
 }: PressProps) {
   const isBusy = useRef(false);
+  const [drawnAt] = useState(() => performance.now());
   const target = shared ?? isBusy;
   const pressedAt = useRef(Number.POSITIVE_INFINITY);
   const press = (event: GestureResponderEvent) => {
     if (isBusy.current || !onPress || hasJustOpened(pressedAt.current)) return;
-    if (!isMeantFor(target, event.nativeEvent)) return;
+    if (!isMeantFor(target, event.nativeEvent, drawnAt)) return;
     pressedAt.current = performance.now();
     const started = onPress(event);
     // Phones have several kinds of promises.

@@ -59,14 +59,14 @@ export function noteTouch({ pageX, pageY }: Spot) {
  * Whether the touch was meant for this. Who taps on and on is still at what he has touched first: he doesn't mean what came up
  * under his finger since, nor the next row where one was taken away.
  */
-export function isMeantFor(target: object, { pageX }: Spot): boolean {
+export function isMeantFor(target: object, { pageX }: Spot, drawnAt = Number.NaN): boolean {
   // A keyboard and a screen reader press without touching.
   if (!pageX) return true;
   const { target: first, at, gap, since } = series;
-  const isNew = cameUpAt >= since && at - cameUpAt < SEEN;
-  // What he touched may have taken no touch: a button that is busy.
-  const isUnseen = isNew ? gap < SURPRISE : !!first && gap < DOUBLE_PRESS;
-  const isStray = first !== target && isUnseen;
+  const isNew = (time: number) => time >= since && at - time < SEEN;
+  // Where he touched nothing that can be pressed, it may have been a button that is busy, or he scrolls.
+  const hasChanged = isNew(cameUpAt) || (!!first && isNew(drawnAt));
+  const isStray = first !== target && gap < (hasChanged ? SURPRISE : first ? DOUBLE_PRESS : 0);
   if (!isStray) series.target = target;
   return !isStray;
 }

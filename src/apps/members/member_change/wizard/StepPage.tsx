@@ -1,10 +1,9 @@
-import { type ReactNode, useLayoutEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { viewChanges } from '#shell/common/touches.ts';
 import { useSlice } from '#store/hooks.ts';
 import { changeWizard } from '../store/change_wizard';
 
@@ -18,8 +17,6 @@ interface StepPageProps {
 /** One step: its place among the others stands in its title. */
 export function StepPage({ title, actions, children }: StepPageProps) {
   const { steps, currentStep } = useSlice({ changeWizard });
-  // Its buttons come up under the finger that has pressed those of the last one.
-  useLayoutEffect(viewChanges, []);
   return (
     <>
       <ScrollView style={local.scroll}>
