@@ -198,6 +198,32 @@ test('a scene is held until nothing holds it any more', async () => {
   await seen('首页');
 });
 
+test('who presses the back key on and on while something is sent sees how it ended', async () => {
+  const router = drawScenes([
+    { key: 'home', screen: () => <Text>购物车</Text> },
+    {
+      key: 'checkout',
+      screen: function Checkout() {
+        useHold(true);
+        return <Text>提交中</Text>;
+      },
+    },
+    order,
+  ]);
+  await seen('购物车');
+  router.open('checkout');
+  await seen('提交中');
+  pressBackKey();
+  // A busy machine takes longer from one to the other than any finger.
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now());
+  router.backTo('order', { id: 5 });
+  pressBackKey();
+  pressBackKey();
+  clock.mockRestore();
+  await seen('订单5');
+  await expect.poll(() => pressBackKey() && page.getByText('购物车').query()).toBeVisible();
+});
+
 test('bars follow the room that the phone takes above the page', async () => {
   const Home = () => <Text>{`bar ${Theme.NAV_BAR_HEIGHT - Theme.NAV_BAR_CONTENT_HEIGHT}`}</Text>;
   const scenes = [{ key: 'home', screen: Home }];

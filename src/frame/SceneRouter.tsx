@@ -37,7 +37,7 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
   useLayoutEffect(() => {
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       if (!stack.isInFront()) return false;
-      stack.back();
+      if (stack.hearsBackKey()) stack.back();
       return true;
     });
     return () => subscription.remove();

@@ -24,6 +24,9 @@ export function viewChanges() {
   cameUpAt = performance.now();
 }
 
+/** Whether it came up so shortly ago that nobody has seen it yet. */
+export const isUnseen = () => performance.now() - cameUpAt < SURPRISE;
+
 /** Touches of one spot that follow one another too fast for anybody to see what they have changed. */
 interface Series extends Spot {
   since: number;

@@ -185,7 +185,7 @@ export function useBackKey(run: () => void, isOn = true) {
     if (!isShown || !isOn) return;
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       if (stack && !stack.isInFront()) return false;
-      if (!scene?.isResting()) runLatest();
+      if (stack?.hearsBackKey() !== false && !scene?.isResting()) runLatest();
       return true;
     });
     return () => subscription.remove();

@@ -15,7 +15,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { sameButCallbacks } from '../common/same_content';
-import { viewChanges } from '../common/touches';
+import { isUnseen, viewChanges } from '../common/touches';
 import { BackHandler } from '../services/device';
 import { Page } from '../services/page';
 
@@ -233,6 +233,8 @@ export class SceneStack implements Router {
   private early: (() => void)[] = [];
   private leftAt = Number.NEGATIVE_INFINITY;
   private isAsking = false;
+  /** The held scene that the back key was pressed at. */
+  private waitedAt?: OpenScene;
   private moves = new Set<() => void>();
   private returns = new Set<() => void>();
   /** The keypads that show: each gets what is touched while its scene comes up. */
@@ -277,6 +279,17 @@ export class SceneStack implements Router {
   };
 
   close = () => this.back();
+
+  /**
+   * Whether the phone's back key is meant for what shows: who has pressed it at a scene that was held presses on, and hasn't
+   * seen yet what came up instead.
+   */
+  hearsBackKey(): boolean {
+    const top = this.top();
+    if (this.waitedAt && this.waitedAt !== top && isUnseen()) return false;
+    this.waitedAt = top?.holds.size ? top : undefined;
+    return true;
+  }
 
   /** The router of one scene, which is the only one that it leaves. */
   of(scene: OpenScene): Router {
