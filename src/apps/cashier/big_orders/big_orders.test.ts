@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
 import { newPayment } from '#apps/cashier/trades/payments.ts';
+import { tapOn, wait } from '#apps/cashier/trades/testing.ts';
 import { type Area, Refusal, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { couponsOf } from '#host/backend/areas/members.ts';
@@ -242,6 +243,19 @@ test.each<[outcome: string, mobile: string, cancel: boolean, shown: string, answ
     await expect.element(page.getByLabelText('手机号')).toHaveValue(isPaid ? '' : mobile);
   },
 );
+
+test('who taps on and on for another code still reads that the buyer has just paid by the first', async () => {
+  const { backend } = await open();
+  await fill('13800000005');
+  await collect('支付宝一次性支付');
+  await seen('请顾客用支付宝扫描二维码付款');
+  answerWith(backend, /cancel/, async (ask) => {
+    await wait(0.5);
+    return ask();
+  });
+  await tapOn('改扫顾客微信付款码', 1.9);
+  await seen('买家信息');
+});
 
 test('a refused cancel leaves the code to the buyer; another one is asked about first', async () => {
   const { created, calls } = await open();

@@ -108,7 +108,7 @@ export function TradePaymentPage<Order, Trade>({
   const [read, setRead] = useState<typeof ending>(null);
   useEffect(() => {
     if (!ending) return;
-    // Who taps on and on at the cancel doesn't mean the way back that comes up there as the buyer pays.
+    // Who taps on and on at a button doesn't mean the way back that comes up there as the buyer pays.
     viewChanges();
     const timer = setTimeout(() => setRead(ending), GLANCE);
     return () => clearTimeout(timer);

@@ -1,4 +1,6 @@
 import { vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { pressAt } from '#components/testing.tsx';
 
 /** Lets time pass under a played clock. The runner's own way waits for the browser after each timer. */
 export async function seconds(count: number) {
@@ -9,3 +11,14 @@ export async function seconds(count: number) {
 }
 
 export const wait = (count: number) => new Promise((done) => setTimeout(done, count * 1000));
+
+/** Taps on and on where the button lies, whatever has come up there by then. */
+export async function tapOn(name: string, forSeconds: number) {
+  const button = page.getByRole('button', { name });
+  // It may still be moving in.
+  await button.click({ trial: true });
+  const { x, y } = button.element().getBoundingClientRect();
+  const finger = setInterval(() => pressAt(x + 5, y + 5, performance.now()), 400);
+  await wait(forSeconds);
+  clearInterval(finger);
+}

@@ -2,8 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
 import { GLANCE } from '#apps/cashier/trades/TradePaymentPage.tsx';
-import { wait } from '#apps/cashier/trades/testing.ts';
-import { pressAt } from '#components/testing.tsx';
+import { tapOn, wait } from '#apps/cashier/trades/testing.ts';
 import { Refusal } from '#host/backend/area.ts';
 import { tradesOf } from '#host/backend/areas/unipay.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
@@ -119,6 +118,20 @@ test('nor is it typed behind one with which the phone was put away for long', as
   await openMiniApp('UniPayApp');
   for (const key of ['清空', '5']) await press(key);
   putAway(1);
+  for (const key of ['1', '2']) await press(key);
+  await seen(/^12$/);
+});
+
+test('who taps on and on until the shops are loaded types nothing on the keypad that comes up there', async () => {
+  const { backend } = playHost();
+  answerWith(backend, /GET \/shops/, () => offline, 1);
+  await openMiniApp('UniPayApp');
+  await seen('重新加载');
+  answerWith(backend, /GET \/shops/, async (ask) => {
+    await wait(0.6);
+    return ask();
+  });
+  await tapOn('重新加载', 1.8);
   for (const key of ['1', '2']) await press(key);
   await seen(/^12$/);
 });
@@ -428,24 +441,6 @@ test('who goes back at the very moment when a payment is refused still reads it'
   endGlance();
   await press('返回');
   await seen('收银门店');
-});
-
-test('who taps on and on at the cancel still reads that the buyer has paid at that very moment', async () => {
-  const { backend } = playScanner('134567890123456785');
-  await openMiniApp('UniPayApp');
-  for (const key of ['清空', '7', '扫码支付']) await press(key);
-  await seen('取消交易');
-  answerWith(backend, /pay\/cancel/, async (ask) => {
-    await wait(0.5);
-    return ask();
-  });
-  const button = page.getByRole('button', { name: '取消交易' }).element().getBoundingClientRect();
-  const tap = () => pressAt(button.x + 90, button.y + 20, performance.now());
-  const finger = setInterval(tap, 400);
-  await wait(1.9);
-  clearInterval(finger);
-  await seen('收款成功');
-  await press('返回');
 });
 
 test('a payment that is refused after its page was left is told until it is read: its buyer may be about to go', async () => {
