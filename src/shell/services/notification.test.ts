@@ -4,7 +4,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
-import { draw } from '#components/testing.tsx';
+import { draw, pressAt } from '#components/testing.tsx';
 import '#frame/MiniAppFrame.tsx';
 import { dismissAlert } from '#host/browser/alert.tsx';
 import { changeAppState } from '#host/browser/app_state.ts';
@@ -113,6 +113,21 @@ test('what is pressed as soon as an iPhone’s dialog has gone counts', async ()
   const click = new MouseEvent('click', { bubbles: true, clientX: 50, clientY: 50 });
   page.getByRole('button').element().dispatchEvent(click);
   expect(type).toHaveBeenCalledOnce();
+});
+
+test('nothing under an iPhone’s dialog is pressed until it has come again for who pressed it unread', async () => {
+  Object.assign(Platform, { OS: 'ios' });
+  const refund = vi.fn();
+  draw(createElement(Press, { style: styles.fill, onPress: refund }));
+  await glance();
+  const raise = vi.spyOn(Alert, 'alert').mockImplementationOnce(() => {});
+  onTestFinished(() => raise.mockRestore());
+  const read = Notification.alert('退款失败');
+  raise.mock.calls[0]![2]![0]!.onPress!();
+  pressAt(innerWidth * 0.6, innerHeight * 0.7, performance.now() + 200);
+  expect(refund).not.toHaveBeenCalled();
+  await press('知道了');
+  expect(await read).toBe(true);
 });
 
 test.each(platforms)('on %s it waits until the user is back', async (OS) => {

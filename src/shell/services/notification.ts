@@ -86,10 +86,12 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
         const offered = buttons.map((button, index) => ({
           ...button,
           onPress() {
-            // An iPhone's takes all presses until it has gone, and answers only then: what is pressed next is meant.
-            if (Platform.OS === 'android') dialogAnswered();
             const now = performance.now();
-            if (now - since >= SURPRISE) return dialog.answer(index);
+            const isRead = now - since >= SURPRISE;
+            // An iPhone's takes all presses until it has gone, and answers only then: what is pressed next is meant, unless it
+            // comes again.
+            if (Platform.OS === 'android' || !isRead) dialogAnswered();
+            if (isRead) return dialog.answer(index);
             pressedAt = now;
             dialog.shown = undefined;
             pause();
