@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { dialogAnswered } from '#shell/common/touches.ts';
@@ -49,7 +50,9 @@ async function goBackToKeys() {
 
 const placeAt = (y: number) => document.elementFromPoint(50, y)!;
 
-let start = 1e7;
+/** The tests after the first one go on later and later. */
+const LATER = 1e7;
+let start = LATER;
 
 /** So many milliseconds after the way back. */
 const runAfter = (time: number, run: () => void) => runAt(start + time, run);
@@ -61,6 +64,34 @@ function touchAt(pageY: number, time: number, pageX = 50) {
   const event = new TouchEvent('touchstart', { bubbles: true, ...touches });
   runAfter(time, () => void target.dispatchEvent(event));
 }
+
+test('who taps on and on until the keypad is loaded types nothing that comes up there', async () => {
+  const typed: string[] = [];
+  function Till() {
+    const [isLoaded, setLoaded] = useState(false);
+    return isLoaded ? (
+      <Keys>
+        <Key style={top(160)} onPress={() => typed.push('5')}>
+          <Text>5</Text>
+        </Key>
+      </Keys>
+    ) : (
+      <Press style={top(160)} onPress={() => setLoaded(true)}>
+        <Text>重新加载</Text>
+      </Press>
+    );
+  }
+  draw(<Till />);
+  await expect.poll(() => placeAt(190).textContent).toBe('重新加载');
+  start = performance.now();
+  pressAt(50, 190, start);
+  await expect.poll(() => placeAt(190).textContent).toBe('5');
+  touchAt(190, 450);
+  expect(typed).toEqual([]);
+  touchAt(190, 1100);
+  expect(typed).toEqual(['5']);
+  start = LATER;
+});
 
 test.each([
   ['a slow double press types nothing', [[350, 196]], ''],

@@ -53,6 +53,7 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
   const keys = useContext(KeysContext);
   const place = useRef<View>(null);
   const isTyped = useRef(false);
+  const [drawnAt] = useState(() => performance.now());
   const type = useSteady(() => {
     if (!disabled) onPress();
   });
@@ -67,7 +68,7 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
     if (Platform.OS === 'android' && nativeEvent.touches.length > 1) {
       return typeAt(keys, nativeEvent.changedTouches[0]!);
     }
-    if (!isMeantFor(keys!, nativeEvent.changedTouches[0]!)) return;
+    if (!isMeantFor(keys!, nativeEvent.changedTouches[0]!, drawnAt)) return;
     isTyped.current = true;
     type();
   };

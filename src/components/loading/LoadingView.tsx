@@ -1,4 +1,3 @@
-import { useLayoutEffect } from 'react';
 import {
   ActivityIndicator,
   type DimensionValue,
@@ -8,7 +7,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { viewChanges } from '#shell/common/touches.ts';
 import { Text } from '../text/Text';
 
 export interface LoadingViewProps {
@@ -23,8 +21,6 @@ export function LoadingView({
   height = '100%',
   style,
 }: LoadingViewProps) {
-  // Who taps on and on until it is there doesn't mean what comes up under his finger.
-  useLayoutEffect(() => viewChanges, []);
   return (
     <View style={[local.area, { backgroundColor, height }, style]}>
       <ActivityIndicator size="large" color={Theme.ACTIVITY_INDICATOR_COLOR} />

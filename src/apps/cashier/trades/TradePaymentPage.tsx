@@ -9,7 +9,6 @@ import { QRCode } from '#components/picture/QRCode.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { viewChanges } from '#shell/common/touches.ts';
 import { ShownContext, useHold, useRest } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
@@ -108,8 +107,6 @@ export function TradePaymentPage<Order, Trade>({
   const [read, setRead] = useState<typeof ending>(null);
   useEffect(() => {
     if (!ending) return;
-    // Who taps on and on at a button doesn't mean the way back that comes up there as the buyer pays.
-    viewChanges();
     const timer = setTimeout(() => setRead(ending), GLANCE);
     return () => clearTimeout(timer);
   }, [ending]);
