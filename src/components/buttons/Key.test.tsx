@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { dialogAnswered } from '#shell/common/touches.ts';
+import { dialogAnswered, viewChanges } from '#shell/common/touches.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { draw, drawScenes, pressAt, runAt } from '../testing';
 import { Text } from '../text/Text';
@@ -125,6 +125,14 @@ test.each([
   const typed = await goBackToKeys();
   for (const [time, y] of presses) pressAt(50, y, start + time);
   expect(typed.join('')).toBe(expected);
+});
+
+test('a digit is typed as soon as the keypad comes up, also where the finger was long ago', async () => {
+  const typed = await goBackToKeys();
+  start += 12_000;
+  runAfter(0, viewChanges);
+  touchAt(190, 300);
+  expect(typed).toEqual(['5']);
 });
 
 test('a digit is typed however soon it follows the answer to a dialog', async () => {

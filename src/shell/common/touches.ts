@@ -45,15 +45,18 @@ const SEEN = 1200;
 
 /** How far apart the touches of one series may lie. */
 const FINGER = 30;
+/** Nobody waits longer for what he has pressed, and presses it again. */
+const PATIENCE = 10_000;
 
 /** Hears of each touch of a mini app, before what is touched does. */
 export function noteTouch({ pageX, pageY }: Spot) {
   const at = performance.now();
   const gap = at - Math.max(series.at, cameUpAt);
   const spot = { pageX, pageY };
+  const isThere = Math.hypot(pageX - series.pageX, pageY - series.pageY) < FINGER;
   if (at - answeredAt < DOUBLE_PRESS && liesUnderAnswers(spot)) {
     series = { ...spot, since: answeredAt, at, gap: 0, target: dialogAnswered };
-  } else if (gap < SURPRISE && Math.hypot(pageX - series.pageX, pageY - series.pageY) < FINGER) {
+  } else if (isThere && gap < SURPRISE && at - series.at < PATIENCE) {
     series = { ...series, at, gap };
   } else series = { ...spot, since: at, at, gap: Number.POSITIVE_INFINITY };
 }
