@@ -168,7 +168,13 @@ function ChoiceBar({ servicePackage, choice, refresh }: ChoiceBarProps) {
           {chosen}/{count}
         </Text>
       </Text>
-      <Button round color={Theme.CORVAN_PRIMARY_COLOR} text="确认选择" onPress={() => submit()} />
+      <Button
+        round
+        color={Theme.CORVAN_PRIMARY_COLOR}
+        loading={isAsking}
+        text="确认选择"
+        onPress={() => submit()}
+      />
     </ActionBar>
   );
 }

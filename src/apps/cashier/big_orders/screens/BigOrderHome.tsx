@@ -61,7 +61,7 @@ function OrderPage() {
   const coupons = useCoupons();
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useBigOrders((actions) => actions.forEach(dispatch));
+  const [collect, isChecking] = useBigOrders((actions) => actions.forEach(dispatch));
   const popup = useRef<AlertPopupRef>(null);
   const mobile = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
@@ -157,6 +157,7 @@ function OrderPage() {
         <Button text="订单改价" onPress={changePrice} />
         <Button
           type="primary"
+          loading={isChecking}
           text={`收款 ${formatMoney(amountOf(present))}`}
           style={local.pay}
           onPress={submit}

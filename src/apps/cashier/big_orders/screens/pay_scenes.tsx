@@ -64,14 +64,14 @@ export function useBigOrders(change?: (actions: AnyAction[]) => void) {
     '核对价格失败，请重试',
   );
   useRest(isAsking);
-  return start;
+  return [start, isAsking] as const;
 }
 
 function PayScreen({ scene, ...props }: TradePaymentProps & { scene: PayScene }) {
   const dispatch = useDispatch();
   const way = payWays[scene];
   const isScanned = 'isScanned' in way;
-  const collect = useBigOrders();
+  const [collect] = useBigOrders();
   const rescan: Rescan<TradeRequest> = (payment, leave) => {
     const collection = byBuyersCode(payment);
     void collect(() => leave(() => dispatch(PayAction.scanCode(collection))), collection);

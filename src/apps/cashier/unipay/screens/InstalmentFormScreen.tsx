@@ -143,6 +143,7 @@ function PlanForm({ scan }: { scan: () => void }) {
         <Button
           type="primary"
           text="提交订单"
+          loading={isAsking}
           disabled={!selectedSchemaItem}
           onPress={() => submit()}
         />
