@@ -70,10 +70,14 @@ test.each([
   expect([texts?.label, texts?.title]).toEqual([label, title]);
 });
 
-test('a cancelled order has all its steps behind it', () => {
-  expect(new Set(stepsOfOrder(order('CO')).map(({ status }) => status))).toEqual(
-    new Set(['finish']),
-  );
+test.each([
+  ['FO', 'finish finish finish finish finish'],
+  ['TBP', 'finish finish finish active wait'],
+  // It reads as if it had been paid otherwise.
+  ['CO', 'finish wait wait wait wait'],
+])('an order that is %s has come so far: %s', (state, steps) => {
+  const all = stepsOfOrder(order(state)).map(({ status }) => status);
+  expect(all.join(' ')).toBe(steps);
 });
 
 test.each([
