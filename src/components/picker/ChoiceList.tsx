@@ -34,7 +34,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
       chosen={choices.findIndex(isCurrent)}
       rowHeight={ROW_HEIGHT}
       data={choices}
-      keyExtractor={({ id, code }) => String(id ?? code)}
+      keyExtractor={({ id, code }) => `${id} ${code}`}
       renderItem={({ item }) => {
         const chosen = isCurrent(item);
         const reason = isDead?.(item);

@@ -45,7 +45,7 @@ export function DistrictSelectModal() {
       title="选择分区"
       choices={districts}
       textOf={({ nickname }) => nickname}
-      isCurrent={({ code }) => code === currentDistrict?.code}
+      isCurrent={({ id }) => id === currentDistrict?.id}
       onChoose={(district) => dispatch(ScopeAction.setCurrentDistrict(district))}
     />
   );

@@ -42,6 +42,20 @@ test('another district also brings all its shops as the current ones', async () 
   await expect.element(page.getByRole('radio').first()).toHaveTextContent('江南店');
 });
 
+test('a single district is another choice than all of them', async () => {
+  const { dispatch, getState } = open(() => <DistrictSelectBar />, {
+    'GET /super_data/global/districts.json': () => [{ id: '1', nickname: '城西大区' }],
+  });
+  dispatch(ShopDataActions.ScopeAction.loadScopes('GLOBAL'));
+  await expect.poll(() => getState().scopes.loaded).toBe(true);
+  for (const checked of ['全部分区', '城西大区']) {
+    await page.getByText('加载中').first().click();
+    await expect.element(page.getByRole('radio', { checked: true })).toHaveTextContent(checked);
+    await page.getByRole('radio', { name: '城西大区' }).click();
+    await expect.element(page.getByText('取消')).not.toBeInTheDocument();
+  }
+});
+
 test('a guide who is picked again is told again', async () => {
   const picked: (Code | null)[] = [];
   const { dispatch, getState } = open(() => {
