@@ -93,12 +93,13 @@ test('an amount that was left stands there again, and the next buyer’s isn’t
 });
 
 test.each([
-  ['the next buyer’s amount isn’t typed behind one', ['1', '2'], /^12$/],
-  ['the rest of an amount is typed behind one', ['.', '8'], /^5\.8$/],
-])('%s whose scan was given up', async (_, keys, amount) => {
+  ['the next buyer’s amount isn’t typed behind one', '扫码支付', ['1', '2'], /^12$/],
+  ['nor is it after a refund’s code', '智慧收银扫码退', ['1', '2'], /^12$/],
+  ['the rest of an amount is typed behind one', '扫码支付', ['.', '8'], /^5\.8$/],
+])('%s whose scan was given up', async (_, scan, keys, amount) => {
   playHost({ screen: { scan: async () => ({ cancelled: true, text: '' }) } });
-  await openMiniApp('UniPayApp');
-  for (const key of ['清空', '5', '扫码支付', ...keys]) await press(key);
+  await openMiniApp('UniPayApp', { instalment_pay: 1 });
+  for (const key of ['清空', '5', scan, ...keys]) await press(key);
   await seen(amount);
 });
 

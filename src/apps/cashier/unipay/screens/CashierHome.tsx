@@ -60,12 +60,14 @@ export function CashierHome() {
     const collection = { kind: TILL, order: identity, amount, scene: payScene.key };
     collect(() => dispatch(PayAction.scanCode(collection)), collection);
   };
-  const scanRefund = () =>
+  const scanRefund = () => {
+    endAmount();
     dispatch(
       RefundAction.scanRefundCode({
         callbackFn: (refundCode) => router.open(refundScene, { refundCode }),
       }),
     );
+  };
 
   if (loading || refreshing) return <LoadingView />;
   if (error) return <ErrorIndicator message={error} onRetry={reload} style={local.page} />;
