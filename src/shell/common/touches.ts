@@ -65,14 +65,14 @@ export function noteTouch({ pageX, pageY }: Spot) {
  * Whether the touch was meant for this. Who taps on and on is still at what he has touched first: he doesn't mean what came up
  * under his finger since, nor the next row where one was taken away.
  */
-export function isMeantFor(target: object, { pageX }: Spot, drawnAt = Number.NaN): boolean {
+export function isMeantFor(target: object, { pageX }: Spot, drawnAt = cameUpAt): boolean {
   // A keyboard and a screen reader press without touching.
   if (!pageX) return true;
   const { target: first, at, gap, since } = series;
-  const isNew = (time: number) => time >= since && at - time < SEEN;
   // Where he touched nothing that can be pressed, it may have been a button that is busy, or he scrolls.
-  const hasChanged = isNew(cameUpAt) || (!!first && isNew(drawnAt));
-  const isStray = first !== target && gap < (hasChanged ? SURPRISE : first ? DOUBLE_PRESS : 0);
+  const changedAt = first ? Math.max(cameUpAt, drawnAt) : cameUpAt;
+  const isNew = changedAt >= since && at - changedAt < SEEN;
+  const isStray = first !== target && gap < (isNew ? SURPRISE : first ? DOUBLE_PRESS : 0);
   if (!isStray) series.target = target;
   return !isStray;
 }
