@@ -97,7 +97,8 @@ export const rankedLists = {
     card: '滞销商品清单',
     topics: { shop: 'ZXSPQD', SHOP: 'MDJ_ZXSPQD', GLOBAL: 'CGJ_ZXSPQD' },
     columns: same<SlowSaleRow>(
-      name,
+      // On a small phone the days would be out of sight.
+      { ...name, width: 110, isWide: true },
       { title: '库存量', width: 44, field: 'stock_qty', as: 'count' },
       { title: '30天销量', width: 68, field: 'ss_product_num', as: 'count' },
       { title: '无售天数', width: 68, field: 'no_sales_day', as: 'count' },
