@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { dialogAnswered, viewChanges } from '#shell/common/touches.ts';
+import { dialogAnswered, noteTouch, viewChanges } from '#shell/common/touches.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { draw, drawScenes, pressAt, runAt } from '../testing';
 import { Text } from '../text/Text';
@@ -133,6 +133,14 @@ test('a digit is typed as soon as the keypad comes up, also where the finger was
   runAfter(0, viewChanges);
   touchAt(190, 300);
   expect(typed).toEqual(['5']);
+});
+
+test('a digit is typed again though the first one still fell on the page that was left', async () => {
+  const typed = await goBackToKeys();
+  runAfter(100, () => noteTouch({ pageX: 50, pageY: 130 }));
+  runAfter(150, viewChanges);
+  touchAt(130, 250);
+  expect(typed).toEqual(['2']);
 });
 
 test('a digit is typed however soon it follows the answer to a dialog', async () => {

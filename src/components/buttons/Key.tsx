@@ -13,7 +13,7 @@ import {
   Platform,
   type View,
 } from 'react-native';
-import { isMeantFor } from '#shell/common/touches.ts';
+import { isTyped } from '#shell/common/touches.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
 import { RouterContext, ShownContext } from '#shell/router/hooks.tsx';
 import { Press, type PressProps } from './Press';
@@ -34,7 +34,7 @@ export function Keys({ children }: { children: ReactNode }) {
   const isShown = useContext(ShownContext);
   useLayoutEffect(() => {
     if (!isShown) return;
-    const type = (touch: NativeTouchEvent) => isMeantFor(keys, touch) && typeAt(keys, touch);
+    const type = (touch: NativeTouchEvent) => isTyped(keys, touch) && typeAt(keys, touch);
     stack?.keypads.add(type);
     return () => void stack?.keypads.delete(type);
   }, [keys, stack, isShown]);
@@ -52,7 +52,7 @@ interface KeyProps extends Omit<PressProps, 'ref'> {
 export function Key({ onPress, disabled, ...props }: KeyProps) {
   const keys = useContext(KeysContext);
   const place = useRef<View>(null);
-  const isTyped = useRef(false);
+  const wasTouched = useRef(false);
   const [drawnAt] = useState(() => performance.now());
   const type = useSteady(() => {
     if (!disabled) onPress();
@@ -68,14 +68,14 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
     if (Platform.OS === 'android' && nativeEvent.touches.length > 1) {
       return typeAt(keys, nativeEvent.changedTouches[0]!);
     }
-    if (!isMeantFor(keys!, nativeEvent.changedTouches[0]!, drawnAt)) return;
-    isTyped.current = true;
+    if (!isTyped(keys!, nativeEvent.changedTouches[0]!, drawnAt)) return;
+    wasTouched.current = true;
     type();
   };
   // A mouse and a screen reader press without touching.
   const press = ({ nativeEvent }: GestureResponderEvent) => {
-    if (!isTyped.current && !nativeEvent.changedTouches) type();
-    isTyped.current = false;
+    if (!wasTouched.current && !nativeEvent.changedTouches) type();
+    wasTouched.current = false;
   };
   return (
     <Press

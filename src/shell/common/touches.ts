@@ -76,3 +76,9 @@ export function isMeantFor(target: object, { pageX }: Spot, drawnAt = cameUpAt):
   if (!isStray) series.target = target;
   return !isStray;
 }
+
+/** The same for a key: digits follow one another that fast, and only who has touched a button before may still be at that. */
+export function isTyped(keys: object, touch: Spot, drawnAt?: number): boolean {
+  series.target ??= keys;
+  return isMeantFor(keys, touch, drawnAt);
+}
