@@ -6,16 +6,20 @@ import { Toast } from '#shell/services/toast.ts';
 /** What is being told: two payments may end at the same moment. */
 let news: string[] = [];
 
-/** Tells how something has ended that the user has left: for a moment, or where nobody would see that, until it is read. */
-export function tellNews(text: string) {
+/**
+ * Tells how something has ended that the user has left: for a moment, or where nobody would see that, until it is read.
+ * Gives whether it was, where it has to be.
+ */
+export function tellNews(text: string): Promise<boolean> | undefined {
   // What is on its way has a toast that takes all presses, and goes with whatever stands in its place.
   const isSending = Toast.read()?.kind === 'loading';
-  if (isSending || !isWatched()) return void Notification.alert(text);
+  if (isSending || !isWatched()) return Notification.alert(text);
   const all = [...news, text];
   news = all;
   Toast.info(all.join('\n'), 4, () => {
     if (news === all) news = [];
   });
+  return undefined;
 }
 
 /** Who types presses again within so many milliseconds. */
@@ -24,20 +28,25 @@ const isTyping = () => performance.now() - lastTouch() < TYPING;
 
 /** What nobody has read yet, while a dialog for it is to come up, or stands there. */
 const unread: string[] = [];
-let isTelling = false;
+let telling: Promise<boolean> | undefined;
 
 /**
  * The same for what has to be read, all that has come meanwhile at once. Who types would miss a digit, or press it away
  * unread: it waits for him.
  */
-export async function tellUntilRead(text: string) {
+export function tellUntilRead(text: string): Promise<boolean> {
   unread.push(text);
-  if (isTelling) return;
-  isTelling = true;
+  telling ??= tellUnread();
+  return telling;
+}
+
+async function tellUnread() {
+  let isRead = true;
   while (unread.length) {
     do await Utils.delay(TYPING);
     while (isTyping());
-    await Notification.alert(unread.splice(0).join('\n'));
+    isRead = (await Notification.alert(unread.splice(0).join('\n'))) && isRead;
   }
-  isTelling = false;
+  telling = undefined;
+  return isRead;
 }

@@ -298,6 +298,7 @@ test("an open trade is the retailer's: a colleague hears of it, another retailer
   other.store.close();
 
   signInAs('carl');
+  vi.spyOn(Notification, 'alert').mockResolvedValue(true);
   const colleague = openApp(part);
   await seconds(5);
   expect(colleague.states()).toEqual([[100, 'WAIT_BUYER_PAY']]);
@@ -416,6 +417,24 @@ test('what was paid while nobody looked is told by the next run as well, should 
   changeAppState('active');
   await seconds(5);
   expect(next.states()).toEqual([[100, 'TRADE_SUCCESS']]);
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
+});
+
+test('what a dialog has told that nobody has read is told by the next run as well', async () => {
+  const { platform, part } = playPlatform();
+  const first = openApp(part);
+  first.store.dispatch(PayAction.leavePayment(first.collect(100)));
+  await seconds(1);
+  const alert = vi.spyOn(Notification, 'alert').mockReturnValue(new Promise(() => {}));
+  platform.open.set('T1', 'TRADE_SUCCESS');
+  await seconds(20);
+  expect(alert).toHaveBeenCalledOnce();
+  first.store.close();
+
+  alert.mockResolvedValue(true);
+  openApp(part);
+  await seconds(10);
+  expect(alert).toHaveBeenCalledTimes(2);
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
 });
 

@@ -98,6 +98,9 @@ export interface TradeKind<Order, Trade, Before = unknown> extends Words<Order, 
 /** By kind: the cashier apps tell of one another's trades. */
 const words = new Map<string, Words<never, never>>();
 
+/** Of a notice that stands until it is read: whether it was. */
+type Reading = ReturnType<typeof tellNews>;
+
 type Named = Pick<Payment, 'kind' | 'at' | 'order'> & Partial<Pick<Payment, 'tradeNo' | 'trade'>>;
 
 /** Tells a payment from others of the same amount. */
@@ -396,20 +399,21 @@ export function createdTrades<Order, Trade, Before = unknown>(
   function* end(trade: Kept, trades: Trades, ...how: Ending): Steps {
     const [outcome, ending, answer] = how;
     ended.set(trade.payment, how);
-    if (ending) yield* tell(trade, trades, ending, answer);
+    const reading = ending && (yield* tell(trade, trades, ending, answer));
     yield put(outcome);
     // The cashier app that tells of it has yet to hear it: until then the phone keeps it.
-    if (trades.isTold(trade)) yield fork(forget, trade, trades);
+    if (trades.isTold(trade)) yield fork(forget, trade, trades, reading);
   }
 
   /**
    * Phones end the program when they like. Until the ending could be read the next run is to tell it, and where a passing
    * notice has told it to know it as long as the buyer may come back.
    */
-  function* forget(trade: Kept, trades: Trades): Steps {
+  function* forget(trade: Kept, trades: Trades, reading?: Reading): Steps {
     yield delay(PAY_QUERY_INTERVAL);
     if (yield* isUnread(trade.payment)) yield call(trades.keep, trade);
     while (isAway() || (yield* isUnread(trade.payment))) yield delay(PAY_QUERY_INTERVAL);
+    if (reading && !(yield reading)) return;
     yield call(trades.end, trade);
   }
 
@@ -419,13 +423,13 @@ export function createdTrades<Order, Trade, Before = unknown>(
     ending: TradeEnding,
     answer: Trade | null = null,
     outcome: string = endings[ending],
-  ): Steps {
+  ): Steps<Reading> {
     const { payment, amount } = trade;
     while (!trades.isPresent()) yield delay(PAY_QUERY_INTERVAL);
     if (yield* isShown(payment)) {
       const text = kind.say?.(ending, answer);
       if (text) Audio.speak(text);
-      return;
+      return undefined;
     }
     // Where nobody looks at the phone, it stays until it is read. Whichever cashier app tells it, each may collect next.
     const isHeard = !!trade.heardAt;
@@ -433,12 +437,12 @@ export function createdTrades<Order, Trade, Before = unknown>(
       trade.heardAt ??= Date.now();
       yield put(PayAction.noticePayment(payment, trade.heardAt));
     }
-    if (isHeard || !trades.isTold(trade)) return;
+    if (isHeard || !trades.isTold(trade)) return undefined;
     const news = noticeOf({ ...trade, trade: answer }, outcome);
     // Its buyer may be about to go with his goods, while a passing notice lies under the camera or a question.
-    if (ending === 'failed') void tellUntilRead(news);
-    else tellNews(news);
+    const reading = ending === 'failed' ? tellUntilRead(news) : tellNews(news);
     if (kind.say) Audio.speak(`之前的${formatFenPlain(amount)}元, ${endings[ending]}`);
+    return reading;
   }
 
   return {
