@@ -35,6 +35,8 @@ async function leaveForKeys() {
     { key: 'paid', screen: Paid, ...bare },
   ]);
   await expect.element(page.getByText('5')).toBeVisible();
+  // It has come to rest.
+  await new Promise((done) => setTimeout(done, 1100));
   router.open('paid');
   await expect.poll(() => placeAt(190).textContent).toBe('返回');
   start += 10_000;
@@ -173,5 +175,6 @@ test('a digit is typed before the scene above has moved away, but not by a doubl
   expect(placeAt(130).textContent).toBe('');
   touchAt(190, 120);
   touchAt(130, 180);
-  await expect.poll(() => typed).toEqual(['2']);
+  // At once: the next digit may fall on its key already.
+  expect(typed).toEqual(['2']);
 });

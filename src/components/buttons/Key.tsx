@@ -13,17 +13,32 @@ import {
   Platform,
   type View,
 } from 'react-native';
+import { Screen } from '#shell/common/screen.ts';
 import { isTyped } from '#shell/common/touches.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
 import { RouterContext, ShownContext } from '#shell/router/hooks.tsx';
 import { Press, type PressProps } from './Press';
 
+interface Box {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  /** Its size then: some phones unfold. */
+  screen: string;
+}
+
 interface OneKey {
   place: View;
   type: () => void;
+  /** Where it lies once its scene has come to rest. */
+  box?: Box;
 }
 
 type Keypad = Set<OneKey>;
+
+/** By then no scene moves any more. */
+const AT_REST = 1000;
 
 const KeysContext = createContext<Keypad | null>(null);
 
@@ -36,7 +51,13 @@ export function Keys({ children }: { children: ReactNode }) {
     if (!isShown) return;
     const type = (touch: NativeTouchEvent) => isTyped(keys, touch) && typeAt(keys, touch);
     stack?.keypads.add(type);
-    return () => void stack?.keypads.delete(type);
+    const timer = setTimeout(() => {
+      for (const key of keys) measure(key, (box) => Object.assign(key, { box }));
+    }, AT_REST);
+    return () => {
+      stack?.keypads.delete(type);
+      clearTimeout(timer);
+    };
   }, [keys, stack, isShown]);
   return <KeysContext value={keys}>{children}</KeysContext>;
 }
@@ -89,11 +110,20 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
   );
 }
 
-function typeAt(keys: Keypad | null, { pageX, pageY }: NativeTouchEvent) {
-  for (const { place, type } of keys ?? []) {
-    place.measure((_x, _y, width, height, left, top) => {
-      const isOnIt = pageX >= left && pageX < left + width && pageY >= top && pageY < top + height;
-      if (isOnIt) type();
-    });
+const isIn = ({ left, top, width, height }: Box, { pageX, pageY }: NativeTouchEvent) =>
+  pageX >= left && pageX < left + width && pageY >= top && pageY < top + height;
+
+const screenNow = () => `${Screen.width} ${Screen.height}`;
+
+const measure = ({ place }: OneKey, take: (box: Box) => void) =>
+  place.measure((_x, _y, width, height, left, top) =>
+    take({ left, top, width, height, screen: screenNow() }),
+  );
+
+function typeAt(keys: Keypad | null, touch: NativeTouchEvent) {
+  for (const key of keys ?? []) {
+    // Measuring takes a while on a slow phone: the next digit would be typed before this one.
+    if (key.box?.screen !== screenNow()) measure(key, (box) => isIn(box, touch) && key.type());
+    else if (isIn(key.box, touch)) key.type();
   }
 }

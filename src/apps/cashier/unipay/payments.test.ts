@@ -115,6 +115,7 @@ function openTill() {
 beforeEach(() => {
   Settings.cashierKey = 'KEY';
   vi.useFakeTimers();
+  vi.spyOn(Notification, 'alert').mockResolvedValue(true);
 });
 afterEach(() => {
   vi.restoreAllMocks();
