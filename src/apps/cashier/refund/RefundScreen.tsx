@@ -97,7 +97,7 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
   if (loading) return <LoadingView />;
 
   const ownRefund = result && refunds[result.trade_no];
-  const isRefunding = ownRefund === 'sending' || (!!ownRefund && refreshing);
+  const isRefunding = ownRefund === 'sending' || (ownRefund === 'accepted' && refreshing);
   const refresh = () => dispatch(OrderAction.refreshOrder(searched));
   const reload = () => dispatch(OrderAction.loadOrder(searched));
   const refund = async ({ trade_no, lostAt, amount }: RefundOrder) => {
@@ -114,6 +114,7 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
     dispatch(OrderAction.refund(trade_no, searched));
   };
   const drawPage = () => {
+    if (ownRefund === 'failed' && refreshing) return <Page icon="timer-sand" title="正在核对..." />;
     // After a refund that failed the record from before it must not offer another.
     if (error && !isRefunding && (!result || ownRefund === 'failed')) {
       return reasonOf(error).includes('无效的订单号') ? (

@@ -852,11 +852,16 @@ test('a refund whose answer was lost long ago is sent again only by who knows of
   await press('确认');
 });
 
-test('a refund that the platform turns down is no refund, and can be sent again', async () => {
-  const answers = [{ code: 'FAILED', msg: '商户余额不足' }, { code: 'SUCCESS' }];
-  await refundUnbooked(2, () => answers.shift());
+test('a refund that the platform turns down never reads as accepted, and can be sent again', async () => {
+  const first = Promise.withResolvers<object>();
+  const answers = [first.promise, { code: 'SUCCESS' }];
+  const { backend } = await refundUnbooked(2, () => answers.shift());
+  const arrive = holdRequests(backend, /GET .*trade_status/);
+  first.resolve({ code: 'FAILED', msg: '商户余额不足' });
   await seen(/商户余额不足/);
   await press('确认');
+  await seen('正在核对...');
+  arrive();
   await press('确认退款');
   await seen('退款中');
 });
