@@ -19,6 +19,19 @@ beforeEach(() => {
 /** A busy phone hands presses over later than they were made. */
 const LATE = 40;
 
+/** Presses what lies there, and again soon and late: only the late one is for what has come up in its place. */
+async function pressSlowly(y: number, first: string, next: string, onPress: () => void) {
+  await expect.poll(() => placeAt(y)).toBe(first);
+  await page.getByText(first).click({ trial: true });
+  const start = performance.now();
+  pressAt(20, y, start);
+  await expect.poll(() => placeAt(y)).toBe(next);
+  pressAt(20, y, start + 450);
+  expect(onPress).not.toHaveBeenCalled();
+  pressAt(20, y, start + 1100);
+  expect(onPress).toHaveBeenCalledOnce();
+}
+
 test('the second press on the button of a sheet is not for what lies under it', async () => {
   const pay = vi.fn();
   function Order() {
@@ -37,15 +50,7 @@ test('the second press on the button of a sheet is not for what lies under it', 
     );
   }
   draw(<Order />);
-  await expect.poll(() => placeAt(90)).toBe('确定');
-  await page.getByText('确定').click({ trial: true });
-  const start = performance.now();
-  pressAt(20, 90, start);
-  await expect.poll(() => placeAt(90)).toBe('付款');
-  pressAt(20, 90, start + 450);
-  expect(pay).not.toHaveBeenCalled();
-  pressAt(20, 90, start + 1100);
-  expect(pay).toHaveBeenCalledOnce();
+  await pressSlowly(90, '确定', '付款', pay);
 });
 
 test('the second press on a step is not for the next one in its place', async () => {
@@ -59,14 +64,7 @@ test('the second press on a step is not for the next one in its place', async ()
     );
   }
   draw(<Steps />);
-  await expect.poll(() => placeAt(190)).toBe('下一步');
-  const start = performance.now();
-  pressAt(20, 190, start);
-  await expect.poll(() => placeAt(190)).toBe('提交');
-  pressAt(20, 190, start + 450);
-  expect(send).not.toHaveBeenCalled();
-  pressAt(20, 190, start + 1100);
-  expect(send).toHaveBeenCalledOnce();
+  await pressSlowly(190, '下一步', '提交', send);
 });
 
 /** A button that leads to two shops, the first of them right under the finger. */

@@ -8,7 +8,7 @@ export function dialogAnswered() {
   answeredAt = performance.now();
 }
 
-export interface Spot {
+interface Spot {
   pageX: number;
   pageY: number;
 }
