@@ -257,7 +257,12 @@ test('a double press opens a scene, and presses nothing on it', async () => {
   const submit = page.getByRole('button', { name: '提交' });
   await expect.element(submit).toBeInTheDocument();
   press();
-  look();
+  await expect
+    .poll(() => {
+      look();
+      return document.elementFromPoint(x + 4, y + 4)?.textContent;
+    })
+    .toBe('提交');
   await submit.click();
   expect(saved).toHaveBeenCalledTimes(1);
 });
@@ -274,8 +279,8 @@ test('nothing is pressed in a scene over which another one is still moving', asy
   const { x, y } = button.element().getBoundingClientRect();
   router.open('pay');
   await expect.element(page.getByText('收款中')).toBeInTheDocument();
-  look();
   for (let frame = 0; frame < 20; frame++) {
+    look();
     await new Promise(requestAnimationFrame);
     (document.elementFromPoint(x + 4, y + 4) as HTMLElement).click();
   }

@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { type ReactNode, useContext, useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { BackHandler as BackKey, type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { BackHandler as BackKey, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
@@ -63,7 +63,10 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
           }}
           onStateChange={focus}
         >
-          <Stack.Navigator screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}>
+          <Stack.Navigator
+            screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}
+            screenListeners={{ transitionStart: stack.moving }}
+          >
             <Stack.Screen name={ROUTE} component={SceneView} />
           </Stack.Navigator>
         </BaseNavigationContainer>
@@ -73,10 +76,7 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
   );
 }
 
-/**
- * The second press of a double one isn't meant for the scene that came up under the finger. Keypads tell by themselves, for
- * fast fingers type there before the scene above has moved away.
- */
+/** The second press of a double one isn't meant for the scene that came up under the finger. Keypads tell by themselves. */
 function PressGuard({ stack }: { stack: SceneStack }) {
   const [isOn, setOn] = useState(false);
   useLayoutEffect(() => {
@@ -91,11 +91,12 @@ function PressGuard({ stack }: { stack: SceneStack }) {
       stop();
     };
   }, [stack]);
-  const touch = ({ nativeEvent }: GestureResponderEvent) => {
-    for (const type of stack.keypads) type(nativeEvent.changedTouches[0]!);
-  };
   // Phones leave out views that draw nothing, unless they are told not to.
-  return isOn && <View collapsable={false} onTouchStart={touch} style={StyleSheet.absoluteFill} />;
+  return (
+    isOn && (
+      <View collapsable={false} onTouchStart={stack.typeBelow} style={StyleSheet.absoluteFill} />
+    )
+  );
 }
 
 function SceneView({ route }: { route: { name: string; params?: object } }) {

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { holdWaits } from '#host/testing.tsx';
 import { dialogAnswered, noteTouch, viewChanges } from '#shell/common/touches.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import { UNSEEN } from '#shell/router/router.ts';
 import { draw, drawScenes, pressAt, runAt } from '../testing';
 import { Text } from '../text/Text';
 import { Key, Keys } from './Key';
@@ -11,7 +13,7 @@ import { Press } from './Press';
 const top = (y: number) => ({ position: 'absolute', top: y, width: 200, height: 60 }) as const;
 
 /** Presses a way back that lies where the key 5 comes up, and gives what is typed from then on. */
-async function leaveForKeys() {
+async function leaveForKeys(beforeSlowMove?: () => void) {
   const typed: string[] = [];
   const drawKey = (name: string, y: number) => (
     <Key style={top(y)} onPress={() => typed.push(name)}>
@@ -29,7 +31,7 @@ async function leaveForKeys() {
       <Text>返回</Text>
     </Press>
   );
-  const bare = { hideNavBar: true, still: true };
+  const bare = { hideNavBar: true, still: !beforeSlowMove, fromBelow: true };
   const router = drawScenes([
     { key: 'till', screen: Till, ...bare },
     { key: 'paid', screen: Paid, ...bare },
@@ -39,6 +41,7 @@ async function leaveForKeys() {
   await new Promise((done) => setTimeout(done, 1100));
   router.open('paid');
   await expect.poll(() => placeAt(190).textContent).toBe('返回');
+  beforeSlowMove?.();
   start += 10_000;
   pressAt(50, 190, start);
   return typed;
@@ -177,4 +180,18 @@ test('a digit is typed before the scene above has moved away, but not by a doubl
   touchAt(130, 180);
   // At once: the next digit may fall on its key already.
   expect(typed).toEqual(['2']);
+});
+
+test('a digit is typed on a slow phone too, where the page above still moves away when it has long been left', async () => {
+  let endWait = () => {};
+  const typed = await leaveForKeys(() => {
+    endWait = holdWaits(UNSEEN);
+  });
+  for (const time of [400, 600, 800]) {
+    await new Promise(requestAnimationFrame);
+    endWait();
+    await new Promise(requestAnimationFrame);
+    touchAt(130, time);
+  }
+  expect(typed).toEqual(['2', '2', '2']);
 });

@@ -145,11 +145,18 @@ const restsNever = () => Promise.resolve();
 
 /** Lies over what can be pressed in a scene while it rests, or another one moves over it. The buttons look as ever. */
 export function RestGuard() {
+  const stack = useContext(RouterContext);
   const isShown = useContext(ShownContext);
   const isResting = useIsResting();
   if (isShown && !isResting) return null;
   // Phones leave out views that draw nothing, unless they are told not to.
-  return <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return (
+    <View
+      collapsable={false}
+      onTouchStart={isShown ? undefined : stack?.typeBelow}
+      style={StyleSheet.absoluteFill}
+    />
+  );
 }
 
 /** Sets the title and the buttons of the scene that the component belongs to, anew at each draw. */

@@ -8,6 +8,7 @@ import {
 import type { ComponentType, ReactNode } from 'react';
 import {
   AppState,
+  type GestureResponderEvent,
   type NativeTouchEvent,
   Platform,
   type StyleProp,
@@ -236,8 +237,10 @@ export class SceneStack implements Router {
   /** The held scene that the back key was pressed at. */
   private waitedAt?: OpenScene;
   private moves = new Set<() => void>();
+  /** Another scene was asked for, and hasn't begun to move. */
+  private isAwaited = false;
   private returns = new Set<() => void>();
-  /** The keypads that show: each gets what is touched while its scene comes up. */
+  /** The keypads that show. */
   readonly keypads = new Set<(touch: NativeTouchEvent) => void>();
 
   constructor(private scenes: Scene[]) {}
@@ -353,7 +356,12 @@ export class SceneStack implements Router {
     this.whenDrawn(() => this.top()?.change(props, bar));
   };
 
-  /** Runs whenever another scene comes up. */
+  /** For what is touched while a scene comes up: fast fingers type there before the one above has moved away. */
+  typeBelow = ({ nativeEvent }: GestureResponderEvent) => {
+    for (const type of this.keypads) type(nativeEvent.changedTouches[0]!);
+  };
+
+  /** Runs whenever another scene comes up, and again once it begins to move: a slow phone draws it first. */
   onMove = (listener: () => void) => {
     this.moves.add(listener);
     return () => void this.moves.delete(listener);
@@ -387,9 +395,20 @@ export class SceneStack implements Router {
 
   private move(action: NavigationAction) {
     viewChanges();
-    for (const listener of this.moves) listener();
+    this.isAwaited = true;
+    this.tellMove();
     this.navigation.dispatch(action);
   }
+
+  private tellMove() {
+    for (const listener of this.moves) listener();
+  }
+
+  /** A scene begins to move. */
+  moving = () => {
+    if (this.isAwaited) this.tellMove();
+    this.isAwaited = false;
+  };
 
   /** The first scene stands: what its screen asked for while it was mounted happens now. */
   drawn() {
