@@ -257,14 +257,14 @@ test('a double press opens a scene, and presses nothing on it', async () => {
   const submit = page.getByRole('button', { name: '提交' });
   await expect.element(submit).toBeInTheDocument();
   press();
+  expect(saved).not.toHaveBeenCalled();
   await expect
     .poll(() => {
       look();
-      return document.elementFromPoint(x + 4, y + 4)?.textContent;
+      press();
+      return saved;
     })
-    .toBe('提交');
-  await submit.click();
-  expect(saved).toHaveBeenCalledTimes(1);
+    .toHaveBeenCalled();
 });
 
 test('nothing is pressed in a scene over which another one is still moving', async () => {

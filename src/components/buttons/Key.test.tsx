@@ -88,6 +88,8 @@ test('who taps on and on until the keypad is loaded types nothing that comes up 
   }
   draw(<Till />);
   await expect.poll(() => placeAt(190).textContent).toBe('重新加载');
+  // He has seen the button.
+  await new Promise((done) => setTimeout(done, 300));
   start = performance.now();
   pressAt(50, 190, start);
   await expect.poll(() => placeAt(190).textContent).toBe('5');

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { BackButton } from '../bars/BackButton';
+import { LoadingView } from '../loading/LoadingView';
 import { Overlay } from '../overlay/Overlay';
 import { draw, drawScenes, pressAt, runAt } from '../testing';
 import { Text } from '../text/Text';
@@ -160,4 +161,41 @@ test('who knows his way goes back two scenes without waiting', async () => {
   await press('详情', 0);
   await press('订单', 350);
   await expect.poll(() => router.focused()?.title).toBe('首页');
+});
+
+test.each([
+  ['in the very moment', [], 200],
+  ['by who taps on and on', [0, 450], 350],
+])('what is loaded under a finger is not pressed %s', async (_, before, after) => {
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(start);
+  const refund = vi.fn();
+  let load = () => {};
+  function Order() {
+    const [isLoaded, setLoaded] = useState(false);
+    load = () => setLoaded(true);
+    return isLoaded ? (
+      <Press style={row(60)} onPress={refund}>
+        <Text>确认退款</Text>
+      </Press>
+    ) : (
+      <LoadingView />
+    );
+  }
+  draw(<Order />);
+  await expect.element(page.getByText('加载中...')).toBeVisible();
+  const touch = (time: number) => {
+    clock.mockReturnValue(start + time);
+    const target = document.elementFromPoint(20, 90)!;
+    const changedTouches = [new Touch({ identifier: 1, target, pageX: 20, pageY: 90 })];
+    target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, changedTouches }));
+    target.dispatchEvent(new MouseEvent('click', { bubbles: true, clientX: 20, clientY: 90 }));
+  };
+  for (const time of before) touch(time);
+  clock.mockReturnValue(start + 600);
+  load();
+  await expect.poll(() => placeAt(90)).toBe('确认退款');
+  touch(600 + after);
+  expect(refund).not.toHaveBeenCalled();
+  touch(2000);
+  expect(refund).toHaveBeenCalledOnce();
 });

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { hasJustOpened } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
-import { isMeantFor } from '#shell/common/touches.ts';
+import { isMeantFor, isTooSoonFor } from '#shell/common/touches.ts';
 import { tellFailure } from './tell_failure';
 
 export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
@@ -37,7 +37,7 @@ export function Press({
   const pressedAt = useRef(Number.POSITIVE_INFINITY);
   const press = (event: GestureResponderEvent) => {
     if (isBusy.current || !onPress || hasJustOpened(pressedAt.current)) return;
-    if (!isMeantFor(target, event.nativeEvent, drawnAt)) return;
+    if (isTooSoonFor(drawnAt) || !isMeantFor(target, event.nativeEvent, drawnAt)) return;
     pressedAt.current = performance.now();
     const started = onPress(event);
     // Phones have several kinds of promises.

@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { awaits } from '#shell/common/touches.ts';
 import { Text } from '../text/Text';
 
 export interface LoadingViewProps {
@@ -22,7 +23,7 @@ export function LoadingView({
   style,
 }: LoadingViewProps) {
   return (
-    <View style={[local.area, { backgroundColor, height }, style]}>
+    <View style={[local.area, { backgroundColor, height }, style]} {...awaits}>
       <ActivityIndicator size="large" color={Theme.ACTIVITY_INDICATOR_COLOR} />
       <Text style={local.text}>加载中...</Text>
     </View>

@@ -27,6 +27,13 @@ export function viewChanges() {
 /** Whether it came up so shortly ago that nobody has seen it yet. */
 export const isUnseen = () => performance.now() - cameUpAt < SURPRISE;
 
+/** Nobody reacts any faster to what he sees. */
+const REACTION = 300;
+
+/** Whether the last touch fell on what had just been drawn there, and can't be meant for it. */
+export const isTooSoonFor = (drawnAt: number) =>
+  series.at >= drawnAt && series.at - drawnAt < REACTION;
+
 /** Touches of one spot that follow one another too fast for anybody to see what they have changed. */
 interface Series extends Spot {
   since: number;
@@ -60,6 +67,13 @@ export function noteTouch({ pageX, pageY }: Spot) {
     series = { ...series, at, gap };
   } else series = { ...spot, since: at, at, gap: Number.POSITIVE_INFINITY };
 }
+
+/** For what stands where something else will come up: who touches that is impatient, and means nothing that comes up there. */
+export const awaits = {
+  onTouchStart: () => {
+    series.target ??= awaits;
+  },
+};
 
 /**
  * Whether the touch was meant for this. Who taps on and on is still at what he has touched first: he doesn't mean what came up
