@@ -7,6 +7,7 @@ import { tapOn, wait } from '#apps/cashier/trades/testing.ts';
 import { type Area, Refusal, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { couponsOf } from '#host/backend/areas/members.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
@@ -17,6 +18,7 @@ import {
   loseAnswers,
   offline,
   openMiniApp,
+  passHours,
   playHost,
   press,
   seen,
@@ -243,6 +245,38 @@ test.each<[outcome: string, mobile: string, cancel: boolean, shown: string, answ
     await expect.element(page.getByLabelText('手机号')).toHaveValue(isPaid ? '' : mobile);
   },
 );
+
+test('a buyer whose payment has failed is charged by another code', async () => {
+  const { created } = await open({
+    answers: failed,
+    codes: [`${WECHAT_CODE}1`, `${WECHAT_CODE}2`],
+  });
+  await fill('13800000004');
+  await collect('微信一次性支付');
+  await seen('收款失败', askAgain);
+  await press('重新扫码');
+  await expect.poll(created).toHaveLength(2);
+  await seen('收款失败', askAgain);
+});
+
+test('who is asked for the shop while he checks the number collects for the one that he names', async () => {
+  const { backend, body } = await open();
+  const shop = page.getByRole('button', { name: /店$/ });
+  const [first] = /.*店/.exec(shop.element().textContent)!;
+  await shop.click();
+  await page.getByRole('radio', { name: '禾贝古墩店' }).click();
+  await fill('13800000009');
+  await page.getByRole('button', { name: /^收款 ¥/ }).click();
+  await seen('请确认顾客手机号');
+  changeAppState('background');
+  passHours(24);
+  changeAppState('active');
+  await seen('现在为哪家门店收款？');
+  await press(first);
+  await press('确认');
+  const { code } = backend.db.world.shops.find(({ name }) => name === first)!;
+  await expect.poll(body).toMatchObject({ shop_code: code });
+});
 
 test('who taps on and on for another code still reads that the buyer has just paid by the first', async () => {
   const { backend } = await open();

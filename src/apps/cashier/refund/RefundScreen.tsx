@@ -138,7 +138,10 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
           icon="clock"
           iconColor={Theme.WARNING_COLOR}
           title="退款中"
-          message={'退款申请受理中\n24小时之内退款至原账户'}
+          // The buyer waits until it's accepted.
+          message={
+            ownRefund === 'sending' ? '正在提交，请稍后' : '退款申请受理中\n24小时之内退款至原账户'
+          }
         />
       );
     }

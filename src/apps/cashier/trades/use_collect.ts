@@ -35,7 +35,7 @@ const describe = (payment: Payment) =>
 /**
  * For the button that collects: what the same buyer can still pay, or has paid while only a passing notice said so, is
  * asked about first, all at once. `isAlike` tells by the buyer, or by what he buys, which trades of the kind may be for him,
- * whatever it costs by now. Otherwise the amount does.
+ * whatever it costs by now. Otherwise the amount does. Who has asked for something since the press says when that was.
  */
 export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Order) => boolean) {
   const store = useStore<{ pay: PayStates<Order> }>();
@@ -94,8 +94,6 @@ export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Or
     });
     hide();
     setAsking(false);
-    // What is collected next may leave the scene, which rests until then.
-    await awake();
   }
 
   async function isWanted(wanted: Wanted<Order>): Promise<boolean> {
@@ -142,9 +140,12 @@ export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Or
     return !open.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
   }
 
-  const [start] = useOnce(async (collect: () => void, wanted: Wanted<Order>) => {
-    const pressedAt = Date.now();
-    if ((await here(isWanted(wanted))) && !isTooLate(pressedAt, wanted.amount)) collect();
+  const [start] = useOnce(async (collect: () => void, wanted: Wanted<Order>, pressedAt: number) => {
+    if (!(await here(isWanted(wanted)))) return;
+    // What is collected may leave the scene, which may still rest.
+    await here(awake());
+    if (!isTooLate(pressedAt, wanted.amount)) collect();
   });
-  return start;
+  return (collect: () => void, wanted: Wanted<Order>, pressedAt = Date.now()) =>
+    start(collect, wanted, pressedAt);
 }

@@ -562,7 +562,7 @@ async function refundSlowly() {
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('智慧收银扫码退');
   await press('确认退款');
-  await seen('退款申请受理中');
+  await seen('正在提交，请稍后');
   return { backend, arrive, other };
 }
 
@@ -571,7 +571,7 @@ test('a refund that has failed while its order was searched for in vain doesn’
   const reconnect = answerWith(backend, /trade_status/, () => offline);
   await press('搜索');
   await seen('加载失败，点击重新加载');
-  await seen('退款申请受理中');
+  await seen('正在提交，请稍后');
   arrive();
   await seen(/余额不足/);
   await press('确认');

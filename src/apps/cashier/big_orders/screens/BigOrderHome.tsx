@@ -16,6 +16,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
@@ -66,13 +67,9 @@ function OrderPage() {
   const mobile = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
   const change = useRef<PriceChangeRef>(null);
-  // A keyboard may hand over its last letters after the press.
-  const latest = useRef(present);
-  latest.current = present;
-
   /** Tells what is missing, where something is. */
   function isWhole() {
-    const { product, member } = latest.current;
+    const { product, member } = present;
     const { member_mobile, member_name } = member;
     const ask = (text: string, input?: typeof mobile) => {
       Toast.info(text, 1);
@@ -89,11 +86,13 @@ function OrderPage() {
     return true;
   }
 
-  function pay() {
-    const { stage } = latest.current;
+  // Until he agrees a keyboard may hand over its last letters, and another shop be chosen.
+  const pay = useSteady(() => {
+    if (!isWhole()) return;
+    const { stage } = present;
     const scene: PayScene =
       stage === 'aliPay' ? 'aliPay' : stage > 0 ? 'instalmentPay' : 'wechatPay';
-    const collection = collectionOf(scene, latest.current, currentShop!, staff.org.code);
+    const collection = collectionOf(scene, present, currentShop!, staff.org.code);
     void collect(
       () =>
         scene === 'wechatPay'
@@ -101,18 +100,18 @@ function OrderPage() {
           : router.open(scene, { collection }),
       collection,
     );
-  }
+  });
 
   const submit = () => {
     if (!isWhole()) return;
-    if (!amountOf(latest.current)) {
+    if (!amountOf(present)) {
       Toast.info('优惠后金额为0，无需收款');
       return;
     }
     const hide = popup.current!.hide;
     popup.current!.show({
       title: '请确认顾客手机号',
-      content: () => <MobileCheck lacksCoupons={!!coupons.error && !latest.current.coupon} />,
+      content: () => <MobileCheck hasFailed={!!coupons.error} />,
       cancel: '返回修改',
       cancelFn() {
         hide();
@@ -121,7 +120,7 @@ function OrderPage() {
       confirm: '确认',
       confirmFn() {
         hide();
-        if (isWhole()) pay();
+        pay();
       },
     });
   };
@@ -168,16 +167,17 @@ function OrderPage() {
   );
 }
 
-function MobileCheck({ lacksCoupons }: { lacksCoupons: boolean }) {
+/** `hasFailed`: the coupons could not be asked for. */
+function MobileCheck({ hasFailed }: { hasFailed: boolean }) {
   const present = useSlice({ order });
-  const { member, orderTotal, formerTotal } = present;
+  const { member, coupon, orderTotal, formerTotal } = present;
   return (
     <View style={local.confirm}>
       {/* Under a number that was typed over, the name may still be the buyer's before. */}
       <Text style={local.name}>{member.member_name}</Text>
       <Text style={local.mobile}>{Formatter.formatPhone(member.member_mobile)}</Text>
       <Text style={local.warning}>手机号错误会影响奖励发放</Text>
-      {lacksCoupons && <Text style={local.warning}>优惠券查询失败，未扣减优惠</Text>}
+      {hasFailed && !coupon && <Text style={local.warning}>优惠券查询失败，未扣减优惠</Text>}
       {formerTotal !== null && orderTotal === null && (
         <Text style={local.warning}>
           {`改价${formatMoney(formerTotal)}已失效，将收款${formatMoney(amountOf(present))}`}

@@ -47,6 +47,7 @@ export function useBigOrders(change?: (actions: AnyAction[]) => void) {
   const store = useStore<{ pay: PayStates<TradeRequest> }>();
   const [start, isAsking] = useOnce(
     async (go: () => void, { order, amount }: Collection<TradeRequest>, inPlaceOf?: string) => {
+      const pressedAt = Date.now();
       if (order.prepared) {
         // The buyer may just have paid with his coupon: what became of that is asked below.
         const isInUse = store
@@ -59,7 +60,7 @@ export function useBigOrders(change?: (actions: AnyAction[]) => void) {
         change?.(actions);
         if (news) return void Notification.alert(news);
       }
-      void collect(go, { order, amount, inPlaceOf });
+      void collect(go, { order, amount, inPlaceOf }, pressedAt);
     },
     '核对价格失败，请重试',
   );

@@ -94,6 +94,7 @@ function PlanForm({ scan }: { scan: () => void }) {
   const here = useHere();
   const [submit, isAsking] = useOnce(async () => {
     if (!product || !selectedSchemaItem || !instalmentCode) return;
+    const pressedAt = Date.now();
     // The form may have stood open for hours, and the buyer pays what holds now.
     const present = await here(InstalmentSchemaApi.query({ instalmentCode }));
     const plan = present.plans.find(({ id }) => isSameId(id, selectedSchemaItem.id));
@@ -111,7 +112,7 @@ function PlanForm({ scan }: { scan: () => void }) {
       ...{ kind: INSTALMENT, order, scene: instalmentPayScene.key },
       amount: yuanToFen(order.price),
     };
-    void collect(() => router.open(instalmentPayScene, { collection }), collection);
+    void collect(() => router.open(instalmentPayScene, { collection }), collection, pressedAt);
   }, '查询分期方案失败，请重试');
   useRest(isAsking);
   return (
