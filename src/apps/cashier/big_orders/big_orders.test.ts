@@ -564,7 +564,8 @@ test('a payment that arrives takes the question about it back', async () => {
   expect(created()).toHaveLength(1);
 });
 
-test('no scanner opens for a page that was left during a slow cancel', async () => {
+/** Asks for another code of the buyer, while the cancel of the first is slow. */
+async function changeCodeSlowly() {
   let cancelled = () => {};
   const { answers } = playSlowBuyer();
   const path = 'PUT /api/velora/customer_retain/pay/:number/cancel.json';
@@ -574,16 +575,32 @@ test('no scanner opens for a page that was left during a slow cancel', async () 
   await collect();
   await press('改扫顾客微信付款码');
   await seen('正在取消订单');
+  async function checkUnscanned() {
+    await glance();
+    expect(calls.map(([ability]) => ability)).not.toContain('scan');
+    expect(created()).toHaveLength(1);
+  }
+  return { cancel: () => cancelled(), checkUnscanned };
+}
+
+test('no scanner opens for a page that was left during a slow cancel', async () => {
+  const { cancel, checkUnscanned } = await changeCodeSlowly();
   pressBackKey();
   await seen('活动商品');
   await fill('13900000008');
-  cancelled();
+  cancel();
   await seen(/之前的大单¥3,216.00交易已取消/);
-  await glance();
-  expect(calls.map(([ability]) => ability)).not.toContain('scan');
-  expect(created()).toHaveLength(1);
+  await checkUnscanned();
   await page.getByText('花呗分12期支付').click();
   await expect.element(page.getByLabelText('手机号')).toHaveValue('13900000008');
+});
+
+test('no scanner opens for the next buyer when the phone was put away during a slow cancel', async () => {
+  const { cancel, checkUnscanned } = await changeCodeSlowly();
+  passHours(0.1);
+  cancel();
+  await seen(/搁置太久，¥3,216.00没有收款/);
+  await checkUnscanned();
 });
 
 test('an amount that was agreed on during a slow cancel of another one stays', async () => {

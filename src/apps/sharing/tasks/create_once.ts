@@ -244,10 +244,11 @@ type Named = Pick<ShareTask, 'name' | 'begin_date' | 'end_date'> &
   Partial<Pick<ShareTask, 'enable_reward' | 'reward_config'>>;
 
 /** With its reward: of two such tasks both are paid. */
-function taskText({ name, begin_date, end_date, enable_reward, reward_config }: Named) {
+function taskText(task: Named, isDraft: boolean) {
+  const { name, begin_date, end_date, enable_reward, reward_config } = task;
   const amount = enable_reward && Number(reward_config?.amount);
   const reward = amount ? `，奖励${rewardYuan(amount)}元` : '';
-  return `分享任务“${name}”（${begin_date}至${end_date}${reward}）`;
+  return `分享任务${isDraft ? '草稿' : ''}“${name}”（${begin_date}至${end_date}${reward}）`;
 }
 
 const createTask = createsOnce({
@@ -266,8 +267,8 @@ const createTask = createsOnce({
       .flatMap((answer) => answer.records)
       .filter((other) => marks.every((name) => isSame(other[name], task[name])));
   },
-  nameOf: taskText,
-  nameNew: ({ task }) => taskText(task),
+  nameOf: (found) => taskText(found, found.state === 'draft'),
+  nameNew: ({ task }) => taskText(task, !task.execute),
   answerOf: (found) => ({ id: found.id, name: found.name, found }),
   edit: ({ id, correct }) => correct(id),
 });

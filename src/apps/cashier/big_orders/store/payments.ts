@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { put, select, take, takeEvery } from 'redux-saga/effects';
-import { createdTrades } from '#apps/cashier/trades/created_trades.ts';
+import { createdTrades, isTooLate } from '#apps/cashier/trades/created_trades.ts';
 import {
   type KeptTrade,
   PayAction,
@@ -161,7 +161,8 @@ export const SwitchAction = actionGroup({
 const watchSwitchToUniPay = listener(
   SwitchAction.switchToUniPay,
   function* ({ payment: collected }) {
-    const { payment, order } = collected;
+    const { payment, order, amount } = collected;
+    const pressedAt = Date.now();
     const router = (yield* storeContext('router')).here();
     yield put(PayAction.cancelPay(payment));
     const ends: string[] = [
@@ -176,8 +177,8 @@ const watchSwitchToUniPay = listener(
     // Otherwise the buyer may still pay the first code, or has.
     if (end.type !== PayAction.cancelPayDone.type) return;
     const isShown: boolean = yield select(({ pay }: { pay: PayStates }) => pay.shown === payment);
-    // Whoever has left the page serves another buyer by now.
-    if (!isShown) return;
+    // Whoever has left the page, or put the phone away, serves another buyer by now.
+    if (!isShown || isTooLate(pressedAt, amount)) return;
     yield put(OrderAction.payByBuyersCode(order));
     router.close();
     yield put(PayAction.scanCode(byBuyersCode(collected)));

@@ -203,6 +203,22 @@ test.each(['直播预告', '直播预告（今晚）'])(
   },
 );
 
+test('who puts online what may stand there as a draft reads that it is one', async () => {
+  const { backend, alerts } = await open();
+  await fillIn();
+  const reconnect = loseContact(backend, /^POST/);
+  await press('保存为草稿');
+  await expect.poll(() => alerts.length).toBe(2);
+  reconnect();
+  await press('返回');
+  await fillIn();
+  await press('立即让员工分享');
+  await expect
+    .poll(() => alerts.join())
+    .toMatch(/查到：\s分享任务草稿“直播预告”.*提交的是：\s分享任务“直播预告”/s);
+  await expect.poll(() => alerts.at(-1)).toMatch(/已经成功/);
+});
+
 test('who declines a second task and goes on changes the first one: no reward is promised twice', async () => {
   const { tasks, alerts, count } = await shareUnanswered();
   await press('返回');
