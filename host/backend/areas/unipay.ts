@@ -193,7 +193,7 @@ const cashier: Area = {
     if (fate === 'no trade number') return { code: 'FAILED', msg: '该门店未开通聚合支付' };
     const payments = paymentsOf(db);
     const trade = newTrade(shop, db.world.org.name, {
-      trade_no: `UP${Date.now()}${two(payments.size)}`,
+      trade_no: `UP${two(payments.size)}${Date.now()}`,
       amount: total_fee,
       channel_type: /^1[0-5]/.test(auth_code) ? 'WX' : 'ALI',
       result_status: 'U',

@@ -511,6 +511,25 @@ function playSlowBuyer() {
   return { answers, pay };
 }
 
+test('who reads that a buyer has paid whom he has typed once more doesn’t find him in the form', async () => {
+  const { answers, pay } = playSlowBuyer();
+  await open({ answers });
+  await fill('13900000031');
+  await collect('支付宝一次性支付');
+  await seen('请顾客用支付宝扫描二维码付款');
+  await press('返回');
+  await glance();
+  await fill('13900000032');
+  pay();
+  await seen(/之前的大单¥3,216.00收款成功/, askAgain);
+  await fill('13900000031');
+  await collect();
+  await press('查看之前的');
+  await seen('买家信息');
+  await press('完成');
+  await expect.element(page.getByLabelText('手机号')).toHaveValue('');
+});
+
 test('the code and the last question name the buyer, who may still be the one before', async () => {
   const { created } = await open();
   await fill('13800000004');

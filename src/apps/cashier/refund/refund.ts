@@ -1,6 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
-import { tellNews } from '#components/popups/news.ts';
+import { tellNews, tellUntilRead } from '#components/popups/news.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
+import { noop } from '#shell/common/noop.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
@@ -45,6 +46,8 @@ interface SentRefund {
   at: number;
   /** The platform has taken it on; otherwise its answer got lost. */
   isAccepted: boolean;
+  /** The number of its order, until somebody has heard what became of it. */
+  refundCode?: string;
 }
 
 export const RefundAction = actionGroup({
@@ -53,6 +56,8 @@ export const RefundAction = actionGroup({
   }),
   scanRefundCodeDone: (refundCode: string) => ({ refundCode }),
   scanRefundCodeFail: none,
+  /** Tells what became of those over which the program has ended. */
+  recallRefunds: none,
 });
 
 const numbered = (orderNO: string) => ({ orderNO });
@@ -136,7 +141,7 @@ async function send({ tradeNo, refundCode }: Refund) {
     await checkUnrefunded(refundCode);
     // The platform's time counts from here.
     at = Date.now();
-    await refunds.sendNoted(tradeNo, { at, isAccepted: false }, async () => {
+    await refunds.sendNoted(tradeNo, { at, isAccepted: false, refundCode }, async () => {
       // The platform refuses with an ordinary answer.
       const { code, msg } = told(refusal, await putRefund({ tradeNo }));
       if (code === 'FAILED') throw { message: msg };
@@ -145,12 +150,29 @@ async function send({ tradeNo, refundCode }: Refund) {
     const error = asRequestError(cause);
     // No buyer waits for what the phone couldn't send.
     const isUnknown = error.isUnknown && !error.isOffline;
+    const sent = await refunds.find(tradeNo).catch(noop);
+    if (sent?.refundCode) await refunds.hold(tradeNo, { at: sent.at, isAccepted: false });
     // Another order may be on the screen by now.
     const order = `订单${refundCode}${isUnknown ? '的退款' : '退款失败'}`;
     throw { ...error, isUnknown, message: `${order}\n${reasonOf(error)}`.trim() };
   }
   givenBack.add(tradeNo);
   await refunds.hold(tradeNo, { at, isAccepted: true });
+}
+
+const startedAt = Date.now();
+const outcomes: Record<string, string> = { S: '的退款申请已受理', F: '退款失败' };
+
+async function recallRefunds() {
+  const refunds = sentRefunds();
+  for (const sent of await refunds.list()) {
+    const { at, refundCode } = sent;
+    if (!refundCode || at >= startedAt) continue;
+    const answer = await get({ orderNO: refundCode }).catch(noop);
+    const outcome = outcomes[answer?.trade_log.refund_status ?? ''];
+    const text = `订单${refundCode}${outcome ?? '的退款没有收到结果，请查询该订单核对'}`;
+    if (await tellUntilRead(text)) await refunds.hold(sent, { at, isAccepted: false });
+  }
 }
 
 const SUPPORT = '请截屏找岚拓工作人员';
@@ -226,5 +248,11 @@ export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
 /** Giving a payment back: for every mini app that shows `RefundScreen`. */
 export const refundPart: StorePart = {
   parts: [order],
-  listeners: [watchScanRefundCode, watchRefund],
+  listeners: [
+    watchScanRefundCode,
+    watchRefund,
+    listener(RefundAction.recallRefunds, function* () {
+      yield call(recallRefunds);
+    }),
+  ],
 };

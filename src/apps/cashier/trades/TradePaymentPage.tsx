@@ -103,6 +103,9 @@ export function TradePaymentPage<Order, Trade>({
   }, [isSeen, payment, amount]);
 
   const isPaid = present?.state === 'TRADE_SUCCESS';
+  useEffect(() => {
+    if (isSeen && isPaid) dispatch(PayAction.readPaid(payment));
+  }, [isSeen, isPaid, payment]);
   const ending = present && !isOpen(present) ? present.state : null;
   const [read, setRead] = useState<typeof ending>(null);
   useEffect(() => {
@@ -215,6 +218,7 @@ function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: Unp
           title={`正在取消${what}`}
           renderMessage={() => drawNotes('请稍后')}
           renderOkButton={cancelButton}
+          onBack={timer === 0 ? leave : undefined}
         />
       );
     case 'CANCELED':

@@ -82,6 +82,8 @@ export const PayAction = actionGroup({
   cancelPayDone: (payment: string, order: unknown) => ({ payment, order }),
   cancelPayFail: (payment: string, error: string) => ({ payment, error }),
   showPayment: (payment: string, amount: number) => ({ payment, amount }),
+  /** Its page says that it is paid. */
+  readPaid: (payment: string) => ({ payment }),
   /** Its page is closed. The trade is followed on. */
   leavePayment: (payment: string) => ({ payment }),
   /** Only a passing notice has said, at that time, that it was paid; null once the cashier was asked. */

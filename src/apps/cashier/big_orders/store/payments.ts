@@ -188,19 +188,19 @@ const watchSwitchToUniPay = listener(
 /** The payments of big orders, without the form: the other cashier apps follow them as well. */
 export const bigOrderTradesPart: StorePart = { parts: [trades], listeners: [watchSwitchToUniPay] };
 
-/** Nobody collects the same order again by mistake. */
-function* endOrder({ payment, state }: ReturnType<typeof PayAction.endTrade>): Steps {
-  if (state !== 'TRADE_SUCCESS') return;
+/** Nobody collects the same order again by mistake, nor where he has typed it once more before he looked. */
+function* endOrder({ type, payment }: { type: string; payment: string }): Steps {
   const { pay, order }: { pay: PayStates<TradeRequest>; order: Order } = yield select();
   const trade = pay.payments.find((one) => one.payment === payment);
-  if (trade?.kind !== BIG_ORDER || !isOfTrade(order, trade.order)) return;
+  if (trade?.kind !== BIG_ORDER || trade.state !== 'TRADE_SUCCESS') return;
+  if (!isOfTrade(order, trade.order)) return;
   const paid = trade.order;
   const isSame =
     order.member.member_name === paid.member_name &&
     amountOf(order) === paid.amount &&
     (order.coupon?.code || '') === (paid.coupon_code || '');
   if (isSame) yield put(OrderAction.resetMemberInfo());
-  else
+  else if (type === PayAction.endTrade.type)
     Notification.alert(
       `顾客${paid.member_mobile}已付款${formatMoney(paid.amount)}，之后修改的内容仍在，请勿重复收款`,
     );
@@ -210,7 +210,7 @@ export const paymentsPart: StorePart = {
   parts: [bigOrderTradesPart],
   listeners: [
     function* watchPaid() {
-      yield takeEvery(PayAction.endTrade.type, endOrder);
+      yield takeEvery([PayAction.endTrade.type, PayAction.readPaid.type], endOrder);
     },
   ],
 };

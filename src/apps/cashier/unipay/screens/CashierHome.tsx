@@ -48,6 +48,7 @@ export function CashierHome() {
       }),
     );
     dispatch(PayAction.recallTrades());
+    dispatch(RefundAction.recallRefunds());
   });
   // Who has looked something up, or put the phone away, may have another buyer before him.
   const endAmount = () => dispatch(CashierAction.endAmount());

@@ -57,5 +57,7 @@ export const cashier = slice({ ...CashierAction, ...ShopAction, ...PayAction }, 
   SHOW_PAYMENT: (state, { payment, amount }) => collects(state, payment, amount),
   END_TRADE: (state, { payment, state: end }) =>
     end === 'TRADE_SUCCESS' ? settled(state, payment) : {},
+  // He may have typed it once more before he looked.
+  READ_PAID: (state, { payment }) => settled(state, payment),
   CANCEL_PAY_DONE: (state, { payment }) => settled(state, payment),
 });
