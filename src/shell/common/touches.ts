@@ -32,7 +32,7 @@ const REACTION = 300;
 
 /** Whether the last touch fell on what had just been drawn there, and can't be meant for it. */
 export const isTooSoonFor = (drawnAt: number) =>
-  series.at >= drawnAt && series.at - drawnAt < REACTION;
+  series.at > drawnAt && series.at - drawnAt < REACTION;
 
 /** Touches of one spot that follow one another too fast for anybody to see what they have changed. */
 interface Series extends Spot {
