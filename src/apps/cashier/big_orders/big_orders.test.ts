@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { beforeEach, expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
 import { newPayment } from '#apps/cashier/trades/payments.ts';
 import { tapOn, wait } from '#apps/cashier/trades/testing.ts';
@@ -121,6 +121,14 @@ test('a cashier who collects while the coupons could not be looked for hears so 
   await submit();
   await seen('请确认顾客手机号');
   await expect.element(page.getByText(/未扣减优惠/)).not.toBeInTheDocument();
+});
+
+test('a name may have a space, as it is typed', async () => {
+  const { body } = await open();
+  await fill('13800000009', '');
+  await userEvent.type(page.getByLabelText('姓名'), 'Li Ming ');
+  await collect();
+  await expect.poll(body).toMatchObject({ member_name: 'Li Ming' });
 });
 
 test('a changed price is at least the old one, and goes out in whole fen', async () => {

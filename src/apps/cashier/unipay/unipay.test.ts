@@ -836,32 +836,35 @@ test('a refund with a lost answer names its order, and is asked after instead of
   expect(sent(requests, /PUT/)).toHaveLength(1);
 });
 
-test('a refund over which the program has ended is told by the next run, once', async () => {
-  const alerts = answerAlerts(() => undefined);
-  const { backend } = playHost();
-  await openMiniApp('UniPayApp');
-  await seen('扫码支付');
-  closeMiniApp();
-  const [unheard, accepted] = tradesOf(backend.db).filter((one) => one.result_status === 'S');
-  accepted!.refund_status = 'S';
-  const refunds = journal<{ at: number; refundCode?: string }>('refund', presentRetailer());
-  const at = Date.now() - 24 * 3600 * 1000;
-  for (const { trade_no, financial_order_no: refundCode } of [unheard!, accepted!]) {
-    await refunds.remember(trade_no, { at, refundCode });
-  }
-  await openMiniApp('UniPayApp');
-  await expect
-    .poll(() => [...alerts].sort())
-    .toEqual(
-      [
-        `订单${unheard!.financial_order_no}的退款没有收到结果，请查询该订单核对`,
-        `订单${accepted!.financial_order_no}的退款申请已受理`,
-      ].sort(),
-    );
-  await expect
-    .poll(async () => (await refunds.list()).filter(({ refundCode }) => refundCode))
-    .toEqual([]);
-});
+test.each(['UniPayApp', 'UnipayTradeApp'])(
+  'a refund over which the program has ended is told by the next run, once: %s',
+  async (key) => {
+    const alerts = answerAlerts(() => undefined);
+    const { backend } = playHost();
+    await openMiniApp('UniPayApp');
+    await seen('扫码支付');
+    closeMiniApp();
+    const [unheard, accepted] = tradesOf(backend.db).filter((one) => one.result_status === 'S');
+    accepted!.refund_status = 'S';
+    const refunds = journal<{ at: number; refundCode?: string }>('refund', presentRetailer());
+    const at = Date.now() - 24 * 3600 * 1000;
+    for (const { trade_no, financial_order_no: refundCode } of [unheard!, accepted!]) {
+      await refunds.remember(trade_no, { at, refundCode });
+    }
+    await openMiniApp(key);
+    await expect
+      .poll(() => [...alerts].sort())
+      .toEqual(
+        [
+          `订单${unheard!.financial_order_no}的退款没有收到结果，请查询该订单核对`,
+          `订单${accepted!.financial_order_no}的退款申请已受理`,
+        ].sort(),
+      );
+    await expect
+      .poll(async () => (await refunds.list()).filter(({ refundCode }) => refundCode))
+      .toEqual([]);
+  },
+);
 
 test('a refund whose answer was lost long ago is sent again only by who knows of it', async () => {
   const { requests, order } = await refundUnbooked(6, () => {

@@ -87,7 +87,8 @@ export function OrderForm({ mobile, name, coupons }: OrderFormProps) {
         value={member.member_name}
         placeholder="请填写顾客姓名"
         onChangeText={(text) =>
-          dispatch(OrderAction.changeMemberInfo({ member_name: text.trim() }))
+          // Names may have a space in the middle.
+          dispatch(OrderAction.changeMemberInfo({ member_name: text.trimStart() }))
         }
       />
       <CouponChoice {...coupons} />

@@ -73,6 +73,7 @@ export function collectionOf(
       org_code: orgCode,
       shop_code: shop.code,
       ...member,
+      member_name: member.member_name.trim(),
       product_code: product!.product_code,
       amount,
       coupon_code: coupon ? coupon.code : '',

@@ -196,7 +196,7 @@ function* endOrder({ type, payment }: { type: string; payment: string }): Steps 
   if (!isOfTrade(order, trade.order)) return;
   const paid = trade.order;
   const isSame =
-    order.member.member_name === paid.member_name &&
+    order.member.member_name.trim() === paid.member_name &&
     amountOf(order) === paid.amount &&
     (order.coupon?.code || '') === (paid.coupon_code || '');
   if (isSame) yield put(OrderAction.resetMemberInfo());
