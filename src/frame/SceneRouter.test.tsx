@@ -9,8 +9,9 @@ import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { holdWaits } from '#host/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { UNSEEN } from '#shell/common/touches.ts';
 import { useBackKey, useHold, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { fromBelow, SceneStack, scene, UNSEEN } from '#shell/router/router.ts';
+import { fromBelow, SceneStack, scene } from '#shell/router/router.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { SceneRouter } from './SceneRouter';
 

@@ -14,14 +14,9 @@ import { Text } from '#components/text/Text.tsx';
 import { insets } from '#shell/common/insets.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { UNSEEN } from '#shell/common/touches.ts';
 import { RestGuard, RouterContext, SceneContext, ShownContext } from '#shell/router/hooks.tsx';
-import {
-  type FocusedScene,
-  type OpenScene,
-  ROUTE,
-  type SceneStack,
-  UNSEEN,
-} from '#shell/router/router.ts';
+import { type FocusedScene, type OpenScene, ROUTE, type SceneStack } from '#shell/router/router.ts';
 
 const Stack = createStackNavigator();
 const noLinks = { options: undefined };

@@ -27,12 +27,12 @@ export function viewChanges() {
 /** Whether it came up so shortly ago that nobody has seen it yet. */
 export const isUnseen = () => performance.now() - cameUpAt < SURPRISE;
 
-/** Nobody reacts any faster to what he sees. */
-const REACTION = 300;
+/** Who presses within so many milliseconds hasn't seen what came up meanwhile. By then a scene stands still. */
+export const UNSEEN = 300;
 
 /** Whether the last touch fell on what had just been drawn there, and can't be meant for it. */
 export const isTooSoonFor = (drawnAt: number) =>
-  series.at > drawnAt && series.at - drawnAt < REACTION;
+  series.at > drawnAt && series.at - drawnAt < UNSEEN;
 
 /** Touches of one spot that follow one another too fast for anybody to see what they have changed. */
 interface Series extends Spot {

@@ -16,7 +16,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { sameButCallbacks } from '../common/same_content';
-import { isUnseen, viewChanges } from '../common/touches';
+import { isUnseen, UNSEEN, viewChanges } from '../common/touches';
 import { BackHandler } from '../services/device';
 import { Page } from '../services/page';
 
@@ -203,9 +203,6 @@ export class OpenScene {
     for (const listener of this.listeners) listener();
   }
 }
-
-/** Who presses within so many milliseconds hasn't seen the scene that came up meanwhile. By then it stands still. */
-export const UNSEEN = 300;
 
 /** The navigator knows one route; what a scene shows stands in its `OpenScene`. */
 export const ROUTE = 'scene';

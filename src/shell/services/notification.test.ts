@@ -100,30 +100,32 @@ test('the second press of a double one on a dialog presses nothing under it', as
   expect(choose).toHaveBeenCalledOnce();
 });
 
-test('what is pressed as soon as an iPhone’s dialog has gone counts', async () => {
+/** An iPhone's next dialog, which goes without a trace over what can be pressed. Gives the press on its button. */
+async function playDialogOver(onPress: () => void) {
   Object.assign(Platform, { OS: 'ios' });
-  const type = vi.fn();
-  draw(createElement(Press, { style: styles.fill, onPress: type }));
+  draw(createElement(Press, { style: styles.fill, onPress }));
   await glance();
   const raise = vi.spyOn(Alert, 'alert').mockImplementationOnce(() => {});
   onTestFinished(() => raise.mockRestore());
+  return () => raise.mock.calls[0]![2]![0]!.onPress!();
+}
+
+test('what is pressed as soon as an iPhone’s dialog has gone counts', async () => {
+  const type = vi.fn();
+  const pressDialog = await playDialogOver(type);
   void Notification.alert('收款成功');
   await Utils.delay(SURPRISE);
-  raise.mock.calls[0]![2]![0]!.onPress!();
+  pressDialog();
   const click = new MouseEvent('click', { bubbles: true, clientX: 50, clientY: 50 });
   page.getByRole('button').element().dispatchEvent(click);
   expect(type).toHaveBeenCalledOnce();
 });
 
 test('nothing under an iPhone’s dialog is pressed until it has come again for who pressed it unread', async () => {
-  Object.assign(Platform, { OS: 'ios' });
   const refund = vi.fn();
-  draw(createElement(Press, { style: styles.fill, onPress: refund }));
-  await glance();
-  const raise = vi.spyOn(Alert, 'alert').mockImplementationOnce(() => {});
-  onTestFinished(() => raise.mockRestore());
+  const pressDialog = await playDialogOver(refund);
   const read = Notification.alert('退款失败');
-  raise.mock.calls[0]![2]![0]!.onPress!();
+  pressDialog();
   pressAt(innerWidth * 0.6, innerHeight * 0.7, performance.now() + 200);
   expect(refund).not.toHaveBeenCalled();
   await press('知道了');

@@ -56,8 +56,6 @@ export const RefundAction = actionGroup({
   }),
   scanRefundCodeDone: (refundCode: string) => ({ refundCode }),
   scanRefundCodeFail: none,
-  /** Tells what became of those over which the program has ended. */
-  recallRefunds: none,
 });
 
 const numbered = (orderNO: string) => ({ orderNO });
@@ -163,9 +161,10 @@ async function send({ tradeNo, refundCode }: Refund) {
 const startedAt = Date.now();
 const outcomes: Record<string, string> = { S: '的退款申请已受理', F: '退款失败' };
 
-async function recallRefunds() {
+/** Tells what became of those over which the program has ended. */
+export async function recallRefunds() {
   const refunds = sentRefunds();
-  for (const sent of await refunds.list()) {
+  for (const sent of await refunds.list().catch(() => [])) {
     const { at, refundCode } = sent;
     if (!refundCode || at >= startedAt) continue;
     const answer = await get({ orderNO: refundCode }).catch(noop);
@@ -248,11 +247,5 @@ export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
 /** Giving a payment back: for every mini app that shows `RefundScreen`. */
 export const refundPart: StorePart = {
   parts: [order],
-  listeners: [
-    watchScanRefundCode,
-    watchRefund,
-    listener(RefundAction.recallRefunds, function* () {
-      yield call(recallRefunds);
-    }),
-  ],
+  listeners: [watchScanRefundCode, watchRefund],
 };

@@ -140,12 +140,13 @@ export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Or
     return !open.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
   }
 
-  const [start] = useOnce(async (collect: () => void, wanted: Wanted<Order>, pressedAt: number) => {
-    if (!(await here(isWanted(wanted)))) return;
-    // What is collected may leave the scene, which may still rest.
-    await here(awake());
-    if (!isTooLate(pressedAt, wanted.amount)) collect();
-  });
-  return (collect: () => void, wanted: Wanted<Order>, pressedAt = Date.now()) =>
-    start(collect, wanted, pressedAt);
+  const [start] = useOnce(
+    async (collect: () => void, wanted: Wanted<Order>, pressedAt: number = Date.now()) => {
+      if (!(await here(isWanted(wanted)))) return;
+      // What is collected may leave the scene, which may still rest.
+      await here(awake());
+      if (!isTooLate(pressedAt, wanted.amount)) collect();
+    },
+  );
+  return start;
 }

@@ -67,6 +67,7 @@ function OrderPage() {
   const mobile = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
   const change = useRef<PriceChangeRef>(null);
+
   /** Tells what is missing, where something is. */
   function isWhole() {
     const { product, member } = present;

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { useCollectingShop } from '#apps/cashier/look_up.ts';
 import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
-import { RefundAction } from '#apps/cashier/refund/refund.ts';
+import { RefundAction, recallRefunds } from '#apps/cashier/refund/refund.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
@@ -48,7 +48,7 @@ export function CashierHome() {
       }),
     );
     dispatch(PayAction.recallTrades());
-    dispatch(RefundAction.recallRefunds());
+    void recallRefunds();
   });
   // Who has looked something up, or put the phone away, may have another buyer before him.
   const endAmount = () => dispatch(CashierAction.endAmount());

@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
-import { RefundAction } from '#apps/cashier/refund/refund.ts';
+import { recallRefunds } from '#apps/cashier/refund/refund.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
@@ -36,8 +35,7 @@ const footers: Partial<Record<Mode, string>> = {
 /** What the current shop collected, by day, week and month. */
 export function ReceiptsHomeScreen() {
   const launch = useLaunch();
-  const dispatch = useDispatch();
-  useLoad(() => dispatch(RefundAction.recallRefunds()));
+  useLoad(() => void recallRefunds());
   const { loading, refreshing, error, currentShop, reload } = useLoaded(shops, {
     without_virtual: true,
     type: 'mall',
