@@ -1,10 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { answerAlerts } from '#host/testing.tsx';
+import { Utils } from '#shell/common/utils.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { signInAs } from '#shell/testing.ts';
 import { createsOnce } from './creates_once';
-import { LONGEST_WORK } from './once';
+import { LONGEST_WORK, READING } from './once';
 
 interface Order {
   id: number;
@@ -129,14 +130,15 @@ test.each([
   // A colleague on the same phone is asked as well.
   signInAs('王海燕');
   answers = [choice];
-  const ending = createsOnce({ ...options, edit })(six, '2');
+  const create = createsOnce({ ...options, edit });
+  const ending = create(six, '2');
   // Nobody may take the first one for a second.
   if (cans.length > 1) await ending;
   else await expect(ending).rejects.toMatchObject({ isDeclined: true, answer: orders[0] });
   expect(asked).toEqual([asksFor('')]);
   expect(orders.map((order) => order.cans)).toEqual(cans);
   // All of it is settled.
-  await createsOnce(options)(six, '3');
+  await create(six, '3');
   expect(orders).toHaveLength(cans.length + 1);
   expect(asked).toHaveLength(1);
 });
@@ -204,6 +206,30 @@ test('who wants no second record is asked again where he presses once more in th
   await create({ ...six, cans: 8 }, '2');
   expect(orders.map(({ cans }) => cans)).toEqual([6, 7, 8]);
   expect(asked).toHaveLength(3);
+});
+
+test('where the program may have ended over a success, the next run makes no second record unasked', async () => {
+  await createsOnce(options)(six, '1');
+  answers = ['不用了'];
+  const next = createsOnce(options);
+  await expect(next(six, '2')).rejects.toMatchObject({ isDeclined: true, answer: orders[0] });
+  expect(asked.splice(0)).toEqual([asksFor('')]);
+  // Who goes on in the same run has read it, and after a while everybody has.
+  await next(six, '3');
+  await next(six, '4');
+  await Utils.delay(READING);
+  await createsOnce(options)(six, '5');
+  expect(orders).toHaveLength(4);
+  expect(asked).toEqual([]);
+});
+
+test('a form that is open twice makes no second record unasked', async () => {
+  answers = ['不用了'];
+  const create = createsOnce(options);
+  const second = { isDeclined: true };
+  const endings = [create(six, '1'), expect(create(six, '2')).rejects.toMatchObject(second)];
+  await Promise.all(endings);
+  expect(orders).toHaveLength(1);
 });
 
 test('another record waits no longer than the back-end may still be at work on the first', async () => {

@@ -13,6 +13,8 @@ export const LONGEST_WORK = 2 * 60 * 1000;
 export const LONGEST_BOOKING = 24 * 3600 * 1000;
 /** By how much the clocks of the phone and of the back-end may differ. */
 export const CLOCKS = 60_000;
+/** A notice of success shows for a second. */
+export const READING = 1500;
 
 /** Something that was sent, and whose outcome nobody knows yet. */
 export interface Sent<Request, Before = undefined> {
@@ -156,13 +158,20 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     user: string;
     /** What has no outcome yet. */
     open: ReturnType<typeof journal<Open>>;
+    /** The phone knows of it: the next press can look for it. */
+    noted: () => void;
   }
   /** What this run has sent, by its content, and the record that a correction was sent for. Never on the phone. */
   const wholes = new Map<string, { request: Request; corrected?: Answer }>();
   /** What the user wanted no other one beside, by the form that has asked him. */
   const declined = new Map<string, { earlier: Open; found: Answer }>();
 
-  /** What only a colleague has heard of yet: who has sent it was told that it isn't sent twice. */
+  /** Until the phone knows of the last press: the same form may be open twice, in a mini app over itself. */
+  const starting = new Map<string, Promise<void>>();
+  /** Each forgets something that was done a moment ago. */
+  const unread = new Set<() => Promise<void>>();
+
+  /** What its sender may not have heard of: only a colleague has, or the program has ended over its success. */
   const unheard = (user: string) => journal<Open>(`${name}, unheard`, user);
   const isColleagues = ({ by }: Open, user: string) => !!nameOf && !!by && by !== user;
 
@@ -184,6 +193,17 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     sent.content = sent.content.slice(0, 4);
   }
 
+  /** Should the program end over the notice of its success, the next run asks before it makes another. */
+  async function keepUntilRead({ request, user }: Press, sent: Open) {
+    const done = { ...sent };
+    await unheard(user).hold(keyOf(request), done);
+    const end = async () => {
+      if (unread.delete(end)) await unheard(user).forget(done);
+    };
+    unread.add(end);
+    void Utils.delay(READING).then(untilBack).then(end);
+  }
+
   async function call(request: Request, formOpening?: string): Promise<Answer> {
     const press: Press = {
       request,
@@ -191,7 +211,18 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       opening: nameOf && formOpening && digest([formOpening, subjectOf?.(request)]),
       user: presentOwner(),
       open: journal<Open>(name, ownerOf(request)),
+      noted: noop,
     };
+    const key = digest(keyOf(request));
+    const last = starting.get(key);
+    starting.set(key, new Promise((noted) => Object.assign(press, { noted })));
+    // Who presses after a success has read it.
+    for (const end of unread) await end();
+    await last;
+    return answerTo(press).finally(press.noted);
+  }
+
+  async function answerTo(press: Press): Promise<Answer> {
     /** Those that can hardly arrive any more. */
     const late: Open[] = [];
     for (const earlier of await earlierOnes(press)) {
@@ -333,16 +364,18 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       others: late.flatMap(({ others = [] }) => others),
       by: press.user,
     };
-    const end = async () => {
+    const end = async (isDone: boolean) => {
       wholes.delete(content);
+      if (isDone && nameOf) await keepUntilRead(press, sent);
       for (const one of [sent, ...late]) await open.forget(one);
     };
     await open.remember(keyOf(request), sent);
+    press.noted();
     wholes.set(content, { request });
     try {
       const answer = await send(request);
       // Phones end the program when they like: nobody would know that it has succeeded, and send it again.
-      const ending = untilBack().then(end);
+      const ending = untilBack().then(() => end(true));
       if (!isAway()) await ending;
       return answer;
     } catch (cause) {
@@ -350,7 +383,7 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       const ending = error.isUnknown
         ? await endingOf(press, sent, error, late)
         : await lateEnding(press, late, error);
-      await end();
+      await end(!!error.isUnknown && !!ending);
       if (ending) return ending.answer;
       throw { ...error, isUnknown: false };
     }

@@ -73,6 +73,20 @@ test('an order whose answers are lost is made once, and found at the next press'
   expect(sentTo(played, /POST .*eos\/orders$/)).toMatchObject([{ payment_type: 'offline' }]);
 });
 
+test('the same cart, opened again by a push while it is sent, is ordered once', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  const goOn = holdRequests(played.backend, /GET .*eos\/orders/);
+  await press('提交订单');
+  await openMiniApp('OrderPlatformApp');
+  await page.getByRole('tab', { name: '购物车' }).last().click();
+  await button('正常结算').last().click();
+  await button('提交订单').last().click();
+  goOn();
+  await seen('待审核');
+  expect(sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
+});
+
 test('who corrects a deferral after a lost answer reads which amount stands', async () => {
   const played = await openCart(playHost());
   await press('展期结算');
