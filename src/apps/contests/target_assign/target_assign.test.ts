@@ -214,6 +214,20 @@ test('who goes on with last month’s split isn’t told that this month’s is 
   await seen('12月门店目标已拆分到各导购。');
 });
 
+test('who splits a target just after midnight on the 1st reads first of which month it is', async () => {
+  const { requests } = playHost({ user: 'keeper' });
+  await openMiniApp('TargetAssignApp');
+  await seen(/^本月门店目标已分到门店/);
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 1, 0, 1) });
+  onTestFinished(() => void vi.useRealTimers());
+  await press('确认');
+  await seen(/^确定要拆分吗\?\s.+，12月，/);
+  await press('确定');
+  await seen('12月门店目标已拆分到各导购。');
+  const saved = requests.find(({ method }) => method === 'POST');
+  expect(saved?.body).toMatchObject({ record: { year_month: '202612' } });
+});
+
 test("a shop's targets that come late aren't saved for another", async () => {
   const { backend, requests } = playHost({ user: 'boss' });
   const release = holdRequests(backend, /shop_id=102/);

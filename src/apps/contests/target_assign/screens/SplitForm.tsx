@@ -95,7 +95,7 @@ export function SplitForm({ shop, target: loaded, asked, store, drafts }: SplitF
       return Notification.alert({ message: '导购目标不能为空!', okText: '确认' });
     }
     const question = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
-    const message = questionAbout(question, shop.name, saleTotalText(guides));
+    const message = questionAbout(question, shop.name, month, saleTotalText(guides));
     const isSure = await Notification.confirm({ message, okText: '确定' });
     if (isSure) save({ ...target, ...split, ...asked, before });
   };
