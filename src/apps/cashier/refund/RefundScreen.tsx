@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPage, type ResultPageProps } from '#components/loading/ResultPages.tsx';
@@ -162,14 +163,12 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
   return (
     <ScrollView
       style={local.page}
-      refreshControl={
-        <RefreshControl
-          refreshing={refreshing}
-          onRefresh={() => {
-            if (ownRefund !== 'sending' && !refreshing) refresh();
-          }}
-        />
-      }
+      refreshControl={drawRefresh({
+        refreshing,
+        reload: () => {
+          if (ownRefund !== 'sending' && !refreshing) refresh();
+        },
+      })}
     >
       {drawPage()}
       {!!error && !!result && ownRefund !== 'failed' && !refreshing && (
