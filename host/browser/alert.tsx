@@ -72,6 +72,8 @@ async function show({ title, message, buttons, input, options }: Dialog) {
     },
   });
   standing.delete(decline);
+  // An iPhone's answers once it has gone.
+  if (!isAndroid) await new Promise((gone) => setTimeout(gone, 400));
   lastGone = performance.now();
   react?.();
 }

@@ -58,3 +58,13 @@ export const pressAt = (clientX: number, clientY: number, time: number) =>
     place.dispatchEvent(new PointerEvent('pointerdown', { ...at, pointerType: 'mouse' }));
     place.dispatchEvent(new MouseEvent('click', at));
   });
+
+/** A finger on whatever lies there, at such a time. */
+export const touchAt = (pageX: number, pageY: number, time: number) =>
+  runAt(time, () => {
+    // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
+    const target = document.elementFromPoint(pageX, pageY)!;
+    const touch = new Touch({ identifier: 1, target, pageX, pageY });
+    const touches = { touches: [touch], changedTouches: [touch] };
+    target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, ...touches }));
+  });

@@ -12,6 +12,12 @@ const shop = () => page.getByRole('button', { name: /店$/ });
 const question = '现在为哪家门店收款？';
 const choose = (name: string) => page.getByRole('alertdialog').getByText(name).click();
 
+/** At the till, where amounts are typed blind, he is asked as he collects. */
+async function asked(isTill = true) {
+  if (isTill) for (const key of ['清空', '1', '扫码支付']) await press(key);
+  await seen(question);
+}
+
 /** Opens a history and chooses another shop there. */
 async function lookUpOther(history: string) {
   await expect.element(shop()).toBeVisible();
@@ -35,13 +41,13 @@ test.each([
     await openMiniApp(key);
     const own = await lookUpOther(history);
     pressBackKey();
-    await seen(question);
+    await asked(key === 'UniPayApp');
     await choose(own);
     await expect.element(shop()).toHaveTextContent(own);
 
     await lookUpOther(history);
     pressBackKey();
-    await seen(question);
+    await asked(key === 'UniPayApp');
     await choose(other);
     await expect.element(shop()).toHaveTextContent(other);
     // Nobody is asked about what he has looked at alone, nor about a choice that is made here.
@@ -56,14 +62,18 @@ test.each([
   },
 );
 
-test('he is asked also after the till was closed meanwhile', async () => {
-  playHost();
+test('he is asked also after the till was closed meanwhile, and collects for the one that he names', async () => {
+  const scan = async () => ({ cancelled: false, text: '134567890123456783' });
+  const { requests } = playHost({ screen: { scan } });
   await openMiniApp('UniPayApp');
   const own = await lookUpOther('交易历史');
   closeMiniApp();
   await openMiniApp('UniPayApp');
-  await seen(question);
+  await asked();
   await choose(own);
+  await seen('收款成功');
+  const charge = requests.find(({ path }) => path.endsWith('/pay.json'));
+  expect(charge).toMatchObject({ body: { shop_name: own, total_fee: 100 } });
 });
 
 test.each([
@@ -111,7 +121,7 @@ test.each([
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600 * 1000 });
     onTestFinished(() => void vi.useRealTimers());
     await comeBack();
-    await seen(question);
+    await asked();
     await choose(other);
     await expect.element(shop()).toHaveTextContent(other);
     await glance();

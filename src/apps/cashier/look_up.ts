@@ -1,5 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
 import { RouterContext, ShownContext } from '#shell/router/hooks.tsx';
 import { formatToday, useToday } from '#shell/router/use_today.ts';
@@ -7,6 +8,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, none } from '#store/actions.ts';
 import { isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
+import type { StateOf } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
 import { type CashierShop, ShopAction, shops } from './current_shop';
 
@@ -40,14 +42,27 @@ const COLLECTED_ON = 'collecting-day';
 
 const labelOf = ({ name, code }: CashierShop) => name || code;
 
+interface State {
+  lookUp: LookUp;
+  shops: Pick<StateOf<typeof shops>, 'currentShop' | 'shops'>;
+}
+
+/** The shop that the user may mean instead of the present one. */
+function otherShop({ lookUp: { before }, shops: { currentShop, shops: all } }: State) {
+  const isOffered = all.some(({ id }) => isSameId(id, before?.id));
+  return isOffered && !isSameId(before?.id, currentShop?.id) ? before : null;
+}
+
 /**
  * For where money is collected. Each run of the program and each cashier app begins with the first shop: it goes on with
  * the one that the user has collected for today. On another day he may work elsewhere, and who comes from a history with
- * another shop may only have looked something up: he is asked.
+ * another shop may only have looked something up: he is asked at once, or where amounts are typed blind, only as he
+ * collects, with the `choose` that this gives.
  */
-export function useCollectingShop() {
+export function useCollectingShop({ isTypedBlind = false } = {}): () => Promise<void> {
   const { before } = useSlice({ lookUp });
   const { currentShop, shops: all } = useSlice(shops);
+  const store = useStore<State>();
   const dispatch = useDispatch();
   const isShown = useContext(ShownContext);
   const { recall, remember } = useRememberedChoices();
@@ -69,33 +84,42 @@ export function useCollectingShop() {
   });
   const hasShops = all.length > 0;
   const stack = useContext(RouterContext);
+  const recalling = useRef(Promise.resolve());
   useEffect(() => {
     if (!hasShops) return;
-    const recall = () => void recallShop(today);
+    const recall = () => {
+      recalling.current = recallShop(today);
+    };
     recall();
     // Another cashier app may have lain over this one, and collected for another shop.
     return stack?.onReturn(recall);
   }, [hasShops, today, stack]);
 
-  const isAsking = useRef(false);
+  const asking = useRef<Promise<void>>(undefined);
+  const ask = async (other: CashierShop) => {
+    const stays = await Notification.confirm({
+      message: '现在为哪家门店收款？',
+      okText: labelOf(store.getState().shops.currentShop!),
+      cancelText: labelOf(other),
+    });
+    asking.current = undefined;
+    dispatch(stays ? LookUpAction.endLookUp() : ShopAction.setCurrentShop(other));
+  };
+  const choose = useSteady(async () => {
+    await recalling.current;
+    const other = otherShop(store.getState());
+    if (other) asking.current ??= ask(other);
+    await asking.current;
+  });
+  const isDoubtful = !!otherShop({ lookUp: { before }, shops: { currentShop, shops: all } });
   useEffect(() => {
-    if (recalledOn !== formatToday() || !isShown || !currentShop || !all.length) return;
-    if (isAsking.current) return;
-    const isOffered = all.some(({ id }) => isSameId(id, before?.id));
-    if (!before || !isOffered || isSameId(before.id, currentShop.id)) {
+    if (recalledOn !== formatToday() || !isShown || !currentShop || !hasShops) return;
+    if (asking.current) return;
+    if (!isDoubtful) {
       if (before) dispatch(LookUpAction.endLookUp());
       remember(COLLECTS_FOR, String(currentShop.id));
       remember(COLLECTED_ON, formatToday());
-      return;
-    }
-    isAsking.current = true;
-    void Notification.confirm({
-      message: '现在为哪家门店收款？',
-      okText: labelOf(currentShop),
-      cancelText: labelOf(before),
-    }).then((stays) => {
-      isAsking.current = false;
-      dispatch(stays ? LookUpAction.endLookUp() : ShopAction.setCurrentShop(before));
-    });
-  }, [recalledOn, isShown, before, currentShop, all, remember]);
+    } else if (!isTypedBlind) void choose();
+  }, [recalledOn, isShown, before, currentShop, hasShops, isDoubtful, isTypedBlind, remember]);
+  return choose;
 }

@@ -4,7 +4,7 @@ import { page } from 'vitest/browser';
 import { holdWaits } from '#host/testing.tsx';
 import { dialogAnswered, noteTouch, UNSEEN, viewChanges } from '#shell/common/touches.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { draw, drawScenes, pressAt, runAt } from '../testing';
+import { draw, drawScenes, pressAt, runAt, touchAt } from '../testing';
 import { Text } from '../text/Text';
 import { Key, Keys } from './Key';
 import { Press } from './Press';
@@ -61,13 +61,7 @@ let start = LATER;
 /** So many milliseconds after the way back. */
 const runAfter = (time: number, run: () => void) => runAt(start + time, run);
 
-function touchAt(pageY: number, time: number, pageX = 50) {
-  const target = document.elementFromPoint(pageX, pageY)!;
-  const touch = new Touch({ identifier: 1, target, pageX, pageY });
-  const touches = { touches: [touch], changedTouches: [touch] };
-  const event = new TouchEvent('touchstart', { bubbles: true, ...touches });
-  runAfter(time, () => void target.dispatchEvent(event));
-}
+const touchAfter = (time: number, pageY: number, pageX = 50) => touchAt(pageX, pageY, start + time);
 
 test('who taps on and on until the keypad is loaded types nothing that comes up there', async () => {
   const typed: string[] = [];
@@ -92,9 +86,9 @@ test('who taps on and on until the keypad is loaded types nothing that comes up 
   start = performance.now();
   pressAt(50, 190, start);
   await expect.poll(() => placeAt(190).textContent).toBe('5');
-  touchAt(190, 450);
+  touchAfter(450, 190);
   expect(typed).toEqual([]);
-  touchAt(190, 1100);
+  touchAfter(1100, 190);
   expect(typed).toEqual(['5']);
   start = LATER;
 });
@@ -137,7 +131,7 @@ test('a digit is typed as soon as the keypad comes up, also where the finger was
   const typed = await goBackToKeys();
   start += 12_000;
   runAfter(0, viewChanges);
-  touchAt(190, 300);
+  touchAfter(300, 190);
   expect(typed).toEqual(['5']);
 });
 
@@ -145,14 +139,14 @@ test('a digit is typed again though the first one still fell on the page that wa
   const typed = await goBackToKeys();
   runAfter(100, () => noteTouch({ pageX: 50, pageY: 130 }));
   runAfter(150, viewChanges);
-  touchAt(130, 250);
+  touchAfter(250, 130);
   expect(typed).toEqual(['2']);
 });
 
 test('a digit is typed however soon it follows the answer to a dialog', async () => {
   const typed = await goBackToKeys();
   runAfter(1000, dialogAnswered);
-  touchAt(130, 1010);
+  touchAfter(1010, 130);
   expect(typed).toEqual(['2']);
 });
 
@@ -168,17 +162,17 @@ test('the second press of a double one on a dialog types nothing that lies under
   await expect.element(page.getByText('3')).toBeVisible();
   const y = innerHeight * 0.56;
   runAfter(1000, dialogAnswered);
-  for (const x of [0.32, 0.7]) touchAt(y, 1150, innerWidth * x);
+  for (const x of [0.32, 0.7]) touchAfter(1150, y, innerWidth * x);
   expect(typed).toEqual([]);
-  touchAt(y, 1500, innerWidth * 0.7);
+  touchAfter(1500, y, innerWidth * 0.7);
   expect(typed).toEqual(['3']);
 });
 
 test('a digit is typed before the scene above has moved away, but not by a double press on what led back', async () => {
   const typed = await leaveForKeys();
   expect(placeAt(130).textContent).toBe('');
-  touchAt(190, 120);
-  touchAt(130, 180);
+  touchAfter(120, 190);
+  touchAfter(180, 130);
   // At once: the next digit may fall on its key already.
   expect(typed).toEqual(['2']);
 });
@@ -192,7 +186,7 @@ test('a digit is typed on a slow phone too, where the page above still moves awa
     await new Promise(requestAnimationFrame);
     endWait();
     await new Promise(requestAnimationFrame);
-    touchAt(130, time);
+    touchAfter(time, 130);
   }
   expect(typed).toEqual(['2', '2', '2']);
 });

@@ -1,4 +1,4 @@
-import { lastTouch } from '#shell/common/touches.ts';
+import { lastTouch, TYPING } from '#shell/common/touches.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { isWatched, Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -22,8 +22,6 @@ export function tellNews(text: string): Promise<boolean> | undefined {
   return undefined;
 }
 
-/** Who types presses again within so many milliseconds. */
-const TYPING = 1000;
 const isTyping = () => performance.now() - lastTouch() < TYPING;
 
 /** What nobody has read yet, while a dialog for it is to come up, or stands there. */

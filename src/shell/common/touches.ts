@@ -91,8 +91,29 @@ export function isMeantFor(target: object, { pageX }: Spot, drawnAt = cameUpAt):
   return !isStray;
 }
 
+let typedAt = series.at;
+let isTypedInVain = false;
+
+/**
+ * A dialog came up under typing fingers, and took a digit. Until it has been read no key types: an amount that lacks some
+ * digits looks like one.
+ */
+export function typesInVain(isInVain: boolean) {
+  isTypedInVain = isInVain;
+}
+
 /** The same for a key: digits follow one another that fast, and only who has touched a button before may still be at that. */
 export function isTyped(keys: object, touch: Spot, drawnAt?: number): boolean {
+  if (isTypedInVain) return false;
   series.target ??= keys;
-  return isMeantFor(keys, touch, drawnAt);
+  const isKeys = isMeantFor(keys, touch, drawnAt);
+  if (isKeys) typedAt = series.at;
+  return isKeys;
 }
+
+/** Who types presses again within so many milliseconds. */
+export const TYPING = 1000;
+
+/** How long it may take until he who types an amount has ended. Whoever has touched something else since no longer types. */
+export const typesOnFor = () =>
+  typedAt === series.at ? Math.max(0, typedAt + TYPING - performance.now()) : 0;

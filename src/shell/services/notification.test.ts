@@ -3,8 +3,9 @@ import { Alert, Platform } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Button } from '#components/buttons/Button.tsx';
+import { Key, Keys } from '#components/buttons/Key.tsx';
 import { Press } from '#components/buttons/Press.tsx';
-import { draw, pressAt } from '#components/testing.tsx';
+import { draw, pressAt, touchAt } from '#components/testing.tsx';
 import '#frame/MiniAppFrame.tsx';
 import { dismissAlert } from '#host/browser/alert.tsx';
 import { changeAppState } from '#host/browser/app_state.ts';
@@ -107,15 +108,19 @@ async function playDialogOver(onPress: () => void) {
   await glance();
   const raise = vi.spyOn(Alert, 'alert').mockImplementationOnce(() => {});
   onTestFinished(() => raise.mockRestore());
-  return () => raise.mock.calls[0]![2]![0]!.onPress!();
+  return async () => {
+    await expect.poll(() => raise.mock.calls.length).toBe(1);
+    raise.mock.calls[0]![2]![0]!.onPress!();
+  };
 }
 
 test('what is pressed as soon as an iPhone’s dialog has gone counts', async () => {
   const type = vi.fn();
   const pressDialog = await playDialogOver(type);
   void Notification.alert('收款成功');
-  await Utils.delay(SURPRISE);
-  pressDialog();
+  // It answers only once it has gone.
+  await Utils.delay(SURPRISE + 400);
+  await pressDialog();
   const click = new MouseEvent('click', { bubbles: true, clientX: 50, clientY: 50 });
   page.getByRole('button').element().dispatchEvent(click);
   expect(type).toHaveBeenCalledOnce();
@@ -125,11 +130,41 @@ test('nothing under an iPhone’s dialog is pressed until it has come again for 
   const refund = vi.fn();
   const pressDialog = await playDialogOver(refund);
   const read = Notification.alert('退款失败');
-  pressDialog();
+  await pressDialog();
   pressAt(innerWidth * 0.6, innerHeight * 0.7, performance.now() + 200);
   expect(refund).not.toHaveBeenCalled();
   await press('知道了');
   expect(await read).toBe(true);
+});
+
+test('a dialog waits until an amount is typed, and the keys wait where it took a digit unread', async () => {
+  Object.assign(Platform, { OS: 'android' });
+  let typed = 0;
+  const type = () => {
+    touchAt(50, 50, performance.now());
+    return typed;
+  };
+  draw(
+    createElement(Keys, null, createElement(Key, { style: styles.fill, onPress: () => typed++ })),
+  );
+  await glance();
+  const raise = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
+  onTestFinished(() => raise.mockRestore());
+  const isShown = (times: number) => expect.poll(() => raise.mock.calls.length).toBe(times);
+  const pressDialog = () => raise.mock.lastCall![2]![0]!.onPress!();
+
+  expect(type()).toBe(1);
+  const read = Notification.alert('退款失败');
+  expect(raise).not.toHaveBeenCalled();
+  expect(type()).toBe(2);
+  await isShown(1);
+  pressDialog();
+  expect(type()).toBe(2);
+  await isShown(2);
+  await Utils.delay(SURPRISE);
+  pressDialog();
+  expect(await read).toBe(true);
+  expect(type()).toBe(3);
 });
 
 test.each(platforms)('on %s it waits until the user is back', async (OS) => {

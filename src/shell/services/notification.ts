@@ -1,6 +1,6 @@
 import { Alert, type AlertButton, AppState, Platform } from 'react-native';
 import { DOUBLE_PRESS, SURPRISE } from '#shell/common/press_throttle.ts';
-import { dialogAnswered } from '#shell/common/touches.ts';
+import { dialogAnswered, typesInVain, typesOnFor } from '#shell/common/touches.ts';
 import { openMiniApps } from '../open_mini_apps';
 import { presentOwner } from '../present_launch';
 import { drawnDialogs } from './drawn_dialogs';
@@ -62,6 +62,9 @@ interface Dialog {
   answer(button: number): void;
 }
 
+/** An iPhone's dialog answers so many milliseconds after it was pressed. */
+const LEAVING = 400;
+
 /** The first one is on the screen, or will be once the user is back. */
 const waiting: Dialog[] = [];
 let isWatching = false;
@@ -86,12 +89,13 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
         const offered = buttons.map((button, index) => ({
           ...button,
           onPress() {
-            const now = performance.now();
+            const now = performance.now() - (Platform.OS === 'android' ? 0 : LEAVING);
             const isRead = now - since >= SURPRISE;
             // An iPhone's takes all presses until it has gone, and answers only then: what is pressed next is meant, unless it
             // comes again.
             if (Platform.OS === 'android' || !isRead) dialogAnswered();
             if (isRead) return dialog.answer(index);
+            typesInVain(true);
             pressedAt = now;
             dialog.shown = undefined;
             pause();
@@ -110,6 +114,7 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
         if (place < 0) return;
         waiting.splice(place, 1);
         dialog.shown = undefined;
+        typesInVain(false);
         pause();
         resolve(button);
       },
@@ -119,13 +124,13 @@ function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]
   });
 }
 
-/** The second press of a double one is not for the next dialog. */
-function pause() {
+/** Without a time it is for the second press of a double one, which isn't meant for the next dialog. */
+function pause(time = DOUBLE_PRESS) {
   isPausing = true;
   setTimeout(() => {
     isPausing = false;
     showFirst();
-  }, DOUBLE_PRESS);
+  }, time);
 }
 
 /** Nobody looks at the host app. */
@@ -152,6 +157,9 @@ function showFirst() {
   const [first] = waiting;
   // Phones drop what is raised while another app or page is in front.
   if (!first || isPausing || isAway()) return;
+  // Who types an amount would press it away unread, and go on with what is left of the amount.
+  const typing = typesOnFor();
+  if (typing) return pause(typing);
   if (first.isOpen()) first.show();
   else first.answer(-1);
 }

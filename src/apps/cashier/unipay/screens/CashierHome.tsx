@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { useCollectingShop } from '#apps/cashier/look_up.ts';
 import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
@@ -9,6 +9,7 @@ import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -17,9 +18,11 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
 import { useLateReturn } from '#shell/router/use_today.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier } from '../store/cashier';
+import type { CashierIdentity } from '../store/signed_request';
 import { TILL } from '../store/till';
 import { CashierKeypad } from './CashierKeypad';
 import { payScene, useTill } from './CashierPayScreen';
@@ -28,11 +31,13 @@ import { instalmentFormScene } from './InstalmentFormScreen';
 /** The till: an amount is typed and collected by scanning the buyer's code. */
 export function CashierHome() {
   const { staff, params } = useLaunch();
-  const { displayText, identity } = useSlice({ cashier });
+  const { displayText } = useSlice({ cashier });
   const dispatch = useDispatch();
   const router = useRouter();
   const collect = useTill();
-  useCollectingShop();
+  const store = useStore<{ cashier: { identity: CashierIdentity } }>();
+  const chooseShop = useCollectingShop({ isTypedBlind: true });
+  const here = useHere();
   useSceneBar({
     right: <NavBarButton text="交易历史" onPress={() => router.open('history')} />,
   });
@@ -55,12 +60,15 @@ export function CashierHome() {
   useSceneReturn(endAmount);
   useLateReturn(endAmount);
   const { loading, refreshing, error, reload } = useLoaded(shops, {});
-  const scan = () => {
+  const [scan] = useOnce(async () => {
+    const pressedAt = Date.now();
     endAmount();
     const amount = yuanToFen(displayText);
+    await here(chooseShop());
+    const { identity } = store.getState().cashier;
     const collection = { kind: TILL, order: identity, amount, scene: payScene.key };
-    collect(() => dispatch(PayAction.scanCode(collection)), collection);
-  };
+    await collect(() => dispatch(PayAction.scanCode(collection)), collection, pressedAt);
+  });
   const scanRefund = () => {
     endAmount();
     dispatch(
