@@ -72,9 +72,9 @@ async function show({ title, message, buttons, input, options }: Dialog) {
     },
   });
   standing.delete(decline);
+  lastGone = performance.now();
   // An iPhone's answers once it has gone.
   if (!isAndroid) await new Promise((gone) => setTimeout(gone, 400));
-  lastGone = performance.now();
   react?.();
 }
 
