@@ -67,7 +67,7 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
           onChangeText={setText}
           placeholder="请输入交易订单号或点击右侧扫一扫"
           placeholderTextColor={Theme.DISABLED_TEXT_COLOR}
-          style={local.input}
+          style={[local.input, !text && local.hint]}
         />
         <Press accessibilityLabel="扫一扫" hitSlop={10} onPress={scan}>
           <Glyph name="credit-card-scan" size={25} color={Theme.GRAY_6} />
@@ -203,7 +203,7 @@ const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
   bar: {
     ...styles.layoutRowStartCenter,
-    gap: Theme.PADDING_MD,
+    gap: Theme.PADDING_SM,
     padding: Theme.PADDING_MD,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Theme.BORDER_COLOR,
@@ -219,4 +219,6 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
     backgroundColor: Theme.GRAY_1,
   },
+  // All of it shows also on the smallest phone.
+  hint: { fontSize: 12 },
 });

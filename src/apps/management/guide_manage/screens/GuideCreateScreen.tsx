@@ -70,7 +70,12 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
           {...text('user_name')}
           rightIcon={<Text style={local.domain}>{`@${org.code}.com`}</Text>}
         />
-        <Field label="工号" {...text('user_no')} placeholder="工号需后台管理员为该导购分配" />
+        <Field
+          label="工号"
+          {...text('user_no')}
+          placeholder="工号需后台管理员为该导购分配"
+          inputStyle={!user_no && local.hint}
+        />
         <Field label="手机号" type="number" {...text('phone')} />
         <SkillField codes={type_codes} onChoose={(codes) => change({ type_codes: codes })} />
         <Field label="门店" readonly value={guide.shop_name} />
@@ -99,5 +104,7 @@ export const guideCreateScene = scene({
 });
 
 const local = StyleSheet.create({
+  // All of it shows also on the smallest phone.
+  hint: { fontSize: 12 },
   domain: { fontSize: 13, lineHeight: 24, color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -104,7 +104,7 @@ const local = StyleSheet.create({
     paddingLeft: Theme.PADDING_MD,
   },
   shopName: { flexShrink: 1, fontSize: 14, color: Theme.TEXT_COLOR },
-  search: { flex: 1 },
+  search: { flex: 1, paddingLeft: 0 },
   state: {
     padding: Theme.PADDING_SM,
     borderRadius: Theme.RADIUS_SM,
