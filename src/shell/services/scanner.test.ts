@@ -36,6 +36,26 @@ test.each<['android' | 'ios', () => unknown, string]>([
   expect(told.mock.calls).toEqual(reason === '取消了' ? [] : [[reason]]);
 });
 
+test('a camera that is still opening isn’t opened again: its code is for who has asked last', async () => {
+  const opened: ((answer: object) => void)[] = [];
+  playPlugins('ios', () => new Promise((answer) => opened.push(answer)));
+  const first = Scanner.scan();
+  const second = Scanner.scan();
+  await expect.poll(() => opened).toHaveLength(1);
+  opened[0]!({ text: '690' });
+  await expect(first).rejects.toBe('取消了');
+  expect(await second).toBe('690');
+
+  vi.useFakeTimers();
+  void Scanner.scan();
+  // The host has lost it.
+  vi.advanceTimersByTime(11_000);
+  const next = Scanner.scan();
+  expect(opened).toHaveLength(3);
+  opened[2]!({ text: '691' });
+  expect(await next).toBe('691');
+});
+
 test('takes a typed code, on iOS a second later', async () => {
   vi.useFakeTimers();
   const show = vi

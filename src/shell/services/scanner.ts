@@ -36,7 +36,29 @@ function typeCode(): Promise<string> {
   });
 }
 
+/** Nothing under an open camera can be pressed: whoever asks again after so long has none. */
+const LONGEST_OPENING = 10_000;
+
+let camera: Promise<string> | null = null;
+let openedAt = 0;
+let newest = {};
+
+/** Some phones take seconds to open it, and who waits presses again: it opens once, and its code is for the last press. */
 async function scanCode(): Promise<string> {
+  const own = {};
+  newest = own;
+  if (!camera || performance.now() - openedAt > LONGEST_OPENING) {
+    openedAt = performance.now();
+    camera = openCamera().finally(() => {
+      camera = null;
+    });
+  }
+  const code = await camera;
+  if (newest !== own) throw '取消了';
+  return code;
+}
+
+async function openCamera(): Promise<string> {
   const scanned = await askPlugin('BarcodeScanner', 'scan', []).catch((failure) => {
     // To screens it is the same as a closed scanner: there is no code.
     Toast.fail(asRequestError(failure).message || '扫码失败');

@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
 import { newPayment } from '#apps/cashier/trades/payments.ts';
 import { tapOn, wait } from '#apps/cashier/trades/testing.ts';
+import { pressAt } from '#components/testing.tsx';
 import { type Area, Refusal, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import { couponsOf } from '#host/backend/areas/members.ts';
@@ -14,6 +15,7 @@ import {
   answerWith,
   changeAnswers,
   glance,
+  holdRequests,
   holdWaits,
   loseAnswers,
   offline,
@@ -38,8 +40,14 @@ beforeEach(() => {
 const users = ['boss', 'admin'];
 
 /** Opens the mini app on a phone whose scanner reads these codes. */
-async function open({ answers, codes = [] }: { answers?: Area; codes?: string[] } = {}) {
-  const scan = async () => ({ cancelled: false, text: codes.shift()! });
+async function open({
+  answers,
+  codes = [],
+}: {
+  answers?: Area;
+  codes?: (string | Promise<string>)[];
+} = {}) {
+  const scan = async () => ({ cancelled: false, text: await codes.shift()! });
   const { backend, requests, calls } = playHost({ answers, user: users[0], screen: { scan } });
   users.reverse();
   await openMiniApp('CustomerRetainApp');
@@ -297,6 +305,64 @@ test('who taps on and on for another code still reads that the buyer has just pa
   });
   await tapOn('改扫顾客微信付款码', 1.9);
   await seen('买家信息');
+});
+
+test.each([
+  ['fast', 0.5],
+  ['slowly', 0.7],
+])('who taps on %s until the code comes doesn’t cancel the order with it', async (_, pause) => {
+  const { backend, requests } = await open();
+  const arrive = holdRequests(backend, /POST .*\/pay\.json/);
+  await fill('13800000004');
+  await collect('支付宝一次性支付');
+  await seen('正在生成支付二维码');
+  await wait(1.5);
+  /** Where "取消订单" comes up. */
+  const tap = () => pressAt(195, 500, performance.now());
+  tap();
+  await wait(pause - 0.4);
+  arrive();
+  await wait(0.4);
+  tap();
+  await seen('请顾客用支付宝扫描二维码付款');
+  expect(requests.filter(({ path }) => path.endsWith('/cancel.json'))).toEqual([]);
+  await wait(1);
+  tap();
+  await seen('订单已取消');
+});
+
+test('a cashier whose phone can’t ask after the code on the screen hears so, until it can again', async () => {
+  const { backend } = await open();
+  await fill('13800000004');
+  await collect('支付宝一次性支付');
+  await seen('请顾客用支付宝扫描二维码付款');
+  const warning = page.getByText('网络不给力，付款结果可能晚到');
+  await expect.element(warning).not.toBeInTheDocument();
+  const reconnect = answerWith(backend, /query/, () => offline);
+  await seen('网络不给力，付款结果可能晚到', askAgain);
+  reconnect();
+  await expect
+    .poll(() => {
+      askAgain();
+      return warning.query();
+    })
+    .toBeNull();
+  await press('取消订单');
+  await seen('订单已取消');
+});
+
+test('who presses once more while the camera opens finds no question about the paid order', async () => {
+  const code = Promise.withResolvers<string>();
+  const { calls } = await open({ codes: [code.promise] });
+  await fill('13900000041');
+  await collect('微信一次性支付');
+  await press(/^收款 ¥/);
+  await seen('请确认顾客手机号');
+  code.resolve(`${WECHAT_CODE}1`);
+  await press('完成');
+  await glance();
+  await expect.element(page.getByText('请确认顾客手机号')).not.toBeInTheDocument();
+  expect(calls.filter(([ability]) => ability === 'scan')).toHaveLength(1);
 });
 
 test('a refused cancel leaves the code to the buyer; another one is asked about first', async () => {

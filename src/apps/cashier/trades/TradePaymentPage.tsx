@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { TitledPage } from '#components/bars/TitledPage.tsx';
@@ -9,6 +9,7 @@ import { QRCode } from '#components/picture/QRCode.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { viewChanges } from '#shell/common/touches.ts';
 import { ShownContext, useHold, useRest } from '#shell/router/hooks.tsx';
 import { useLeave } from '#shell/router/use_leave.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
@@ -159,10 +160,14 @@ interface UnpaidProps<Order> {
 }
 
 function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: UnpaidProps<Order>) {
-  const { state, error, tradeNo, qrCode, amount } = payment;
+  const { state, error, tradeNo, qrCode, amount, unanswered } = payment;
   const { what, isScanned, showsCountdown, cancelAfter = 0, isOverKeys } = way;
   const style = isOverKeys && [local.grown, styles.safeAreaBottom(Theme.PADDING_SM)];
   const dispatch = useDispatch();
+  // Who still taps while the code is made would cancel the order under his finger.
+  useLayoutEffect(() => {
+    if (qrCode) viewChanges();
+  }, [qrCode]);
   const isCanceling = state === 'CANCELING';
   const canCancel = isCanceling || timer <= PAY_SECONDS - cancelAfter;
   const cancelButton = () => (
@@ -206,6 +211,8 @@ function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: Unp
           <Text style={local.amount}>{formatCollected(amount)}</Text>
           <QRCode value={qrCode} size={240} />
           <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>
+          {/* The first question is only about to be asked. */}
+          {unanswered > 1 && <Text style={local.error}>网络不给力，付款结果可能晚到</Text>}
           {!!error && <Text style={local.error}>{error}</Text>}
           {cancelButton()}
           {more?.(payment)}

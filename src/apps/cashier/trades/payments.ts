@@ -102,6 +102,8 @@ export interface Payment<Order = unknown, Trade = unknown>
   trade: Trade | null;
   /** How often the platform was asked. */
   questions: number;
+  /** How many of the last ones got no answer. */
+  unanswered: number;
   error: string | null;
   /** When it was paid once its page was left, and only a passing notice has said so. */
   noticedAt: number | null;
@@ -137,6 +139,7 @@ const begun = (
   qrCode: null,
   trade: null,
   questions: 0,
+  unanswered: 0,
   error: null,
   noticedAt: null,
 });
@@ -186,6 +189,7 @@ export const pay = slice(PayAction, { shown: null, last: null, payments: [] } as
   WARN_OF_TRADE: own(({ error }) => ({ error })),
   ASK_TRADE_DONE: own(({ state, trade }, payment) => ({
     questions: payment.questions + 1,
+    unanswered: state ? 0 : payment.unanswered + 1,
     ...(state && { trade, state: payment.state === 'CANCELING' ? payment.state : state }),
   })),
   END_TRADE: own(({ state, trade, error = null }) => ({ state, trade, error })),

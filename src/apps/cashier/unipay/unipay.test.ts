@@ -524,6 +524,28 @@ test('without its signing key the till charges nothing and says why', async () =
   expect(sent(requests, /POST/)).toEqual([]);
 });
 
+test('a camera that opens slowly opens once, however often it is asked for', async () => {
+  const cameras: ((text: string) => void)[] = [];
+  const scan = () =>
+    new Promise<{ cancelled: boolean; text: string }>((answer) =>
+      cameras.push((text) => answer({ cancelled: false, text })),
+    );
+  const { backend } = playHost({ screen: { scan } });
+  const [one, other] = tradesOf(backend.db);
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  for (const _ of [1, 2]) await press('智慧收银扫码退');
+  expect(cameras).toHaveLength(1);
+  cameras[0]!(one!.financial_order_no);
+  await seen(one!.financial_order_no);
+  for (const _ of [1, 2]) await press('扫一扫');
+  expect(cameras).toHaveLength(2);
+  cameras[1]!(other!.financial_order_no);
+  await seen(other!.financial_order_no);
+  // One page was opened.
+  pressBackKey();
+  await seen('扫码支付');
+});
+
 test('an order is found for a refund also by a number with blanks around it', async () => {
   const { backend } = playScanner('0');
   const { financial_order_no: number } = tradesOf(backend.db)[0]!;

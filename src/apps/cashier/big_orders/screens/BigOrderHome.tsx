@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
@@ -18,7 +18,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { ShownContext, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
@@ -67,6 +67,11 @@ function OrderPage() {
   const mobile = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
   const change = useRef<PriceChangeRef>(null);
+  // Who presses once more while the camera opens asks about an order that is paid by the time he reads it.
+  const isCollected = !useContext(ShownContext) || !present.member.member_mobile;
+  useEffect(() => {
+    if (isCollected) popup.current?.hide();
+  }, [isCollected]);
 
   /** Tells what is missing, where something is. */
   function isWhole() {
