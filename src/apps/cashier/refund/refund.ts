@@ -102,7 +102,7 @@ interface Refund {
 /** Two mini apps may be asked for the same refund, and the phone notes it only after a last look at the order. */
 const underWay = new Map<string, Promise<void>>();
 
-/** What this run has given back, in whichever mini app. */
+/** What was given back, as far as this run knows, in whichever mini app and by whom. */
 const givenBack = new Set<string | null>();
 export const isGivenBack = (tradeNo: string | null) => givenBack.has(tradeNo);
 
@@ -111,6 +111,7 @@ export const RefundApi = {
   async get(order: { orderNO: string }): Promise<RefundOrder> {
     const { trade_log } = await get(order);
     const { trade_no, refund_status, refund_financial_order_no } = trade_log;
+    if (refund_status === 'S') givenBack.add(trade_no);
     const refunds = sentRefunds();
     const sent = await refunds.find(trade_no);
     if (!sent) return trade_log;

@@ -420,6 +420,25 @@ test('what was paid while nobody looked is told by the next run as well, should 
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
 });
 
+test('who has read that it was paid isn’t told again by the next run, though he put the phone away at once', async () => {
+  const { platform, part } = playPlatform();
+  const first = openApp(part);
+  const payment = first.collect(100);
+  first.store.dispatch(PayAction.showPayment(payment, 100));
+  await seconds(1);
+  platform.open.set('T1', 'TRADE_SUCCESS');
+  while (first.states()[0]![1] !== 'TRADE_SUCCESS') await seconds(0.5);
+  first.store.dispatch(PayAction.leavePayment(payment));
+  changeAppState('background');
+  await seconds(10);
+  first.store.close();
+
+  changeAppState('active');
+  const next = openApp(part);
+  await seconds(5);
+  expect(next.states()).toEqual([]);
+});
+
 test('what a dialog has told that nobody has read is told by the next run as well', async () => {
   const { platform, part } = playPlatform();
   const first = openApp(part);

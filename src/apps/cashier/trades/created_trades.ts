@@ -20,6 +20,7 @@ import {
   isNews,
   isOpen,
   type KeptTrade,
+  known,
   PayAction,
   type Payment,
   type PayStates,
@@ -64,6 +65,8 @@ interface Words<Order, Trade> {
   title?: string;
   /** Whose it is, or what else the cashier knows it by: several may cost the same. */
   marksOf?: (trade: { order: Order; tradeNo?: string | null; trade?: Trade | null }) => string;
+  /** The number by which it is looked up whether a colleague has given it back. Not every platform tells. */
+  refundCodeOf?: (trade: Trade) => string;
 }
 
 /** In what trades of different platforms differ. */
@@ -111,6 +114,9 @@ export const nameOf = (payment: Named) =>
   ]
     .filter(Boolean)
     .join(' ');
+
+export const refundCodeOf = ({ kind, trade }: Payment) =>
+  trade ? words.get(kind)?.refundCodeOf?.(trade as never) : undefined;
 
 const noticeOf = (payment: Named & Pick<Payment, 'amount'>, outcome: string = endings.paid) =>
   `${nameOf(payment)}\n之前的${words.get(payment.kind)?.title ?? ''}${formatMoney(payment.amount)}${outcome}`;
@@ -417,6 +423,12 @@ export function createdTrades<Order, Trade, Before = unknown>(
     yield call(trades.end, trade);
   }
 
+  /** The cashier knows that it was paid: no cashier app asks about it, and no later run tells it. */
+  function* know(payment: string): Steps {
+    known.add(payment);
+    if (ended.has(payment)) yield call((yield* openTrades(kind.name)).end, { payment });
+  }
+
   function* tell(
     trade: Kept,
     trades: Trades,
@@ -453,6 +465,16 @@ export function createdTrades<Order, Trade, Before = unknown>(
       // Before any answer: another cashier app would tell of what the user sees or cancels here.
       listener(PayAction.showPayment, function* ({ payment }) {
         (yield* openTrades(kind.name)).claim(payment);
+      }),
+      listener(PayAction.noticePayment, function* ({ payment, at }) {
+        if (at === null) yield* know(payment);
+      }),
+      listener(PayAction.leavePayment, function* ({ payment }) {
+        // The page may still have waited where only another cashier app has heard it.
+        const isRead = (yield* readPayments()).some(
+          (one) => one.payment === payment && one.state === 'TRADE_SUCCESS',
+        );
+        if (isRead && !isAway()) yield* know(payment);
       }),
       // Of several scans under way the last one counts.
       function* watchScanCode() {

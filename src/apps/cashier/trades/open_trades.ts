@@ -29,7 +29,7 @@ export interface OpenTrades<Trade> {
   /** Whether somebody of the retailer is signed in whose trades they are. */
   isPresent: () => boolean;
   /** The platform has decided, and the user knows. */
-  end: (trade: KeptTrade) => Promise<void>;
+  end: (trade: Pick<KeptTrade, 'payment'>) => Promise<void>;
   /** What an earlier run, sign-in or another cashier app has left open, the oldest first; this store is to follow it. */
   recall: () => Promise<Trade[]>;
 }

@@ -116,9 +116,15 @@ export const isOpen = ({ state }: Payment) =>
 /** A buyer who has paid without the cashier's knowing may still stand there. */
 const NEWS_FOR = 30 * 60 * 1000;
 
-/** The cashier may not have heard yet that it was paid. Whoever gives it back knows, and the same buyer pays anew. */
-export const isNews = ({ noticedAt, tradeNo }: Payment) =>
-  noticedAt !== null && Date.now() - noticedAt < NEWS_FOR && !isGivenBack(tradeNo);
+/** Payments that the cashier knows to be paid, from whichever cashier app. */
+export const known = new Set<string>();
+
+/** The cashier may not have heard yet that it was paid. Once it was given back the same buyer pays anew. */
+export const isNews = ({ payment, noticedAt, tradeNo }: Payment) =>
+  noticedAt !== null &&
+  Date.now() - noticedAt < NEWS_FOR &&
+  !known.has(payment) &&
+  !isGivenBack(tradeNo);
 
 export interface PayStates<Order = unknown, Trade = unknown> {
   /** The payment on the screen. */
@@ -192,7 +198,11 @@ export const pay = slice(PayAction, { shown: null, last: null, payments: [] } as
     unanswered: state ? 0 : payment.unanswered + 1,
     ...(state && { trade, state: payment.state === 'CANCELING' ? payment.state : state }),
   })),
-  END_TRADE: own(({ state, trade, error = null }) => ({ state, trade, error })),
+  END_TRADE: own(({ state, trade, error = null }, { noticedAt }) => ({
+    ...{ state, trade, error },
+    // What a notice has called paid may have been given back since.
+    noticedAt: state === 'TRADE_SUCCESS' ? noticedAt : null,
+  })),
   CANCEL_PAY: own((_, payment) =>
     payment.tradeNo && isOpen(payment) ? { state: 'CANCELING', error: null } : {},
   ),

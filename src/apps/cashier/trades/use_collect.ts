@@ -8,7 +8,9 @@ import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { isTooLate, nameOf } from './created_trades';
+import { ifSoon } from '#store/once.ts';
+import { RefundApi } from '../refund/refund';
+import { isTooLate, nameOf, refundCodeOf } from './created_trades';
 import { describeState, earlierPaymentsScene } from './EarlierPaymentsScreen';
 import { LONGEST_ANSWER } from './follow_trade';
 import {
@@ -75,14 +77,27 @@ export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Or
     if (shown && !isOpen(shown)) router.close();
   }
 
+  async function whileChecking(answers: Promise<unknown>) {
+    const hide = Toast.waiting('正在核对...');
+    setAsking(true);
+    await answers;
+    hide();
+    setAsking(false);
+  }
+
+  /** What reads as paid may have been given back by a colleague: its buyer is still to pay. */
+  async function checkRefunds(earlier: Payment[]) {
+    const codes = earlier.filter(isNews).flatMap((one) => refundCodeOf(one) || []);
+    const asked = codes.map((orderNO) => ifSoon(RefundApi.get({ orderNO })));
+    if (asked.length) await whileChecking(Promise.all(asked));
+  }
+
   /** The buyers may have paid while the question was read: the platform is asked once more. */
-  async function answered(open: Payment[]) {
+  function answered(open: Payment[]) {
     const asked = new Map(open.map(({ payment }) => [payment, read(payment)?.questions]));
     const isAnswered = (one: Payment) =>
       !isStillOpen(one) || read(one.payment)?.questions !== asked.get(one.payment);
-    const hide = Toast.waiting('正在核对...');
-    setAsking(true);
-    await new Promise<void>((resolve) => {
+    const answers = new Promise<void>((resolve) => {
       const end = () => {
         stop();
         clearTimeout(timer);
@@ -92,8 +107,7 @@ export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Or
       const timer = setTimeout(end, LONGEST_ANSWER);
       for (const { payment } of open) dispatch(PayAction.askTrade(payment));
     });
-    hide();
-    setAsking(false);
+    return whileChecking(answers);
   }
 
   async function isWanted(wanted: Wanted<Order>): Promise<boolean> {
@@ -105,6 +119,7 @@ export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Or
       Notification.alert(asRequestError(error).message);
       return false;
     }
+    await checkRefunds(earlierOnes(wanted));
     const earlier = earlierOnes(wanted);
     if (!earlier.length) return true;
     const open = earlier.filter((one) => isOpen(one) && !one.noticedAt);
@@ -135,7 +150,9 @@ export function useCollect<Order>(kind: string, isAlike?: (one: Order, other: Or
       }
       agreed.current = { at: Date.now(), subject, facts };
     }
-    for (const { payment } of earlier) dispatch(PayAction.noticePayment(payment, null));
+    for (const { payment, noticedAt } of earlier) {
+      if (noticedAt) dispatch(PayAction.noticePayment(payment, null));
+    }
     if (open.length) await answered(open);
     return !open.some(({ payment }) => read(payment)?.state === 'TRADE_SUCCESS');
   }

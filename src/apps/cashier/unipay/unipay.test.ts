@@ -383,6 +383,20 @@ test('an amount that was paid after its page was left is asked about before it i
   await press('返回');
 });
 
+test('what a colleague has given back meanwhile doesn’t read as paid: the buyer pays anew', async () => {
+  const { backend } = playScannerOf('guide', '134567890123456784', '134567890123456789');
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '1', '6', '.', '5', '扫码支付']) await press(key);
+  await seen('等待用户确认支付');
+  leave();
+  const [trade] = tradesOf(backend.db);
+  trade!.result_status = 'S';
+  await seen(/之前的¥16.50收款成功/, askAgain);
+  Object.assign(trade!, { result_status: 'R', refund_status: 'S' });
+  for (const key of ['1', '6', '.', '5', '扫码支付']) await press(key);
+  await seen('￥16.50');
+});
+
 test('a wrong amount that was paid while it was corrected is asked about before the right one is collected', async () => {
   const created = await leaveUnpaid('19.5');
   const { backend, requests } = playScanner('134567890123456789', '134567890123456789');

@@ -38,6 +38,7 @@ export const tillPart = createdTrades<CashierIdentity, ToldTrade>({
   cancel: ({ tradeNo, order: identity }) => CashierApi.cancel({ tradeNo, identity }),
   stateOf,
   reasonOf: ({ msg }) => msg,
+  refundCodeOf: ({ transaction_id }) => transaction_id,
   say: (ending, answer) =>
     ({
       paid: `${channels[answer?.pay_type ?? ''] ?? ''}收款, ${formatFenPlain(answer?.total_fee)}元`,
