@@ -63,20 +63,25 @@ test('the till asks about the open code of a big order, and shows what becomes o
   await seen('收银门店');
 });
 
-test('the till asks before it collects what a big order has just been paid with', async () => {
-  const { backend, requests } = playHost({ user: 'manager', screen: { scan } });
+/** A big order is paid while the same amount is typed at the till, which asks about it. */
+async function collectPaidBigOrder({ db }: Backend) {
   await collectBigOrder();
   await seen('请顾客用支付宝扫描二维码付款');
   closeMiniApp();
   await openMiniApp('UniPayApp');
   for (const key of ['清空', '3', '2', '1', '6']) await press(key);
-  bigOrdersOf(backend.db)[0]!.state = 'TRADE_SUCCESS';
+  bigOrdersOf(db)[0]!.state = 'TRADE_SUCCESS';
   await seen(/之前的大单¥3,216.00收款成功/, askAgain);
   // Each of the two apps asks for itself.
   askAgain();
   await glance();
   await press('扫码支付');
   await seen(/之前的¥3,216.00已收款成功/);
+}
+
+test('the till asks before it collects what a big order has just been paid with', async () => {
+  const { backend, requests } = playHost({ user: 'manager', screen: { scan } });
+  await collectPaidBigOrder(backend);
   await press('查看之前的');
   await seen('买家信息');
   expect(requests.filter(({ path }) => path.endsWith('/trade_no.json'))).toEqual([]);
@@ -104,6 +109,35 @@ test('at the till a big order can be paid by the buyer’s own code instead', as
   await glance();
   expect(calls).not.toContainEqual(['speak', expect.stringContaining('没有收到')]);
   await expect.element(page.getByText(/没有收到/)).not.toBeInTheDocument();
+});
+
+test('an order that was paid by the other code at the till stands no longer in the form below it', async () => {
+  playHost({
+    user: 'boss',
+    screen: { scan: async () => ({ cancelled: false, text: '134567890123456781' }) },
+  });
+  await collectBigOrder();
+  await seen('请顾客用支付宝扫描二维码付款');
+  await press('返回');
+  await collectAtTill();
+  await press('查看之前的');
+  await press('改扫顾客微信付款码');
+  await seen('微信交易单号', askAgain);
+  closeMiniApp();
+  await expect.element(page.getByLabelText('手机号')).toHaveValue('');
+});
+
+test('what was answered in one cashier app isn’t asked in the other', async () => {
+  const { backend, calls } = playHost({
+    user: 'guide',
+    screen: { scan: async () => ({ cancelled: true, text: '' }) },
+  });
+  await collectPaidBigOrder(backend);
+  await press('再收一笔');
+  await expect.poll(() => calls.some(([ability]) => ability === 'scan')).toBe(true);
+  closeMiniApp();
+  await collectBigOrder();
+  await seen('请顾客用支付宝扫描二维码付款');
 });
 
 /** What an earlier run has left open of ¥950. */
@@ -150,6 +184,21 @@ test('after a restart a payment that a notice has told of reads as paid, also wh
   await keepTrade('heard', 800, { at: Date.now() - 60_000, heardAt: Date.now() - 30_000 });
   await collectAtTill();
   await seen(/之前的¥8.00已收款成功/);
+});
+
+test('after a restart a payment that was given back since no longer reads as paid', async () => {
+  playHost({
+    user: 'boss',
+    screen: { scan: async () => ({ cancelled: false, text: '134567890123456789' }) },
+    answers: {
+      'POST /api/unipay_backend/pay/status.json': () => ({ code: 'FAILED', sub_code: 'REFUND' }),
+    },
+  });
+  await openMiniApp('UniPayApp');
+  closeMiniApp();
+  await keepTrade('heard', 800, { at: Date.now() - 60_000, heardAt: Date.now() - 30_000 });
+  await collectAtTill();
+  await seen('收款成功');
 });
 
 test('after a restart the till asks about what was collected last, also where an older big order is open', async () => {

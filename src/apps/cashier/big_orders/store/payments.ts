@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { multicastChannel } from 'redux-saga';
 import { put, select, take, takeEvery } from 'redux-saga/effects';
 import { createdTrades, isTooLate } from '#apps/cashier/trades/created_trades.ts';
 import {
@@ -185,32 +186,59 @@ const watchSwitchToUniPay = listener(
   },
 );
 
-/** The payments of big orders, without the form: the other cashier apps follow them as well. */
-export const bigOrderTradesPart: StorePart = { parts: [trades], listeners: [watchSwitchToUniPay] };
+function* findPaid(payment: string): Steps<TradeRequest | undefined> {
+  const { payments }: PayStates<TradeRequest> = yield select(({ pay }) => pay);
+  return payments.find(
+    (one) => one.payment === payment && one.kind === BIG_ORDER && one.state === 'TRADE_SUCCESS',
+  )?.order;
+}
 
-/** Nobody collects the same order again by mistake, nor where he has typed it once more before he looked. */
-function* endOrder({ type, payment }: { type: string; payment: string }): Steps {
-  const { pay, order }: { pay: PayStates<TradeRequest>; order: Order } = yield select();
-  const trade = pay.payments.find((one) => one.payment === payment);
-  if (trade?.kind !== BIG_ORDER || trade.state !== 'TRADE_SUCCESS') return;
-  if (!isOfTrade(order, trade.order)) return;
-  const paid = trade.order;
+/** Orders that were read as paid, in whichever cashier app: one may lie over the form, and have collected them. */
+const readOrders = multicastChannel<TradeRequest>();
+
+/** The payments of big orders, without the form: the other cashier apps follow them as well. */
+export const bigOrderTradesPart: StorePart = {
+  parts: [trades],
+  listeners: [
+    watchSwitchToUniPay,
+    listener(PayAction.readPaid, function* ({ payment }) {
+      const paid = yield* findPaid(payment);
+      if (paid) readOrders.put(paid);
+    }),
+  ],
+};
+
+/**
+ * Nobody collects the same order again by mistake, nor where he has typed it once more before he looked. Gives whether the
+ * form stays, for it was changed since.
+ */
+function* endOrder(paid: TradeRequest): Steps<boolean> {
+  const order: Order = yield select(({ order }) => order);
+  if (!isOfTrade(order, paid)) return false;
   const isSame =
     order.member.member_name.trim() === paid.member_name &&
     amountOf(order) === paid.amount &&
     (order.coupon?.code || '') === (paid.coupon_code || '');
   if (isSame) yield put(OrderAction.resetMemberInfo());
-  else if (type === PayAction.endTrade.type)
-    Notification.alert(
-      `顾客${paid.member_mobile}已付款${formatMoney(paid.amount)}，之后修改的内容仍在，请勿重复收款`,
-    );
+  return !isSame;
+}
+
+function* tellChanged({ payment }: ReturnType<typeof PayAction.endTrade>): Steps {
+  const paid = yield* findPaid(payment);
+  if (!paid || !(yield* endOrder(paid))) return;
+  Notification.alert(
+    `顾客${paid.member_mobile}已付款${formatMoney(paid.amount)}，之后修改的内容仍在，请勿重复收款`,
+  );
 }
 
 export const paymentsPart: StorePart = {
   parts: [bigOrderTradesPart],
   listeners: [
     function* watchPaid() {
-      yield takeEvery([PayAction.endTrade.type, PayAction.readPaid.type], endOrder);
+      yield takeEvery(PayAction.endTrade.type, tellChanged);
+    },
+    function* watchReadOrders(): Steps {
+      while (true) yield* endOrder(yield take(readOrders, () => true));
     },
   ],
 };
