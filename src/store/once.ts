@@ -215,11 +215,15 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     };
     const key = digest(keyOf(request));
     const last = starting.get(key);
-    starting.set(key, new Promise((noted) => Object.assign(press, { noted })));
+    const isNoted = new Promise<void>((noted) => Object.assign(press, { noted }));
+    starting.set(key, isNoted);
     // Who presses after a success has read it.
     for (const end of unread) await end();
     await last;
-    return answerTo(press).finally(press.noted);
+    return answerTo(press).finally(() => {
+      press.noted();
+      if (starting.get(key) === isNoted) starting.delete(key);
+    });
   }
 
   async function answerTo(press: Press): Promise<Answer> {
