@@ -230,6 +230,7 @@ test('a form that is open twice makes no second record unasked', async () => {
   const endings = [create(six, '1'), expect(create(six, '2')).rejects.toMatchObject(second)];
   await Promise.all(endings);
   expect(orders).toHaveLength(1);
+  expect(asked).toEqual([asksFor('')]);
 });
 
 test('another record waits no longer than the back-end may still be at work on the first', async () => {

@@ -158,16 +158,14 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     user: string;
     /** What has no outcome yet. */
     open: ReturnType<typeof journal<Open>>;
-    /** The phone knows of it: the next press can look for it. */
-    noted: () => void;
   }
   /** What this run has sent, by its content, and the record that a correction was sent for. Never on the phone. */
   const wholes = new Map<string, { request: Request; corrected?: Answer }>();
   /** What the user wanted no other one beside, by the form that has asked him. */
   const declined = new Map<string, { earlier: Open; found: Answer }>();
 
-  /** Until the phone knows of the last press: the same form may be open twice, in a mini app over itself. */
-  const starting = new Map<string, Promise<void>>();
+  /** By its key, what has been sent last and has no ending yet: the same form may be open twice, in a mini app over itself. */
+  const running = new Map<string, { content: string; answer: Promise<Answer> }>();
   /** Each forgets something that was done a moment ago. */
   const unread = new Set<() => Promise<void>>();
 
@@ -211,19 +209,23 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       opening: nameOf && formOpening && digest([formOpening, subjectOf?.(request)]),
       user: presentOwner(),
       open: journal<Open>(name, ownerOf(request)),
-      noted: noop,
     };
-    const key = digest(keyOf(request));
-    const last = starting.get(key);
-    const isNoted = new Promise<void>((noted) => Object.assign(press, { noted }));
-    starting.set(key, isNoted);
-    // Who presses after a success has read it.
-    for (const end of unread) await end();
-    await last;
-    return answerTo(press).finally(() => {
-      press.noted();
-      if (starting.get(key) === isNoted) starting.delete(key);
+    const key = digest([ownerOf(request), keyOf(request)]);
+    const last = running.get(key);
+    const isRunning = last?.content === press.content;
+    if (isRunning && !nameOf) return last.answer;
+    const sending = { content: press.content, answer: answerAfter(press, last?.answer) };
+    running.set(key, sending);
+    return sending.answer.finally(() => {
+      if (running.get(key) === sending) running.delete(key);
     });
+  }
+
+  async function answerAfter(press: Press, last?: Promise<Answer>) {
+    // Who presses after a success has read it, but not one that is still to come.
+    for (const end of unread) await end();
+    await last?.catch(noop);
+    return answerTo(press);
   }
 
   async function answerTo(press: Press): Promise<Answer> {
@@ -374,7 +376,6 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       for (const one of [sent, ...late]) await open.forget(one);
     };
     await open.remember(keyOf(request), sent);
-    press.noted();
     wholes.set(content, { request });
     try {
       const answer = await send(request);

@@ -83,7 +83,8 @@ test('the same cart, opened again by a push while it is sent, is ordered once', 
   await button('正常结算').last().click();
   await button('提交订单').last().click();
   goOn();
-  await seen('待审核');
+  // Both show the order.
+  await expect.poll(() => page.getByText('待审核').elements()).toHaveLength(2);
   expect(sentTo(played, /POST .*eos\/orders$/)).toHaveLength(1);
 });
 
