@@ -223,6 +223,14 @@ test('where the program may have ended over a success, the next run makes no sec
   expect(asked).toEqual([]);
 });
 
+test('nor does it where the program ended over the success of a second try', async () => {
+  await lose('1');
+  await createsOnce(options)(six, '1');
+  answers = ['不用了'];
+  await expect(createsOnce(options)(six, '2')).rejects.toMatchObject({ isDeclined: true });
+  expect(orders).toHaveLength(1);
+});
+
 test('a form that is open twice makes no second record unasked', async () => {
   answers = ['不用了'];
   const create = createsOnce(options);

@@ -191,7 +191,20 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
     sent.content = sent.content.slice(0, 4);
   }
 
-  /** Should the program end over the notice of its success, the next run asks before it makes another. */
+  /**
+   * It is done, and whoever has sent it is about to read that. Phones end the program when they like: then the next run asks
+   * before it makes another.
+   */
+  async function close(press: Press, done: Open, late: Open[] = []) {
+    const closing = untilBack().then(async () => {
+      wholes.delete(done.content!);
+      if (nameOf) await keepUntilRead(press, done);
+      await forget(press, done);
+      for (const one of late) await press.open.forget(one);
+    });
+    if (!isAway()) await closing;
+  }
+
   async function keepUntilRead({ request, user }: Press, sent: Open) {
     const done = { ...sent };
     await unheard(user).hold(keyOf(request), done);
@@ -240,9 +253,12 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
         continue;
       }
       const ending = found === null ? undefined : await answerOf(press, earlier, found);
+      if (ending) {
+        await close(press, earlier);
+        return ending.answer;
+      }
       wholes.delete(earlier.content!);
       await forget(press, earlier);
-      if (ending) return ending.answer;
     }
     // He has changed his mind, or pressed once more by habit.
     const first = declined.get(press.opening ?? '');
@@ -370,26 +386,23 @@ export function once<Request, Answer, Before = undefined, Kept = Request>({
       others: late.flatMap(({ others = [] }) => others),
       by: press.user,
     };
-    const end = async (isDone: boolean) => {
-      wholes.delete(content);
-      if (isDone && nameOf) await keepUntilRead(press, sent);
-      for (const one of [sent, ...late]) await open.forget(one);
-    };
     await open.remember(keyOf(request), sent);
     wholes.set(content, { request });
     try {
       const answer = await send(request);
-      // Phones end the program when they like: nobody would know that it has succeeded, and send it again.
-      const ending = untilBack().then(() => end(true));
-      if (!isAway()) await ending;
+      await close(press, sent, late);
       return answer;
     } catch (cause) {
       const error = asRequestError(cause);
       const ending = error.isUnknown
         ? await endingOf(press, sent, error, late)
         : await lateEnding(press, late, error);
-      await end(!!error.isUnknown && !!ending);
-      if (ending) return ending.answer;
+      if (ending) {
+        await close(press, sent, late);
+        return ending.answer;
+      }
+      wholes.delete(content);
+      for (const one of [sent, ...late]) await open.forget(one);
       throw { ...error, isUnknown: false };
     }
   }
