@@ -211,8 +211,8 @@ function Unpaid<Order>({ way, timer, payment, name, leave, more, onRescan }: Unp
           <Text style={local.amount}>{formatCollected(amount)}</Text>
           <QRCode value={qrCode} size={240} />
           <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>
-          {/* The first question is only about to be asked. */}
-          {unanswered > 1 && <Text style={local.error}>网络不给力，付款结果可能晚到</Text>}
+          {/* It keeps its room, for no button is to move under a finger. The first question is only about to be asked. */}
+          <Text style={local.error}>{unanswered > 1 ? '网络不给力，付款结果可能晚到' : ' '}</Text>
           {!!error && <Text style={local.error}>{error}</Text>}
           {cancelButton()}
           {more?.(payment)}
