@@ -37,7 +37,7 @@ test.each([
 ])(
   '%s: who has looked up another shop is asked which one he collects for',
   async (key, history) => {
-    playHost();
+    playHost({ screen: { scan: async () => ({ cancelled: true, text: '' }) } });
     await openMiniApp(key);
     const own = await lookUpOther(history);
     pressBackKey();
@@ -128,6 +128,19 @@ test.each([
     await expect.element(page.getByText(question)).not.toBeInTheDocument();
   },
 );
+
+test('a till that stands open over midnight, and is looked at by nobody, asks at the first buyer of the day', async () => {
+  playHost({ user: 'admin' });
+  await openMiniApp('UniPayApp');
+  await shop().click();
+  await page.getByRole('radio', { name: other }).click();
+  await expect.element(shop()).toHaveTextContent(other);
+  await glance();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600 * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+  await asked();
+  await choose(other);
+});
 
 test('a till that lay under another cashier app goes on with the shop that was chosen there', async () => {
   playHost({ user: 'manager' });

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { useSteady } from '#shell/common/use_steady.ts';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
@@ -68,7 +68,7 @@ export function useCollectingShop({ isTypedBlind = false } = {}): () => Promise<
   const { recall, remember } = useRememberedChoices();
   const today = useToday();
   const [recalledOn, setRecalledOn] = useState('');
-  const recallShop = useEffectEvent(async (today: string) => {
+  const recallShop = useSteady(async (today: string) => {
     const [last, day] = await Promise.all([
       recall(COLLECTS_FOR, '', ...all.map(({ id }) => String(id))),
       recall(COLLECTED_ON, '', today),
@@ -106,6 +106,8 @@ export function useCollectingShop({ isTypedBlind = false } = {}): () => Promise<
     dispatch(stays ? LookUpAction.endLookUp() : ShopAction.setCurrentShop(other));
   };
   const choose = useSteady(async () => {
+    // The till may have stood there since yesterday, with nobody to look at the clock.
+    if (recalledOn !== formatToday()) recalling.current = recallShop(formatToday());
     await recalling.current;
     const other = otherShop(store.getState());
     if (other) asking.current ??= ask(other);

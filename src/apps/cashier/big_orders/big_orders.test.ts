@@ -318,7 +318,7 @@ test.each([
   await seen('正在生成支付二维码');
   await wait(1.5);
   /** Where "取消订单" comes up. */
-  const tap = () => pressAt(195, 500, performance.now());
+  const tap = () => pressAt(195, 530, performance.now());
   tap();
   await wait(pause - 0.4);
   arrive();

@@ -1,12 +1,15 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, expect, test, vi } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, offline, playHost } from '#host/testing.tsx';
+import { answerAlerts, answerWith, offline, playHost } from '#host/testing.tsx';
+import { SURPRISE } from '#shell/common/press_throttle.ts';
+import { Utils } from '#shell/common/utils.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
+import { signInAs } from '#shell/testing.ts';
 import { journal } from '#store/journal.ts';
 import { LONGEST_WORK } from '#store/once.ts';
 import { endingText } from '#store/submit.ts';
-import { RefundApi } from './refund';
+import { RefundApi, recallRefunds } from './refund';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -68,6 +71,23 @@ test('after a second without network a refund can be sent again at once', async 
   expect(await read()).not.toHaveProperty('sent');
   expect(await refund()).toBeUndefined();
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
+
+test('that a refund has failed is told until somebody of the retailer has read it', async () => {
+  const alerts = answerAlerts(() => undefined);
+  const { refund } = playRefunds('T7', () => ({ code: 'FAILED', msg: '账户余额不足' }));
+  signInAs('王海燕');
+  const refunding = refund();
+  signInAs('李', '乐乐母婴');
+  await refunding;
+  await recallRefunds();
+  expect(alerts).toEqual([]);
+  for (const told of [['订单4200退款失败\n账户余额不足'], []]) {
+    signInAs('许文静');
+    await recallRefunds();
+    await expect.poll(() => alerts.splice(0)).toEqual(told);
+    await Utils.delay(SURPRISE);
+  }
 });
 
 test('two mini apps that are asked for the same refund send it once', async () => {

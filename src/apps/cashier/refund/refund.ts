@@ -5,6 +5,7 @@ import { noop } from '#shell/common/noop.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
 import { type Answer, always, figure, needed, record, text, told } from '#store/answer.ts';
@@ -14,7 +15,7 @@ import { journal } from '#store/journal.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { LONGEST_BOOKING, LONGEST_WORK, throwUnsent, unknown } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
-import { submitWorker } from '#store/submit.ts';
+import { endingText, submitWorker } from '#store/submit.ts';
 
 const payment = record({
   trade_no: needed(text),
@@ -86,6 +87,24 @@ const sentRefunds = () => journal<SentRefund>('refund', presentRetailer());
 const isAwaited = ({ at, isAccepted }: SentRefund) =>
   Date.now() - at <= (isAccepted ? LONGEST_BOOKING : LONGEST_WORK);
 
+interface Failure {
+  tradeNo: string;
+  text: string;
+  at: number;
+}
+
+/** Failures that nobody has read yet. The buyer waits for his money, and phones end the program when they like. */
+const unreadFailures = () => journal<Failure>('refund, unread', presentRetailer());
+const telling = new Set<string>();
+
+async function tellFailure({ tradeNo, text }: Failure, failures = unreadFailures()) {
+  if (telling.has(tradeNo)) return;
+  telling.add(tradeNo);
+  const isRead = await Notification.alert({ message: text, okText: '确认' });
+  telling.delete(tradeNo);
+  if (isRead) await failures.forget(tradeNo);
+}
+
 /** A colleague may have given the money back since the order was looked up. */
 async function checkUnrefunded(orderNO: string) {
   const { trade_log } = await get({ orderNO }).catch(throwUnsent);
@@ -133,6 +152,8 @@ export const RefundApi = {
 
 async function send({ tradeNo, refundCode }: Refund) {
   const refunds = sentRefunds();
+  const failures = unreadFailures();
+  const retailer = presentRetailer();
   let at: number;
   try {
     const earlier = await refunds.find(tradeNo);
@@ -149,21 +170,30 @@ async function send({ tradeNo, refundCode }: Refund) {
     const error = asRequestError(cause);
     // No buyer waits for what the phone couldn't send.
     const isUnknown = error.isUnknown && !error.isOffline;
-    const sent = await refunds.find(tradeNo).catch(noop);
-    if (sent?.refundCode) await refunds.hold(tradeNo, { at: sent.at, isAccepted: false });
     // Another order may be on the screen by now.
     const order = `订单${refundCode}${isUnknown ? '的退款' : '退款失败'}`;
-    throw { ...error, isUnknown, message: `${order}\n${reasonOf(error)}`.trim() };
+    const ending = { ...error, isUnknown, message: `${order}\n${reasonOf(error)}`.trim() };
+    const failure = { tradeNo, text: endingText(ending, ''), at: Date.now() };
+    await failures.hold(tradeNo, failure);
+    const sent = await refunds.find(tradeNo).catch(noop);
+    if (sent?.refundCode) await refunds.hold(tradeNo, { at: sent.at, isAccepted: false });
+    if (presentRetailer() === retailer) void tellFailure(failure, failures);
+    throw ending;
   }
   givenBack.add(tradeNo);
+  await failures.forget(tradeNo);
   await refunds.hold(tradeNo, { at, isAccepted: true });
 }
 
 const startedAt = Date.now();
 const outcomes: Record<string, string> = { S: '的退款申请已受理', F: '退款失败' };
 
-/** Tells what became of those over which the program has ended. */
+/** Tells what became of those over which the program has ended, or another user has signed in. */
 export async function recallRefunds() {
+  for (const failure of await unreadFailures()
+    .list()
+    .catch(() => []))
+    void tellFailure(failure);
   const refunds = sentRefunds();
   for (const sent of await refunds.list().catch(() => [])) {
     const { at, refundCode } = sent;
@@ -212,6 +242,8 @@ export const watchRefund = submitWorker({
     const isPresent = yield* refreshRefunded(refundCode);
     if (!isPresent || !router.isHere()) tellNews(`订单${refundCode}的退款申请已受理`);
   },
+  // Whoever has sent it may have left by now.
+  refused: () => true,
   failed: (_, { refundCode }) => refreshRefunded(refundCode),
 });
 
