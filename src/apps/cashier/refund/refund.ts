@@ -190,10 +190,10 @@ const outcomes: Record<string, string> = { S: '的退款申请已受理', F: '�
 
 /** Tells what became of those over which the program has ended, or another user has signed in. */
 export async function recallRefunds() {
-  for (const failure of await unreadFailures()
+  const unread = await unreadFailures()
     .list()
-    .catch(() => []))
-    void tellFailure(failure);
+    .catch(() => []);
+  for (const failure of unread) void tellFailure(failure);
   const refunds = sentRefunds();
   for (const sent of await refunds.list().catch(() => [])) {
     const { at, refundCode } = sent;
