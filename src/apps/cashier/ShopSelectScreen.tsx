@@ -3,10 +3,11 @@ import { PickerScreen } from '#components/picker/PickerScreen.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { ShopAction, shops } from './current_shop';
+import { LookUpAction } from './look_up';
 
 interface ShopSelectScreenProps {
-  /** `required`: only shops that have a code. */
-  params?: { required?: boolean };
+  /** `required`: only shops that have a code. `collects`: the chosen one is collected for, and nobody is asked about it. */
+  params?: { required?: boolean; collects?: boolean };
   /** Of the current shop. */
   color?: string;
 }
@@ -20,7 +21,10 @@ export function ShopSelectScreen({ params, color }: ShopSelectScreenProps) {
       choices={params?.required ? all.filter(({ code }) => code) : all}
       textOf={({ name }) => name}
       isCurrent={({ code }) => code === currentShop?.code}
-      onChoose={(shop) => dispatch(ShopAction.setCurrentShop(shop))}
+      onChoose={(shop) => {
+        dispatch(ShopAction.setCurrentShop(shop));
+        if (params?.collects) dispatch(LookUpAction.endLookUp());
+      }}
       color={color}
     />
   );

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import type { Backend } from '#host/backend/index.ts';
+import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   answerWith,
@@ -85,6 +86,23 @@ test('the till asks before it collects what a big order has just been paid with'
   await press('查看之前的');
   await seen('买家信息');
   expect(requests.filter(({ path }) => path.endsWith('/trade_no.json'))).toEqual([]);
+});
+
+test('the till asks also where that was paid while the phone was put away, and its code lies under the till', async () => {
+  const { backend } = playHost({ screen: { scan } });
+  await collectBigOrder();
+  await seen('请顾客用支付宝扫描二维码付款');
+  await openMiniApp('UniPayApp');
+  for (const key of ['清空', '3', '2', '1', '6']) await press(key);
+  changeAppState('background');
+  bigOrdersOf(backend.db)[0]!.state = 'TRADE_SUCCESS';
+  askAgain();
+  await glance();
+  askAgain();
+  await glance();
+  changeAppState('active');
+  await press('扫码支付');
+  await seen(/之前的¥3,216.00已收款成功/);
 });
 
 test('at the till a big order can be paid by the buyer’s own code instead', async () => {

@@ -142,6 +142,21 @@ test('a till that stands open over midnight, and is looked at by nobody, asks at
   await choose(other);
 });
 
+test('who chooses the shop himself in the morning isn’t asked', async () => {
+  const scan = async () => ({ cancelled: false, text: '134567890123456783' });
+  const { requests } = playHost({ screen: { scan } });
+  await openMiniApp('UniPayApp');
+  await lookUpOther('交易历史');
+  pressBackKey();
+  await shop().click();
+  await page.getByRole('radio', { name: '禾贝翠苑店' }).click();
+  await expect.element(shop()).toHaveTextContent('禾贝翠苑店');
+  for (const key of ['清空', '1', '扫码支付']) await press(key);
+  await seen('收款成功');
+  const charge = requests.find(({ path }) => path.endsWith('/pay.json'));
+  expect(charge).toMatchObject({ body: { shop_name: '禾贝翠苑店' } });
+});
+
 test('a till that lay under another cashier app goes on with the shop that was chosen there', async () => {
   playHost({ user: 'manager' });
   await openMiniApp('UniPayApp');

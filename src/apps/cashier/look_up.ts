@@ -12,7 +12,7 @@ import type { StateOf } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
 import { type CashierShop, ShopAction, shops } from './current_shop';
 
-const LookUpAction = actionGroup({
+export const LookUpAction = actionGroup({
   lookUp: (shop: CashierShop) => ({ shop }),
   endLookUp: none,
 });

@@ -445,11 +445,13 @@ export function createdTrades<Order, Trade, Before = unknown>(
     }
     // Where nobody looks at the phone, it stays until it is read. Whichever cashier app tells it, each may collect next.
     const isHeard = !!trade.heardAt;
-    if (ending === 'paid' && (isHeard || isWatched())) {
+    const isTold = trades.isTold(trade);
+    // Another cashier app shows its page, which may lie under this one.
+    if (ending === 'paid' && (isHeard || !isTold || isWatched())) {
       trade.heardAt ??= Date.now();
       yield put(PayAction.noticePayment(payment, trade.heardAt));
     }
-    if (isHeard || !trades.isTold(trade)) return undefined;
+    if (isHeard || !isTold) return undefined;
     const news = noticeOf({ ...trade, trade: answer }, outcome);
     // Its buyer may be about to go with his goods, while a passing notice lies under the camera or a question.
     const reading = ending === 'failed' ? tellUntilRead(news) : tellNews(news);

@@ -82,7 +82,7 @@ export function CashierHome() {
   if (error) return <ErrorIndicator message={error} onRetry={reload} style={local.page} />;
   return (
     <View style={local.page}>
-      <ShopHeader />
+      <ShopHeader collects />
       <View style={local.display}>
         <Text style={local.sign}>￥</Text>
         <Text style={local.amount}>{displayText || '0'}</Text>
