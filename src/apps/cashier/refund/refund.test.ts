@@ -38,6 +38,7 @@ function playRefunds(tradeNo: string, ...answers: (() => unknown)[]) {
   });
   return {
     backend,
+    trade_log,
     reads,
     requests,
     refund: () => RefundApi.refund({ tradeNo, refundCode: '4200' }).catch((error) => error),
@@ -73,16 +74,21 @@ test('after a second without network a refund can be sent again at once', async 
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
-test('that a refund has failed is told until somebody of the retailer has read it', async () => {
+test.each([
+  ['until somebody of the retailer has read it', 'T7', '', ['订单4200退款失败\n账户余额不足']],
+  ['unless a colleague has given it back since', 'T8', 'S', []],
+])('that a refund has failed is told %s', async (_, tradeNo, refund_status, news) => {
   const alerts = answerAlerts(() => undefined);
-  const { refund } = playRefunds('T7', () => ({ code: 'FAILED', msg: '账户余额不足' }));
+  const refused = () => ({ code: 'FAILED', msg: '账户余额不足' });
+  const { refund, trade_log } = playRefunds(tradeNo, refused);
   signInAs('王海燕');
   const refunding = refund();
   signInAs('李', '乐乐母婴');
   await refunding;
   await recallRefunds();
   expect(alerts).toEqual([]);
-  for (const told of [['订单4200退款失败\n账户余额不足'], []]) {
+  Object.assign(trade_log, { refund_status });
+  for (const told of [news, []]) {
     signInAs('许文静');
     await recallRefunds();
     await expect.poll(() => alerts.splice(0)).toEqual(told);

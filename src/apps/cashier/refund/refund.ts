@@ -87,8 +87,7 @@ const sentRefunds = () => journal<SentRefund>('refund', presentRetailer());
 const isAwaited = ({ at, isAccepted }: SentRefund) =>
   Date.now() - at <= (isAccepted ? LONGEST_BOOKING : LONGEST_WORK);
 
-interface Failure {
-  tradeNo: string;
+interface Failure extends Refund {
   text: string;
   at: number;
 }
@@ -97,7 +96,10 @@ interface Failure {
 const unreadFailures = () => journal<Failure>('refund, unread', presentRetailer());
 const telling = new Set<string>();
 
-async function tellFailure({ tradeNo, text }: Failure, failures = unreadFailures()) {
+async function tellFailure(
+  { tradeNo, text }: Failure,
+  failures: ReturnType<typeof unreadFailures>,
+) {
   if (telling.has(tradeNo)) return;
   telling.add(tradeNo);
   const isRead = await Notification.alert({ message: text, okText: '确认' });
@@ -173,7 +175,7 @@ async function send({ tradeNo, refundCode }: Refund) {
     // Another order may be on the screen by now.
     const order = `订单${refundCode}${isUnknown ? '的退款' : '退款失败'}`;
     const ending = { ...error, isUnknown, message: `${order}\n${reasonOf(error)}`.trim() };
-    const failure = { tradeNo, text: endingText(ending, ''), at: Date.now() };
+    const failure = { tradeNo, refundCode, text: endingText(ending, ''), at: Date.now() };
     await failures.hold(tradeNo, failure);
     const sent = await refunds.find(tradeNo).catch(noop);
     if (sent?.refundCode) await refunds.hold(tradeNo, { at: sent.at, isAccepted: false });
@@ -190,10 +192,13 @@ const outcomes: Record<string, string> = { S: '的退款申请已受理', F: '�
 
 /** Tells what became of those over which the program has ended, or another user has signed in. */
 export async function recallRefunds() {
-  const unread = await unreadFailures()
-    .list()
-    .catch(() => []);
-  for (const failure of unread) void tellFailure(failure);
+  const failures = unreadFailures();
+  for (const failure of await failures.list().catch(() => [])) {
+    const answer = await get({ orderNO: failure.refundCode }).catch(noop);
+    // A colleague has given it back since.
+    if (answer?.trade_log.refund_status === 'S') await failures.forget(failure);
+    else void tellFailure(failure, failures);
+  }
   const refunds = sentRefunds();
   for (const sent of await refunds.list().catch(() => [])) {
     const { at, refundCode } = sent;
