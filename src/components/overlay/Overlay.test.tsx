@@ -3,7 +3,6 @@ import { Pressable, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance } from '#host/testing.tsx';
 import { draw } from '../testing';
 import { Text } from '../text/Text';
 import { Overlay, type OverlayProps } from './Overlay';
@@ -60,10 +59,6 @@ test('the back key goes to the newest layer alone', async () => {
     );
   }
   draw(<Page />);
-  await expect.element(page.getByText('二层')).toBeVisible();
-  // Meant for what lay there before.
-  pressBackKey();
-  await glance();
   await expect.element(page.getByText('二层')).toBeVisible();
   pressBackKey();
   await expect.element(page.getByText('二层')).not.toBeInTheDocument();

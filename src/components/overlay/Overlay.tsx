@@ -96,8 +96,9 @@ function Layer({
     return () => movement.stop();
   }, [progress, visible, duration]);
 
-  // The second press of a double one is meant for what opened the overlay, not for what moves under the finger. Nor is a back
-  // key that comes with it.
+  useBackKey(() => onBackKey?.(), visible);
+
+  // The second press of a double one is meant for what opened the overlay, not for what moves under the finger.
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     setReady(false);
@@ -106,7 +107,6 @@ function Layer({
     return () => clearTimeout(timer);
   }, [visible, duration]);
   const takesPresses = visible && isReady;
-  useBackKey(() => takesPresses && onBackKey?.(), visible);
 
   const layer = useContext(LayerContext);
   const isShown = useContext(ShownContext);

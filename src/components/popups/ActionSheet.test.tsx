@@ -1,7 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance } from '#host/testing.tsx';
 import { drawForRef } from '../testing';
 import { Text } from '../text/Text';
 import { ActionSheet, type ActionSheetProps } from './ActionSheet';
@@ -72,7 +71,6 @@ test('an alert shows only what it was given last, and its buttons leave it open'
   await expect.element(page.getByText('金额不对')).not.toBeInTheDocument();
   alert.show({ content: '余额不足' });
   await expect.element(page.getByText('余额不足')).toBeVisible();
-  await glance();
   pressBackKey();
   await expect.element(page.getByText('余额不足')).not.toBeInTheDocument();
 });

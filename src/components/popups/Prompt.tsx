@@ -99,14 +99,19 @@ interface DialogProps extends Partial<Omit<QuestionOptions, 'signal'>> {
 function Dialog({ title = '提示', message, children, isTakenBack, onEnd, ...texts }: DialogProps) {
   const { okText = '确定', cancelText = '取消' } = texts;
   const [answer, setAnswer] = useState<boolean | null>(null);
+  const [shownAt] = useState(() => performance.now());
   const cancel = () => setAnswer(false);
+  // Whoever leaves the page at that very moment hasn't answered anything.
+  const goBack = () => {
+    if (performance.now() - shownAt >= SURPRISE) cancel();
+  };
   const confirm = () => setAnswer(true);
   return (
     <Overlay
       visible={answer === null && !isTakenBack}
       side="center"
       duration={answer === null ? SURPRISE : 200}
-      onBackKey={cancel}
+      onBackKey={goBack}
       onClosed={() => onEnd(!!answer)}
     >
       <View style={local.box}>

@@ -14,6 +14,8 @@ import {
   pressInVain,
   seen,
 } from '#host/testing.tsx';
+import { SURPRISE } from '#shell/common/press_throttle.ts';
+import { Utils } from '#shell/common/utils.ts';
 
 /** A host whose scanner reads these codes, one after the other. */
 function playScanner(codes: string[], answers?: Area) {
@@ -135,6 +137,7 @@ test('a speaker that is bound already stays only if the user wants to go on', as
   for (const refuse of [() => press('取消'), pressBackKey]) {
     await press(scanSpeaker);
     await seen('是否继续执行设备绑定操作');
+    await Utils.delay(SURPRISE);
     await refuse();
     await unseen('是否继续执行设备绑定操作');
     await expect.element(say).toBeDisabled();

@@ -6,6 +6,7 @@ import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,
+  glance,
   holdRequests,
   loseContact,
   lost,
@@ -87,6 +88,7 @@ test('who has just used up a coupon reads that it was him, also where the progra
   await again();
   await verify();
   await seen('核销成功');
+  await glance();
   pressBackKey();
   await expect.element(page.getByText('核销成功')).not.toBeInTheDocument();
   await expect.element(code).toHaveValue('');
