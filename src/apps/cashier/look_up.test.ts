@@ -6,6 +6,7 @@ import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { noop } from '#shell/common/noop.ts';
 
 const other = '禾贝古墩店';
 const shop = () => page.getByRole('button', { name: /店$/ });
@@ -107,6 +108,7 @@ test.each([
 test.each([
   ['was closed', closeMiniApp, () => openMiniApp('UniPayApp')],
   ['stood open', () => changeAppState('background'), async () => changeAppState('active')],
+  ['stood open and nobody looked at it', noop, noop],
 ])(
   'he is asked on another day also where the program ran on, and the till %s',
   async (_, leave, comeBack) => {
@@ -128,19 +130,6 @@ test.each([
     await expect.element(page.getByText(question)).not.toBeInTheDocument();
   },
 );
-
-test('a till that stands open over midnight, and is looked at by nobody, asks at the first buyer of the day', async () => {
-  playHost({ user: 'admin' });
-  await openMiniApp('UniPayApp');
-  await shop().click();
-  await page.getByRole('radio', { name: other }).click();
-  await expect.element(shop()).toHaveTextContent(other);
-  await glance();
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3600 * 1000 });
-  onTestFinished(() => void vi.useRealTimers());
-  await asked();
-  await choose(other);
-});
 
 test('who chooses the shop himself in the morning isn’t asked', async () => {
   const scan = async () => ({ cancelled: false, text: '134567890123456783' });
