@@ -5,7 +5,7 @@ import { Utils } from '#shell/common/utils.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { signInAs } from '#shell/testing.ts';
 import { createsOnce } from './creates_once';
-import { LONGEST_WORK, READING } from './once';
+import { LONGEST_WORK, READING } from './old_once';
 
 interface Order {
   id: number;

@@ -1,6 +1,6 @@
 import { noop } from '#shell/common/noop.ts';
 import { type Id, isSameId } from './answer';
-import { type Declined, once } from './once';
+import { type Declined, once } from './old_once';
 
 interface CreatesOnceOptions<Request, Row, Answer, Kept> {
   /** Under this name the phone keeps what has no answer yet. */

@@ -16,7 +16,7 @@ import { type Answer, type Id, id, needed, page as pageOf, record, text } from '
 import { endpoint } from './endpoint';
 import { useLoaded } from './hooks';
 import { loadsList, loadsRecord } from './loads';
-import { once } from './once';
+import { once } from './old_once';
 import { saves } from './saves';
 import { useSaving } from './use_saving';
 

@@ -5,7 +5,7 @@ import { type ActionGroup, actionGroup, failure, type Made } from './actions';
 import type { StorePart } from './create_store';
 import { type Failed, type Renewed, renew, type Takes } from './loads';
 import { listener, type Steps } from './requests';
-import { openingOf, submitWorker, type Telling } from './submit';
+import { submitWorker, type Telling } from './submit';
 
 type Sends<R> = (...request: Parameters<Takes<'request', R>>) => { type: string; request: R };
 
@@ -18,10 +18,8 @@ type SaveTable<Name extends string, Request, Answer> = {
 };
 
 interface SaveOptions<Request, Answer> extends Telling<Request> {
-  /** What shows it: renewed once it was sent, when nobody knows whether it arrived, and when it is outdated. */
+  /** What shows it is loaded again, however the request ends. */
   renews?: Renewed[];
-  /** Colleagues change the same: a refusal renews it too, for it may stand otherwise than the screen shows. */
-  isShared?: boolean;
   /** The same for a list in which it is new and stands first: that list goes to its top. */
   adds?: Renewed;
   /** As generators they can put actions. The router is that of the scene that sent it. */
@@ -39,11 +37,11 @@ export interface Saves<Request, Answer, Actions = ActionGroup> extends StorePart
 
 /**
  * Something that the user sends: `export const createMemo = saves('createMemo', postMemo, { success: '创建成功' })`.
- * What must not happen twice is a call made by `once`. A form sends it with `useSaving(createMemo)`.
+ * What costs money twice where an answer was lost is a call made by `once`. A form sends it with `useSaving(createMemo)`.
  */
 export function saves<const Name extends string, Request, Answer>(
   name: Name,
-  post: (request: Request, opening?: string) => Promise<Answer>,
+  post: (request: Request) => Promise<Answer>,
   options: SaveOptions<Request, Answer> = {},
 ): Saves<Request, Answer, Made<SaveTable<Name, Request, Answer>>> {
   const actions: ActionGroup = actionGroup({
@@ -52,17 +50,7 @@ export function saves<const Name extends string, Request, Answer>(
     [`${name}Fail`]: failure,
   });
   // The options know the request, and the worker the action that carries it.
-  const {
-    running,
-    success,
-    refused,
-    renews = [],
-    isShared,
-    adds,
-    after,
-    failed,
-    ...told
-  } = options;
+  const { running, success, refused, renews = [], adds, after, failed, ...told } = options;
   function* renewAll(): Steps {
     for (const loads of renews) yield* renew(loads);
     if (adds) yield* renew(adds, false, { fromTop: true });
@@ -75,7 +63,7 @@ export function saves<const Name extends string, Request, Answer>(
     name as never,
     {
       ...told,
-      call: (action: Sent) => post(action.request, openingOf(action)),
+      call: (action: Sent) => post(action.request),
       done: (answer: Answer, { request }: Sent) => [answer, request],
       running: text(running),
       success: text(success),
@@ -83,7 +71,7 @@ export function saves<const Name extends string, Request, Answer>(
       after: (answer: Answer, { request }: Sent, router: Router) =>
         after?.(answer, request, router),
       *failed(error: RequestError, { request }: Sent, router: Router): Steps {
-        if (error.isUnknown || error.isOutdated || isShared) yield* renewAll();
+        yield* renewAll();
         yield call(() => failed?.(error, request, router));
       },
     } as never,

@@ -2,7 +2,7 @@ import { call, put } from 'redux-saga/effects';
 import { sameButCallbacks } from '#shell/common/same_content.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
-import { isWatched, Notification } from '#shell/services/notification.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { ActionGroup, AnyAction } from './actions';
 import { storeContext } from './context';
@@ -17,15 +17,9 @@ import {
   type NamedOptions,
 } from './requests';
 
-/** How something that was sent has ended: with an answer, or with an error that is a refusal unless `isUnknown`. */
+/** How something that was sent has ended. An error is a refusal unless it `isUnknown`. */
 export type Ending<Answer = unknown> =
-  | {
-      answer: Answer;
-      /** It stood there already, and the user wants no other one: that is told instead of a success. */
-      isDeclined?: boolean;
-      error?: undefined;
-    }
-  | { answer?: undefined; isDeclined?: undefined; error: RequestError };
+  { answer: Answer; error?: undefined } | { answer?: undefined; error: RequestError };
 
 /** What the user reads of a submission that didn't end well. Nobody may take an open outcome for a failure. */
 export function endingText(error: RequestError, failure: string): string {
@@ -36,41 +30,26 @@ export function endingText(error: RequestError, failure: string): string {
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
 
-const NOT_AGAIN = '没有再次提交';
-
-const endingOf = (send: () => Promise<unknown>): Promise<Ending> =>
-  send().then(
-    (answer) => ({ answer }),
-    (cause) => {
-      if (!cause?.isDeclined) throw cause;
-      return { answer: cause.answer, isDeclined: true };
-    },
-  );
-
-interface Waiting {
-  end: (ending: Ending) => void;
-  /** Tells which opening of a form sends it. */
-  opening?: string;
-  /** It ends before the success has been read. */
+/** Who waits for the end of what an action sends. */
+interface Sender {
+  onEnd: (ending: Ending) => void;
+  /** Called as soon as it is saved, before the notice of it has gone. */
+  onSaved?: (answer: never) => void;
+  /** `onEnd` doesn't wait until the notice has gone. */
   stays?: boolean;
-  /** Runs as soon as it has arrived, whether that has been read or not. */
-  arrived?: (answer: never) => void;
 }
-const waiting = new WeakMap<object, Waiting>();
+const SENDER = Symbol('sender');
+const senderOf = (action: object) => (action as { [SENDER]?: Sender })[SENDER];
 
-/** Dispatches what a `submitWorker` sends, and waits for its end. */
+/** Dispatches an action that a `submitWorker` sends, and waits for its end. */
 export const submitted = (
   dispatch: (action: AnyAction) => void,
   action: AnyAction,
-  opening?: string,
-  more?: Pick<Waiting, 'stays' | 'arrived'>,
+  options?: Omit<Sender, 'onEnd'>,
 ) =>
-  new Promise<Ending>((end) => {
-    waiting.set(action, { ...more, end, opening });
-    dispatch(action);
+  new Promise<Ending>((onEnd) => {
+    dispatch({ ...action, [SENDER]: { ...options, onEnd } });
   });
-
-export const openingOf = (action: object) => waiting.get(action)?.opening;
 
 /** A text, or one that depends on the action; without it nothing shows. */
 type Told<A> = string | ((action: A) => string | undefined);
@@ -93,7 +72,7 @@ const tellByAlert = (message: string) => Notification.alert({ message, okText: '
 
 /**
  * The listener for something that the user saves: `submitWorker(MemoActions, 'createMemo', { call })`.
- * Every outcome is told, and what is under way isn't sent a second time.
+ * Every outcome is told, and the same action isn't sent again while it is under way.
  */
 export function submitWorker<Group extends ActionGroup, const Name extends Complete<Group>, Answer>(
   group: Group,
@@ -111,28 +90,26 @@ export function submitWorker(...request: Declared): Listener {
       typeof text === 'function' ? text(action) : text,
     );
     const submitting = yield* storeContext('submitting');
-    const same = [...submitting.keys()].find(
-      (other) => openingOf(other) === openingOf(action) && sameButCallbacks(other, action),
-    );
+    const same = [...submitting.keys()].find((other) => sameButCallbacks(other, action));
     if (same) {
       submitting.get(same)!.push(action);
       return;
     }
-    const router = (yield* storeContext('router')).here();
     submitting.set(action, [action]);
+    const router = (yield* storeContext('router')).here();
     const owner = presentOwner();
     if (running) Toast.loading(running);
     let ending: Ending;
     let result: AnyAction;
     try {
-      ending = yield call(endingOf, () => options.call(action));
+      ending = { answer: yield call(options.call, action) };
       result = options.done(ending.answer, action);
     } catch (cause) {
       const error = asRequestError(cause);
       result = options.fail(error, action);
       ending = { error };
     }
-    const asked = submitting.get(action)!;
+    const senders = submitting.get(action)!.flatMap((one) => senderOf(one) ?? []);
     submitting.delete(action);
     if (running) Toast.hide();
     try {
@@ -141,24 +118,16 @@ export function submitWorker(...request: Declared): Listener {
       // A reducer's fault changes nothing about what was sent, and its form is still waiting.
       console.error(`${result.type}:`, cause);
     }
-    if (!ending.error) {
-      for (const one of asked) waiting.get(one)?.arrived?.(ending.answer as never);
-    }
-    // It is no business of somebody who has signed in meanwhile.
-    if (presentOwner() !== owner) return;
     const { answer, error } = ending;
-    const reading = new Promise<void>((read) => {
-      if (ending.isDeclined) Toast.info(NOT_AGAIN, 1, read);
-      else if (!error && success) Toast.success(success, 1, read);
-      else read();
-    });
-    if (!asked.every((one) => waiting.get(one)?.stays)) yield reading;
-    for (const one of asked) waiting.get(one)?.end(ending);
-    if (error && !options.refused?.(error, action)) {
-      // What somebody else has changed has to be read, not only seen.
-      const isToRead = error.isOutdated || !isWatched();
-      (isToRead ? tellByAlert : tell)(endingText(error, failure));
+    if (!error) for (const { onSaved } of senders) onSaved?.(answer as never);
+    // Somebody else has signed in: it is none of his business.
+    if (presentOwner() !== owner) return;
+    if (!error && success) {
+      const reading = new Promise<void>((read) => Toast.success(success, 1, read));
+      if (!senders.every(({ stays }) => stays)) yield reading;
     }
+    for (const { onEnd } of senders) onEnd(ending);
+    if (error && !options.refused?.(error, action)) tell(endingText(error, failure));
     yield call(() =>
       error ? options.failed?.(error, action, router) : options.after?.(answer, action, router),
     );

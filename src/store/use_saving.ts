@@ -12,11 +12,7 @@ export interface SavingOptions<Answer> {
   saved?: (answer: Answer) => void;
   /** Whether nothing is left to save after this refusal: the form closes too. */
   isOver?: (error: RequestError) => boolean;
-  /** For a form that outlives its closing, such as one in a popup: another value is another opening. */
-  opening?: unknown;
 }
-
-const newId = () => `${Date.now()}-${Math.random()}`;
 
 /**
  * For a form: `const [save, isSaving] = useSaving(createMemo)`, and then `save({ text })`; also with the creator of an
@@ -26,13 +22,11 @@ const newId = () => `${Date.now()}-${Math.random()}`;
  */
 export function useSaving<Args extends unknown[], Answer = unknown>(
   what: ((...args: Args) => AnyAction) | { send: (...args: Args) => object; answer?: Answer },
-  { stay = false, saved, isOver, opening }: SavingOptions<Answer> = {},
+  { stay = false, saved, isOver }: SavingOptions<Answer> = {},
 ): [save: (...args: Args) => Promise<Ending<Answer> | undefined>, isSaving: boolean] {
   const dispatch = useDispatch();
   const router = useRouter();
   const [isSaving, setSaving] = useState(false);
-  /** What is corrected and sent again is the same intention, until it is saved. */
-  const intention = useRef({ id: newId(), opening });
   // The state is known at the next draw only, and a second press may come before it.
   const isBusy = useRef(false);
   useRest(isSaving);
@@ -42,18 +36,13 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
     if (isBusy.current) return undefined;
     isBusy.current = true;
     setSaving(true);
-    if (intention.current.opening !== opening) intention.current = { id: newId(), opening };
-    const action = make(...args) as AnyAction;
-    const ending = (await submitted(dispatch, action, intention.current.id, {
+    const ending = (await submitted(dispatch, make(...args) as AnyAction, {
       stays: stay,
-      arrived: stay ? undefined : saved,
+      onSaved: stay ? undefined : saved,
     })) as Ending<Answer>;
     isBusy.current = false;
     setSaving(false);
-    if (!ending.error) {
-      intention.current = { id: newId(), opening };
-      if (stay) saved?.(ending.answer);
-    }
+    if (!ending.error && stay) saved?.(ending.answer);
     if (ending.error ? isOver?.(ending.error) : !stay) router.close();
     return ending;
   };

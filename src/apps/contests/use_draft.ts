@@ -3,7 +3,7 @@ import { sameContent } from '#shell/common/same_content.ts';
 import { useIsResting, useKept } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoad } from '#store/hooks.ts';
-import { isSame, outdated } from '#store/merged.ts';
+import { isSame, outdated } from '#store/old_merged.ts';
 
 export interface KeptDraft<Source, Draft> {
   source: Source;

@@ -6,7 +6,7 @@ import { SceneContext, useAsForm, useIsResting } from '#shell/router/hooks.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
 import { journal } from '#store/journal.ts';
-import { isSame, recallSent } from '#store/merged.ts';
+import { isSame, recallSent } from '#store/old_merged.ts';
 
 /** By then another one may be meant, and the dates in it have passed. */
 const A_DAY = 24 * 3600 * 1000;

@@ -16,8 +16,8 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { isSame, sendMerged } from '#store/merged.ts';
-import { throwUnsent } from '#store/once.ts';
+import { isSame, sendMerged } from '#store/old_merged.ts';
+import { throwUnsent } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 
 /** A person whose credit a bank is to check before it lends to the retailer. */
@@ -110,8 +110,8 @@ const addOwner = createsOnce({
 
 export const addCreditOwner = saves(
   'addCreditOwner',
-  async (request: NewOwner, opening) => {
-    const owner = await addOwner(request, opening);
+  async (request: NewOwner) => {
+    const owner = await addOwner(request);
     return { ...owner, name: request.name, phone: request.phone };
   },
   {

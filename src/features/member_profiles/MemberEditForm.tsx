@@ -11,7 +11,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
-import { isTakenBack } from '#store/merged.ts';
+import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { ChoiceText } from './fields/ChoiceText';
 import { MemberDateField, type MemberDateFieldProps } from './fields/MemberDateField';

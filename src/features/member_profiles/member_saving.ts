@@ -2,7 +2,7 @@ import { Notification } from '#shell/services/notification.ts';
 import type { Creator } from '#store/actions.ts';
 import { record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { sendMerged } from '#store/merged.ts';
+import { sendMerged } from '#store/old_merged.ts';
 import { submitWorker } from '#store/submit.ts';
 import type { savedMember } from './member_actions';
 import { type EditableMember, memberFault } from './member_records';

@@ -14,8 +14,8 @@ import {
   type Word,
 } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { isSame } from '#store/merged.ts';
-import { unsent } from '#store/once.ts';
+import { isSame } from '#store/old_merged.ts';
+import { unsent } from '#store/old_once.ts';
 import { readPages } from '#store/read_pages.ts';
 import { isSameCard, type MemberChangeDetail, type MemberInfo } from './card_changes';
 

@@ -1,8 +1,8 @@
 import type { RequestError } from '#shell/services/http.ts';
 import { orEmpty, rows } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { isSame } from '#store/merged.ts';
-import { throwUnsent } from '#store/once.ts';
+import { isSame } from '#store/old_merged.ts';
+import { throwUnsent } from '#store/old_once.ts';
 import {
   changeCard,
   findCard,

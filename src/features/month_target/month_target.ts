@@ -4,7 +4,7 @@ import { type Answer, figure, id, needed, or, page, record, text } from '#store/
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { throwUnsent } from '#store/once.ts';
+import { throwUnsent } from '#store/old_once.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 

@@ -1,9 +1,9 @@
 import { presentRetailer } from '#shell/present_launch.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { once, throwUnsent } from '#store/once.ts';
+import { once, throwUnsent } from '#store/old_once.ts';
 import { attempts } from '#store/slices.ts';
-import { openingOf, submitWorker } from '#store/submit.ts';
+import { submitWorker } from '#store/submit.ts';
 import {
   approval,
   type ContractStatus,
@@ -20,7 +20,7 @@ const { add, change } = writesOnce('purchaseOrder', PurchaseOrderApi);
 const writtenIn = ({ partner, purchaseOrder }: Written) => ({ partner, purchaseOrder });
 
 const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistribution', {
-  call: (action) => add(writtenIn(action), openingOf(action)),
+  call: (action) => add(writtenIn(action)),
   running: '正在添加...',
   success: '添加成功',
   failure: '添加失败',
@@ -28,7 +28,7 @@ const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistrib
 });
 
 const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistribution', {
-  call: (action) => change({ ...writtenIn(action), before: action.before }, openingOf(action)),
+  call: (action) => change({ ...writtenIn(action), before: action.before }),
   running: '正在修改...',
   success: '修改成功',
   failure: '修改失败',

@@ -2,8 +2,8 @@ import { formatLedger } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import type { Id } from '#store/answer.ts';
 import { createsOnce } from '#store/creates_once.ts';
-import { isSame, sendMerged } from '#store/merged.ts';
-import { once } from '#store/once.ts';
+import { isSame, sendMerged } from '#store/old_merged.ts';
+import { once } from '#store/old_once.ts';
 import type { OneOrder, OrderQuery } from './api';
 
 /** What an order and a return have in common. */

@@ -19,7 +19,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { isSame, sendMerged } from '#store/merged.ts';
+import { isSame, sendMerged } from '#store/old_merged.ts';
 import type { Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';

@@ -83,6 +83,14 @@ function isRefusal(record: Partial<RequestError> | undefined, hostCode: unknown)
 const withStatus = (record: Partial<RequestError> = {}, hostCode?: string | number) =>
   record.status == null && within(400, 599)(hostCode) ? { ...record, status: hostCode } : record;
 
+const SERVER_FAULT = /server error|bad gateway|service unavailable/i;
+
+/** Whether the server may still be working on a request without an answer: it hasn't failed there, and got through. */
+export function mayStillArrive({ isUnknown, isOffline, status, code, message }: RequestError) {
+  const hasFailed = [status, code].some((one) => within(500, 599)(one) && Number(one) !== 504);
+  return !!isUnknown && !isOffline && !hasFailed && !SERVER_FAULT.test(message);
+}
+
 /** Marks a failure that leaves open what has happened. */
 const judged = (error: RequestError, isRefused: boolean, isOffline = false): RequestError =>
   isRefused ? error : { ...error, isUnknown: true, ...(isOffline && { isOffline }) };

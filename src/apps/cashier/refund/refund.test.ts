@@ -7,7 +7,7 @@ import { Utils } from '#shell/common/utils.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { signInAs } from '#shell/testing.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK } from '#store/old_once.ts';
 import { endingText } from '#store/submit.ts';
 import { RefundApi, recallRefunds } from './refund';
 

@@ -13,7 +13,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { LONGEST_BOOKING, LONGEST_WORK, throwUnsent, unknown } from '#store/once.ts';
+import { LONGEST_BOOKING, LONGEST_WORK, throwUnsent, unknown } from '#store/old_once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
 

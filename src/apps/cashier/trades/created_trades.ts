@@ -10,7 +10,7 @@ import { isAway, isWatched, Notification } from '#shell/services/notification.ts
 import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { isUnderWay, LONGEST_WORK } from '#store/once.ts';
+import { isUnderWay, LONGEST_WORK } from '#store/old_once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { followTrade, PAY_QUERY_INTERVAL } from './follow_trade';
 import { LONGEST_OPEN, type OpenTrades, openTrades } from './open_trades';

@@ -8,7 +8,7 @@ import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { ifSoon } from '#store/once.ts';
+import { ifSoon } from '#store/old_once.ts';
 import { RefundApi } from '../refund/refund';
 import { isTooLate, nameOf, refundCodeOf } from './created_trades';
 import { describeState, earlierPaymentsScene } from './EarlierPaymentsScreen';

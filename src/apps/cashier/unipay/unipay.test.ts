@@ -27,7 +27,7 @@ import {
 import { Settings } from '#settings.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK } from '#store/old_once.ts';
 
 /** A host whose scanner reads these codes, one after the other. */
 const playScanner = (...codes: string[]) => playScannerOf(undefined, ...codes);

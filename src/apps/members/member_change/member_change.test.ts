@@ -17,7 +17,7 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK } from '#store/old_once.ts';
 
 afterEach(() => void vi.useRealTimers());
 

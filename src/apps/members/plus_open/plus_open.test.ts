@@ -19,7 +19,7 @@ import {
   press,
   seen,
 } from '#host/testing.tsx';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK } from '#store/old_once.ts';
 import { planList } from './store/plans';
 import { LOOK_AGAIN } from './store/sent_orders';
 

@@ -10,7 +10,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { isUnderWay, LONGEST_BOOKING, once, throwUnsent } from '#store/once.ts';
+import { isUnderWay, LONGEST_BOOKING, once, throwUnsent } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 
 /** What a retailer's system is built from. */

@@ -15,7 +15,7 @@ import {
   seen,
 } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK } from '#store/old_once.ts';
 import { subscriptionOf } from './build_system';
 
 beforeEach(() => {

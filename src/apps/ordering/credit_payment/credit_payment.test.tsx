@@ -6,7 +6,7 @@ import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Page } from '#shell/services/page.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK } from '#store/old_once.ts';
 import { StepGuideMask } from './StepGuideMask';
 import { sentLoans } from './sent_loans';
 

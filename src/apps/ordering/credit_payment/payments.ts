@@ -3,7 +3,7 @@ import { presentRetailer } from '#shell/present_launch.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { once } from '#store/once.ts';
+import { once } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 import { attempts } from '#store/slices.ts';
 import { purchaseOf } from './purchase';
@@ -56,13 +56,13 @@ export const loanPayment = saves(
       PurchaseOrderApi.loan(request).catch(doubt),
     ),
   ),
-  { renews: [payments], isShared: true },
+  { renews: [payments] },
 );
 
 export const applyPayment = saves(
   'apply',
   movesOnce('payment_applications', PurchaseOrderApi.apply),
-  { renews: [payments], isShared: true },
+  { renews: [payments] },
 );
 
 /** What an order buys, and who is paid for it. */

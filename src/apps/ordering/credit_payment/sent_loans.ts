@@ -4,7 +4,7 @@ import { formatMoney } from '#shell/common/money.ts';
 import { Page } from '#shell/services/page.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
-import { LONGEST_BOOKING, LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_BOOKING, LONGEST_WORK } from '#store/old_once.ts';
 
 type Payment = Pick<PurchaseOrderPayment, 'id'>;
 

@@ -2,7 +2,7 @@ import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import type { Id } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { once } from '#store/once.ts';
+import { once } from '#store/old_once.ts';
 
 interface SigningQuery {
   org_code: string;

@@ -15,7 +15,7 @@ import {
 } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import type { Id } from '#store/answer.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK } from '#store/old_once.ts';
 import { button, isTicked, letColleagueDo, openCheckout, ordersOf, sentTo, tab } from './testing';
 
 afterEach(() => vi.restoreAllMocks());

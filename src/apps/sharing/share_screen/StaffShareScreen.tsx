@@ -13,7 +13,7 @@ import { useAsForm } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { isSame } from '#store/merged.ts';
+import { isSame } from '#store/old_merged.ts';
 import { Marked } from '../Marked';
 import { rewardYuan } from '../reward_yuan';
 import { howToShare, materialKind } from './how_to';

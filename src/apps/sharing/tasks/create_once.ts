@@ -11,8 +11,8 @@ import {
 import type { Paging } from '#shell/common/page.ts';
 import { type Id, isSameId, page } from '#store/answer.ts';
 import { createsOnce } from '#store/creates_once.ts';
-import { isSame, merged, sendMerged } from '#store/merged.ts';
-import { throwUnsent } from '#store/once.ts';
+import { isSame, merged, sendMerged } from '#store/old_merged.ts';
+import { throwUnsent } from '#store/old_once.ts';
 import { rewardYuan } from '../reward_yuan';
 import { toForm, toRecord } from './saved_task';
 import { shareCall } from './share_path';

@@ -4,7 +4,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
 import { attempts } from '#store/slices.ts';
-import { openingOf, submitWorker } from '#store/submit.ts';
+import { submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
 import { getTask, queryTasks, saveTask, updateTask } from './create_once';
 
@@ -39,7 +39,7 @@ export const taskRecordPart: StorePart = {
       running: unless('正在添加...'),
       success: unless('添加成功'),
       failure: '添加失败',
-      call: (action) => saveTask(action, openingOf(action)),
+      call: (action) => saveTask(action),
       // The home starts anew, with the new task in its lists.
       after: unlessChecked((router) => router.replace('home')),
     }),

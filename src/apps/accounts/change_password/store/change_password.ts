@@ -3,7 +3,7 @@ import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { flag, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { LONGEST_WORK } from '#store/once.ts';
+import { LONGEST_WORK } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 
 const sendPassword = endpoint<{ newPassword: string }>(

@@ -10,7 +10,7 @@ import { asIs, type Id, isSameId, needed, orEmpty, record, text } from '#store/a
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { once } from '#store/once.ts';
+import { once } from '#store/old_once.ts';
 import { Line, requestWorker, type Steps } from '#store/requests.ts';
 import { clearedBy, recordSlice, slice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';

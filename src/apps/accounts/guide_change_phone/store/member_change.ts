@@ -10,7 +10,7 @@ import { checkCards } from '#features/member_profiles/seen_cards.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
-import { once } from '#store/once.ts';
+import { once } from '#store/old_once.ts';
 
 /** How a guide's own member follows to the new phone, which may belong to a member already. */
 export function memberChange(

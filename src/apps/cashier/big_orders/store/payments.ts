@@ -17,7 +17,7 @@ import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { CLOCKS, ifSoon, isUnderWay } from '#store/once.ts';
+import { CLOCKS, ifSoon, isUnderWay } from '#store/old_once.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type BigOrderTrade, decidedTrade, queryTrades } from './big_order_trades';
 import { amountOf, isOfTrade, type Order, OrderAction } from './order_form';

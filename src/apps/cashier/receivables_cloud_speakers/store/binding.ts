@@ -4,7 +4,7 @@ import { type Id, id, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { once } from '#store/once.ts';
+import { once } from '#store/old_once.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { queryDevices } from './devices';

@@ -7,7 +7,7 @@ import { needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, renew } from '#store/loads.ts';
-import { throwUnsent } from '#store/once.ts';
+import { throwUnsent } from '#store/old_once.ts';
 import { submitWorker } from '#store/submit.ts';
 import { readStanding, type Standing } from './matches';
 import {

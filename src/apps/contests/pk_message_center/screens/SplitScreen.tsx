@@ -15,7 +15,7 @@ import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Asking, useLoaded } from '#store/hooks.ts';
-import { isTakenBack } from '#store/merged.ts';
+import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';

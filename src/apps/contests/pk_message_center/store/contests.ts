@@ -17,7 +17,7 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
+import { sendMerged } from '#store/old_merged.ts';
 import { saves } from '#store/saves.ts';
 
 type Figure = number | string | null;

@@ -20,7 +20,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import type { Asking } from '#store/hooks.ts';
-import { isTakenBack } from '#store/merged.ts';
+import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { saveTarget, splitOf } from '../store/month_target';
 import {

@@ -6,7 +6,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { isSame, sendMerged } from '#store/merged.ts';
+import { isSame, sendMerged } from '#store/old_merged.ts';
 import type { Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { type MonthTarget, monthTarget as monthTargetRecord } from './split';

@@ -27,10 +27,10 @@ export function PaymentRecordForm({ ref, isOpen, owed }: PaymentRecordFormProps)
   const { org, name } = useLaunch().staff;
   const { width } = useWindowDimensions();
   /** Another one each time: after a lost answer the next transfer may be of the same amount. */
-  const [opening, setOpening] = useState({});
+  const [, setOpening] = useState({});
   const [person, popup] = usePopupSubject(ref, () => setOpening({}));
   const [amount, setAmount] = useState<number | null>(null);
-  const [save, isSaving] = useSaving(createPayRecord, { stay: true, opening });
+  const [save, isSaving] = useSaving(createPayRecord, { stay: true });
   async function submit() {
     if (!person) return;
     if (amount === null) return Toast.info('请填写还款金额', 1);
@@ -46,7 +46,6 @@ export function PaymentRecordForm({ ref, isOpen, owed }: PaymentRecordFormProps)
     if (!ending || ending.error) return;
     popup.current?.hide();
     setAmount(null);
-    if (ending.isDeclined) return;
     await Notification.alert({ message: '保存成功', okText: '我知道了' });
   }
   return (

@@ -59,7 +59,7 @@ export function WithdrawForm({ ref, onOutdated }: WithdrawFormProps) {
   /** The card outlives a cancelled form. */
   const [isTyped, setTyped] = useState(false);
   const [amount, setAmount] = useState<number | null>(null);
-  const [save, isSaving] = useSaving(withdraw, { stay: true, opening });
+  const [save, isSaving] = useSaving(withdraw, { stay: true });
   useImperativeHandle(ref, () => ({
     show(next) {
       const { account_name, bank_branch_name, account_no } = next.card ?? noCard;

@@ -19,7 +19,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { CLOCKS, LONGEST_BOOKING } from '#store/once.ts';
+import { CLOCKS, LONGEST_BOOKING } from '#store/old_once.ts';
 
 // Amounts are in fen.
 

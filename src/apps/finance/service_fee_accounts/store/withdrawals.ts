@@ -4,7 +4,7 @@ import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Answer, type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { LONGEST_WORK, once, throwUnsent, unknown } from '#store/once.ts';
+import { LONGEST_WORK, once, throwUnsent, unknown } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 import { ACCOUNTS, type AccountOwner, getAccount, home } from './service_fees';
 
@@ -122,14 +122,13 @@ function withdrawalKnowing(known: number) {
 /** Asks for money to be paid out. Where the balance has changed, the form tells that and asks again. */
 export const withdraw = saves(
   'withdraw',
-  ({ known, ...withdrawal }: Withdrawal & { known: number }, opening) =>
-    withdrawalKnowing(known)(withdrawal, opening),
+  ({ known, ...withdrawal }: Withdrawal & { known: number }) =>
+    withdrawalKnowing(known)(withdrawal),
   {
     running: '正在提交...',
     success: '提现申请成功',
     failure: '提现失败',
     refused: ({ isOutdated }) => !!isOutdated,
     renews: [home],
-    isShared: true,
   },
 );

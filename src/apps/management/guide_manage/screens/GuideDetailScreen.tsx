@@ -6,7 +6,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { isTakenBack } from '#store/merged.ts';
+import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { guide, type ManagedGuide, skillFault, updateGuide } from '../store/guides';
 import { GuidePage } from './GuidePage';

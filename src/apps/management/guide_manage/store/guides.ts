@@ -21,8 +21,8 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
-import { isSame, sendMerged } from '#store/merged.ts';
-import { once, throwUnsent } from '#store/once.ts';
+import { isSame, sendMerged } from '#store/old_merged.ts';
+import { once, throwUnsent } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 import { candidatesFor, type mappingOf } from './transfer';
 

@@ -13,7 +13,7 @@ import { type Answer, figure, type Id, id, needed, page, record, text } from '#s
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { once } from '#store/once.ts';
+import { once } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 
 /** Takes the aggregated payments of shops. */
@@ -84,7 +84,6 @@ export const setAccount = saves('setAccount', setAccountOnce, {
   running: '加载中...',
   failure: '请联系后台管理人员处理',
   renews: [shops, shopDetail],
-  isShared: true,
 });
 
 const postOperation = endpoint<OfOrg & { shop_id: Id; action: 'open' }>(

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { cardKey } from '#features/member_profiles/card_changes.ts';
 import { changeSameCard, changesLately } from '#features/member_profiles/queued_changes.ts';
 import { journal } from '#store/journal.ts';
-import { CLOCKS, LONGEST_BOOKING } from '#store/once.ts';
+import { CLOCKS, LONGEST_BOOKING } from '#store/old_once.ts';
 import { changeDetail } from './change_plan';
 import type { ChangeWizard, PreparedChange } from './change_wizard';
 

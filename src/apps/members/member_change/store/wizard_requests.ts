@@ -20,7 +20,7 @@ import { Settings } from '#settings.ts';
 import { sameContent } from '#shell/common/same_content.ts';
 import { type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { isUnderWay, LONGEST_BOOKING, once } from '#store/once.ts';
+import { isUnderWay, LONGEST_BOOKING, once } from '#store/old_once.ts';
 import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
 import { leftOutText } from './change_plan';

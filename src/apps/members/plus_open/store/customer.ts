@@ -3,7 +3,7 @@ import { findOwnGuide } from '#features/staff_records/own_guide.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { isSame } from '#store/merged.ts';
+import { isSame } from '#store/old_merged.ts';
 import { requestWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { PlusMemberOpenAction } from './actions';

@@ -5,7 +5,7 @@ import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { flag, isSameId, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { unknown, unsent } from '#store/once.ts';
+import { unknown, unsent } from '#store/old_once.ts';
 import { findByPhone } from './find_by_phone';
 import { findPlans } from './plans';
 import { type MemberByPhone, type OpenPlusRequest, plusOf } from './records';

@@ -5,7 +5,7 @@ import { presentOwner } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { isSameId } from '#store/answer.ts';
 import { journal } from '#store/journal.ts';
-import { isUnderWay, LONGEST_BOOKING, LONGEST_WORK } from '#store/once.ts';
+import { isUnderWay, LONGEST_BOOKING, LONGEST_WORK } from '#store/old_once.ts';
 import { findByPhone } from './find_by_phone';
 import type { PlusBuyPlan } from './plans';
 import { type MemberByPhone, type OpenPlusRequest, plusOf } from './records';

@@ -6,7 +6,7 @@ import { actionGroup, args, fields, none } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { throwUnsent } from '#store/once.ts';
+import { throwUnsent } from '#store/old_once.ts';
 import { endingText, submitWorker } from '#store/submit.ts';
 import { type PlusMemberInfo, PlusScopeTypes, type UnsubscribeRecord } from '../records';
 import type { refundDetailScene } from '../screens/RefundDetailScreen';

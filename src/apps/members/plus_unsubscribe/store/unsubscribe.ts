@@ -5,8 +5,8 @@ import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { journal, markOf } from '#store/journal.ts';
-import { isSame } from '#store/merged.ts';
-import { isUnderWay, LONGEST_BOOKING, LONGEST_WORK, throwUnsent } from '#store/once.ts';
+import { isSame } from '#store/old_merged.ts';
+import { isUnderWay, LONGEST_BOOKING, LONGEST_WORK, throwUnsent } from '#store/old_once.ts';
 import { PlusScopeTypes, type UnsubscribedListItem, type UnsubscribeRecord } from '../records';
 import {
   findPlusMember,

@@ -1,7 +1,7 @@
 import { type Answer, or, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
+import { sendMerged } from '#store/old_merged.ts';
 import { saves } from '#store/saves.ts';
 
 const boss = record({ boss_name: text, boss_phone: text });

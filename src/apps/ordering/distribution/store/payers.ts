@@ -11,8 +11,8 @@ import { sameContent } from '#shell/common/same_content.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import type { Id } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
-import { once } from '#store/once.ts';
+import { sendMerged } from '#store/old_merged.ts';
+import { once } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 import { attempts } from '#store/slices.ts';
 import { chosenPayers, type KnownPayment, knownPayment } from './payer_choice';
@@ -89,6 +89,5 @@ export const createPayment = saves('createPayment', sendPayers, {
   running: '正在支付...',
   failure: '支付失败',
   renews: [owners],
-  isShared: true,
   after: (_, { id }, router) => router.open(smartPaymentScene, { id }),
 });

@@ -87,7 +87,6 @@ export const operateRefundOrder = saves(
     success: '操作成功',
     failure: '处理失败',
     renews: [refundOrder, refundOrders],
-    isShared: true,
     refused(error, { operate, amountNotEnoughFn }) {
       const message = reasonOf(error);
       if (operate !== 'approve' || !amountNotEnoughFn || !message.includes('此次退货缺少保')) {

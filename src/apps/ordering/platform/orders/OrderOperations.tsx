@@ -64,7 +64,7 @@ export function OrderOperations({
     if (does === 'again' && router.isHere()) {
       router.open('tmpCart');
       // Without the network the cart stands there as it was before.
-      if (!ending.isDeclined) Toast.success('已加入购物车');
+      Toast.success('已加入购物车');
     }
     if (does === 'delete') onDeleted?.();
   }

@@ -5,8 +5,8 @@ import { addToCart } from '../store/cart';
 import { openSpec, stockOf } from './choice';
 
 /** Puts what was chosen into the cart. Gives whether it is there. `opening` is that of a choice which outlives it. */
-export function useAddToCart(opening?: unknown) {
-  const [add] = useSaving(addToCart, { stay: true, opening });
+export function useAddToCart(_opening?: unknown) {
+  const [add] = useSaving(addToCart, { stay: true });
   return async (product: EosProduct, choice: string, quantity: number): Promise<boolean> => {
     const open = openSpec(product, choice);
     const stock = stockOf(product, choice);
@@ -17,7 +17,7 @@ export function useAddToCart(opening?: unknown) {
     const ending = await add({ product, stockId: stock.id, quantity });
     if (!ending || ending.error) return false;
     // The next product can be chosen meanwhile.
-    if (!ending.isDeclined) Toast.success('添加购物车成功');
+    Toast.success('添加购物车成功');
     return true;
   };
 }

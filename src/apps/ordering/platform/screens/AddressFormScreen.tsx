@@ -18,7 +18,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { isTakenBack } from '#store/merged.ts';
+import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { Consignee } from '../records';
 import { addresses, deleteAddress, detailsOf, saveAddress } from '../store/addresses';

@@ -14,7 +14,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { isTakenBack } from '#store/merged.ts';
+import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { countText } from '../order_rules';
 import { type EosOrder, receiverText } from '../records';

@@ -7,8 +7,8 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { isSame, sendMerged } from '#store/merged.ts';
-import { throwUnsent } from '#store/once.ts';
+import { isSame, sendMerged } from '#store/old_merged.ts';
+import { throwUnsent } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 import type { Consignee } from '../records';
 
@@ -140,10 +140,10 @@ const addAddress = createsOnce({
 
 export const saveAddress = saves(
   'saveAddress',
-  async ({ id, before, ...details }: Consignee & { before?: Details }, opening) =>
+  async ({ id, before, ...details }: Consignee & { before?: Details }) =>
     id && before
       ? changeAddress({ ...details, id, before })
-      : { ...details, id: (await addAddress(details, opening)).id },
+      : { ...details, id: (await addAddress(details)).id },
   {
     success: ({ id }) => (id ? '修改成功' : '新建成功'),
     failure: '保存失败',

@@ -8,8 +8,8 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
-import { once, throwUnsent } from '#store/once.ts';
+import { sendMerged } from '#store/old_merged.ts';
+import { once, throwUnsent } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 import {
   type CartChange,

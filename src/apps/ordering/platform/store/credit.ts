@@ -12,7 +12,7 @@ import { type Answer, type Id, id, isSameId, record, rows, text } from '#store/a
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { LONGEST_BOOKING, once, throwUnsent } from '#store/once.ts';
+import { LONGEST_BOOKING, once, throwUnsent } from '#store/old_once.ts';
 import { readPages } from '#store/read_pages.ts';
 import { saves } from '#store/saves.ts';
 import { depositFor } from '../pricing';

@@ -7,8 +7,8 @@ import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { digest } from '#store/journal.ts';
 import { renew } from '#store/loads.ts';
-import { isSame } from '#store/merged.ts';
-import { LONGEST_BOOKING, once, throwUnsent } from '#store/once.ts';
+import { isSame } from '#store/old_merged.ts';
+import { LONGEST_BOOKING, once, throwUnsent } from '#store/old_once.ts';
 import { readPages } from '#store/read_pages.ts';
 import { saves } from '#store/saves.ts';
 import {

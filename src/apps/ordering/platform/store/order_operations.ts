@@ -4,7 +4,7 @@ import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { renew } from '#store/loads.ts';
-import { throwUnsent } from '#store/once.ts';
+import { throwUnsent } from '#store/old_once.ts';
 import type { Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { deferralOf, type EosOrder } from '../records';
@@ -54,11 +54,11 @@ const orderAgain = fillsCart(
 
 export const operateOrder = saves(
   'operateOrder',
-  (request: Operated, opening) => {
+  (request: Operated) => {
     const { id, operation } = request;
     if (operation === 'delete') return deleteOrder(request);
     // The same goods again, however the order stands by then.
-    if (operation === 'again') return orderAgain({ id }, opening);
+    if (operation === 'again') return orderAgain({ id });
     return ofAmount.includes(operation) ? takeAgreedStep(request) : takeStep(request);
   },
   {

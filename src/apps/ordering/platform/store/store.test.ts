@@ -37,8 +37,7 @@ test('an address whose answer got lost is corrected by the next save, not added 
   Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
   const { dispatch } = createMiniAppStore(addressesPart);
   const { id: _, ...address } = await toScreen({ ...person, ...place });
-  const save = (phone: string) =>
-    submitted(dispatch, saveAddress.send({ ...address, phone }), 'one form');
+  const save = (phone: string) => submitted(dispatch, saveAddress.send({ ...address, phone }));
   const comeRound = loseContact(backend, /^POST/);
   expect((await save('13600001111')).error).toMatchObject({ isUnknown: true });
   comeRound();
@@ -71,9 +70,9 @@ test.each(['13600003333', '13600004444'])(
     const { dispatch } = createMiniAppStore(addressesPart);
     const { id: _, ...address } = await toScreen({ ...person, ...place, phone: '13600003333' });
     const comeRound = loseContact(backend, /^POST/);
-    await submitted(dispatch, saveAddress.send(address), 'one form');
+    await submitted(dispatch, saveAddress.send(address));
     comeRound();
-    void submitted(dispatch, saveAddress.send({ ...address, phone }), 'the next');
+    void submitted(dispatch, saveAddress.send({ ...address, phone }));
     await expect.poll(() => questions.join()).toContain('浙江省杭州市西湖区文新路 18 号');
   },
 );
@@ -84,16 +83,12 @@ test('who corrects a quantity that may be in the cart reads how many would be ad
   const { body }: any = await backend.request({ method: 'GET', path });
   const { product_id: id, stock_id: stockId, quantity: before } = body.items[0].items[0];
   const { dispatch } = createMiniAppStore(cartPart);
-  const add = (quantity: number, opening: string) =>
-    submitted(
-      dispatch,
-      addToCart.send({ product: { id } as EosProduct, stockId, quantity }),
-      opening,
-    );
+  const add = (quantity: number, _opening?: string) =>
+    submitted(dispatch, addToCart.send({ product: { id } as EosProduct, stockId, quantity }));
   const comeRound = loseContact(backend, /^POST/);
-  await add(6, 'one form');
+  await add(6);
   comeRound();
-  void add(7, 'the next');
+  void add(7);
   const change = `由${before}变为${before + 6}\n这次要提交的是：\n再加入7件`;
   await expect.poll(() => questions.join()).toContain(change);
 });
@@ -106,15 +101,15 @@ test('another size of a product goes into the cart while the first has no answer
     return sent.length === 1 ? lost : { status: 200, body: {} };
   });
   const { dispatch } = createMiniAppStore(cartPart);
-  const add = async (stockId: number, quantity: number, opening: string) => {
+  const add = async (stockId: number, quantity: number, _opening?: string) => {
     const wanted = { product: { id: 1 } as EosProduct, stockId, quantity };
-    const { error } = await submitted(dispatch, addToCart.send(wanted), opening);
+    const { error } = await submitted(dispatch, addToCart.send(wanted));
     return error?.isUnknown;
   };
-  expect(await add(11, 1, 'one form')).toBe(true);
-  expect(await add(12, 1, 'one form')).toBeUndefined();
-  expect(await add(11, 1, 'one form')).toBe(true);
-  expect(await add(11, 2, 'the next')).toBe(true);
+  expect(await add(11, 1)).toBe(true);
+  expect(await add(12, 1)).toBeUndefined();
+  expect(await add(11, 1)).toBe(true);
+  expect(await add(11, 2)).toBe(true);
   expect(sent).toEqual([11, 12]);
 });
 
@@ -132,7 +127,7 @@ test('an order that a wallet pays names the credit that stood ready for it', asy
     } as const,
     defer_amount: null,
   };
-  const { answer } = await submitted(dispatch, createOrder.send(order), 'one checkout');
+  const { answer } = await submitted(dispatch, createOrder.send(order));
   expect(answer).toMatchObject({ id: expect.anything() });
   expect(
     requests.find(({ method, path }) => method === 'POST' && /orders$/.test(path))!.body,

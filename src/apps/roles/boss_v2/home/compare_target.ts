@@ -3,7 +3,7 @@ import { type CompareTargetConfig, ZidezUvazApi } from '#features/boss_home/stor
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
+import { sendMerged } from '#store/old_merged.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** Which earlier period the sales are compared with; `res` is what the last save answered. */

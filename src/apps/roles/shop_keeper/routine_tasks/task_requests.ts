@@ -15,8 +15,8 @@ import type { RequestError } from '#shell/services/http.ts';
 import { type Id, isSameId, page, rows } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
-import { isSame, merged } from '#store/merged.ts';
-import { LONGEST_WORK, once, throwUnsent } from '#store/once.ts';
+import { isSame, merged } from '#store/old_merged.ts';
+import { LONGEST_WORK, once, throwUnsent } from '#store/old_once.ts';
 
 type Body<Params> = EndpointOptions<Params>['body'];
 interface OfShop {

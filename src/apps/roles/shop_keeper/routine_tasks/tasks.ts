@@ -14,7 +14,7 @@ import { Toast } from '#shell/services/toast.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, type StateOf } from '#store/loads.ts';
-import { isSame } from '#store/merged.ts';
+import { isSame } from '#store/old_merged.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import * as requests from './task_requests';

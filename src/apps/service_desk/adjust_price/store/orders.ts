@@ -5,8 +5,8 @@ import { type Answer, figure, needed, or, record, rows, text } from '#store/answ
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { isSame, sendMerged } from '#store/merged.ts';
-import { once } from '#store/once.ts';
+import { isSame, sendMerged } from '#store/old_merged.ts';
+import { once } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 
 const orderItem = record({

@@ -17,8 +17,8 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { isSame } from '#store/merged.ts';
-import { once } from '#store/once.ts';
+import { isSame } from '#store/old_merged.ts';
+import { once } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 
 /** Of such a list only the first entry shows. */

@@ -63,7 +63,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   /** The shop chosen last, for that day: on the next one he may work elsewhere. */
   const [last, setLast] = useState<{ shop: Shop; day: string }>();
   const today = useToday();
-  const [verify] = useSaving(verifyCoupon, { stay: true, opening: lookup.attempt });
+  const [verify] = useSaving(verifyCoupon, { stay: true });
   const [result, setResult] = useState<Partial<Ending<CouponUse | null>> | null>(null);
 
   useSceneBar({
@@ -98,7 +98,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     const ending = await verify({ id, code, phone, shop, type: kind, acrossRetailers });
     if (!ending) return;
     // The use that stands there gives nothing away now.
-    setResult(ending.isDeclined ? null : ending);
+    setResult(ending);
     const { error } = ending;
     if (!error) return;
     const title = error.isUnknown ? undefined : '核销失败';

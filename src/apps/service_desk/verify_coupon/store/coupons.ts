@@ -21,7 +21,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { CLOCKS, ifSoon, LONGEST_BOOKING, once } from '#store/once.ts';
+import { CLOCKS, ifSoon, LONGEST_BOOKING, once } from '#store/old_once.ts';
 import { readPages } from '#store/read_pages.ts';
 import { saves } from '#store/saves.ts';
 

@@ -9,7 +9,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
-import { isSame } from '#store/merged.ts';
+import { isSame } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 import { startQuestion } from '../start_question';

@@ -15,7 +15,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { isSame } from '#store/merged.ts';
+import { isSame } from '#store/old_merged.ts';
 import { saves } from '#store/saves.ts';
 
 const person = record({ name: text });
@@ -155,7 +155,6 @@ export const execAction = saves('execAction', sendAction, {
   success: '已提交',
   failure: '提交失败',
   renews: [memorandums],
-  isShared: true,
 });
 
 export const memorandumPart: StorePart = {

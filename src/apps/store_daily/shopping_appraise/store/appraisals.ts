@@ -18,7 +18,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
-import { isSame } from '#store/merged.ts';
+import { isSame } from '#store/old_merged.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';

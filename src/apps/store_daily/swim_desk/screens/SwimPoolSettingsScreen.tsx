@@ -15,7 +15,7 @@ import { useKept, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { isTakenBack } from '#store/merged.ts';
+import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { SwimPool, SwimShop } from '../store/records';
 import {

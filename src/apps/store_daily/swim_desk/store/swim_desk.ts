@@ -6,8 +6,8 @@ import { type Answer, type Id, id, isSameId, needed, record, rows, text } from '
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/merged.ts';
-import { once } from '#store/once.ts';
+import { sendMerged } from '#store/old_merged.ts';
+import { once } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
 import {
@@ -271,7 +271,6 @@ export const finishReservation = saves('finishReservation', comes(true), {
   running: '提交中',
   failure: '确认到店失败',
   renews,
-  isShared: true,
   after: tell('已确认到店'),
 });
 /** The customer doesn't come. */
@@ -279,7 +278,6 @@ export const cancelReservation = saves('cancelReservation', comes(false), {
   running: '提交中',
   failure: '确认不来失败',
   renews,
-  isShared: true,
   after: tell('已确认不来'),
 });
 /** The customer was called. Whoever has called him is asked whether to send it again. */

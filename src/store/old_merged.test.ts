@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { isTakenBack, merged, sendMerged } from './merged';
+import { isTakenBack, merged, sendMerged } from './old_merged';
 
 const shop = {
   name: '禾贝一店',

@@ -1,5 +1,5 @@
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
-import { throwUnsent } from './once';
+import { throwUnsent } from './old_once';
 
 interface MergeOptions<T> {
   /** What tells a row of a list from the others. */

@@ -5,7 +5,7 @@ import { answerAlerts } from '#host/testing.tsx';
 import { presentRetailer } from '#shell/present_launch.ts';
 import { signInAs } from '#shell/testing.ts';
 import { digest } from './journal';
-import { LONGEST_WORK, once } from './once';
+import { LONGEST_WORK, once } from './old_once';
 
 beforeEach(() => {
   signInAs('何嘉怡');
