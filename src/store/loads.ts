@@ -23,7 +23,6 @@ import {
   requestWorkers,
   type Steps,
 } from './requests';
-import { sharedId, sharedList } from './shared_list';
 import {
   clearedBy,
   type Handlers,
@@ -302,15 +301,12 @@ export function loadsList<
   } & NeedsOf<Group, F, Answer, number>,
 ): Loads<ListSlice<Row, Field> & More, QueryOf<Group, F>, Group>;
 export function loadsList(...given: OfGroup | OfItsOwn): StorePart {
-  const [name, settings] = isOfGroup(given) ? [given[1], given[3]] : [given[0], given[2]];
-  const { isShared, ...others }: AnyOptions = settings ?? {};
-  const options = { pageSize: 20, idOf: isShared ? sharedId : undefined, ...others };
-  const loads = isOfGroup(given)
-    ? ofGroup(listSlice, given[0], name, given[2], options)
-    : ownList(name, given[1], options as OwnOptions);
-  return isShared
-    ? { ...loads, ...sharedList(loads, name, options.pageSize, options.keyOf) }
-    : loads;
+  if (isOfGroup(given)) {
+    const [actions, name, call, options] = given;
+    return ofGroup(listSlice, actions, name, call, { pageSize: 20, ...options });
+  }
+  const [name, request, options] = given;
+  return ownList(name, request, { pageSize: 20, ...options });
 }
 
 function ownList(name: string, request: (query: unknown) => Promise<unknown>, options: OwnOptions) {

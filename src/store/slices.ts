@@ -204,22 +204,12 @@ type Item<Rows> = Rows extends (infer Row)[] ? Row : unknown;
 /** What tells a row from all others. */
 export type IdOf<Row> = (row: Row) => unknown;
 
-/** Several rows may have one id; those that are alike in all else as well are one. */
-const wholeOf = (row: unknown) =>
-  (row as { id?: unknown } | null)?.id != null ? JSON.stringify(row) : undefined;
+const usualId = (row: unknown) => (row as { id?: unknown } | null)?.id;
 
-/**
- * What has come on top since the list was read moves the others down: the next page begins with some that are there,
- * and a payment that stands there twice looks like two. Rows without an id are told by how many have come.
- */
-function unseen<Row>(known: Row[], rows: Row[], added: number, idOf: IdOf<Row> = wholeOf): Row[] {
-  const moved = added > 0 ? known.slice(-added).slice(0, rows.length) : [];
-  const isSame = JSON.stringify(moved) === JSON.stringify(rows.slice(0, moved.length));
-  const seen = new Set(known.map(idOf));
-  return rows.slice(isSame ? moved.length : 0).filter((row) => {
-    const id = idOf(row);
-    return !id || !seen.has(id);
-  });
+/** The rows of the next page that aren't there yet: new ones on top of the list have moved the others down. */
+function unseen<Row>(known: Row[], rows: Row[], idOf: IdOf<Row> = usualId): Row[] {
+  const seen = new Set(known.map(idOf).filter(Boolean).map(String));
+  return rows.filter((row) => !seen.has(String(idOf(row))));
 }
 
 /** State of a list that comes page by page. A list is complete when its rows reach `total`. */
@@ -317,7 +307,7 @@ export function listSlice<
     }),
     loadMoreDone: (state: State, action: AnyAction) => {
       const { rows, total } = read(action);
-      const fresh = unseen(state[field], rows, total - state.total, options.idOf);
+      const fresh = unseen(state[field], rows, options.idOf);
       const all = [...state[field], ...fresh];
       // An empty page is the end, whatever the total says.
       return {

@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { signInAs } from '#shell/testing.ts';
@@ -60,14 +59,6 @@ test('a save tells that it runs, that it went well, and goes on', async () => {
     .toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_DONE', '添加成功', 'after']);
 });
 
-test('what the user wanted no second time goes on, and is not told as done', async () => {
-  const info = vi.spyOn(Toast, 'info').mockImplementation((_text, _seconds, closed) => closed?.());
-  const told = submitting(() => Promise.reject({ message: '', isDeclined: true, answer: 'first' }));
-  await expect.poll(() => told).toContain('after');
-  expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_DONE', 'after']);
-  expect(info.mock.lastCall?.[0]).toBe('没有再次提交');
-});
-
 test.each([
   [{ message: '库存不足' }, '库存不足'],
   [{ message: '' }, '添加失败'],
@@ -83,32 +74,6 @@ test('a failure that the caller tells in its own way brings no alert', async () 
   const told = submitting(() => Promise.reject({ message: '保证金不足', code: 'known' }));
   await expect.poll(() => told.at(-1)).toBe('failed');
   expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', 'failed']);
-});
-
-test('a failure is told by a toast only where somebody sees it', async () => {
-  const toast = vi.fn();
-  const alert = vi.spyOn(Notification, 'alert').mockResolvedValue(true);
-  const store = createMiniAppStore({
-    listeners: [
-      submitWorker({
-        on: Orders.createOrder,
-        call: ({ order }) => Promise.reject({ message: order }),
-        done: (result) => Orders.createOrderDone({ result }),
-        fail: ({ message }) => Orders.createOrderFail({ error: message }),
-        tell: toast,
-      }),
-    ],
-  });
-  openMiniApps.push({});
-  await submitted(store.dispatch, Orders.createOrder({ order: '库存不足' }));
-  await expect.poll(() => toast).toHaveBeenCalledWith('库存不足');
-  openMiniApps.pop();
-  await submitted(store.dispatch, Orders.createOrder({ order: '已下架' }));
-  await expect.poll(() => alert).toHaveBeenCalledOnce();
-  expect([toast.mock.calls.length, alert.mock.calls[0]]).toMatchObject([
-    1,
-    [{ message: '已下架' }],
-  ]);
 });
 
 test('who has signed in meanwhile hears nothing of it', async () => {

@@ -58,7 +58,7 @@ test('what could not be saved stays, is sent once at a time, and can’t be left
   await expect.element(field).toHaveValue('缺两罐奶粉');
 
   await submit.click();
-  expect(send).toHaveBeenLastCalledWith({ text: '缺两罐奶粉', images: [] }, expect.any(String));
+  expect(send).toHaveBeenLastCalledWith({ text: '缺两罐奶粉', images: [] });
   end();
   await expect.element(field).not.toBeInTheDocument();
   await expect.element(page.getByRole('button', { name: '写备注' })).toBeVisible();
@@ -122,7 +122,7 @@ test('blanks count as a text', async () => {
   const { send } = await open({ onMissing: vi.fn() });
   await field.fill('  ');
   await submit.click();
-  expect(send).toHaveBeenCalledWith({ text: '  ', images: [] }, expect.any(String));
+  expect(send).toHaveBeenCalledWith({ text: '  ', images: [] });
 });
 
 test('where nothing is left to save, a refusal closes the form as well', async () => {
@@ -138,6 +138,6 @@ test('a note that was too long when its button was pressed is sent as far as it 
   const { send } = await open({ maxLength: 6 });
   await field.fill('缺两罐奶粉nainai');
   await submit.click();
-  expect(send).toHaveBeenCalledWith({ text: '缺两罐奶粉n', images: [] }, expect.any(String));
+  expect(send).toHaveBeenCalledWith({ text: '缺两罐奶粉n', images: [] });
   await expect.element(field).toHaveValue('缺两罐奶粉n');
 });

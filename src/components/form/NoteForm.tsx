@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -10,7 +10,7 @@ import { useOnce } from '../buttons/use_once';
 import { ScrollView } from '../list/ScrollView';
 import { RNImage } from '../picture/RNImage';
 import { Text, TextInput } from '../text/Text';
-import { interruptedOf, useTyped } from './use_typed';
+import { useDraft } from './use_draft';
 import { isLong, useUnsaved } from './use_unsaved';
 
 export interface Note {
@@ -39,37 +39,25 @@ export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'isOver'> {
   send: (note: Note) => { type: string };
 }
 
-const noNote: Note = { text: '', images: [] };
-const isWorth = ({ text, images }: Note) => isLong(text) || images.length > 0;
-
-const NAME = 'typed_note';
-
-/** About which of the subjects a note was being written when the phone ended the program. */
-export async function interruptedNote<Subject>(title: string, subjects: Subject[]) {
-  const notes = subjects.map((subject): [string, Subject] => [title, subject]);
-  return (await interruptedOf(NAME, notes))?.[1];
-}
-
 /** The whole scene in which a text is written, with pictures if need be. It has no bar of the router. */
 export function NoteForm({ subject, ...props }: NoteFormProps) {
-  const { typed, keep } = useTyped(NAME, [props.title, subject], noNote);
+  const [note, change] = useDraft<Note>('note', [props.title, subject], { text: '', images: [] });
   return (
     <View style={local.page}>
       <SheetBar title={props.title} side="right" />
-      {typed && <Form {...props} typed={typed} keep={keep} />}
+      {note && <Form {...props} note={note} change={change} />}
     </View>
   );
 }
 
 interface FormProps extends Omit<NoteFormProps, 'title' | 'subject'> {
-  /** What stands there already. */
-  typed: Note;
-  keep: (note?: Note) => void;
+  note: Note;
+  change: (part: Partial<Note>) => void;
 }
 
 function Form({
-  typed,
-  keep,
+  note,
+  change,
   hint,
   placeholder = '请输入备注信息...',
   maxLength,
@@ -82,25 +70,12 @@ function Form({
   isOver,
 }: FormProps) {
   const { contentHost } = useLaunch();
-  const note = useRef(typed);
-  // What stood there already wasn't typed in a moment.
-  const [isWorthAsking, setWorthAsking] = useState(typed !== noNote);
-  useUnsaved(isWorthAsking);
-  const change = (part: Partial<Note>) => {
-    note.current = { ...note.current, ...part };
-    setWorthAsking(isWorth(note.current));
-    keep(note.current);
-  };
-  const [save, isSaving] = useSaving(send, {
-    saved: () => keep(),
-    // What was typed can still be copied.
-    isOver: (error) =>
-      !note.current.text.trim() && !note.current.images.length && !!isOver?.(error),
-  });
+  useUnsaved(isLong(note.text) || note.images.length > 0);
+  const [save, isSaving] = useSaving(send, { isOver });
   const [submit] = useOnce(async () => {
-    if (onMissing && !note.current.text) return onMissing();
+    if (onMissing && !note.text) return onMissing();
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
-    await save(note.current);
+    await save(note);
   });
 
   return (
@@ -109,7 +84,7 @@ function Form({
         {typeof hint === 'string' ? <Text style={local.hint}>{hint}</Text> : hint}
         <TextInput
           multiline
-          defaultValue={typed.text}
+          value={note.text}
           onChangeText={(text) => change({ text })}
           placeholder={placeholder}
           placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
@@ -125,7 +100,7 @@ function Form({
           <>
             <Text style={local.hint}>{picturesHint}</Text>
             <RNImage
-              images={typed.images}
+              images={note.images}
               contentHost={contentHost}
               maxCount={maxPictures}
               onChange={(images) => change({ images })}

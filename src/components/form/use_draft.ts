@@ -8,43 +8,39 @@ const A_DAY = 24 * 3600 * 1000;
 /**
  * The state of a form that opens the camera: phones with little memory end the program meanwhile, and what was typed
  * stands there again when the form is opened next. A form that was saved or left begins empty. `subject` is what the
- * form is about, such as a memo's id. No amounts, cards or passwords.
+ * form is about, such as a memo's id. No amounts, cards or passwords. The form is missing until the phone has been asked:
  *
  *     const [note, change] = useDraft('note', memo.id, { text: '', images: [] });
- *     return <TextInput value={note.text} onChangeText={(text) => change({ text })} />;
+ *     return note && <TextInput value={note.text} onChangeText={(text) => change({ text })} />;
  */
 export function useDraft<Form extends object>(
   name: string,
   subject: unknown,
   empty: Form,
-): [form: Form, change: (part: Partial<Form>) => void] {
+): [form: Form | undefined, change: (part: Partial<Form>) => void] {
   const owner = ownerOf(useLaunch());
   const [key] = useState(() => `draft/${name}/${owner}/${JSON.stringify(subject)}`);
-  const [form, setForm] = useState(empty);
-  // What is typed before the next draw counts too, and a photo may arrive after the form was left.
-  const latest = useRef<{ form: Form; isTyped: boolean; isLeft: boolean }>(null);
-  latest.current ??= { form: empty, isTyped: false, isLeft: false };
-  const now = latest.current;
+  const [start] = useState(empty);
+  const [form, setForm] = useState<Form>();
+  // A photo may arrive before the next draw, or after the form was left.
+  const latest = useRef<Form>(undefined);
 
   useEffect(() => {
-    now.isLeft = false;
-    void readDraft<Form>(key).then((draft) => {
-      if (!draft || now.isTyped || now.isLeft) return;
-      now.form = draft;
+    void readDraft<Form>(key).then((draft = start) => {
+      latest.current = draft;
       setForm(draft);
     });
     return () => {
-      now.isLeft = true;
+      latest.current = undefined;
       void AsyncStorage.removeItem(key).catch(noop);
     };
-  }, [key, now]);
+  }, [key, start]);
 
   const change = (part: Partial<Form>) => {
-    if (now.isLeft) return;
-    now.isTyped = true;
-    now.form = { ...now.form, ...part };
-    setForm(now.form);
-    const draft = { form: now.form, at: Date.now() };
+    if (!latest.current) return;
+    latest.current = { ...latest.current, ...part };
+    setForm(latest.current);
+    const draft = { form: latest.current, at: Date.now() };
     void AsyncStorage.setItem(key, JSON.stringify(draft)).catch(noop);
   };
   return [form, change];

@@ -1,4 +1,4 @@
-import { interruptedNote, NoteForm } from '#components/form/NoteForm.tsx';
+import { NoteForm } from '#components/form/NoteForm.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -6,7 +6,6 @@ import type { Id } from '#store/answer.ts';
 import { createMemorandum } from '../store/memorandum';
 
 const TITLE = '新建备忘项';
-export const interruptedShop = (shopIds: Id[]) => interruptedNote(TITLE, shopIds);
 
 interface MemorandumCreateScreenProps {
   shopId: Id;

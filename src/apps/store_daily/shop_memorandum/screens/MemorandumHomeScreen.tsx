@@ -7,13 +7,12 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { ScopeAction, scope } from '#features/own_shops/scope.ts';
-import { useInterruptedShop } from '#features/own_shops/use_interrupted_shop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { OPEN } from '../store/memorandum';
-import { interruptedShop, memorandumCreateScene } from './MemorandumCreateScreen';
+import { memorandumCreateScene } from './MemorandumCreateScreen';
 import { ProcessedMemorandumList, UnprocessedMemorandumList } from './memorandum_lists';
 
 export function MemorandumHomeScreen() {
@@ -22,7 +21,6 @@ export function MemorandumHomeScreen() {
   const router = useRouter();
   const [tab, setTab] = useState(OPEN);
   const own = useLoaded(scope, { shop: params.shop });
-  useInterruptedShop(own, interruptedShop);
   const { shops, currentShop } = own;
   const shopId = currentShop?.id;
   useSceneBar({

@@ -1,0 +1,109 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { answerAlerts, passHours } from '#host/testing.tsx';
+import { signInAs } from '#shell/testing.ts';
+import { once } from './once';
+
+beforeEach(() => signInAs('何嘉怡'));
+afterEach(() => void vi.useRealTimers());
+
+const timedOut = { message: '网络不给力', isUnknown: true };
+const crashed = { message: '', status: 500, isUnknown: true };
+const offline = { message: '', isUnknown: true, isOffline: true };
+const refused = { message: '额度不足' };
+
+interface Loan {
+  order: string;
+  card?: string;
+}
+
+/** A server that lends on request, and a phone on which the loan can be asked for. */
+function bank({ isAskable = false } = {}) {
+  const lent: Loan[] = [];
+  const failures: object[] = [];
+  const send = vi.fn(async (loan: Loan) => {
+    const failure = failures.shift();
+    if (!failure || failure === timedOut || failure === crashed) lent.push(loan);
+    if (failure) throw failure;
+    return { id: lent.length };
+  });
+  const find = vi.fn(async ({ order }: { order: string }, _since: number) => {
+    const index = lent.findIndex((loan) => loan.order === order);
+    return index < 0 ? undefined : { id: index + 1 };
+  });
+  const keep = ({ order }: Loan) => ({ order });
+  const nameOf = isAskable ? ({ id }: { id: number }) => `借款${id}` : undefined;
+  const lend = once({ name: 'loan', send, keep, find, nameOf });
+  return { lent, failures, send, find, lend };
+}
+
+test('a request is sent at once, and the same again is another one', async () => {
+  const { lend, find } = bank();
+  expect([await lend({ order: 'A' }), await lend({ order: 'A' })]).toEqual([{ id: 1 }, { id: 2 }]);
+  expect(find).not.toHaveBeenCalled();
+});
+
+test('after a lost answer the next press finds the loan instead of lending again', async () => {
+  const { lend, lent, failures, find } = bank();
+  failures.push(timedOut);
+  const before = Date.now();
+  await expect(lend({ order: 'A', card: '6222' })).rejects.toBe(timedOut);
+  // Another order has nothing to do with it, nor has another user.
+  await lend({ order: 'B' });
+  expect(find).not.toHaveBeenCalled();
+  expect(await lend({ order: 'A' })).toEqual({ id: 1 });
+  expect(lent).toHaveLength(2);
+  expect(find.mock.calls[0]![1]).toBeGreaterThanOrEqual(before - 60_000);
+  const keys = await AsyncStorage.getAllKeys();
+  expect(keys.join()).not.toContain('6222');
+});
+
+test.each([
+  ['a time-out', timedOut, '没有收到结果，请一分钟后再试'],
+  ['status 500', crashed, undefined],
+  ['no connection', offline, undefined],
+  ['a refusal', refused, undefined],
+])('after %s a loan that is not found is asked for again', async (_, failure, wait) => {
+  const { lend, lent, failures } = bank();
+  failures.push(failure);
+  await expect(lend({ order: 'A' })).rejects.toBe(failure);
+  lent.length = 0;
+  if (wait) {
+    await expect(lend({ order: 'A' })).rejects.toMatchObject({ message: wait });
+    passHours(0.02);
+  }
+  expect(await lend({ order: 'A' })).toEqual({ id: 1 });
+});
+
+test.each([
+  ['再提交一份', 2],
+  ['不用了', 1],
+])('what may be wanted again is asked about: %s', async (answer, count) => {
+  const told = answerAlerts(() => answer);
+  const { lend, lent, failures } = bank({ isAskable: true });
+  failures.push(timedOut);
+  await lend({ order: 'A' }).catch(() => {});
+  expect(await lend({ order: 'A' })).toEqual({ id: count });
+  expect(lent).toHaveLength(count);
+  expect(told).toEqual(['借款1\n还要再提交一份吗？']);
+});
+
+test('a lost request belongs to its user and ends after a day', async () => {
+  const { lend, failures, find } = bank();
+  failures.push(timedOut);
+  await lend({ order: 'A' }).catch(() => {});
+  signInAs('王海燕');
+  await lend({ order: 'A' });
+  signInAs('何嘉怡');
+  passHours(25);
+  await lend({ order: 'A' });
+  expect(find).not.toHaveBeenCalled();
+});
+
+test('a phone without free storage still sends', async () => {
+  vi.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('full'));
+  vi.spyOn(AsyncStorage, 'getItem').mockRejectedValue(new Error('broken'));
+  const { lend } = bank();
+  expect(await lend({ order: 'A' })).toEqual({ id: 1 });
+  vi.restoreAllMocks();
+});
