@@ -1,21 +1,17 @@
 import { NoteForm } from '#components/form/NoteForm.tsx';
-import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { createMemorandum } from '../store/memorandum';
-
-const TITLE = '新建备忘项';
 
 interface MemorandumCreateScreenProps {
   shopId: Id;
 }
 
 export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) {
-  const { staff } = useLaunch();
   return (
     <NoteForm
-      title={TITLE}
+      title="新建备忘项"
       subject={shopId}
       placeholder="请输入备忘项内容, 最多100个字..."
       maxLength={100}
@@ -23,7 +19,7 @@ export function MemorandumCreateScreen({ shopId }: MemorandumCreateScreenProps) 
       maxPictures={4}
       onMissing={() => Toast.info('请填写备忘项内容！', 1)}
       question="确定要创建备忘项吗?"
-      send={(note) => createMemorandum.send({ shop_id: shopId, by: staff.name, ...note })}
+      send={(note) => createMemorandum.send({ shop_id: shopId, ...note })}
     />
   );
 }

@@ -1,10 +1,7 @@
 import { NoteForm } from '#components/form/NoteForm.tsx';
-import { scope } from '#features/own_shops/scope.ts';
-import { useLaunch } from '#shell/launch.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
-import { useSlice } from '#store/hooks.ts';
 import { createMemorandumRemark } from '../store/memorandum';
 
 interface MemorandumRemarkCreateScreenProps {
@@ -12,8 +9,6 @@ interface MemorandumRemarkCreateScreenProps {
 }
 
 export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreateScreenProps) {
-  const { staff } = useLaunch();
-  const shopId = useSlice(scope).currentShopId!;
   return (
     <NoteForm
       title="添加备注"
@@ -24,9 +19,7 @@ export function MemorandumRemarkCreateScreen({ recordId }: MemorandumRemarkCreat
       maxPictures={4}
       submitText="添加"
       onMissing={() => Toast.info('备注内容不能为空', 1)}
-      send={(note) =>
-        createMemorandumRemark.send({ ...note, by: staff.name, record_id: recordId, shopId })
-      }
+      send={(note) => createMemorandumRemark.send({ record_id: recordId, ...note })}
     />
   );
 }
