@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Toast, type ToastKind } from '#shell/services/toast.ts';
 import { Glyph } from '../icon/Glyph';
@@ -27,7 +28,11 @@ export function ToastOutlet() {
   return (
     // A running request must not be started again: its toast takes the presses.
     <View
-      style={[StyleSheet.absoluteFill, local.place]}
+      style={[
+        StyleSheet.absoluteFill,
+        local.place,
+        toast.kind === 'atTop' && [styles.safeAreaInsetTop, local.top],
+      ]}
       pointerEvents={toast.kind === 'loading' ? 'auto' : 'none'}
     >
       <View
@@ -45,6 +50,7 @@ export function ToastOutlet() {
 const spinner = <ActivityIndicator size="large" color={Theme.WHITE} />;
 const marks: Record<ToastKind, React.ReactNode> = {
   plain: null,
+  atTop: null,
   success: <Glyph name="check-circle-outline" size={32} color={Theme.WHITE} />,
   fail: <Glyph name="alert-circle-outline" size={32} color={Theme.WHITE} />,
   loading: spinner,
@@ -53,6 +59,8 @@ const marks: Record<ToastKind, React.ReactNode> = {
 
 const local = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center' },
+  /** Over the title bar. */
+  top: { justifyContent: 'flex-start' },
   box: {
     maxWidth: '72%',
     paddingHorizontal: Theme.PADDING_MD,

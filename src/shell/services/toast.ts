@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle } from 'react';
 
-export type ToastKind = 'plain' | 'success' | 'fail' | 'loading' | 'waiting';
+export type ToastKind = 'plain' | 'atTop' | 'success' | 'fail' | 'loading' | 'waiting';
 interface ShownToast {
   kind: ToastKind;
   text: string;
@@ -44,6 +44,8 @@ export const Toast = Object.assign(
       show('plain', text, seconds, onClose),
     show: (text: string, seconds = READING_TIME, onClose?: () => void) =>
       show('plain', text, seconds, onClose),
+    /** For news of something else than what the user looks at: it covers nothing of that. */
+    atTop: (text: string, seconds = 2 * READING_TIME) => show('atTop', text, seconds),
     success: (text: string, seconds = READING_TIME, onClose?: () => void) =>
       show('success', text, seconds, onClose),
     fail: (text: string, seconds = READING_TIME, onClose?: () => void) =>
