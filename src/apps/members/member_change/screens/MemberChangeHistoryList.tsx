@@ -6,18 +6,15 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { type MemberChangeRecord, memberChanges } from '../store/member_changes';
 import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wizard/ChangeWizard';
-import { useInterruptedChange } from './use_interrupted_change';
 
 /** What was changed before, and the ways to a new change. */
 export function MemberChangeHistoryList() {
   const router = useRouter();
   const store = useLoaded(memberChanges, {});
-  useSceneReturn(store.renew);
-  useInterruptedChange(store);
   const button = { plain: true, round: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
   return (
     <>
@@ -86,7 +83,7 @@ function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRe
     ],
     combine: [
       ['原会员号:', params.members?.flatMap((card) => card?.display_no || []).join(', ')],
-      ['合并保留会员号:', member.display_no ?? params.retain?.member_no ?? '-'],
+      ['合并保留会员号:', params.retain?.member_no ?? '-'],
       ['合并保留手机号:', params.retain?.phone ?? '-'],
     ],
     change_member_no: [

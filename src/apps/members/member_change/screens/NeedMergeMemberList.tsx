@@ -5,7 +5,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { type NeedMergeUser, needMergeMembers } from '../store/member_changes';
 import { mergeMembersScene } from '../wizard/ChangeWizard';
@@ -13,8 +13,6 @@ import { mergeMembersScene } from '../wizard/ChangeWizard';
 /** Customers who have several cards. */
 export function NeedMergeMemberList() {
   const store = useLoaded(needMergeMembers, { q: '' });
-  // A merge may have been made without an answer: it must not be advised again.
-  useSceneReturn(store.renew);
   return (
     <SimplePagedList
       store={store}
@@ -28,8 +26,7 @@ export function NeedMergeMemberList() {
 
 function NeedMergeRow({ item }: { item: NeedMergeUser }) {
   const router = useRouter();
-  // They were found by its phone.
-  const cards = item.refer_members.map((card) => ({ ...card, phone: card.phone || item.phone }));
+  const cards = item.refer_members;
   return (
     <Card
       color={Theme.DEPUTY_COLOR}

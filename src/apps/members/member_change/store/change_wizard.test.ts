@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
-import { changeDetail, fateOf, readiness } from './change_plan';
+import { changeDetail, readiness, stayingText } from './change_plan';
 import { ChangeWizardAction as Act, changeWizard } from './change_wizard';
 
 const card = (no: number, more: Partial<ChangeCard> = {}): ChangeCard => ({
@@ -38,19 +38,11 @@ test.each([
   expect([readiness(wizard), change, wizard.steps.length]).toEqual([true, expected, steps]);
 });
 
-test('a card that an upgrade leaves alone is not said to go', () => {
-  const cards = [card(1), card(2, kept), card(3)];
-  const detail = changeDetail(upgrade(cards));
-  expect(cards.map((one) => fateOf(one, detail))).toEqual(['gone', 'kept', 'untouched']);
-});
-
 test.each([
   ['one card', [card(1)]],
   ['only marked cards', [card(1, kept), card(2, kept)]],
 ])('upgrade: %s can’t be upgraded', (_, cards) => {
-  const wizard = upgrade(cards);
-  expect(readiness(wizard)).toMatch('无需升级');
-  expect(changeWizard(wizard, Act.nextStep()).currentStep).toBe('QUERY_OFFLINE_CARDS_STEP');
+  expect(readiness(upgrade(cards))).toMatch('无需升级');
 });
 
 test('a merge keeps the first card unless another is chosen, and forgets a choice that was removed', () => {
@@ -93,78 +85,30 @@ test.each<[string, object[]]>([
 });
 
 test('what is heard of a change moves neither a later wizard nor a finished change', () => {
-  const detail = changeDetail(upgrade([card(1), card(2)]));
-  const change = { id: 7, change_type: detail.type, created_at: '' };
   const submitted = run(
     Act.initWizard({ changeType: 'combine' }),
-    Act.submitChange(detail),
-    Act.submitChangeDone(change, detail),
+    Act.submitChange(changeDetail(upgrade([card(1), card(2)]))),
+    Act.submitChangeDone({ id: 7 }),
   );
   const executing = Act.checkChangeStateDone(7, 'executing');
   const finished = changeWizard(submitted, Act.checkChangeStateDone(7, 'finished'));
   expect(changeWizard(finished, executing).changeState).toBe('finished');
 
   const next = changeWizard(submitted, Act.initWizard({ changeType: 'combine' }));
-  const late = [executing, Act.submitChangeDone(change, detail), Act.submitChangeFail('', detail)];
+  const late = [executing, Act.submitChangeDone({ id: 7 }), Act.submitChangeFail('')];
   expect(late.reduce(changeWizard, next)).toEqual(next);
 });
 
-const bare = { member_no: '', display_no: '' };
-test.each<[string, ChangeCard[], Partial<ReturnType<typeof changeWizard>>, boolean | string]>([
-  [
-    'a card without a phone is merged, and another phone stays',
-    [card(1, { phone: '' }), card(2)],
-    { retainedMemberNo: 'VIP1', retainedPhone: PHONE, leftOut: [] },
-    true,
-  ],
-  [
-    'a card without the number that people read is merged, and another number stays',
-    [card(1, { display_no: '' }), card(2)],
-    { retainedMemberNo: 'VIP2', leftOut: [] },
-    true,
-  ],
-  [
-    'two cards without the back-end’s number are two',
-    [card(1, { member_no: '' }), card(2, { member_no: '' })],
-    { cards: [card(1, { member_no: '' }), card(2, { member_no: '' })] },
-    true,
-  ],
-  [
-    'a card without any number is named, and the others go on',
-    [card(1), card(2), card(3, bare)],
-    { cards: [card(1), card(2)], leftOut: [card(3, bare)] },
-    true,
-  ],
-  ['no number could stay', [1, 2].map((no) => card(no, { display_no: '' })), {}, '会员号'],
-  ['no phone could stay', [1, 2].map((no) => card(no, { phone: '' })), {}, '手机号'],
-])('merge: %s', (_, cards, expected, ready) => {
-  const wizard = run(Act.initWizard({ changeType: 'combine', cards }));
-  expect(wizard).toMatchObject(expected);
-  expect(readiness(wizard)).toEqual(ready === true ? true : expect.stringContaining(`${ready}`));
-});
-
-test.each<[string, object[], boolean]>([
-  ['was typed and not searched', [], false],
-  ['was cleared', [Act.changeSearchText('')], true],
-  [
-    'was searched',
-    [Act.searchMember('phones', '1'), Act.searchMemberDone('phones', '1', card(3))],
-    true,
-  ],
-  ['nobody has', [Act.searchMember('phones', '1'), Act.searchMemberFail('phones', '1', '')], true],
-  ['takes part already', [Act.changeSearchText(PHONE)], true],
-])('merge: a further number that %s', (_, actions, isReady) => {
+test('further cards of a phone are named until they take part', () => {
+  const cards = [card(1), card(2), card(3)];
   const wizard = run(
-    Act.initWizard({ changeType: 'combine', cards: [card(1), card(2)] }),
-    Act.changeSearchText('1'),
-    ...actions,
+    Act.initWizard({ changeType: 'combine', cards: cards.slice(0, 2) }),
+    Act.setCardsOfPhone(PHONE, cards),
   );
-  expect(readiness(wizard)).toEqual(isReady || expect.stringContaining('没有查询'));
-});
-
-test('an upgrade leaves a card without a number aside, and says so', () => {
-  const old = card(3, { display_no: '' });
-  const wizard = upgrade([card(1), card(2, kept), old]);
-  expect(wizard).toMatchObject({ cards: [card(1), card(2, kept)], leftOut: [old] });
-  expect(readiness(wizard)).toBe(true);
+  expect(stayingText(wizard)).toMatch('其他会员卡（VIP3）没有添加');
+  const added = [
+    Act.searchMember('member_nos', 'VIP3'),
+    Act.searchMemberDone('member_nos', 'VIP3', card(3)),
+  ];
+  expect(stayingText(added.reduce(changeWizard, wizard))).toBeUndefined();
 });

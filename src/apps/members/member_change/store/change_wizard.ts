@@ -1,15 +1,12 @@
-import {
-  type ChangeCard,
-  cardKey,
-  type MemberChangeDetail,
-  type MemberInfo,
+import type {
+  ChangeCard,
+  MemberChangeDetail,
+  MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
-import { sameContent } from '#shell/common/same_content.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, failure, fields, none } from '#store/actions.ts';
 import { type Answer, figure, type Id, isSameId, needed, or, record, text } from '#store/answer.ts';
 import { slice } from '#store/slices.ts';
-import { canTakePart, readiness } from './change_plan';
 
 export const ChangeStates = {
   /** Prepared, and not yet submitted. */
@@ -51,18 +48,13 @@ const ofPhone = (phone: string) => ({ phone });
 const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
 
 export const ChangeWizardAction = actionGroup({
-  /** With `prepared` it goes on with a change that was interrupted. */
-  initWizard: fields<{ changeType: ChangeType; cards?: ChangeCard[]; prepared?: PreparedChange }>(
-    'changeType',
-    'cards',
-    'prepared',
-  ),
+  initWizard: fields<{ changeType: ChangeType; cards?: ChangeCard[] }>('changeType', 'cards'),
   nextStep: none,
   previousStep: none,
 
   changeOriginalPhone: ofPhone,
   loadOriginalMember: ofPhone,
-  loadOriginalMemberDone: fields<{ member: MemberInfo; others?: MemberInfo[] }>('member', 'others'),
+  loadOriginalMemberDone: fields<{ member: MemberInfo }>('member'),
   loadOriginalMemberFail: failure,
   changeCurrentPhone: ofPhone,
   loadCurrentMember: ofPhone,
@@ -76,17 +68,17 @@ export const ChangeWizardAction = actionGroup({
   changeSearchMode: (searchMode: SearchMode) => ({ searchMode }),
   changeSearchText: (searchText: string) => ({ searchText }),
   searchMember: search,
-  searchMemberDone: (
-    mode: SearchMode,
-    text: string,
-    searchResult: ChangeCard,
-    others: MemberInfo[] = [],
-  ) => ({ ...search(mode, text), searchResult, others }),
+  searchMemberDone: (mode: SearchMode, text: string, searchResult: ChangeCard) => ({
+    ...search(mode, text),
+    searchResult,
+  }),
   searchMemberFail: (mode: SearchMode, text: string, error: string) => ({
     ...search(mode, text),
     error,
   }),
   removeCard: (index: number) => ({ index }),
+  /** All cards of a phone, to warn of those that take no part. */
+  setCardsOfPhone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
 
   changeOfflineMemberPhone: ofPhone,
   searchOfflineMembers: ofPhone,
@@ -94,9 +86,8 @@ export const ChangeWizardAction = actionGroup({
   searchOfflineMembersFail: (phone: string, error: string) => ({ phone, error }),
 
   submitChange: (detail: MemberChangeDetail) => ({ detail }),
-  /** They name what was submitted: by now another change may be in preparation. */
-  submitChangeDone: (change: { id?: Id }, detail: MemberChangeDetail) => ({ change, detail }),
-  submitChangeFail: (error: string, detail: MemberChangeDetail) => ({ error, detail }),
+  submitChangeDone: (change: { id?: Id }) => ({ change }),
+  submitChangeFail: failure,
   changeCompleted: none,
   checkChangeState: (changeId: Id) => ({ changeId }),
   checkChangeStateDone: (changeId: Id, changeState: ChangeState) => ({
@@ -126,10 +117,8 @@ const fresh = {
   currentStep: null as WizardStep | null,
   /** The cards that take part. */
   cards: [] as ChangeCard[],
-  /** Those that can't. */
-  leftOut: [] as ChangeCard[],
-  /** Further ones with the phones that were looked for: a search finds one of each. */
-  others: [] as MemberInfo[],
+  /** All cards of the phones that were searched for, which find one each. */
+  cardsOfPhones: {} as Record<string, ChangeCard[]>,
 
   originalPhone: '',
   originalMember: null as MemberInfo | null,
@@ -151,10 +140,7 @@ const fresh = {
   changeState: ChangeStates.PHANTOM as ChangeState,
   changeId: null as Id | null,
   submitting: false,
-  submitted: null as MemberChangeDetail | null,
-  submitError: '',
 };
-export type PreparedChange = typeof fresh;
 
 const initial = {
   ...fresh,
@@ -207,16 +193,6 @@ function arrange(state: ChangeWizard, changes: Changes): Changes {
   };
 }
 
-const different = (cards: ChangeCard[]) =>
-  cards.filter(
-    (card, index) => cards.findIndex((other) => isSameId(cardKey(other), cardKey(card))) === index,
-  );
-
-const sorted = (changeType: ChangeType, cards: ChangeCard[]) => ({
-  cards: different(cards.filter((card) => canTakePart(changeType, card))),
-  leftOut: cards.filter((card) => !canTakePart(changeType, card)),
-});
-
 function move({ steps, currentStep }: ChangeWizard, by: 1 | -1): Changes {
   return { currentStep: steps[steps.indexOf(currentStep!) + by] ?? currentStep };
 }
@@ -224,16 +200,11 @@ function move({ steps, currentStep }: ChangeWizard, by: 1 | -1): Changes {
 const order = Object.values(ChangeStates);
 
 export const changeWizard = slice(ChangeWizardAction, initial, {
-  INIT_WIZARD(state, { changeType, cards = [], prepared }) {
-    if (prepared) return { ...fresh, ...prepared, submitError: '' };
-    const changes = arrange(state, {
-      ...fresh,
-      changeType,
-      ...sorted(changeType, cards),
-    });
+  INIT_WIZARD(state, { changeType, cards = [] }) {
+    const changes = arrange(state, { ...fresh, changeType, cards });
     return { ...changes, currentStep: changes.steps![0] };
   },
-  NEXT_STEP: (state) => (readiness(state) === true ? move(state, 1) : {}),
+  NEXT_STEP: (state) => move(state, 1),
   PREVIOUS_STEP: (state) => move(state, -1),
 
   CHANGE_ORIGINAL_PHONE: (state, { phone }) =>
@@ -245,9 +216,9 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
     }),
   LOAD_ORIGINAL_MEMBER: (state) =>
     arrange(state, { originalMember: null, originalSearch: running }),
-  LOAD_ORIGINAL_MEMBER_DONE: (state, { member, others = [] }) =>
+  LOAD_ORIGINAL_MEMBER_DONE: (state, { member }) =>
     state.originalSearch.isRunning
-      ? arrange(state, { originalMember: member, others, originalSearch: done })
+      ? arrange(state, { originalMember: member, originalSearch: done })
       : {},
   LOAD_ORIGINAL_MEMBER_FAIL: (state, { error }) =>
     state.originalSearch.isRunning ? { originalSearch: failed(error) } : {},
@@ -269,60 +240,40 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
   CHANGE_SEARCH_MODE: (_, { searchMode }) => ({ searchMode, searchText: '', cardSearch: idle }),
   CHANGE_SEARCH_TEXT: (_, { searchText }) => ({ searchText, cardSearch: idle }),
   SEARCH_MEMBER: () => ({ cardSearch: running }),
-  SEARCH_MEMBER_DONE(state, { searchResult, others }) {
+  SEARCH_MEMBER_DONE(state, { searchResult }) {
     if (!state.cardSearch.isRunning) return {};
-    const cards = different([...state.cards, searchResult]);
     // One card can be found by its phone and by its number.
-    if (cards.length === state.cards.length) return { cardSearch: failed('该会员卡已添加过') };
-    return arrange(state, {
-      cards,
-      others: different([...state.others, ...others]),
-      cardSearch: done,
-      searchText: '',
-    });
+    if (state.cards.some((card) => isSameId(card.display_no, searchResult.display_no))) {
+      return { cardSearch: failed('该会员卡已添加过') };
+    }
+    const cards = [...state.cards, searchResult];
+    return arrange(state, { cards, cardSearch: done, searchText: '' });
   },
   SEARCH_MEMBER_FAIL: (state, { error }) =>
     state.cardSearch.isRunning ? { cardSearch: failed(error) } : {},
   REMOVE_CARD: (state, { index }) =>
     arrange(state, { cards: state.cards.filter((_, position) => position !== index) }),
+  SET_CARDS_OF_PHONE: ({ cardsOfPhones }, { phone, cards }) => ({
+    cardsOfPhones: { ...cardsOfPhones, [phone]: cards },
+  }),
 
   CHANGE_OFFLINE_MEMBER_PHONE: (state, { phone }) =>
-    arrange(state, {
-      ...noChoice,
-      offlineMemberPhone: phone,
-      cards: [],
-      leftOut: [],
-      cardSearch: idle,
-    }),
+    arrange(state, { ...noChoice, offlineMemberPhone: phone, cards: [], cardSearch: idle }),
   SEARCH_OFFLINE_MEMBERS: (state) =>
-    arrange(state, { ...noChoice, cards: [], leftOut: [], cardSearch: running }),
+    arrange(state, { ...noChoice, cards: [], cardSearch: running }),
   SEARCH_OFFLINE_MEMBERS_DONE: (state, { cards }) =>
-    state.cardSearch.isRunning
-      ? arrange(state, { ...sorted(state.changeType, cards), cardSearch: done })
-      : {},
+    state.cardSearch.isRunning ? arrange(state, { cards, cardSearch: done }) : {},
   SEARCH_OFFLINE_MEMBERS_FAIL: (state, { error }) =>
     state.cardSearch.isRunning ? { cardSearch: failed(error) } : {},
 
-  SUBMIT_CHANGE: (_, { detail }) => ({
-    changeState: ChangeStates.SUBMITTING,
-    submitting: true,
-    submitted: detail,
-    submitError: '',
-  }),
-  SUBMIT_CHANGE_DONE: (state, { change, detail }) =>
-    sameContent(detail, state.submitted)
+  SUBMIT_CHANGE: () => ({ changeState: ChangeStates.SUBMITTING, submitting: true }),
+  SUBMIT_CHANGE_DONE: ({ submitting }, { change }) =>
+    submitting
       ? { changeState: ChangeStates.INIT, submitting: false, changeId: change.id ?? null }
       : {},
-  SUBMIT_CHANGE_FAIL: (state, { error, detail }) =>
-    sameContent(detail, state.submitted)
-      ? {
-          changeState: ChangeStates.PHANTOM,
-          submitting: false,
-          submitted: null,
-          submitError: error,
-        }
-      : {},
-  // Answers may overtake each other, and may be about a change that was prepared before this one.
+  SUBMIT_CHANGE_FAIL: ({ submitting }) =>
+    submitting ? { changeState: ChangeStates.PHANTOM, submitting: false } : {},
+  // Answers may overtake each other, and may be about an earlier change.
   CHECK_CHANGE_STATE_DONE: (state, { changeId, changeState }) =>
     changeId === state.changeId && order.indexOf(changeState) > order.indexOf(state.changeState)
       ? { changeState }

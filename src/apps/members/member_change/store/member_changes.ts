@@ -1,10 +1,27 @@
-import { changeCard, type MemberInfo } from '#features/member_profiles/card_changes.ts';
-import { queryChanges, type SubmittedChange } from '#features/member_profiles/queued_changes.ts';
+import {
+  changeCard,
+  type MemberChangeDetail,
+  type MemberInfo,
+} from '#features/member_profiles/card_changes.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions, none } from '#store/actions.ts';
-import { type Answer, id, page, record, rows, text } from '#store/answer.ts';
+import { type Answer, asIs, id, page, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
+
+/** A change that was submitted, as the back-end keeps it. */
+const submittedChange = record({
+  id,
+  change_type: text,
+  detail: asIs<MemberChangeDetail>(),
+  /** Pairs of the present phone and the new one. */
+  old_new_phones: rows(rows(text)),
+  created_at: text,
+  created_by: text,
+  /** "init", "executing" or "finished". */
+  status: text,
+});
+type SubmittedChange = Answer<typeof submittedChange>;
 
 export interface MemberChangeRecord extends SubmittedChange {
   /** Whom the change is about. */
@@ -41,6 +58,10 @@ const queryNeedMerge = endpoint<{ q: string } & Paging>(
   { query: ({ q, limit, page }) => ({ keywords: q, limit, page }) },
 ).answers(page(needMergeUser));
 
+const queryChanges = endpoint<Paging>(null, 'GET /user_changes.json', {
+  query: ['limit', 'page'],
+}).answers(page(submittedChange));
+
 async function findChanges(request: Paging): Promise<Page<MemberChangeRecord>> {
   const { records, total } = await queryChanges(request);
   return { records: records.map((change) => ({ ...change, member: memberOf(change) })), total };
@@ -49,11 +70,7 @@ async function findChanges(request: Paging): Promise<Page<MemberChangeRecord>> {
 function memberOf({ detail }: SubmittedChange): Partial<MemberInfo> {
   if (detail?.type !== 'combine') return detail?.params?.member ?? {};
   const { members, retain } = detail.params ?? {};
-  const number = retain?.member_no;
-  const withNumber = (field: 'display_no' | 'member_no') =>
-    members?.find((card) => !!number && card?.[field] === number);
-  // Guides who change their own phone name their card by its other number.
-  return withNumber('display_no') ?? withNumber('member_no') ?? {};
+  return members?.find((card) => !!card && card.display_no === retain?.member_no) ?? {};
 }
 
 export const memberChanges = loadsList(MemberChangeAction, 'MemberChanges', findChanges, {
@@ -70,5 +87,4 @@ export const needMergeMembers = loadsList(
   NeedMergeMemberAction,
   'NeedMergeMembers',
   queryNeedMerge,
-  { isShared: true },
 );

@@ -5,9 +5,8 @@ import { TitleButton, TitledPage } from '#components/bars/TitledPage.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
 import { styles } from '#shell/common/styles.ts';
-import { useBackKey } from '#shell/router/hooks.tsx';
+import { useBackKey, useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { useLeave } from '#shell/router/use_leave.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { HelpButton } from '../screens/HelpButton';
@@ -16,10 +15,8 @@ import {
   type ChangeType,
   ChangeWizardAction,
   changeWizard,
-  type PreparedChange,
   type WizardStep,
 } from '../store/change_wizard';
-import { giveUpPrepared } from '../store/prepared_changes';
 import { ExecuteStep } from './ExecuteStep';
 import { PickRetainedStep } from './PickRetainedStep';
 import { POSOperationStep } from './POSOperationStep';
@@ -42,24 +39,20 @@ interface ChangeWizardProps {
     changeType: ChangeType;
     /** To start with. */
     cards?: ChangeCard[];
-    /** To go on with. */
-    prepared?: PreparedChange;
   };
 }
 
 /** Leads through one change of a member's cards, step by step. */
 export function ChangeWizard({ title, params }: ChangeWizardProps) {
   const dispatch = useDispatch();
-  const close = useLeave();
-  const wizard = useSlice({ changeWizard });
-  const { currentStep, changeState, changeGuideDiagramsLoaded } = wizard;
+  const router = useRouter();
+  const { currentStep, changeState, changeGuideDiagramsLoaded } = useSlice({ changeWizard });
   const isFresh = useLoad(() => {
     dispatch(ChangeWizardAction.initWizard(params));
     if (!changeGuideDiagramsLoaded) dispatch(ChangeWizardAction.loadChangeGuideDiagrams());
   });
 
   const isPhantom = changeState === ChangeStates.PHANTOM;
-  const isAtTill = currentStep === 'POS_OPERATION_STEP' || currentStep === 'EXECUTE_STEP';
   const isSubmitting = changeState === ChangeStates.SUBMITTING;
   const [leave] = useOnce(async () => {
     if (isSubmitting) return;
@@ -69,8 +62,7 @@ export function ChangeWizard({ title, params }: ChangeWizardProps) {
       okText: '执意取消',
     };
     if (isPhantom && !(await Notification.confirm(question))) return;
-    if (isPhantom && isAtTill) giveUpPrepared(wizard);
-    close();
+    router.close();
   });
   useBackKey(leave);
 
@@ -101,8 +93,3 @@ const wizardScene = (key: string, title: string) =>
 export const changePhoneScene = wizardScene('changePhone', '更换手机号');
 export const mergeMembersScene = wizardScene('mergeMembers', '多卡合一');
 export const upgradeMemberScene = wizardScene('upgradeMember', '会员卡升级');
-export const wizardScenes = {
-  change_phone: changePhoneScene,
-  combine: mergeMembersScene,
-  change_member_no: upgradeMemberScene,
-};

@@ -5,7 +5,7 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { LoadingBar } from '#components/loading/LoadingBar.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { useLeave } from '#shell/router/use_leave.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -16,8 +16,6 @@ import {
   ChangeWizardAction,
   changeWizard,
 } from '../store/change_wizard';
-import { forgetPrepared } from '../store/prepared_changes';
-import { ChangeSummary } from './ChangeSummary';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { BackStepButton, StepButton } from './step_buttons';
@@ -37,9 +35,9 @@ const stateTexts: Record<ChangeState, string> = {
 export function ExecuteStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
-  const { changeState, changeId, submitError } = wizard;
+  const { changeState, changeId } = wizard;
   const { width } = useWindowDimensions();
-  const leave = useLeave();
+  const router = useRouter();
 
   const isUnderWay = changeState === INIT || changeState === EXECUTING;
   useEffect(() => {
@@ -49,10 +47,7 @@ export function ExecuteStep() {
     return () => clearInterval(timer);
   }, [isUnderWay, changeId]);
 
-  const [submit] = useSaving(ChangeWizardAction.submitChange, {
-    stay: true,
-    saved: () => forgetPrepared(wizard),
-  });
+  const [submit] = useSaving(ChangeWizardAction.submitChange, { stay: true });
   const [execute, isAsking] = useOnce(async () => {
     const detail = changeDetail(wizard);
     const message = `确定要执行此操作吗?\n${changeText(detail)}`;
@@ -71,14 +66,12 @@ export function ExecuteStep() {
         <StepButton text="提交中" disabled />
       </>
     ) : (
-      <StepButton text="关闭" onPress={() => leave()} />
+      <StepButton text="关闭" onPress={router.close} />
     );
   return (
     <StepPage title="线上更换" actions={buttons}>
       <Note text="点击执行将会进行会员线上记录(如订单,优惠券等)的调整, 大约需3到5分钟, 您可以关闭本页面, 修改历史列表查看进度。" />
-      {changeState === PHANTOM ? (
-        !!submitError && <Note isWarning text={submitError} />
-      ) : (
+      {changeState !== PHANTOM && (
         <>
           <Text accessibilityLiveRegion="polite" style={local.state}>
             {stateTexts[changeState]}
@@ -90,7 +83,6 @@ export function ExecuteStep() {
           />
         </>
       )}
-      <ChangeSummary />
     </StepPage>
   );
 }

@@ -2,42 +2,32 @@ import { Image, useWindowDimensions } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Content } from '#shell/services/content.ts';
-import { useLoad, useSlice } from '#store/hooks.ts';
+import { useSlice } from '#store/hooks.ts';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
-import { giveUpPrepared, keepPrepared } from '../store/prepared_changes';
 import { ChangeSummary, effectiveType } from './ChangeSummary';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { BackStepButton, NextStepButton } from './step_buttons';
 
 /** How the same change is made in the shop's till, by hand. */
-export function POSOperationStep() {
-  const dispatch = useDispatch();
-  const wizard = useSlice({ changeWizard });
-  useLoad(() => keepPrepared(wizard));
-  const goBack = () => {
-    giveUpPrepared(wizard);
-    dispatch(ChangeWizardAction.previousStep());
-  };
-  return (
-    <StepPage
-      title="修改POS中的会员卡信息"
-      actions={
-        <>
-          <BackStepButton onPress={goBack} />
-          <NextStepButton
-            text="我已完成POS操作, 下一步"
-            style={{ flex: 1.75, paddingHorizontal: 4 }}
-            textStyle={{ fontSize: 13 }}
-          />
-        </>
-      }
-    >
-      <ChangeSummary />
-      <GuidePictures />
-    </StepPage>
-  );
-}
+export const POSOperationStep = () => (
+  <StepPage
+    title="修改POS中的会员卡信息"
+    actions={
+      <>
+        <BackStepButton />
+        <NextStepButton
+          text="我已完成POS操作, 下一步"
+          style={{ flex: 1.75, paddingHorizontal: 4 }}
+          textStyle={{ fontSize: 13 }}
+        />
+      </>
+    }
+  >
+    <ChangeSummary />
+    <GuidePictures />
+  </StepPage>
+);
 
 function GuidePictures() {
   const dispatch = useDispatch();

@@ -7,7 +7,6 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
-import { ChangedCards } from './ChangedCards';
 import { StepPage } from './StepPage';
 import { BackStepButton, NextStepButton } from './step_buttons';
 
@@ -37,7 +36,6 @@ export function PickRetainedStep() {
         chosen={retainedPhone}
         onChoose={(phone) => dispatch(ChangeWizardAction.changeRetainedPhone(phone))}
       />
-      <ChangedCards />
     </StepPage>
   );
 }

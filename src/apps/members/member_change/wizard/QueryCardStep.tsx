@@ -5,7 +5,6 @@ import { useSlice } from '#store/hooks.ts';
 import { readiness, stayingText } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
 import { CardInfo } from './CardInfo';
-import { useFates } from './ChangedCards';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
@@ -17,7 +16,6 @@ export function QueryCardStep() {
   const { originalPhone, originalMember, currentPhone, currentMember, currentSearch } = wizard;
   const staying = stayingText(wizard);
   const state = readiness(wizard);
-  const fate = useFates();
   const isWhole = !currentPhone || isMobileNumber(currentPhone);
   return (
     <StepPage title="查询会员卡" actions={<NextStepButton />}>
@@ -29,9 +27,7 @@ export function QueryCardStep() {
         onChange={(phone) => dispatch(ChangeWizardAction.changeOriginalPhone(phone))}
         onSearch={(phone) => dispatch(ChangeWizardAction.loadOriginalMember(phone))}
       />
-      {!!originalMember && (
-        <CardInfo title="要更换手机号的会员卡" card={originalMember} fate={fate(originalMember)} />
-      )}
+      {!!originalMember && <CardInfo title="要更换手机号的会员卡" card={originalMember} />}
       {!!staying && <Note isWarning text={staying} />}
       <CardSearch
         label="新手机号"
@@ -44,7 +40,7 @@ export function QueryCardStep() {
       />
       {currentMember ? (
         <>
-          <CardInfo title="新手机号已有的会员卡" card={currentMember} fate={fate(currentMember)} />
+          <CardInfo title="新手机号已有的会员卡" card={currentMember} />
           <Note
             isWarning
             text="新手机号已有会员卡，更换手机号会把两张卡合并成一张，合并后不能撤销。下一步可以改选要保留的会员号和手机号。"

@@ -5,9 +5,9 @@ import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
-import { hasCardOf, readiness, stayingText } from '../store/change_plan';
+import { stayingText } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard, SearchModes } from '../store/change_wizard';
-import { ChangedCards, LeftOutCards } from './ChangedCards';
+import { ChangedCards } from './ChangedCards';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
@@ -22,12 +22,11 @@ export function QueryCardsStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
   const { cards, searchMode, searchText, cardSearch } = wizard;
-  const state = readiness(wizard);
   const staying = stayingText(wizard);
   const isByPhone = searchMode === SearchModes.SEARCH_BY_PHONE;
 
   const search = (text: string) => {
-    if (hasCardOf(wizard, text)) {
+    if (cards.some((card) => (isByPhone ? card.phone : card.display_no) === text)) {
       const word = isByPhone ? '手机号' : '会员号';
       Notification.alert(`已添加过${word}为${text}的会员卡`);
     } else {
@@ -61,9 +60,7 @@ export function QueryCardsStep() {
           />
         )}
       />
-      <LeftOutCards />
       {!!staying && <Note isWarning text={staying} />}
-      {typeof state === 'string' && <Note isWarning text={state} />}
       {cards.length < 2 ? (
         <Note text="至少添加两张会员卡，才能合并。" />
       ) : (

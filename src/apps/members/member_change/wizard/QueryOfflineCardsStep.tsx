@@ -3,7 +3,7 @@ import { CardSearch } from '#apps/members/CardSearch.tsx';
 import { useSlice } from '#store/hooks.ts';
 import { readiness } from '../store/change_plan';
 import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
-import { ChangedCards, LeftOutCards } from './ChangedCards';
+import { ChangedCards } from './ChangedCards';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
@@ -23,7 +23,6 @@ export function QueryOfflineCardsStep() {
         onSearch={(phone) => dispatch(ChangeWizardAction.searchOfflineMembers(phone))}
       />
       <ChangedCards />
-      <LeftOutCards />
       {typeof state === 'string' && <Note isWarning text={state} />}
     </StepPage>
   );
