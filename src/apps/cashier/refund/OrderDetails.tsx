@@ -4,7 +4,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLeave } from '#shell/router/use_leave.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { TradeLines } from '../TradeLines';
 import type { RefundOrder } from './refund';
 
@@ -16,7 +16,7 @@ interface OrderDetailsProps {
 const refundTexts: Record<string, string> = { S: '已退款 ¥', F: '退款失败¥' };
 
 export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
-  const leave = useLeave();
+  const router = useRouter();
   const { refund_status: status = '', refund_financial_order_no: refundNo } = order;
   const amount = formatFenPlain(order.amount);
   const refundText = refundTexts[status];
@@ -52,7 +52,7 @@ export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
       {!status && !refundNo && (
         <Button size="large" type="primary" text="确认退款" onPress={onRefund} />
       )}
-      <Button size="large" type="mild" text="返回" onPress={() => leave()} />
+      <Button size="large" type="mild" text="返回" onPress={router.back} />
     </View>
   );
 }

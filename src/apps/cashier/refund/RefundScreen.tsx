@@ -10,21 +10,18 @@ import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPage, type ResultPageProps } from '#components/loading/ResultPages.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
 import { formatFenPlain } from '#shell/common/money.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLeave } from '#shell/router/use_leave.ts';
 import { reasonOf } from '#shell/services/http.ts';
-import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
 import { OrderDetails } from './OrderDetails';
-import { OrderAction, order, RefundAction, type RefundOrder } from './refund';
+import { OrderAction, order, RefundAction } from './refund';
 
 interface RefundScreenProps {
   /** An order number that was scanned already. */
@@ -74,12 +71,7 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
         </Press>
         <Button size="small" type="primary" text="搜索" onPress={() => search(text)} />
       </View>
-      {searched !== null && (
-        <SearchedOrder
-          isAnotherTyped={!!text && text !== searched}
-          {...{ state, searched, scan }}
-        />
-      )}
+      {searched !== null && <SearchedOrder {...{ state, searched, scan }} />}
     </View>
   );
 }
@@ -87,37 +79,17 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
 interface SearchedOrderProps {
   state: StateOf<typeof order>;
   searched: string;
-  /** The field holds another number, which nobody has searched for yet. */
-  isAnotherTyped: boolean;
   scan: () => void;
 }
 
-function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderProps) {
-  const { loading, refreshing, error, result, refunds } = state;
+function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
+  const { loading, refreshing, error, result, refunding, refunded, refundError } = state;
   const dispatch = useDispatch();
   if (loading) return <LoadingView />;
 
-  const ownRefund = result && refunds[result.trade_no];
-  const isRefunding = ownRefund === 'sending' || (ownRefund === 'accepted' && refreshing);
   const refresh = () => dispatch(OrderAction.refreshOrder(searched));
-  const reload = () => dispatch(OrderAction.loadOrder(searched));
-  const refund = async ({ trade_no, lostAt, amount }: RefundOrder) => {
-    const time = Formatter.formatDateTime(lostAt, 'MM-DD HH:mm');
-    const doubts = [
-      isAnotherTyped && '刚输入的订单号还没有搜索，将退款的是之前查到的订单。',
-      lostAt && `${time}提交的退款没有收到结果，平台可能仍在处理。再次退款，可能重复退款。`,
-    ].filter(Boolean);
-    const question = {
-      message: questionAbout(doubts.join('\n'), `订单${searched}`, `¥${formatFenPlain(amount)}`),
-      okText: lostAt ? '再次退款' : '仍要退款',
-    };
-    if (doubts.length && !(await Notification.confirm(question))) return;
-    dispatch(OrderAction.refund(trade_no, searched));
-  };
   const drawPage = () => {
-    if (ownRefund === 'failed' && refreshing) return <Page icon="timer-sand" title="正在核对..." />;
-    // After a refund that failed the record from before it must not offer another.
-    if (error && !isRefunding && (!result || ownRefund === 'failed')) {
+    if (!result) {
       return reasonOf(error).includes('无效的订单号') ? (
         <Page
           icon="text-box-search-outline"
@@ -127,26 +99,25 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
           okText="重新扫描"
         />
       ) : (
-        <Busy onOk={result ? refresh : reload} />
+        <Busy onOk={() => dispatch(OrderAction.loadOrder(searched))} />
       );
     }
-    if (!result) return null;
-    const { refund_status: status, refund_financial_order_no: isBooked, sent } = result;
-    const isAccepted = sent?.isAccepted || status === 'S' || (ownRefund === 'accepted' && !status);
-    if (isRefunding || (isAccepted && !isBooked)) {
+    const { trade_no, refund_status: status, refund_financial_order_no: refundNo } = result;
+    const refund = () => dispatch(OrderAction.refund(trade_no, searched));
+    const isRefunded = refunded && !refundError;
+    // The order was read before its refund until it has been read again.
+    const isOutdated = isRefunded && !status && (refreshing || !!error);
+    if (refunding || isOutdated || (status === 'S' && !refundNo)) {
       return (
         <Page
           icon="clock"
           iconColor={Theme.WARNING_COLOR}
           title="退款中"
-          // The buyer waits until it's accepted.
-          message={
-            ownRefund === 'sending' ? '正在提交，请稍后' : '退款申请受理中\n24小时之内退款至原账户'
-          }
+          message={'退款申请受理中\n24小时之内退款至原账户'}
         />
       );
     }
-    if (status === 'S' && ownRefund === 'accepted') {
+    if (status === 'S' && isRefunded) {
       return (
         <Page
           icon="checkbox-marked-circle"
@@ -156,34 +127,27 @@ function SearchedOrder({ state, searched, isAnotherTyped, scan }: SearchedOrderP
         />
       );
     }
-    // Nobody knows yet what became of the first one: that is asked, and no second one sent.
-    if (status === 'U' || sent) return <Busy onOk={refresh} />;
-    return <OrderDetails order={result} onRefund={() => refund(result)} />;
+    if (status === 'U') return <Busy onOk={refund} />;
+    return <OrderDetails order={result} onRefund={refund} />;
   };
   return (
     <ScrollView
       style={local.page}
       refreshControl={drawRefresh({
         refreshing,
-        reload: () => {
-          if (ownRefund !== 'sending' && !refreshing) refresh();
-        },
+        reload: () => !refunding && !refreshing && refresh(),
       })}
     >
       {drawPage()}
-      {!!error && !!result && ownRefund !== 'failed' && !refreshing && (
-        <LoadFailed onRetry={refresh} />
-      )}
+      {!!error && !!result && <LoadFailed onRetry={refresh} />}
     </ScrollView>
   );
 }
 
 /** A result with the way back. */
 function Page(props: ResultPageProps) {
-  const leave = useLeave();
-  return (
-    <ResultPage cancelText="返回" cancelButtonType="mild" onCancel={() => leave()} {...props} />
-  );
+  const router = useRouter();
+  return <ResultPage cancelText="返回" cancelButtonType="mild" onCancel={router.back} {...props} />;
 }
 
 const Busy = ({ onOk }: Pick<ResultPageProps, 'onOk'>) => (

@@ -1,125 +1,94 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, expect, test, vi } from 'vitest';
-import { refuse } from '#host/backend/area.ts';
-import { answerAlerts, answerWith, offline, playHost } from '#host/testing.tsx';
-import { SURPRISE } from '#shell/common/press_throttle.ts';
-import { Utils } from '#shell/common/utils.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
-import { signInAs } from '#shell/testing.ts';
-import { journal } from '#store/journal.ts';
-import { LONGEST_WORK } from '#store/old_once.ts';
-import { endingText } from '#store/submit.ts';
-import { RefundApi, recallRefunds } from './refund';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { type Area, refuse } from '#host/backend/area.ts';
+import { tradesOf } from '#host/backend/areas/unipay.ts';
+import {
+  answerWith,
+  holdRequests,
+  lost,
+  openMiniApp,
+  passHours,
+  playHost,
+  press,
+  seen,
+} from '#host/testing.tsx';
 
-afterEach(() => void vi.useRealTimers());
+const REFUND = 'PUT /api/unipay_backend/trade/:number/refund.json';
 
-test('a refund that the phone can’t read for a moment is still known afterwards', async () => {
-  const refunds = journal('refund', presentRetailer());
-  await refunds.remember('T1', { at: Date.now(), isAccepted: false });
-  vi.spyOn(AsyncStorage, 'multiGet').mockRejectedValueOnce(new Error('disk'));
-  await expect(RefundApi.refund({ tradeNo: 'T1', refundCode: 'T1' })).rejects.toMatchObject({
-    message: expect.stringContaining('手机存储无法读取'),
-  });
-  expect(await refunds.find('T1')).toBeDefined();
-});
-
-/** A payment whose records show no refund; each answer is that to the next one. */
-function playRefunds(tradeNo: string, ...answers: (() => unknown)[]) {
-  const trade_log = { trade_no: tradeNo, amount: 50_496 };
-  const reads: (() => void)[] = [];
-  const { backend, requests } = playHost({
-    answers: {
-      'GET /api/unipay_backend/trade_status/:number.json': () => {
-        reads.shift()?.();
-        return { trade_log };
-      },
-      'PUT /api/unipay_backend/trade/:number/refund.json': () => answers.shift()!(),
-    },
-  });
-  return {
-    backend,
-    trade_log,
-    reads,
-    requests,
-    refund: () => RefundApi.refund({ tradeNo, refundCode: '4200' }).catch((error) => error),
-    read: () => RefundApi.get({ orderNO: '4200' }),
-  };
+/** Scans the code of a paid order, which the refund then shows. */
+async function openRefund(answers?: Area) {
+  let code = '';
+  const scan = async () => ({ cancelled: false, text: code });
+  const { backend, requests } = playHost({ answers, screen: { scan } });
+  const [order, other] = tradesOf(backend.db).filter((one) => one.result_status === 'S');
+  code = order!.financial_order_no;
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('智慧收银扫码退');
+  await seen('确认退款');
+  const refunds = () => requests.filter(({ method }) => method === 'PUT');
+  return { backend, order: order!, other: other!, refunds };
 }
-const loseAnswer = () => refuse(504, '');
-const pass = (time: number) => vi.setSystemTime(Date.now() + time);
 
-test.each([
-  ['is turned down', 'T2', () => ({ code: 'FAILED', msg: '系统繁忙' }), '系统繁忙'],
-  ['gets no connection', 'T6', () => refuse(0, 'offline'), '退款失败'],
-])(
-  'that the next refund %s says nothing of the one before, which got no answer',
-  async (_, tradeNo, answer, told) => {
-    const { refund, read } = playRefunds(tradeNo, loseAnswer, answer);
-    expect(await refund()).toMatchObject({ isUnknown: true });
-    pass(LONGEST_WORK + 1000);
-    const { lostAt } = await read();
-    expect(lostAt).toBeDefined();
-    expect((await refund()).message).toContain(told);
-    expect(await read()).toMatchObject({ lostAt });
-  },
-);
+async function search(number: string) {
+  await page.getByPlaceholder(/请输入交易订单号/).fill(number);
+  await press('搜索');
+}
 
-test('after a second without network a refund can be sent again at once', async () => {
-  const { backend, refund, read, requests } = playRefunds('T5', () => ({}));
-  answerWith(backend, /^PUT/, () => offline, 1);
-  const error = await refund();
-  expect(endingText(error, '')).toMatch(/^订单4200退款失败\n.*请重试$/s);
-  expect(await read()).not.toHaveProperty('sent');
-  expect(await refund()).toBeUndefined();
-  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+test('an order is found by its number, also with blanks around it, and refunded whole', async () => {
+  const { other, refunds } = await openRefund();
+  await search('no such order');
+  await seen('商户单号nosuchorder不存在');
+  await search(` ${other.financial_order_no} `);
+  await press('确认退款');
+  await seen('退款成功');
+  expect(refunds()).toMatchObject([
+    { path: `/api/unipay_backend/trade/${other.trade_no}/refund.json`, body: {} },
+  ]);
+  // It reads as any other order that was refunded.
+  await press('搜索');
+  await seen(/^已退款 ¥/);
 });
 
-test.each([
-  ['until somebody of the retailer has read it', 'T7', '', ['订单4200退款失败\n账户余额不足']],
-  ['unless a colleague has given it back since', 'T8', 'S', []],
-])('that a refund has failed is told %s', async (_, tradeNo, refund_status, news) => {
-  const alerts = answerAlerts(() => undefined);
-  const refused = () => ({ code: 'FAILED', msg: '账户余额不足' });
-  const { refund, trade_log } = playRefunds(tradeNo, refused);
-  signInAs('王海燕');
-  const refunding = refund();
-  signInAs('李', '乐乐母婴');
-  await refunding;
-  await recallRefunds();
-  expect(alerts).toEqual([]);
-  Object.assign(trade_log, { refund_status });
-  for (const told of [news, []]) {
-    signInAs('许文静');
-    await recallRefunds();
-    await expect.poll(() => alerts.splice(0)).toEqual(told);
-    await Utils.delay(SURPRISE);
-  }
-});
-
-test('two mini apps that are asked for the same refund send it once', async () => {
-  const { refund, requests } = playRefunds(
-    'T4',
-    () => ({}),
-    () => ({}),
-  );
-  expect(await Promise.all([refund(), refund()])).toEqual([undefined, undefined]);
-  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
-});
-
-test('the platform’s time counts from when the refund is sent, not from the look at the order before', async () => {
-  const { reads, refund, read } = playRefunds('T3', loseAnswer);
-  reads.push(() => pass(LONGEST_WORK));
-  expect(await refund()).toMatchObject({ isUnknown: true });
-  pass(1000);
-  expect(await read()).toMatchObject({ sent: { isAccepted: false } });
-});
-
-test.each([
-  ['its amount', { trade_no: 'T1' }],
-  ['its number', { amount: 50_496 }],
-])('no payment is offered for a refund without %s', async (_, trade_log) => {
-  playHost({
-    answers: { 'GET /api/unipay_backend/trade_status/:number.json': () => ({ trade_log }) },
+test('after a lost answer the next press finds the refund, and sends no second one', async () => {
+  const { backend, order, refunds } = await openRefund();
+  answerWith(backend, /^PUT/, (ask) => {
+    // The record isn't read either.
+    answerWith(backend, /trade_status/, () => lost, 1);
+    return ask().then(() => lost);
   });
-  await expect(RefundApi.get({ orderNO: '4200' })).rejects.toMatchObject({ isUnknown: true });
+  await press('确认退款');
+  await seen(/没有收到结果，请核对后再试/);
+  await press('确认');
+  await press('确认退款');
+  await seen('退款成功');
+  expect(order.refund_status).toBe('S');
+  expect(refunds()).toHaveLength(1);
+});
+
+test('a refund that never arrived is sent again, though not while the first may still arrive', async () => {
+  const { backend, refunds } = await openRefund();
+  answerWith(backend, /^PUT/, () => lost, 1);
+  await press('确认退款');
+  await press('确认');
+  await press('确认退款');
+  await seen('没有收到结果，请一分钟后再试');
+  await press('确认');
+  passHours(0.02);
+  await press('确认退款');
+  await seen('退款成功');
+  expect(refunds()).toHaveLength(1);
+});
+
+test('how a slow refund has ended says nothing of the next order', async () => {
+  const { backend, other } = await openRefund({ [REFUND]: () => refuse(422, '余额不足') });
+  const arrive = holdRequests(backend, /^PUT/);
+  await press('确认退款');
+  await seen('退款中');
+  await search(other.financial_order_no);
+  await seen(other.unipay_order_no);
+  arrive();
+  await seen('余额不足');
+  await press('确认');
+  await seen(other.unipay_order_no);
+  await seen('确认退款');
 });

@@ -11,7 +11,6 @@ import { Toast } from '#shell/services/toast.ts';
 import { signInAs } from '#shell/testing.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { journal } from '#store/journal.ts';
-import { RefundApi } from '../refund/refund';
 import { createdTrades } from './created_trades';
 import { newPayment, PayAction, type PayStates } from './payments';
 import { seconds, wait } from './testing';
@@ -314,7 +313,6 @@ test.each([
     ({ store }: ReturnType<typeof openApp>, payment: string) =>
       store.dispatch(PayAction.noticePayment(payment, null)),
   ],
-  ['has given it back', () => RefundApi.refund({ tradeNo: 'R1', refundCode: 'R1' })],
 ])(
   'what only a passing notice has told is known to the next run as well, until the cashier %s',
   async (_, know) => {

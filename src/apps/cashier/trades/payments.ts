@@ -1,6 +1,5 @@
 import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
-import { isGivenBack } from '../refund/refund';
 
 /** How the platform says that a trade stands. */
 export type TradeState = 'WAIT_BUYER_PAY' | 'TRADE_SUCCESS' | 'TRADE_CLOSED' | 'TRADE_FAILED';
@@ -120,11 +119,8 @@ const NEWS_FOR = 30 * 60 * 1000;
 export const known = new Set<string>();
 
 /** The cashier may not have heard yet that it was paid. Once it was given back the same buyer pays anew. */
-export const isNews = ({ payment, noticedAt, tradeNo }: Payment) =>
-  noticedAt !== null &&
-  Date.now() - noticedAt < NEWS_FOR &&
-  !known.has(payment) &&
-  !isGivenBack(tradeNo);
+export const isNews = ({ payment, noticedAt }: Payment) =>
+  noticedAt !== null && Date.now() - noticedAt < NEWS_FOR && !known.has(payment);
 
 export interface PayStates<Order = unknown, Trade = unknown> {
   /** The payment on the screen. */

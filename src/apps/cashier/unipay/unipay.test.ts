@@ -1,15 +1,13 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/trades/follow_trade.ts';
 import { GLANCE } from '#apps/cashier/trades/TradePaymentPage.tsx';
 import { tapOn, wait } from '#apps/cashier/trades/testing.ts';
-import { Refusal } from '#host/backend/area.ts';
 import { tradesOf } from '#host/backend/areas/unipay.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
-  answerAlerts,
   answerWith,
   changeAnswers,
   glance,
@@ -25,9 +23,6 @@ import {
   seen,
 } from '#host/testing.tsx';
 import { Settings } from '#settings.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
-import { journal } from '#store/journal.ts';
-import { LONGEST_WORK } from '#store/old_once.ts';
 
 /** A host whose scanner reads these codes, one after the other. */
 const playScanner = (...codes: string[]) => playScannerOf(undefined, ...codes);
@@ -560,86 +555,6 @@ test('a camera that opens slowly opens once, however often it is asked for', asy
   await seen('扫码支付');
 });
 
-test('an order is found for a refund also by a number with blanks around it', async () => {
-  const { backend } = playScanner('0');
-  const { financial_order_no: number } = tradesOf(backend.db)[0]!;
-  await openMiniApp('UniPayApp', { instalment_pay: '1' });
-  await press('智慧收银扫码退');
-  await seen('交易不存在');
-  await page.getByPlaceholder(/请输入交易订单号/).fill(` ${number} `);
-  await press('搜索');
-  await seen(number);
-});
-
-test('who has typed another number hears which order is refunded: the one that shows', async () => {
-  const host = playHost();
-  const [order, other] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
-  const { requests } = playScanner(order!.financial_order_no);
-  await openMiniApp('UniPayApp', { instalment_pay: '1' });
-  await press('智慧收银扫码退');
-  await seen(order!.financial_order_no);
-  await page.getByPlaceholder(/请输入交易订单号/).fill(other!.financial_order_no);
-  await press('确认退款');
-  await seen(new RegExp(`之前查到的订单。\\s订单${order!.financial_order_no}，¥`));
-  await press('取消');
-  expect(sent(requests, /PUT/)).toEqual([]);
-  await press('确认退款');
-  await press('仍要退款');
-  await seen('退款成功');
-  expect(sent(requests, /PUT/).map(({ path }) => path)).toEqual([
-    `/api/unipay_backend/trade/${order!.trade_no}/refund.json`,
-  ]);
-});
-
-/** A refund that is refused, but not before `arrive` is called. */
-async function refundSlowly() {
-  const host = playHost();
-  const [order, other] = tradesOf(host.backend.db).filter((one) => one.result_status === 'S');
-  const { backend } = playScanner(order!.financial_order_no);
-  answerWith(backend, /^PUT/, () => ({ status: 422, body: { message: '余额不足' } }));
-  const arrive = holdRequests(backend, /^PUT/);
-  await openMiniApp('UniPayApp', { instalment_pay: '1' });
-  await press('智慧收银扫码退');
-  await press('确认退款');
-  await seen('正在提交，请稍后');
-  return { backend, arrive, other };
-}
-
-test('a refund that has failed while its order was searched for in vain doesn’t read as accepted', async () => {
-  const { backend, arrive } = await refundSlowly();
-  const reconnect = answerWith(backend, /trade_status/, () => offline);
-  await press('搜索');
-  await seen('加载失败，点击重新加载');
-  await seen('正在提交，请稍后');
-  arrive();
-  await seen(/余额不足/);
-  await press('确认');
-  await seen('系统繁忙请重试');
-  reconnect();
-  await press('重试');
-  await seen('确认退款');
-});
-
-test("how a slow refund has ended says nothing of the next buyer's order", async () => {
-  const { backend, arrive, other } = await refundSlowly();
-  await page.getByPlaceholder(/请输入交易订单号/).fill(other!.financial_order_no);
-  await press('搜索');
-  const shown = page.getByText(other!.unipay_order_no);
-  await expect.element(shown).toBeVisible();
-  arrive();
-  await seen(/余额不足/);
-  await press('确认');
-  const refresh = Promise.withResolvers<void>();
-  answerWith(backend, /^/, () => {
-    refresh.resolve();
-    return new Promise(() => {});
-  });
-  shown.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -300, bubbles: true }));
-  await refresh.promise;
-  await glance();
-  await expect.element(shown).toBeVisible();
-});
-
 test('a plan is chosen and paid by the code on the screen', async () => {
   const { requests } = playScanner('no such code', '6901234500000');
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
@@ -786,151 +701,4 @@ test('who may have paid for the same is asked about, though it costs something e
   await page.getByText(new RegExp(`^.*${own!.name} × 6 分12期 .*订单尾号`)).click();
   await seen(new RegExp(`${own!.name} × 6 分12期 需补差价¥120.00 订单尾号`));
   expect(sent(requests, /POST .*instalment/)).toHaveLength(2);
-});
-
-/** Opens the refund of a paid order whose records show nothing of it yet. */
-async function refundUnbooked(which: number, answer: () => unknown) {
-  const all = tradesOf(playHost().backend.db).filter((one) => one.result_status === 'S');
-  const paid = all[which]!;
-  const { backend, requests } = playHost({
-    screen: { scan: async () => ({ cancelled: false, text: paid.financial_order_no }) },
-    answers: { 'PUT /api/unipay_backend/trade/:number/refund.json': answer },
-  });
-  await openMiniApp('UniPayApp', { instalment_pay: '1' });
-  await press('智慧收银扫码退');
-  await press('确认退款');
-  return { backend, requests, order: paid.financial_order_no };
-}
-
-test('a refund whose page was left meanwhile is told', async () => {
-  let answer = () => {};
-  const { order } = await refundUnbooked(4, () => new Promise((done) => (answer = () => done({}))));
-  await seen('退款中');
-  await page.getByRole('button', { name: '返回', exact: true }).last().click();
-  await expect.element(page.getByText('退款中')).not.toBeInTheDocument();
-  answer();
-  await seen(`订单${order}的退款申请已受理`);
-});
-
-test('an order that a colleague has just refunded isn’t refunded again', async () => {
-  const codes: string[] = [];
-  const { backend, requests } = playHost({
-    screen: { scan: async () => ({ cancelled: false, text: codes[0]! }) },
-  });
-  const order = tradesOf(backend.db).filter((one) => one.result_status === 'S')[5]!;
-  codes.push(order.financial_order_no);
-  await openMiniApp('UniPayApp', { instalment_pay: '1' });
-  await press('智慧收银扫码退');
-  await seen('确认退款');
-  Object.assign(order, { refund_status: 'S', refund_financial_order_no: 'RF1' });
-  await press('确认退款');
-  await seen(/该订单刚刚已有退款，没有再次退款/);
-  await press('确认');
-  await seen(/^已退款 ¥/);
-  expect(sent(requests, /PUT/)).toEqual([]);
-});
-
-test('a refund that was accepted is told, and not offered again by a late record', async () => {
-  const { requests } = await refundUnbooked(0, () => ({}));
-  await seen('退款中');
-  await press('搜索');
-  await expect.poll(() => sent(requests, /GET .*trade_status/).length).toBeGreaterThan(2);
-  await seen('退款中');
-  await expect.element(page.getByText('确认退款')).not.toBeInTheDocument();
-});
-
-test('a refund that has failed overnight no longer reads as under way in the morning', async () => {
-  const { backend, order } = await refundUnbooked(6, () => ({}));
-  await seen('退款中');
-  changeAppState('background');
-  passHours(13);
-  const refunded = tradesOf(backend.db).find((one) => one.financial_order_no === order)!;
-  Object.assign(refunded, { refund_status: 'F', refund_financial_order_no: 'RF2' });
-  changeAppState('active');
-  await seen(/^退款失败¥/);
-});
-
-test('a refund that the records don’t show yet isn’t offered to a colleague either', async () => {
-  const { order } = await refundUnbooked(3, () => ({}));
-  await seen('退款中');
-  closeMiniApp();
-  const scan = async () => ({ cancelled: false, text: order });
-  playHost({ user: 'admin', screen: { scan } });
-  await openMiniApp('UniPayApp', { instalment_pay: '1' });
-  await press('智慧收银扫码退');
-  await seen('退款中');
-});
-
-test('a refund with a lost answer names its order, and is asked after instead of sent again', async () => {
-  const { requests, order } = await refundUnbooked(1, () => {
-    throw new Refusal(0, 'timeout');
-  });
-  await seen(`订单${order}的退款`);
-  await press('确认');
-  await press('重试');
-  await seen('系统繁忙请重试');
-  expect(sent(requests, /PUT/)).toHaveLength(1);
-});
-
-test.each(['UniPayApp', 'UnipayTradeApp'])(
-  'a refund over which the program has ended is told by the next run, once: %s',
-  async (key) => {
-    const alerts = answerAlerts(() => undefined);
-    const { backend } = playHost();
-    await openMiniApp('UniPayApp');
-    await seen('扫码支付');
-    closeMiniApp();
-    const [unheard, accepted] = tradesOf(backend.db).filter((one) => one.result_status === 'S');
-    accepted!.refund_status = 'S';
-    const refunds = journal<{ at: number; refundCode?: string }>('refund', presentRetailer());
-    const at = Date.now() - 24 * 3600 * 1000;
-    for (const { trade_no, financial_order_no: refundCode } of [unheard!, accepted!]) {
-      await refunds.remember(trade_no, { at, refundCode });
-    }
-    await openMiniApp(key);
-    await expect
-      .poll(() => [...alerts].sort())
-      .toEqual(
-        [
-          `订单${unheard!.financial_order_no}的退款没有收到结果，请查询该订单核对`,
-          `订单${accepted!.financial_order_no}的退款申请已受理`,
-        ].sort(),
-      );
-    await expect
-      .poll(async () => (await refunds.list()).filter(({ refundCode }) => refundCode))
-      .toEqual([]);
-  },
-);
-
-test('a refund whose answer was lost long ago is sent again only by who knows of it', async () => {
-  const { requests, order } = await refundUnbooked(6, () => {
-    throw new Refusal(0, 'timeout');
-  });
-  await seen(`订单${order}的退款`);
-  await press('确认');
-  // The record may still be late.
-  vi.setSystemTime(Date.now() + LONGEST_WORK + 1000);
-  await press('重试');
-  await press('确认退款');
-  await seen(/提交的退款没有收到结果/);
-  await press('取消');
-  expect(sent(requests, /PUT/)).toHaveLength(1);
-  await press('确认退款');
-  await press('再次退款');
-  await expect.poll(() => sent(requests, /PUT/)).toHaveLength(2);
-  await press('确认');
-});
-
-test('a refund that the platform turns down never reads as accepted, and can be sent again', async () => {
-  const first = Promise.withResolvers<object>();
-  const answers = [first.promise, { code: 'SUCCESS' }];
-  const { backend } = await refundUnbooked(2, () => answers.shift());
-  const arrive = holdRequests(backend, /GET .*trade_status/);
-  first.resolve({ code: 'FAILED', msg: '商户余额不足' });
-  await seen(/商户余额不足/);
-  await press('确认');
-  await seen('正在核对...');
-  arrive();
-  await press('确认退款');
-  await seen('退款中');
 });

@@ -3,7 +3,7 @@ import { useDispatch, useStore } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { useCollectingShop } from '#apps/cashier/look_up.ts';
 import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
-import { RefundAction, recallRefunds } from '#apps/cashier/refund/refund.ts';
+import { RefundAction } from '#apps/cashier/refund/refund.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
@@ -53,7 +53,6 @@ export function CashierHome() {
       }),
     );
     dispatch(PayAction.recallTrades());
-    void recallRefunds();
   });
   // Who has looked something up, or put the phone away, may have another buyer before him.
   const endAmount = () => dispatch(CashierAction.endAmount());

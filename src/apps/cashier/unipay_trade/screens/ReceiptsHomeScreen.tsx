@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
-import { recallRefunds } from '#apps/cashier/refund/refund.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
@@ -16,7 +15,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
-import { useLoad, useLoaded } from '#store/hooks.ts';
+import { useLoaded } from '#store/hooks.ts';
 import type { TradeSummary } from '../store/summaries';
 import { PeriodSummaryTab } from './PeriodSummaryTab';
 import { refundExplainScene } from './RefundExplainScreen';
@@ -35,7 +34,6 @@ const footers: Partial<Record<Mode, string>> = {
 /** What the current shop collected, by day, week and month. */
 export function ReceiptsHomeScreen() {
   const launch = useLaunch();
-  useLoad(() => void recallRefunds());
   const { loading, refreshing, error, currentShop, reload } = useLoaded(shops, {
     without_virtual: true,
     type: 'mall',
