@@ -4,8 +4,8 @@ import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { openMiniApp, playHost, seen } from '#host/testing.tsx';
 
-async function open(answer: () => unknown = () => ({ success: true }), user?: string) {
-  const host = playHost({ user, answers: { 'POST /velora_mobile/change_password.json': answer } });
+async function open(answer: () => unknown = () => ({ success: true })) {
+  const host = playHost({ answers: { 'POST /velora_mobile/change_password.json': answer } });
   await openMiniApp('ChangePasswordApp');
   return host;
 }
@@ -73,47 +73,18 @@ test.each([
   ['refused without a reason', () => ({ success: false }), '网络连接异常'],
   ['without an answer', () => null, '没有收到结果，请核对后再试'],
   ['that fails', () => refuse(500, '服务器繁忙'), '服务器繁忙'],
-])('a change %s is told, and can be tried again', async (_, answer, message) => {
+])('a change %s is told, and another password can be tried at once', async (_, answer, message) => {
   const { requests } = await open(answer);
   await type('a1b2');
   await button('保存').click();
   await seen(message);
   await button('取消').click();
   await expect.element(page.getByPlaceholder('确认密码')).toHaveValue('a1b2');
-  await button('保存').click();
-  await seen(message);
-  expect(requests).toHaveLength(2);
-});
-
-test('after a second without network another password can be set at once', async () => {
-  const answers = [() => refuse(0, 'offline'), () => ({ success: true })];
-  // Nothing of his is open yet.
-  await open(() => answers.shift()!(), 'keeper');
-  await type('a1b2');
-  await button('保存').click();
-  await seen(/请重试/);
-  await button('取消').click();
   await type('c3d4');
   await button('保存').click();
-  await seen('密码修改成功');
-});
-
-test('a password without an answer, which may still be set, is followed by no other one', async () => {
-  let isLost = true;
-  const { requests } = await open(() => (isLost ? null : { success: true }));
-  const save = async (password: string, message: RegExp) => {
-    await type(password);
-    await button('保存').click();
-    await seen(message);
-  };
-  await save('a1b2', /没有收到结果/);
-  await button('取消').click();
-  isLost = false;
-  await save('c3d4', /刚才提交的密码还没有结果/);
-  await button('取消').click();
-  await save('a1b2', /密码修改成功/);
+  await seen(message);
   expect(requests.map(({ body }) => body)).toEqual([
     { new_password: 'a1b2' },
-    { new_password: 'a1b2' },
+    { new_password: 'c3d4' },
   ]);
 });

@@ -15,7 +15,6 @@ import { isMobileNumber } from '#shell/common/validator.ts';
 import { useRest } from '#shell/router/hooks.tsx';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { GuideChangePhoneAction, guide, oldMember } from '../store/guide_change_phone';
-import { changeWord, mergeWarning } from '../store/member_change';
 import { GuidePhoneConfirmPopup, type GuidePhoneConfirmPopupRef } from './GuidePhoneConfirmPopup';
 
 export function GuideChangePhoneScreen() {
@@ -36,8 +35,6 @@ export function GuideChangePhoneScreen() {
   if (own.error) return <ErrorIndicator message={own.error} onRetry={load} style={styles.fill} />;
 
   const { name, phone: present = '' } = own.result;
-  const { unsentChange } = own;
-  const warning = unsentChange && mergeWarning(unsentChange);
   const isChanging = member.isMoving || own.refreshing;
   // A confirmed phone leaves the field, and comes back if the guide did not get it.
   const phone = typed === confirmed && (isChanging || typed === present) ? '' : typed;
@@ -56,42 +53,26 @@ export function GuideChangePhoneScreen() {
       <CellGroup inset>
         <Cell title="导购姓名" value={name} />
         <Cell title="原手机号" value={present} />
-        {unsentChange ? (
-          <View style={local.part}>
-            <Text style={local.text}>
-              您的手机号已经更换，会员信息还没有{changeWord(unsentChange)}，请重新提交。
-            </Text>
-            {!!warning && <Text style={local.fault}>{warning}</Text>}
+        <View style={local.part}>
+          <Text style={local.text}>新手机号</Text>
+          <View style={local.field}>
+            <SearchBox
+              value={phone}
+              placeholder="请输入用户完整手机号"
+              keyboardType="phone-pad"
+              onChange={type}
+              onClear={() => type('')}
+            />
             <Button
-              block
+              size="small"
               color={Theme.CORVAN_DEPUTY_COLOR}
-              text="重新提交"
-              disabled={isChanging}
-              onPress={() => dispatch(GuideChangePhoneAction.mergeMember(unsentChange))}
+              text="更改"
+              disabled={!phone || !!fault || isChanging}
+              onPress={check}
             />
           </View>
-        ) : (
-          <View style={local.part}>
-            <Text style={local.text}>新手机号</Text>
-            <View style={local.field}>
-              <SearchBox
-                value={phone}
-                placeholder="请输入用户完整手机号"
-                keyboardType="phone-pad"
-                onChange={type}
-                onClear={() => type('')}
-              />
-              <Button
-                size="small"
-                color={Theme.CORVAN_DEPUTY_COLOR}
-                text="更改"
-                disabled={!phone || !!fault || isChanging}
-                onPress={check}
-              />
-            </View>
-            {!!fault && <Text style={local.fault}>{fault}</Text>}
-          </View>
-        )}
+          {!!fault && <Text style={local.fault}>{fault}</Text>}
+        </View>
       </CellGroup>
       <GuidePhoneConfirmPopup
         ref={popup}

@@ -44,12 +44,11 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
   };
   useImperativeHandle(ref, () => ({ show, hide }));
 
-  const detail = memberChange(ownMember as MemberInfo, newPhone, found.result);
-  const warning = mergeWarning(detail);
-
+  const warning = mergeWarning(found.result);
   const confirm = () => {
     hide();
     onConfirm(newPhone);
+    const detail = memberChange(ownMember as MemberInfo, newPhone, found.result);
     dispatch(GuideChangePhoneAction.changePhone({ id: ownGuide.id!, new_phone: newPhone }, detail));
   };
   const { height } = useWindowDimensions();

@@ -1,28 +1,23 @@
 import { put, select } from 'redux-saga/effects';
-import type { MemberChangeDetail, MemberInfo } from '#features/member_profiles/card_changes.ts';
+import {
+  type MemberChangeDetail,
+  type MemberInfo,
+  queueMemberChange,
+} from '#features/member_profiles/card_changes.ts';
 import { findOwnGuide, type GuideRecord } from '#features/staff_records/own_guide.ts';
 import { failureText } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
-import { asIs, type Id, isSameId, needed, orEmpty, record, text } from '#store/answer.ts';
+import { asIs, type Id, needed, orEmpty, record, text } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { once } from '#store/old_once.ts';
 import { Line, requestWorker, type Steps } from '#store/requests.ts';
 import { clearedBy, recordSlice, slice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
-import {
-  changeWord,
-  checkMembers,
-  findMember,
-  findOwnMember,
-  findUnsentChange,
-  sendMemberChange,
-  withMemory,
-} from './member_change';
+import { changeWord, findMember } from './member_change';
 
 interface PhoneChange {
   id: Id;
@@ -33,13 +28,9 @@ const answer =
   <T>() =>
   (result?: T) => ({ result: result ?? ({} as Partial<T>) });
 const errorRecord = (error: RequestError) => ({ error });
-const guideAnswer = (result?: GuideRecord, unsentChange: MemberChangeDetail | null = null) => ({
-  result: result ?? ({} as Partial<GuideRecord>),
-  unsentChange,
-});
 
 export const GuideChangePhoneAction = actionGroup({
-  ...recordActions('Guide', none, guideAnswer, errorRecord),
+  ...recordActions('Guide', none, answer<GuideRecord>(), errorRecord),
   resetGuide: none,
 
   loadGuideByPhone: (phone: string, showPopup: () => void) => ({ phone, showPopup }),
@@ -77,47 +68,26 @@ const actions = GuideChangePhoneAction;
 const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_phone.json', {
   query: ['phone'],
 }).answers(orEmpty(record({ phone: text }), {}));
-/** After a lost answer no other phone goes out while the back-end may still be at work on the first. */
-const changeGuidePhone = once({
-  name: 'guide-phone',
-  send: endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_phone.json', {
-    body: ['id', 'new_phone'],
-  }).answers(record({ change: needed(asIs()) })),
-  async find({ request }) {
-    const { id, phone } = await findOwnGuide();
-    const isDone = isSameId(id, request.id) && phone === request.new_phone;
-    return isDone ? { change: {} } : undefined;
-  },
-  keyOf: ({ id }) => id,
-  // The guide may sign in by the new phone.
-  ownerOf: () => 'all',
-});
+const changeGuidePhone = endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_phone.json', {
+  body: ['id', 'new_phone'],
+}).answers(record({ change: needed(asIs()) }));
 
-/** Whether the screen that asked for a check is still there: how it ended concerns nobody else. */
-const isOpen = () => select((state: { guide: { isOpen: boolean } }) => state.guide.isOpen);
+/** Whether the screen still shows: it empties the slice when it is left. Nothing is told over another one. */
+const isOpen = () =>
+  select((state: { guide: { request: object | null } }) => !!state.guide.request);
 
 function* tellCheckFailed({ message }: RequestError): Steps {
   if (yield isOpen()) Toast.fail(failureText(message));
 }
 
-const ownGuide = {
-  async call() {
-    const guide = await findOwnGuide();
-    // It would stand for every member without a phone.
-    if (!guide.phone) throw { message: '' };
-    await changeGuidePhone.settle();
-    return { guide, unsentChange: await findUnsentChange(guide) };
-  },
-  fail: actions.loadGuideFail,
-  line: new Line(),
-};
+const ownGuide = { call: () => findOwnGuide(), fail: actions.loadGuideFail, line: new Line() };
 
 export const watchLoadGuide = requestWorker({
   ...ownGuide,
   on: actions.loadGuide,
-  done: ({ guide, unsentChange }) => actions.loadGuideDone(guide, unsentChange),
-  *after({ guide }) {
-    yield put(actions.loadOldMember(guide.phone));
+  done: (guide) => actions.loadGuideDone(guide),
+  *after({ phone }) {
+    yield put(actions.loadOldMember(phone));
   },
   *failed({ message }): Steps {
     const router = yield* storeContext('router');
@@ -130,10 +100,10 @@ export const watchLoadGuide = requestWorker({
 export const watchRefreshGuide = requestWorker({
   ...ownGuide,
   on: actions.refreshGuide,
-  done: ({ guide, unsentChange }) => actions.refreshGuideDone(guide, unsentChange),
+  done: (guide) => actions.refreshGuideDone(guide),
 });
 
-const ownMember = { call: findOwnMember, fail: actions.loadOldMemberFail, line: new Line() };
+const ownMember = { call: findMember, fail: actions.loadOldMemberFail, line: new Line() };
 
 export const watchLoadOldMember = requestWorker({
   ...ownMember,
@@ -180,11 +150,7 @@ export const watchSearchNewMember = requestWorker({
 
 export const watchChangePhone = submitWorker({
   on: actions.changePhone,
-  async call({ params, detail }) {
-    // Before the guide has the new phone, and his member can't follow.
-    await checkMembers(detail);
-    return withMemory(params.id, params.new_phone, detail, () => changeGuidePhone(params));
-  },
+  call: ({ params }) => changeGuidePhone(params),
   done: ({ change }) => actions.changePhoneDone(change),
   fail: ({ message }) => actions.changePhoneFail(message),
   running: '正在更换导购信息...',
@@ -193,7 +159,7 @@ export const watchChangePhone = submitWorker({
   *after(_answer, { detail }) {
     yield put(actions.mergeMember(detail));
   },
-  // After a time-out the guide may have the new phone all the same.
+  // Without an answer the guide may have the new phone all the same.
   *failed() {
     yield put(actions.refreshGuide());
   },
@@ -206,7 +172,7 @@ function* showChangedGuide() {
 
 export const watchMergeMember = submitWorker({
   on: actions.mergeMember,
-  call: ({ detail }) => sendMemberChange(detail),
+  call: ({ detail }) => queueMemberChange({ detail }),
   done: ({ change }) => actions.mergeMemberDone(change),
   fail: ({ message }) => actions.mergeMemberFail(message),
   running: ({ detail }) => `正在${changeWord(detail)}会员信息`,
@@ -222,18 +188,7 @@ export const guide = clearedBy(
   actions.resetGuide,
   recordSlice(GuideChangePhoneAction, 'Guide', {
     read: ({ result }): Partial<GuideRecord> => result,
-    more: {
-      /** The guide has a new phone, and the member has not followed yet. */
-      unsentChange: null as MemberChangeDetail | null,
-      isOpen: false,
-    },
-    handlers: {
-      LOAD_GUIDE: () => ({ isOpen: true }),
-      LOAD_GUIDE_DONE: (_, { unsentChange }) => ({ unsentChange }),
-      REFRESH_GUIDE_DONE: (_, { unsentChange }) => ({ unsentChange }),
-      CHANGE_PHONE: () => ({ error: null }),
-      MERGE_MEMBER_DONE: () => ({ unsentChange: null }),
-    },
+    handlers: { CHANGE_PHONE: () => ({ error: null }) },
   }),
 );
 
