@@ -29,6 +29,15 @@ test.each([{ id: 7 }, ...[{}, '', '.', '..'].map((code) => ({ org: { code }, id:
   },
 );
 
+test.each([undefined, null, ''])(
+  'a path may end without a value that is optional: %o',
+  async (shopId) => {
+    const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
+    await endpoint<any>(null, 'GET /contests/{shopId?}')({ shopId });
+    expect(sent.mock.lastCall![0]).toBe('/contests/');
+  },
+);
+
 test('an address that is given goes as it stands, before what the call adds', async () => {
   const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
   const read = endpointAt(({ url }: { url: string; day: string }) => url, { query: ['day'] });

@@ -24,8 +24,8 @@ export interface Endpoint<Params> {
 
 /**
  * Declares one call of the back-end: `endpoint<OfOrg>(GbjPath, 'GET /sms/{org.code}.json').answers(page(message))`.
- * The fields in braces come from the call's record; every inserted value is percent-encoded. Without a path builder
- * (null) the path goes out as it stands.
+ * The fields in braces come from the call's record; every inserted value is percent-encoded. One that may be missing or
+ * empty has a question mark: `'/contests/{shopId?}'`. Without a path builder (null) the path goes out as it stands.
  */
 export function endpoint<Params = unknown>(
   builder: PathBuilder | null,
@@ -34,8 +34,8 @@ export function endpoint<Params = unknown>(
 ): Endpoint<Params> {
   const [method = 'GET', template = ''] = call.split(' ');
   const addressOf = (params: Params) => {
-    const path = template.replace(/\{([\w.]+)\}/g, (_, field) =>
-      encodeURIComponent(valueAt(params, field)),
+    const path = template.replace(/\{([\w.]+)(\??)\}/g, (_, field, mayBeEmpty) =>
+      encodeURIComponent(valueAt(params, field, !!mayBeEmpty)),
     );
     return builder ? builder(path) : path;
   };
@@ -88,10 +88,11 @@ function pick<Params>(params: Params, wanted: Fields<Params>): Sent {
 }
 
 /** A missing, empty or unfit value would address something else, and so would a dot or two, which no encoding hides. */
-function valueAt(params: unknown, field: string): string {
+function valueAt(params: unknown, field: string, mayBeEmpty: boolean): string {
   const value = field
     .split('.')
     .reduce((record, name) => (record as Sent | undefined)?.[name], params);
+  if (mayBeEmpty && (value == null || value === '')) return '';
   if (!['string', 'number'].includes(typeof value) || ['', '.', '..'].includes(String(value))) {
     const error = new TypeError('数据不完整，请刷新后再试');
     throw Object.assign(error, { lacks: field, isUnknown: false });

@@ -3,8 +3,7 @@ import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
-import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, loseContact, playHost, press, seen } from '#host/testing.tsx';
+import { playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MonthTargetScreen } from './MonthTargetScreen';
 import { monthTargetPart } from './month_target';
@@ -66,19 +65,6 @@ test.each([
   await expect.element(field('A店')).toHaveValue(highest);
 });
 
-test('what stood open since last month is about the new one, and what was typed stays with its month', async () => {
-  open();
-  await field('A店').fill('1200');
-  changeAppState('background');
-  vi.setSystemTime(new Date('2024-02-02T09:00:00'));
-  changeAppState('active');
-  await seen('2月销售目标');
-  await expect.element(field('A店')).toHaveValue('900');
-  await page.getByText('上月', { exact: true }).click();
-  await seen('1月销售目标');
-  await expect.element(field('A店')).toHaveValue('1200');
-});
-
 test('the quick setting raises or lowers what the shops reached; it can be taken back', async () => {
   open();
   await expect.element(page.getByText('12345')).toBeVisible();
@@ -98,6 +84,46 @@ test('the quick setting raises or lowers what the shops reached; it can be taken
   await page.getByText('减少').click();
   await press('确认');
   await expect.poll(targets).toEqual(['6', '0', '2']);
+});
+
+test('what stood open since last month is about the new one', async () => {
+  open();
+  await seen('1月销售目标');
+  changeAppState('background');
+  vi.setSystemTime(new Date('2024-02-02T09:00:00'));
+  changeAppState('active');
+  await seen('2月销售目标');
+});
+
+test('another month or tab drops what was not saved', async () => {
+  open();
+  await field('A店').fill('700');
+  await page.getByText('1月新客目标').click();
+  await expect.poll(targets).toEqual(['900', '80', '0']);
+  await field('B店').fill('7');
+  await page.getByRole('tab', { name: '上月' }).click();
+  await seen('12月新客目标');
+  await expect.poll(targets).toEqual(['900', '80', '0']);
+});
+
+test('every shop is saved, those that were not changed as a colleague has set them meanwhile', async () => {
+  const now = structuredClone(rows);
+  const { requests } = open('monthTarget', {
+    'GET /sales_breakdown/:org/targets.json': () => now,
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
+  });
+  await field('A店').fill('700');
+  now[1]!.value = 5000;
+  await press('保存设置');
+  await expect.poll(targets).toEqual(['900', '5000', '0']);
+  expect(requests.find(({ method }) => method === 'PUT')!.body).toEqual({
+    type: 'sales',
+    shops: [
+      { code: 'A店', value: 700 },
+      { code: 'B店', value: 5000 },
+      { code: 'C店', value: 0 },
+    ],
+  });
 });
 
 test('all targets are saved whole; an emptied one stays empty', async () => {
@@ -122,113 +148,18 @@ test('all targets are saved whole; an emptied one stays empty', async () => {
 });
 
 test('a save that failed can be tried again with what was typed', async () => {
-  const { backend } = open();
+  const { backend, requests } = open('monthTarget', {
+    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
+  });
   await field('A店').fill('777');
   backend.network = 'fail';
   await press('保存设置');
   await press('确认');
   backend.network = 'ok';
-  await expect.poll(targets).toEqual(['700', '80', '0']);
-});
-
-test('what was typed stays with its month and tab until it is saved, or given up', async () => {
-  const { calls } = open();
-  const unsaved = page.getByText('1家门店的指标还没有保存');
-  await field('A店').fill('700');
-  await page.getByText('1月新客目标').click();
+  await press('保存设置');
   await expect.poll(targets).toEqual(['900', '80', '0']);
-  await expect.element(unsaved).not.toBeInTheDocument();
-  await field('B店').fill('7');
-  await page.getByRole('tab', { name: '上月' }).click();
-  await expect.element(page.getByText('12月新客目标')).toBeVisible();
-  await expect.poll(targets).toEqual(['900', '80', '0']);
-
-  pressBackKey();
-  await seen('1月销售目标、1月新客目标还没有保存，确定离开？');
-  await press('继续填写');
-  await page.getByRole('tab', { name: '本月' }).click();
-  await expect.poll(targets).toEqual(['900', '7', '0']);
-  await page.getByText('1月销售目标').click();
-  await expect.poll(targets).toEqual(['700', '80', '0']);
-  await field('A店').fill('900');
-  await glance();
-  pressBackKey();
-  await seen('1月新客目标还没有保存，确定离开？');
-  expect(calls).not.toContainEqual(['back']);
-  await press('离开');
-  await expect.poll(() => calls).toContainEqual(['back']);
-});
-
-test('what was typed stands there again after the phone has ended the program, also in the other tab', async () => {
-  const now = structuredClone(rows);
-  const answers = { 'GET /sales_breakdown/:org/targets.json': () => now };
-  const { leave } = open('monthTarget', answers);
-  await expect.element(field('A店')).toHaveValue('900');
-  await page.getByText('1月新客目标').click();
-  await expect.element(page.getByText('上月新客')).toBeVisible();
-  await field('B店').fill('7');
-  await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
-  leave();
-  now[1]!.value = 9;
-  open('monthTarget', answers);
-  await expect.element(page.getByText('上月新客')).toBeVisible();
-  await expect.poll(targets).toEqual(['900', '7', '0']);
-  await press('保存设置');
-  await seen(/刚刚已改为：\s*B店：9\s*您填写的还没有保存/);
-});
-
-test('the quick setting replaces what was typed only once the user agrees', async () => {
-  open();
-  await field('B店').fill('700');
-  const set = async () => {
-    await press('快速设置');
-    await press('确认');
-  };
-  await set();
-  await seen('您填写的1家门店的指标将被替换，是否继续？');
-  await press('取消');
-  await expect.poll(targets).toEqual(['900', '700', '0']);
-  await set();
-  await press('替换');
-  await expect.poll(targets).toEqual(['12300', '50', '0']);
-});
-
-test('without a change nothing is sent', async () => {
-  const { requests } = open();
-  await expect.element(field('A店')).toHaveValue('900');
-  await press('保存设置');
-  await seen('指标没有修改，无需保存');
-  await field('A店').fill('901');
-  await field('A店').fill('900');
-  await press('保存设置');
-  expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
-});
-
-test('after a failed save the next one leaves alone what others have set since', async () => {
-  const now = structuredClone(rows);
-  const { backend, requests } = open('monthTarget', {
-    'GET /sales_breakdown/:org/targets.json': () => now,
-    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
-  });
-  await field('A店').fill('700');
-  await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
-  now[1]!.value = 5000;
-  const comeRound = loseContact(backend, /^PUT/);
-  await press('保存设置');
-  await press('确认');
-  comeRound();
-  // Nobody knows which targets stand there: until then none can be put back.
-  await press('重新加载');
-  await expect.poll(targets).toEqual(['700', '5000', '0']);
-  await expect.element(page.getByText('1家门店的指标还没有保存')).toBeVisible();
-  now[0]!.value = 700;
-  await press('保存设置');
-  await expect.element(page.getByText('还没有保存')).not.toBeInTheDocument();
-  await expect.poll(targets).toEqual(['700', '5000', '0']);
-  const saves = requests.filter(({ method }) => method === 'PUT');
-  expect(saves.map(({ body }: any) => body.shops)).toEqual(
-    Array(2).fill([{ code: 'A店', value: 700 }]),
-  );
+  const { body }: any = requests.findLast(({ method }) => method === 'PUT');
+  expect(body.shops[0]).toEqual({ code: 'A店', value: 700 });
 });
 
 test('what was replaced never stands there again once a save has arrived', async () => {
@@ -248,86 +179,6 @@ test('what was replaced never stands there again once a save has arrived', async
   await expect.element(field('A店')).not.toBeInTheDocument();
   isDown = false;
   await press('重新加载');
-  await expect.poll(targets).toEqual(['700', '80', '0']);
-});
-
-test('a target that a colleague has just set is replaced only by who has read it', async () => {
-  const now = structuredClone(rows);
-  const { requests } = open('monthTarget', {
-    'GET /sales_breakdown/:org/targets.json': () => now,
-    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
-  });
-  const saves = () => requests.filter(({ method }) => method === 'PUT');
-  await field('A店').fill('700');
-  now[0]!.value = 5000;
-  now[1]!.value = 6000;
-  await press('保存设置');
-  await expect
-    .element(page.getByText(/刚刚已改为：\s*A店：5000\s*您填写的还没有保存/))
-    .toBeVisible();
-  await press('确认');
-  await expect.poll(targets).toEqual(['700', '6000', '0']);
-  expect(saves()).toEqual([]);
-  await press('保存设置');
-  await expect.poll(saves).toHaveLength(1);
-});
-
-test.each([
-  ['was saved without an answer', '700', 700],
-  ['was taken back by hand', '900', 900],
-])('a target that %s gives way to what a colleague sets afterwards', async (_, typed, standing) => {
-  const now = structuredClone(rows);
-  const { requests } = open('monthTarget', {
-    'GET /sales_breakdown/:org/targets.json': () => now,
-    'PUT /sales_breakdown/:month/batch_update_targets.json'() {
-      now[0]!.value = standing;
-      return refuse(504, '');
-    },
-  });
-  await field('A店').fill('700');
-  if (typed === '700') {
-    await press('保存设置');
-    await press('确认');
-    await expect.element(page.getByText('还没有保存')).not.toBeInTheDocument();
-  }
-  await field('A店').fill(typed);
-  await page.getByText('1月新客目标').click();
-  await expect.element(page.getByText('上月新客')).toBeVisible();
-  now[0]!.value = typed === '700' ? 900 : 5000;
-  await page.getByText('1月销售目标').click();
-  await expect.poll(targets).toEqual([String(now[0]!.value), '80', '0']);
-  await press('保存设置');
-  await seen('指标没有修改，无需保存');
-  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(typed === '700' ? 1 : 0);
-});
-
-test('a target that a colleague has set while another tab showed is replaced only by who has read it', async () => {
-  const now = structuredClone(rows);
-  const { requests } = open('monthTarget', {
-    'GET /sales_breakdown/:org/targets.json': () => now,
-    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
-  });
-  await field('A店').fill('700');
-  await page.getByText('1月新客目标').click();
-  await glance();
-  now[0]!.value = 5000;
-  await page.getByText('1月销售目标').click();
-  await expect.poll(targets).toEqual(['700', '80', '0']);
-  await press('保存设置');
-  await seen(/刚刚已改为：\s*A店：5000\s*您填写的还没有保存/);
-  await press('确认');
-  const saves = () => requests.filter(({ method }) => method === 'PUT');
-  expect(saves()).toEqual([]);
-  await press('保存设置');
-  await expect.poll(saves).toHaveLength(1);
-});
-
-test('targets can be typed and tried again while their log fails', async () => {
-  open('monthTarget', {
-    'GET /sales_breakdown/:org/targets/operate_logs.json': () => refuse(500, '服务繁忙'),
-  });
-  await field('A店').fill('700');
-  await press('加载失败，点击重新加载');
   await expect.poll(targets).toEqual(['700', '80', '0']);
 });
 

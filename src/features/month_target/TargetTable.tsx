@@ -13,13 +13,17 @@ import { Notification } from '#shell/services/notification.ts';
 import type { MonthTargetRow, TargetKind } from './month_target';
 import { targetHelperScene } from './TargetHelperScreen';
 import { targetKinds } from './targets';
-import { type Changes, isUnsaved, targetOf } from './use_target_draft';
+
+/** Targets that aren't saved, by shop code: typed ones are texts, those of the quick setting numbers. */
+export type Changes = Record<string, number | string>;
+
+const targetOf = (changes: Changes, { shop, value }: MonthTargetRow) => changes[shop.code] ?? value;
 
 interface TargetTableProps {
   records: MonthTargetRow[];
   kind: TargetKind;
   changes: Changes;
-  change: (changes: Changes) => void;
+  change: (code: string, value: string) => void;
 }
 
 /** The shops with what they reached and their targets, to be typed over; `children` stand above. */
@@ -33,7 +37,6 @@ export const TargetTable = ({ children, ...table }: TargetTableProps & { childre
         row={item}
         kind={table.kind}
         target={targetOf(table.changes, item)}
-        isUnsaved={isUnsaved(table.changes, item)}
         change={table.change}
       />
     )}
@@ -97,17 +100,16 @@ interface ShopRowProps {
   row: MonthTargetRow;
   kind: TargetKind;
   target: number | string;
-  isUnsaved: boolean;
-  change: (changes: Changes) => void;
+  change: (code: string, value: string) => void;
 }
 
-const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: ShopRowProps) {
+const ShopRow = memo(function ShopRow({ row, kind, target, change }: ShopRowProps) {
   const { shop, last_month, last_year } = row;
   const { highest, refusal } = targetKinds[kind];
   const type = (text: string) => {
     const value = Regex.formatNonnegativeFloat(text);
     if (Number(value) > highest) Notification.alert(shop.name + refusal);
-    else change({ [shop.code]: value });
+    else change(shop.code, value);
   };
   return (
     <View style={[local.row, local.shop]}>
@@ -123,7 +125,7 @@ const ShopRow = memo(function ShopRow({ row, kind, target, isUnsaved, change }: 
           selectTextOnFocus
           value={String(target)}
           onChangeText={type}
-          style={[local.figure, local.input, isUnsaved && local.unsaved]}
+          style={[local.figure, local.input]}
         />
       </View>
     </View>
@@ -167,5 +169,4 @@ const local = StyleSheet.create({
     fontSize: 13,
     color: Theme.TEXT_COLOR,
   },
-  unsaved: { borderColor: Theme.IMPORTANT_COLOR, color: Theme.IMPORTANT_COLOR },
 });

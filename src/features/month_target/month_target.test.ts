@@ -34,14 +34,13 @@ test('targets are saved for their month; a failed save is kept until the next', 
   const { store, state } = targets();
   const save = (value: number) => {
     const shops = [{ code: 'S001', value }];
-    const change = { params: { ...query, shops }, org_code: query.org_code, before: [] };
-    store.dispatch(MonthTargetAction.setMonthTarget(change));
+    store.dispatch(MonthTargetAction.setMonthTarget({ params: { ...query, shops } }));
   };
   save(-1);
   await expect.poll(() => state().monthOperate.error).toBe('禾贝文新店的指标值不正确');
   expect(requests.at(-1)).toMatchObject({
     path: '/sales_breakdown/202405/batch_update_targets.json',
-    body: { type: 'sales', shops: [{ code: 'S001', value: -1 }] },
+    body: { type: 'sales', shops: expect.arrayContaining([{ code: 'S001', value: -1 }]) },
   });
   store.dispatch(MonthTargetAction.loadMonthTarget({ params: query }));
   await expect.poll(() => state().monthTarget.loaded).toBe(true);

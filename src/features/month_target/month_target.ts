@@ -4,9 +4,10 @@ import { type Answer, figure, id, needed, or, page, record, text } from '#store/
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { throwUnsent } from '#store/old_once.ts';
+import { sendMerged } from '#store/send_merged.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
+import { savedTarget } from './targets';
 
 /** Sales targets are in yuan, those for new customers in heads. */
 export type TargetKind = 'sales' | 'new_customer';
@@ -33,15 +34,16 @@ interface TargetRequest {
   callbackFn?: () => void;
 }
 
+interface SavedTarget {
+  code: string;
+  value: number | string;
+}
+
 interface TargetChange {
-  params: {
-    type: TargetKind;
-    year_month: string;
-    shops: { code: string; value: number | '' }[];
-  };
-  org_code: string;
-  /** What stood there when they were set. */
-  before: MonthTargetRow[];
+  /** `shops` are those whose targets were changed. */
+  params: TargetRequest['params'] & { shops: SavedTarget[] };
+  /** Called once they are saved. */
+  callbackFn?: () => void;
 }
 
 interface LogRequest {
@@ -52,7 +54,7 @@ export const MonthTargetAction = actionGroup({
   loadMonthTarget: fields<TargetRequest>('params', 'callbackFn'),
   loadMonthTargetDone: fields<{ result: MonthTargetRow[] }>('result'),
   loadMonthTargetFail: fields('error'),
-  setMonthTarget: fields<TargetChange>('params', 'org_code', 'before'),
+  setMonthTarget: fields<TargetChange>('params', 'callbackFn'),
   setMonthTargetDone: fields('result'),
   setMonthTargetFail: fields('error'),
   loadTargetHistory: named('LOAD_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
@@ -113,26 +115,20 @@ export const MonthTargetApi = {
   ),
 };
 
-const NAMED = 5;
-
-/** Whoever replaces what a colleague has set meanwhile is told of it first. */
-async function changeTargets({ params, org_code, before }: TargetChange) {
-  const { type, year_month, shops } = params;
-  const asked = { params: { type, year_month, org_code } };
-  const present = await MonthTargetApi.query(asked).catch(throwUnsent);
-  const changed = present.filter(({ shop: { code }, value }) => {
-    const own = shops.find((one) => one.code === code);
-    const was = before.find(({ shop }) => shop.code === code);
-    return own && was && ![was.value, own.value].map(Number).includes(Number(value));
+/** The back-end takes the targets of all shops at once. */
+const changeTargets = ({ params }: TargetChange) =>
+  sendMerged({
+    async read(): Promise<SavedTarget[]> {
+      const rows = await MonthTargetApi.query({ params });
+      return rows.map(({ shop, value }) => ({ code: shop.code, value }));
+    },
+    change: (now) =>
+      now.map((row) => {
+        const { value } = params.shops.find(({ code }) => code === row.code) ?? row;
+        return { ...row, value: savedTarget(params.type, value) };
+      }),
+    send: (shops) => MonthTargetApi.update({ params: { ...params, shops } }),
   });
-  if (!changed.length) return MonthTargetApi.update({ params });
-  const names = changed.slice(0, NAMED).map(({ shop, value }) => `${shop.name}：${value}`);
-  const more = changed.length > NAMED ? `\n等${changed.length}家门店` : '';
-  throw {
-    message: `以下指标刚刚已改为：\n${names.join('\n')}${more}\n您填写的还没有保存，再次保存将替换`,
-    isOutdated: true,
-  };
-}
 
 export const monthTarget = loadsRecord(MonthTargetAction, 'MonthTarget', MonthTargetApi.query, {
   field: 'records',
@@ -172,6 +168,10 @@ export const monthTargetPart: StorePart = {
   parts: [monthTarget, monthTargetHistory],
   reducers: { monthOperate },
   listeners: [
-    submitWorker(MonthTargetAction, 'setMonthTarget', { call: changeTargets, failure: '保存失败' }),
+    submitWorker(MonthTargetAction, 'setMonthTarget', {
+      call: changeTargets,
+      failure: '保存失败',
+      after: (_, { callbackFn }) => callbackFn?.(),
+    }),
   ],
 };

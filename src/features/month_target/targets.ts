@@ -26,7 +26,7 @@ export interface QuickSetting {
 }
 
 /** Sales targets go by hundreds, those for new customers by heads. */
-export function wholeTarget(kind: TargetKind, target: number): number {
+function wholeTarget(kind: TargetKind, target: number): number {
   if (kind === 'new_customer') return Math.floor(target);
   return target >= 100 ? 100 * Math.floor(target / 100) : target;
 }
@@ -42,3 +42,7 @@ export function quickTarget(
   // Rounding down must not take a whole off 23, which arithmetic makes 22.999999999999996.
   return wholeTarget(kind, Utils.toFixed(target, 6));
 }
+
+/** An emptied sales target stays empty. */
+export const savedTarget = (kind: TargetKind, target: number | string) =>
+  target === '' && kind === 'sales' ? '' : wholeTarget(kind, Number(target));

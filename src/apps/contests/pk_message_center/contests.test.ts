@@ -1,14 +1,11 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { closeMiniApp } from '#host/browser/play_host.ts';
 import { answerWith, changeAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
-test('a keeper splits the target over the guides, and what was typed survives a refusal and the program', async () => {
+test('a keeper splits the target over the guides, and what was typed survives a refusal', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   answerWith(backend, /resplit/, () => ({ status: 422, body: { message: '指标已锁定' } }), 1);
-  const open = () =>
-    openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0, shopId: 101 });
-  await open();
+  await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0, shopId: 101 });
   await seen('会员升级挑战赛指标拆分');
   await press('排除杨晓彤');
   await page
@@ -19,10 +16,6 @@ test('a keeper splits the target over the guides, and what was typed survives a 
   await press('保存并下发指标');
   await seen('指标已锁定');
   await press('确认');
-  closeMiniApp();
-  await open();
-  await expect.element(page.getByRole('button', { name: /目标: 30/ })).toBeVisible();
-
   await press('保存并下发指标');
   await seen('指标已发到导购');
   await press('修改');
@@ -33,23 +26,21 @@ test('a keeper splits the target over the guides, and what was typed survives a 
   expect(targets.slice(0, 2)).toEqual([null, '30']);
 });
 
-test('a split that a colleague has made meanwhile is told, not replaced', async () => {
-  const { backend, requests } = playHost({ user: 'keeper' });
-  await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0, shopId: 101 });
-  await seen('会员升级挑战赛指标拆分');
-  const asked = requests.findLast(({ path }) => path.includes('queryGuides'))!;
-  const split: any = (await backend.request(asked)).body;
-  const mobile_crowd_dtos = split.crowds.map((crowd: object) => ({ ...crowd, target_num: 99 }));
-  const body = { activity_id: 6104, crowd_id: split.crowd_id, mobile_crowd_dtos };
-  await backend.request({
-    method: 'POST',
-    path: asked.path.replace(/queryGuides.*/, 'resplit/1'),
-    body,
+test('a guide who is opened without a shop can split a target too', async () => {
+  const { requests } = playHost({
+    user: 'keeper',
+    answers: {
+      'GET /api/pk-shop/mobileActivity/queryGuides/:role/:id/': () => ({
+        activity_name: '会员赛',
+        crowd_id: 7,
+        target_num: 100,
+        crowds: [{ id: 1, name: '王芳', target_num: 100 }],
+      }),
+    },
   });
-  await press('保存并下发指标');
-  await seen(/刚刚被他人修改/);
-  await press('确认');
-  expect(requests.filter(({ path }) => path.includes('resplit'))).toHaveLength(1);
+  await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0 });
+  await seen('王芳');
+  expect(requests.at(-1)!.path).toBe('/api/pk-shop/mobileActivity/queryGuides/1/6104/');
 });
 
 test('a legion reminds the shops that have not split their target, and they still can', async () => {

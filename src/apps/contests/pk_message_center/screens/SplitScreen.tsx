@@ -1,44 +1,33 @@
-import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type KeptDraft, useDraft } from '#apps/contests/use_draft.ts';
+import { useEdits } from '#apps/contests/use_edits.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { type TypedDrafts, useTypedDrafts } from '#components/form/use_typed.ts';
-import { useUnsaved } from '#components/form/use_unsaved.ts';
+import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useSceneBar } from '#shell/router/hooks.tsx';
+import { useAsForm, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Asking, useLoaded } from '#store/hooks.ts';
-import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';
-import { partsOf, saveSplit, type TargetSplit, targetSplit } from '../store/contests';
+import { saveSplit, type TargetSplit, targetSplit } from '../store/contests';
 import { contestFigure, nameOf, targetLabel, targetUnit } from '../store/metric';
 import { evenRows, faultOf, rowsOf, type SplitRow, splitCrowds, sumOf } from '../store/split';
 import { SplitRowView, splitTable } from './SplitRowView';
 
-type SplitDraft = KeptDraft<TargetSplit, SplitRow[]>;
-
 /** Splits a legion's target over its shops, or a shop's over its guides. */
 function SplitScreen() {
-  const { role, id, shopId = '' } = useContestLaunch();
+  const { role, id, shopId } = useContestLaunch();
   const store = useLoaded(targetSplit, { role, id, shopId });
   const name = store.result.activity_name;
   useSceneBar({ title: name ? `${name}指标拆分` : '' });
-  const drafts = useTypedDrafts<SplitDraft>('typed_contest_split', [id, role, shopId]);
   return (
-    drafts && (
-      <LoadedView store={store}>
-        {(split) => <SplitForm split={split} store={store} drafts={drafts} />}
-      </LoadedView>
-    )
+    <LoadedView store={store}>{(split) => <SplitForm split={split} store={store} />}</LoadedView>
   );
 }
 
@@ -47,43 +36,31 @@ export const splitScene = scene({ key: 'SplittingPKMain', screen: SplitScreen, .
 interface SplitFormProps {
   split: TargetSplit;
   store: Asking & { refreshing: boolean };
-  drafts: TypedDrafts<SplitDraft>;
 }
 
-function SplitForm({ split: loaded, store, drafts }: SplitFormProps) {
-  const { role, id, shopId = '', splitStatus = 0 } = useContestLaunch();
-  const typing = useDraft(loaded, rowsOf, drafts);
-  const { draft: rows, source: split, isTouched, change, release } = typing;
-  const isEditing = isTouched && split.split_status === 1;
-  const before = useMemo(() => partsOf(split), [split]);
+const asLoaded = (split: TargetSplit) => ({ rows: rowsOf(split), isEditing: false });
+
+function SplitForm({ split, store }: SplitFormProps) {
+  const { role, id, splitStatus = 0 } = useContestLaunch();
+  const [{ rows, isEditing }, change] = useEdits(split, asLoaded);
   const ofGuides = role !== 0;
-  const [saved, setSaved] = useState<TargetSplit>();
-  const [save] = useSaving(saveSplit, {
-    stay: true,
-    saved() {
-      setSaved(loaded);
-      release();
-    },
-  });
-  // What is saved comes back as another record; until then a change would be lost.
-  const isSent = saved === loaded;
-  const isOpen = !isSent && (split.split_status !== 1 || isEditing);
-  useUnsaved(isOpen && (!sameContent(rows, rowsOf(split)) || isTakenBack(before)));
+  const [save] = useSaving(saveSplit, { stay: true, saved: store.reload });
+  const isOpen = !store.refreshing && (split.split_status !== 1 || isEditing);
+  useAsForm();
+  const targetsOf = (rows: SplitRow[]) => rows.map(({ target }) => target);
+  useUnsaved(isOpen && isLong(targetsOf(rows), targetsOf(rowsOf(split))));
   const { target_name: name } = split;
 
-  const cancel = () => {
-    change(() => rowsOf(split));
-    release();
-  };
-  const edit = (next: SplitRow[]) => change(() => next);
+  const edit = (rows: SplitRow[]) => change(() => ({ rows, isEditing: split.split_status === 1 }));
   const changeRow = (index: number, row: Partial<SplitRow>) =>
-    change((rows) => rows.map((old, place) => (place === index ? { ...old, ...row } : old)));
+    change((old) => ({
+      ...old,
+      rows: old.rows.map((one, place) => (place === index ? { ...one, ...row } : one)),
+    }));
   const submit = () => {
     const message = faultOf(split, rows);
     if (message) return Notification.alert({ message, okText: '确认' });
     save({
-      before,
-      shopId,
       role,
       activity_id: id,
       mobile_crowd_dtos: splitCrowds(split, rows, ofGuides),
@@ -93,10 +70,10 @@ function SplitForm({ split: loaded, store, drafts }: SplitFormProps) {
   const sent = ofGuides ? '指标已发到导购' : splitStatus >= 2 ? '已拆分' : '已下发，等待门店拆分';
   const head = (
     <View style={local.head}>
-      {ofGuides && !isSent && (isEditing || !isOpen) && (
+      {ofGuides && split.split_status === 1 && (
         <View style={local.tools}>
           {isEditing ? (
-            <Tool text="取消" onPress={cancel} />
+            <Tool text="取消" onPress={() => change(() => asLoaded(split))} />
           ) : (
             <>
               <Tool text="重置" onPress={() => edit(evenRows(split))} />

@@ -17,7 +17,6 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/old_merged.ts';
 import { saves } from '#store/saves.ts';
 
 type Figure = number | string | null;
@@ -139,12 +138,12 @@ const exportPicture = endpoint<{ status: number; role: Id; id?: Id }>(
 interface SplitQuery {
   role: Id;
   id: Id;
-  shopId: Id;
+  shopId?: Id;
 }
 const queryShops = endpoint<SplitQuery>(contestPath, 'GET /queryShop/{id}').answers(shopSplit);
 const queryGuides = endpoint<SplitQuery>(
   contestPath,
-  'GET /queryGuides/{role}/{id}/{shopId}',
+  'GET /queryGuides/{role}/{id}/{shopId?}',
 ).answers(guideSplit);
 async function getSplit(asked: SplitQuery): Promise<TargetSplit> {
   if (asked.role === 0) return queryShops(asked);
@@ -161,23 +160,6 @@ interface NewSplit {
 const postSplit = endpoint<NewSplit>(contestPath, 'POST /resplit/{role}', {
   body: ['activity_id', 'mobile_crowd_dtos', 'crowd_id'],
 });
-/** What is split, and how. */
-export const partsOf = ({ target_num, crowds }: Pick<TargetSplit, 'target_num' | 'crowds'>) => ({
-  target_num,
-  crowds: crowds.map(({ id, target_num }) => ({ id, target_num })),
-});
-interface SplitChange extends NewSplit {
-  before: ReturnType<typeof partsOf>;
-  shopId: Id;
-}
-const sendSplit = ({ before, shopId, ...split }: SplitChange) =>
-  sendMerged({
-    before,
-    mine: partsOf({ ...before, crowds: split.mobile_crowd_dtos }),
-    read: async () => partsOf(await getSplit({ role: split.role, id: split.activity_id, shopId })),
-    send: () => postSplit(split),
-    isWhole: true,
-  });
 const sendReminder = endpoint<{ id?: Id; crowdId?: Id }>(
   contestPath,
   'GET /remindSplit/{id}/{crowdId}',
@@ -196,10 +178,7 @@ export const rankingPicture = loadsRecord('RankingPicture', exportPicture);
 export const targetSplit = loadsRecord('TargetSplit', getSplit);
 export const splitProgress = loadsRecord('SplitProgress', queryProgress);
 
-export const saveSplit = saves('saveSplit', sendSplit, {
-  running: '加载中...',
-  renews: [targetSplit],
-});
+export const saveSplit = saves('saveSplit', postSplit, { running: '加载中...' });
 export const remindSplit = saves('remindSplit', sendReminder, {
   running: '加载中...',
   renews: [targetSplit, splitProgress],

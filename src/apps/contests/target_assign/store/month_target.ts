@@ -3,10 +3,8 @@ import { Notification } from '#shell/services/notification.ts';
 import { type Id, rows } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { isSame, sendMerged } from '#store/old_merged.ts';
 import type { Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { type MonthTarget, monthTarget as monthTargetRecord } from './split';
@@ -17,12 +15,6 @@ interface ShopMonth {
   year_month: string;
 }
 type SavedTarget = MonthTarget & ShopMonth;
-
-/** What belongs to a split: the shop's goals and its guides' parts of them. */
-export const splitOf = (target: MonthTarget) => {
-  const { mode, guide_targets, sale_goal, newcustomer_goal, profit_goal } = target;
-  return { mode, guide_targets, sale_goal, newcustomer_goal, profit_goal };
-};
 
 const queryShops = endpoint(null, 'GET /super_data/shops/manages.json').answers(
   rows(accessibleShop),
@@ -36,22 +28,6 @@ const body = ({ last_month_guide_statistics, ...record }: SavedTarget) => ({ rec
 const postTarget = endpoint<SavedTarget>(null, 'POST /target_assign/shop_targets.json', { body });
 const putTarget = endpoint<SavedTarget>(null, 'PUT /target_assign/shop_targets/{id}.json', {
   body,
-});
-
-const createTarget = createsOnce({
-  name: 'month_target',
-  send: postTarget,
-  subjectOf: ({ shop_id, year_month }) => [shop_id, year_month],
-  // A colleague may have split it meanwhile, in another way.
-  list: async (target: ShopMonth & Pick<MonthTarget, 'guide_targets'>) =>
-    [await getTarget(target)].filter(
-      (now) => now.id != null && isSame(now.guide_targets, target.guide_targets),
-    ),
-  idOf: ({ id }) => id!,
-  isOnly: true,
-  nameOf: () => '本月目标的拆分',
-  keep: ({ shop_id, year_month, guide_targets }) => ({ shop_id, year_month, guide_targets }),
-  edit: putTarget,
 });
 
 export const managedShops = loadsRecord('ManagedShops', async (_: object) => {
@@ -69,33 +45,13 @@ export const monthTarget = loadsRecord('MonthTarget', getTarget, {
   },
 });
 
-interface TargetChange extends SavedTarget {
-  before: ReturnType<typeof splitOf>;
-}
 export const saveTarget = saves(
   'saveTarget',
-  ({ before, ...target }: TargetChange) => {
-    let { id } = target;
-    return sendMerged({
-      before,
-      mine: splitOf(target),
-      async read() {
-        const now = await getTarget(target);
-        id = now.id;
-        return splitOf(now);
-      },
-      async send(split) {
-        const record = { ...target, ...split, id };
-        await (id == null ? createTarget(record) : putTarget(record));
-      },
-      isWhole: true,
-    });
-  },
+  (target: SavedTarget) => (target.id == null ? postTarget(target) : putTarget(target)),
   {
     running: ({ id }) => (id == null ? '正在拆分...' : '正在更新...'),
     success: ({ id }) => (id == null ? '拆分成功!' : '更新成功!'),
     failure: '执行失败',
-    renews: [monthTarget],
   },
 );
 

@@ -78,12 +78,6 @@ function byLastMonth(target: MonthTarget, rows: GuideTarget[]) {
   };
 }
 
-/** Whether somebody has typed a goal himself. The others are computed, or as they were loaded. */
-export const hasTyped = (rows: GuideTarget[], { guide_targets: loaded = [] }: MonthTarget) =>
-  rows.some((row, index) =>
-    goalNames.some((name) => typeof row[name] === 'string' && row[name] !== loaded[index]?.[name]),
-  );
-
 /** Splits the targets in another way; one's own begins with what is there. */
 export function splitBy(mode: SplitMode, target: MonthTarget, present: Split): Split {
   const rows = present.guide_targets ?? [];

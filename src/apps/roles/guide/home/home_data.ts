@@ -63,9 +63,9 @@ const findTasks = endpoint(null, 'GET /normalization/tasks/replaced.json').answe
 const findLessons = endpoint(null, 'GET /activity_fab_activities.json', {
   query: () => ({ activity_types: 'user_help' }),
 }).answers(rows(lesson));
-const findContests = endpoint<{ shopId: Id }>(
+const findContests = endpoint<{ shopId?: Id }>(
   contestPath,
-  'POST /queryGuidesActivity/{shopId}',
+  'POST /queryGuidesActivity/{shopId?}',
   { body: () => null },
   // Who takes part in none may get no record.
 ).answers(orEmpty(contestSummary, {}));
@@ -146,7 +146,7 @@ export const PkTargetAction = actionGroup({
 });
 
 export const pkTarge = {
-  ...loadsRecord(PkTargetAction, 'PkTarget', ({ shopId = '' }) => findContests({ shopId }), {
+  ...loadsRecord(PkTargetAction, 'PkTarget', findContests, {
     as: 'pkTarge',
     field: 'data',
     empty: null,
