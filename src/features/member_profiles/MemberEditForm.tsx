@@ -1,38 +1,30 @@
 import dayjs from 'dayjs';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
-import { useTypedForm } from '#components/form/use_typed.ts';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
-import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { ChoiceText } from './fields/ChoiceText';
 import { MemberDateField, type MemberDateFieldProps } from './fields/MemberDateField';
 import { MemberMultiSelect } from './fields/MemberMultiSelect';
 import { MemberSingleSelect } from './fields/MemberSingleSelect';
 import { MemberAvatar } from './MemberAvatar';
-import {
-  type BrandOptions,
-  type EditableMember,
-  type MemberBrands,
-  MOST_BRANDS,
-} from './member_records';
+import type { BrandOptions, EditableMember, MemberBrands } from './member_records';
 
 export interface MemberEditFormProps<Member extends EditableMember> {
   member: Member;
   brands?: BrandOptions | null;
   /** The action that saves the member. */
-  save: (member: Member, before: Member) => { type: string };
+  save: (member: Member) => { type: string };
 }
 
-const typedFields = ['name', 'birthday', 'sex', 'brands', 'remark'] as const;
+const MOST_BRANDS = 3;
 
 const sexes = [
   { label: '男宝宝', value: '1' },
@@ -40,29 +32,26 @@ const sexes = [
   { label: '备孕中', value: '3' },
 ];
 
-/** Corrects a member's profile. What was typed stays until it's saved, or the scene is left. */
+/** Corrects a member's profile. */
 export function MemberEditForm<Member extends EditableMember>({
   member,
   brands,
   save,
 }: MemberEditFormProps<Member>) {
   const router = useRouter();
-  const typing = useTypedForm<Member>('typed_member', member.tl_id, member, typedFields);
-  const { form, before, forget } = typing;
-  useUnsaved(isLong(form, before) || isTakenBack(before, form));
-  const change = (changes: Partial<EditableMember>) => typing.change(changes as Partial<Member>);
+  const [form, setForm] = useState(member);
+  const change = (changes: Partial<EditableMember>) => setForm((now) => ({ ...now, ...changes }));
   const chooseBrands = (chosen: Partial<MemberBrands>) =>
     change({ brands: { ...form.brands, ...chosen } });
 
   const [send, isSaving] = useSaving(save, {
     stay: true,
     saved() {
-      forget();
       void Notification.alert({ message: '保存成功', okText: '确定' }).then(router.close);
     },
   });
   useSceneBar({
-    right: <NavBarButton text={isSaving ? '保存中' : '保存'} onPress={() => send(form, before)} />,
+    right: <NavBarButton text={isSaving ? '保存中' : '保存'} onPress={() => send(form)} />,
   });
 
   return (

@@ -1,4 +1,4 @@
-import { asIs, flag, isSameId, needed, page, record, rows, text } from '#store/answer.ts';
+import { asIs, flag, needed, page, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, type StateOf } from '#store/loads.ts';
@@ -15,7 +15,6 @@ import {
   type MemberProfileDetail,
   type MemberViewConfig,
   memberOrder,
-  type SavedMember,
 } from './member_records';
 import { savingWorker } from './member_saving';
 
@@ -130,18 +129,7 @@ const watchMember = (tasks: number) =>
 export const watchUpdateMember = savingWorker(
   MemberAction.updateMember,
   MemberAction.updateMemberDone,
-  async ({ before }: { member: MemberProfile; before: MemberProfile }) => {
-    const member = await findMember({ memberNo: before.member_no });
-    if (!member.member_no) throw { message: '' };
-    return withBrands(member);
-  },
 );
-
-/**
- * The back-end takes whole records: one from before a change that did arrive would undo it. So the profile is asked for
- * anew once it shows again, as if another had been open meanwhile.
- */
-export const ASKED_ANEW = { request: {} };
 
 /** The member whose profile is open. */
 export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
@@ -164,23 +152,16 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
       detail: {},
     }),
     LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
-    UPDATE_MEMBER_DONE: ({ record }, { member: saved, isOutdated }) =>
-      isOutdated ? ASKED_ANEW : { record: withSaved(record, saved) },
+    UPDATE_MEMBER_DONE: ({ record }, { member: saved }) =>
+      // The profile shows the birthday under another name than the form.
+      saved
+        ? { record: { ...saved, baby_birthday: saved.birthday ?? saved.baby_birthday } }
+        : { record },
   },
 });
 
 /** The open member, once it is loaded. */
 export type OpenMember = Omit<StateOf<typeof member>, 'record'> & { record: MemberProfile };
-
-/** The record with what was saved of it; another member may be open by now. */
-export function withSaved<Shown extends EditableMember | null>(
-  record: Shown,
-  saved?: SavedMember,
-): Shown {
-  if (!record || !saved || !isSameId(saved.tl_id, record.tl_id)) return record;
-  const isBorn = saved.birthday !== record.birthday;
-  return { ...record, ...saved, ...(isBorn && { baby_birthday: saved.birthday }) };
-}
 
 /** `tasks` says how many talks with the member it loads. */
 export const memberPartWith = ({ tasks }: { tasks: number }): StorePart => ({

@@ -6,7 +6,6 @@ import type {
   MemberProfile,
   MemberProfileDetail,
   MemberViewConfig,
-  SavedMember,
 } from './member_records';
 
 /** In whose name the lists are asked for. */
@@ -32,9 +31,6 @@ const nextPageAt = (url: string, page: number, params: object = {}, user?: ListU
   user,
 });
 
-/** How the saving of a member ends. */
-export const savedMember = (member?: SavedMember, isOutdated?: boolean) => ({ member, isOutdated });
-
 /** A first load and a search of the list end like a refresh. */
 export const MemberAction = actionGroup({
   loadMembers: listAt,
@@ -58,8 +54,8 @@ export const MemberAction = actionGroup({
   loadMemberDetailDone: (detail: MemberProfileDetail) => ({ detail }),
   loadMemberDetailFail: args('error'),
   clearMember: none,
-  updateMember: (member: MemberProfile, before: MemberProfile) => ({ member, before }),
-  updateMemberDone: savedMember,
+  updateMember: (member: MemberProfile) => ({ member }),
+  updateMemberDone: (member?: MemberProfile) => ({ member }),
   loadRegularCustomerMembers: none,
   loadRegularCustomerMembersDone: args('records'),
   loadRegularCustomerMembersFail: args('error'),

@@ -27,13 +27,6 @@ export interface MemberBrands {
   diaper: string[];
 }
 
-export const MOST_BRANDS = 3;
-/** What keeps a member from being saved. */
-export const memberFault = ({ brands }: Pick<EditableMember, 'brands'>) =>
-  [brands.milk_powder, brands.diaper].some((chosen) => Number(chosen?.length) > MOST_BRANDS)
-    ? `奶粉品牌、尿裤品牌最多只能各选择${MOST_BRANDS}项`
-    : undefined;
-
 interface BrandOption {
   label: string;
   value: string;
@@ -72,9 +65,6 @@ export interface EditableMember {
   brands: MemberBrands;
   remark?: string;
 }
-
-/** What was saved of a member; his list also shows when the baby was born. */
-export type SavedMember = EditableMember & { baby_birthday?: string };
 
 /** It is sent back whole, and so stays as it came. */
 export interface MemberProfile extends EditableMember {

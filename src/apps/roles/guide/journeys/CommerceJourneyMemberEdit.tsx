@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { MemberEditForm } from '#features/member_profiles/MemberEditForm.tsx';
@@ -15,18 +14,10 @@ export function CommerceJourneyMemberEdit() {
   const dispatch = useDispatch();
   const store = useSlice(commerceJourneyMember);
   const { member, brands, request } = store;
-  // After a lost answer the member counts as another one.
-  const [query] = useState(request as unknown as MemberQuery);
-  const reload = () => dispatch(loadCommerceJourneyMember(query));
+  const reload = () => dispatch(loadCommerceJourneyMember(request as unknown as MemberQuery));
   return (
     <LoadedView store={{ ...store, reload }} isEmpty={!member}>
-      {() => (
-        <MemberEditForm
-          member={member!}
-          brands={brands}
-          save={(changed, before) => save(changed, before, query)}
-        />
-      )}
+      {() => <MemberEditForm member={member!} brands={brands} save={save} />}
     </LoadedView>
   );
 }

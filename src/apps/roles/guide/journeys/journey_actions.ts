@@ -1,4 +1,3 @@
-import { savedMember } from '#features/member_profiles/member_actions.ts';
 import type { BrandOptions } from '#features/member_profiles/member_records.ts';
 import { actionGroup, fields, listActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
@@ -43,10 +42,6 @@ export const CommerceJourneyMemberAction = actionGroup({
     brands,
   }),
   loadCommerceJourneyMemberFail: error,
-  updateCommerceJourneyMember: (
-    member: JourneyMember,
-    before: JourneyMember,
-    query: MemberQuery,
-  ) => ({ member, before, query }),
-  updateCommerceJourneyMemberDone: savedMember,
+  updateCommerceJourneyMember: (member: JourneyMember) => ({ member }),
+  updateCommerceJourneyMemberDone: (member?: JourneyMember) => ({ member }),
 });

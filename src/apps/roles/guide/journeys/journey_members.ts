@@ -1,11 +1,9 @@
 import {
-  ASKED_ANEW,
   findBrands,
   findFavorites,
   memberWithCoupons,
   withBrands,
   withFirstImage,
-  withSaved,
 } from '#features/member_profiles/member.ts';
 import type { BrandOptions, MemberBrands } from '#features/member_profiles/member_records.ts';
 import { savingWorker } from '#features/member_profiles/member_saving.ts';
@@ -119,8 +117,9 @@ export const commerceJourneyMember = loadsRecord(
     more: { brands: null as BrandOptions | null },
     handlers: {
       LOAD_COMMERCE_JOURNEY_MEMBER_DONE: (_, { brands }) => ({ brands }),
-      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ member }, { member: saved, isOutdated }) =>
-        isOutdated ? ASKED_ANEW : { member: withSaved(member, saved) },
+      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ member }, { member: saved }) => ({
+        member: saved ?? member,
+      }),
     },
   },
 );
@@ -131,8 +130,6 @@ export const journeyMembersPart: StorePart = {
     savingWorker(
       CommerceJourneyMemberAction.updateCommerceJourneyMember,
       CommerceJourneyMemberAction.updateCommerceJourneyMemberDone,
-      async ({ query }: { member: JourneyMember; before: JourneyMember; query: MemberQuery }) =>
-        withBrands(await findMember(query)),
     ),
   ],
 };

@@ -4,7 +4,7 @@ import { draw } from '#components/testing.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, type Call, refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { loseAnswers, playHost, press, seen } from '#host/testing.tsx';
+import { playHost, press, seen } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { journeyAwardListScene } from './CommerceJourneyAwardList';
 import { journeyHomeScene } from './CommerceJourneyHome';
@@ -148,26 +148,6 @@ test('a corrected member shows at once, in the detail and in the list below it',
   await press('确定');
   await expect.element(page.getByText(/^姓名: 周小满/).last()).toBeVisible();
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
-  await leave('会员备注');
-  await seen(/^姓名: 周小满/);
-});
-
-test('a correction whose answer got lost shows on the way back, in the detail and in the list', async () => {
-  const { backend } = open(journeyMemberListScene, { journeyId: 'HB-CHENYA' });
-  loseAnswers(backend, /^PUT/);
-  await page
-    .getByRole('button', { name: /^.*姓名/ })
-    .first()
-    .click();
-  await press('修改会员信息');
-  const name = page.getByRole('textbox', { name: '会员姓名', exact: true });
-  await name.fill('周小满');
-  await press('保存');
-  await seen(/没有收到结果/);
-  await press('确定');
-  await expect.element(name).toHaveValue('周小满');
-  await leave('会员头像');
-  await expect.element(page.getByText(/^姓名: 周小满/).last()).toBeVisible();
   await leave('会员备注');
   await seen(/^姓名: 周小满/);
 });

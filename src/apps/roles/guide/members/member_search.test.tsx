@@ -127,7 +127,7 @@ test('a correction shows in the list at once', async () => {
   dispatch(MemberAction.updateMemberDone({ ...rows[0], name: '周小满' } as any));
   dispatch(MemberAction.updateMemberDone({ ...rows[1], birthday: '2024-02-02' } as any));
   expect(getState().members.records).toMatchObject([
-    { name: '周小满', baby_birthday: born.baby_birthday },
+    { name: '周小满', baby_birthday: '2024-01-01' },
     { name: '周佳敏', baby_birthday: '2024-02-02' },
   ]);
 });
