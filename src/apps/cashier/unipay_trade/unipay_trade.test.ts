@@ -142,7 +142,7 @@ test.each<[status: string, answer: () => unknown, told?: string]>([
   ['支付成功', () => ({ result_status: 'S' })],
   ['确认中', () => ({ result_status: 'U' })],
   ['交易失败', () => refuse(503, '支付平台繁忙'), '支付平台繁忙'],
-  ['交易失败', () => ({}), '核实失败,请稍后再试'],
+  ['交易失败', () => ({}), '没有收到结果，请核对后再试'],
 ])('a failed trade gets the state that the platform tells: %s', async (status, answer, told) => {
   const answers: Area = { 'PUT /api/unipay_backend/trade_logs/refresh': answer };
   const { backend, requests } = playHost({ answers });
@@ -240,52 +240,6 @@ test('no second receipt is chosen while the first one is being sent', async () =
   await expect.element(page.getByText('确定要进行匹配吗?')).not.toBeInTheDocument();
   answer();
   await seen('匹配成功');
-});
-
-test('a receipt is listed with the payment that has it, and no longer with the one that had it', async () => {
-  const { backend } = playHost();
-  const number = receiptOf((await openUnmatched(backend))[1]!);
-  await field.fill(number);
-  await press('检查');
-  await press('确认上传并建立匹配关系');
-  await seen(/小票金额: ￥[\d,.]+/);
-  await seen(/该小票已匹配给 .* 的付款（￥[\d,.]+），继续将改为本次付款/);
-  await press('确定');
-  await seen('匹配成功');
-  await page.getByRole('button', { name: '返回' }).last().click();
-  const rows = page.getByText(/^小票(后4位|未找到)/);
-  await expect
-    .poll(() => rows.elements().map(({ textContent }) => textContent))
-    .toMatchObject({ 0: `小票后4位: ${number.slice(-4)}`, 1: '小票未找到' });
-});
-
-test('who gives a receipt to a payment that never came reads so first', async () => {
-  const { backend } = playHost();
-  const [trade] = await openUnmatched(backend);
-  trade!.result_status = 'C';
-  await page.getByRole('button', { name: '选择' }).first().click();
-  await seen(/付款状态: 已取消/);
-});
-
-test('what a colleague has matched since is undone only after a question that says so', async () => {
-  const { backend, requests } = playHost();
-  const [trade, other] = await openUnmatched(backend);
-  const number = receiptOf(trade!);
-  await field.fill(number);
-  await press('检查');
-  await press('确认上传并建立匹配关系');
-  await seen('确定要进行匹配吗?');
-  const his = receiptOf(other!);
-  Object.assign(trade!, { retailer_order_no: his, matched_mode: 'manual_unequal' });
-  await press('确定');
-  await seen('小票或付款刚刚被他人匹配，请核对后重新选择');
-  await press('确认');
-  expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
-  await press('确认上传并建立匹配关系');
-  await seen(new RegExp(`本次付款已匹配小票 ${his}，继续将改为该小票`));
-  await press('确定');
-  await seen('匹配成功');
-  expect(trade).toMatchObject({ retailer_order_no: number });
 });
 
 test('the bill of a period goes to a WeChat chat', async () => {

@@ -13,21 +13,20 @@ import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
-import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { readStanding } from '../store/matches';
 import { ReceiptApi, receipt, type ShopReceipt, type TradeLogRecord } from '../store/receipts';
 import { TradeLogAction, tradeLog } from '../store/trade_log';
 import { ReceiptView } from './ReceiptView';
 import { HelpButton } from './TradeHelpScreen';
-import { isEqualMatch, statusTexts } from './trade_marks';
+import { isEqualMatch } from './trade_marks';
 
 /** A payment beside the shop's receipt that it paid, or those that it may have paid. */
 export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord }) {
@@ -41,23 +40,10 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
   const proposed = useLoaded(tradeLog, !isEqual && { tradeNo });
 
   const page = useRef<ScrollView>(null);
-  const here = useHere(tradeNo);
-  const [match] = useOnce(async (chosen: ShopReceipt) => {
-    const standing = await here(readStanding({ trade, receipt: chosen, shopCode }));
-    const { order_no } = standing.receipt;
-    const { result_status: status } = standing.trade;
-    const message = [
-      '确定要进行匹配吗? ',
-      `小票号: ${order_no}`,
-      `小票金额: ${formatCollected(standing.receipt.amount)}`,
-      `付款金额: ${formatCollected(standing.trade.amount)}`,
-      // Its receipt may be that of the payment which came after it.
-      ...(status === 'S' ? [] : [`付款状态: ${statusTexts[status]?.[0] ?? '未知'}`]),
-      ...standing.undone,
-    ].join('\n');
-    if (!(await Notification.confirm({ message, okText: '确定' }))) return;
-    await save({ tradeNo, orderNo: order_no, standing });
-  });
+  const match = async ({ order_no: orderNo, amount }: ShopReceipt) => {
+    const message = questionAbout('确定要进行匹配吗? ', orderNo, formatCollected(amount));
+    if (await Notification.confirm({ message, okText: '确定' })) await save({ tradeNo, orderNo });
+  };
   const drawReceipt = () => {
     if (linked.loading) return <LoadingView height={120} />;
     return (

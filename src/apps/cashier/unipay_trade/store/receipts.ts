@@ -81,10 +81,7 @@ export const ReceiptAction = actionGroup({
   loadReceiptDone: ({ receipt }: { receipt: ShopReceipt }) => ({ receipt }),
   loadReceiptFail: failure,
   refreshReceipt: numbered,
-  /** What has become known of a listed payment. */
-  updateReceipt: (receipt: Pick<TradeLogRecord, 'trade_no'> & Partial<TradeLogRecord>) => ({
-    receipt,
-  }),
+  updateReceipt: (receipt: Pick<TradeLogRecord, 'trade_no' | 'result_status'>) => ({ receipt }),
 });
 
 export const ReceiptApi = {
@@ -110,13 +107,9 @@ export const ReceiptApi = {
 
 export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
   idOf: ({ trade_no }) => trade_no,
-  // The failed ones leave once somebody has verified them.
-  isShared: true,
   handlers: {
-    UPDATE_RECEIPT: ({ records }, { receipt }) => ({
-      records: records.map((row) =>
-        row.trade_no === receipt.trade_no ? { ...row, ...receipt } : row,
-      ),
+    UPDATE_RECEIPT: ({ records }, { receipt: { trade_no, result_status } }) => ({
+      records: records.map((row) => (row.trade_no === trade_no ? { ...row, result_status } : row)),
     }),
   },
 });

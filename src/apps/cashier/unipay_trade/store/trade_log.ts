@@ -1,15 +1,12 @@
 import { put } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import { needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, renew } from '#store/loads.ts';
-import { throwUnsent } from '#store/old_once.ts';
 import { submitWorker } from '#store/submit.ts';
-import { readStanding, type Standing } from './matches';
 import {
   ReceiptAction,
   receipts,
@@ -24,8 +21,6 @@ interface Trade {
 interface Match extends Trade {
   /** Of the receipt. */
   orderNo: string;
-  /** What the user was told of the two before he agreed. */
-  standing: Standing;
 }
 
 export const TradeLogAction = actionGroup({
@@ -63,11 +58,7 @@ const askTrade = endpoint<Trade>(UnipayBackendApiPath, 'PUT /trade_logs/refresh'
 
 /** Asks the payment platform once more how a trade ended. */
 const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
-  // A question without an answer leaves nothing open.
-  call: (trade) =>
-    askTrade(trade).catch((error) => {
-      throw { ...asRequestError(error), isUnknown: false };
-    }),
+  call: askTrade,
   done: (result) => ({ result }),
   running: '正在核实交易状态,请稍后...',
   failure: '核实失败,请稍后再试',
@@ -77,36 +68,17 @@ const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
   },
 });
 
-const postMatch = endpoint<Match>(UnipayBackendApiPath, 'POST /trade/{tradeNo}/match_orders.json', {
-  body: ({ orderNo }) => ({ order_no: orderNo }),
-});
-
 const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
-  async call(match) {
-    const now = await readStanding(match.standing).catch(throwUnsent);
-    if (now.undone.join() !== match.standing.undone.join()) {
-      throw { message: '小票或付款刚刚被他人匹配，请核对后重新选择', isOutdated: true };
-    }
-    return postMatch(match);
-  },
+  call: endpoint<Match>(UnipayBackendApiPath, 'POST /trade/{tradeNo}/match_orders.json', {
+    body: ({ orderNo }) => ({ order_no: orderNo }),
+  }),
   done: (result) => ({ result }),
   running: '正在匹配小票号,请稍后...',
   success: '匹配成功',
   failure: '匹配失败,请稍后再试',
   tell: Notification.alert,
-  *after(_, { tradeNo, orderNo, standing: { trade, receipt, undone } }) {
-    const isEqual = trade.amount === receipt.amount;
-    yield put(
-      ReceiptAction.updateReceipt({
-        trade_no: tradeNo,
-        retailer_order_no: orderNo,
-        matched_mode: isEqual ? 'manual_equal' : 'manual_unequal',
-      }),
-    );
-    // Only the back-end knows whether the other payment keeps it.
-    if (undone.length) yield* renew(receipts);
-  },
-  failed: () => renew(receipts),
+  // The list names each payment's receipt.
+  after: () => renew(receipts),
 });
 
 export const tradeLogPart: StorePart = {
