@@ -5,15 +5,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { newSpeaker } from '#host/backend/areas/speakers.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import {
-  holdRequests,
-  loseAnswers,
-  openMiniApp,
-  playHost,
-  press,
-  pressInVain,
-  seen,
-} from '#host/testing.tsx';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { SURPRISE } from '#shell/common/press_throttle.ts';
 import { Utils } from '#shell/common/utils.ts';
 
@@ -56,24 +48,6 @@ test('a speaker is bound to a payment code and a shop, and stands in the list', 
   });
 });
 
-test('a binding whose answer got lost is found in the list, and the form rests meanwhile', async () => {
-  const { backend, requests } = playScanner([newSpeaker.device, newSpeaker.paymentOfShop]);
-  loseAnswers(backend, /^POST/);
-  const answer = holdRequests(backend, /^POST/);
-  await openMiniApp('ReceivablesCloudSpeakersApp');
-  await press('添加设备');
-  await press(scanSpeaker);
-  await press(scanPayment);
-  await seen('SK900002');
-  await page.getByLabelText('验证码').fill('0001');
-  await press('确认添加');
-  await seen('正在添加...');
-  await pressInVain('播报验证码');
-  answer();
-  await seen('添加成功');
-  expect(requests.filter(({ path }) => path.includes('captcha'))).toEqual([]);
-});
-
 test("a payment code's own shop can't be changed, until another code is scanned", async () => {
   playScanner([newSpeaker.paymentOfShop, newSpeaker.payment]);
   await openMiniApp('ReceivablesCloudSpeakersApp');
@@ -96,16 +70,16 @@ const stays = true;
 test.each<
   [scan: string, call: keyof Area, answer: () => unknown, told: string, earlierOneStays?: boolean]
 >([
-  [scanSpeaker, deviceCheck, () => refuse(404, '没有找到'), '设备码无效', stays],
-  [scanSpeaker, deviceCheck, () => refuse(422, '设备码无效'), '设备码无效', stays],
-  [scanSpeaker, deviceCheck, () => refuse(500, '系统维护中'), '系统维护中', stays],
+  [scanSpeaker, deviceCheck, () => refuse(404, '没有找到'), '设备码无效'],
+  [scanSpeaker, deviceCheck, () => refuse(422, '设备码无效'), '设备码无效'],
+  [scanSpeaker, deviceCheck, () => refuse(500, '系统维护中'), '系统维护中'],
   [scanPayment, lookup, () => ({ code: 'error' }), '收款码无效', stays],
   [scanPayment, lookup, () => refuse(422, '无此收款码', 'error'), '收款码无效', stays],
   [scanPayment, lookup, () => refuse(500, '系统维护中'), '系统维护中'],
   [scanPayment, paymentCheck, () => refuse(422, '收款码已被使用'), '收款码已被使用'],
   [scanPayment, paymentCheck, () => refuse(500, ''), '校验失败，请重新扫码'],
 ])(
-  '%s: %s refuses, which is told; a payment code that may be another one is forgotten',
+  '%s: %s refuses, which is told, and the code before it is forgotten',
   async (scan, call, answer, told, earlierOneStays) => {
     let isRefused = false;
     const isSpeaker = scan === scanSpeaker;
@@ -166,7 +140,7 @@ test('no speaker is bound while the one that was scanned in its place is checked
   await expect.element(add).toBeDisabled();
 });
 
-test('a shop that was chosen elsewhere opens the list once, for the same user', async () => {
+test('a shop that was chosen elsewhere opens the list once', async () => {
   const { requests } = playHost();
   const asked = () =>
     requests

@@ -86,15 +86,16 @@ function SpeakerBindWizard() {
   const [save] = useSaving(SubmitAction.loadSubmit, { stay: true });
   const shop = payment?.shop ?? ownShop;
 
-  /** The digits were another speaker's. */
-  const changeSpeaker = (next: string) => {
-    setBarcode(next);
+  /** The digits that were typed go as well: they are those of this speaker. */
+  const clearSpeaker = () => {
+    setBarcode('');
     setDigits('');
     startTime(0);
   };
-  const [scanBarcode, isChecking] = useOnce(async () => {
+  const [scanBarcode] = useOnce(async () => {
     const code = await scan();
     if (!code) return;
+    clearSpeaker();
     try {
       await SpeakerDeviceApi.checkEquipmentCode({ device_code: code });
     } catch (error) {
@@ -107,7 +108,7 @@ function SpeakerBindWizard() {
       refusal.current?.show(type);
       if (type === 'equipment_code_invalid') return;
     }
-    changeSpeaker(code);
+    setBarcode(code);
   }, CHECK_FAILED);
 
   const [scanPayment] = useOnce(async () => {
@@ -140,9 +141,7 @@ function SpeakerBindWizard() {
         callbackFn: () => startTime(CAPTCHA_SECONDS),
       }),
     );
-  // The speaker that still shows isn't the one that was scanned last.
-  const isKnown = !!barcode && !isChecking;
-  const isComplete = isKnown && digits.length === CAPTCHA_LENGTH && !!payment && !!shop;
+  const isComplete = !!barcode && digits.length === CAPTCHA_LENGTH && !!payment && !!shop;
   const bind = () => {
     if (!payment || !shop) return;
     void save({
@@ -223,7 +222,7 @@ function SpeakerBindWizard() {
       <SpeakerValidationPopup
         ref={refusal}
         scanAgain={(type) => (type === 'equipment_code_invalid' ? scanBarcode() : scanPayment())}
-        clearBarcode={() => changeSpeaker('')}
+        clearBarcode={clearSpeaker}
       />
       <SearchPicker
         ref={picker}

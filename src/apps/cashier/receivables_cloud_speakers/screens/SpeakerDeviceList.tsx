@@ -16,7 +16,7 @@ import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
-import { ownerOf, useLaunch } from '#shell/launch.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
@@ -28,26 +28,28 @@ import { SpeakerPicture } from './SpeakerPicture';
 type Choice = Pick<SpeakerShop, 'name'> & Partial<SpeakerShop>;
 const allShops: Choice = { name: '全部门店' };
 
-/** A shop that was chosen elsewhere: the next opening starts with it, once. An empty choice is the first shop. */
-function useHandedOverShop() {
-  const key = `currentShop/${ownerOf(useLaunch())}`;
+const HANDED_OVER = 'currentShop';
+
+/** Keeps a shop that is chosen elsewhere for the next opening. */
+function useShopChanges() {
   useEffect(() => {
     const subscription = DeviceEventEmitter.addListener('changeShop', (shop) => {
-      AsyncStorage.setItem(key, JSON.stringify(shop)).catch(noop);
+      AsyncStorage.setItem(HANDED_OVER, JSON.stringify(shop)).catch(noop);
     });
     return () => subscription.remove();
-  }, [key]);
-  return async (first?: SpeakerShop): Promise<Choice | null> => {
-    try {
-      const stored = JSON.parse((await AsyncStorage.getItem(key)) || 'null');
-      const shop = stored === null ? null : stored || first;
-      if (!shop?.id || !shop.name) return null;
-      await AsyncStorage.removeItem(key);
-      return shop;
-    } catch {
-      return null;
-    }
-  };
+  }, []);
+}
+
+/** Takes the shop that was kept; an empty one stands for the first. */
+async function takeShop(first?: SpeakerShop): Promise<Choice | null> {
+  try {
+    const shop = JSON.parse((await AsyncStorage.getItem(HANDED_OVER)) || 'null');
+    if (shop === null) return null;
+    await AsyncStorage.removeItem(HANDED_OVER);
+    return shop || first;
+  } catch {
+    return null;
+  }
 }
 
 /** The speakers of one shop or of all. */
@@ -57,7 +59,7 @@ function SpeakerDeviceList() {
   const dispatch = useDispatch();
   const router = useRouter();
   const picker = useRef<SearchPickerRef>(null);
-  const takeShop = useHandedOverShop();
+  useShopChanges();
   /** Null until it is known with which shop to start. */
   const [chosen, setChosen] = useState<Choice | null>(null);
 

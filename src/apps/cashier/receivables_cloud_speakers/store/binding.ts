@@ -4,10 +4,8 @@ import { type Id, id, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { once } from '#store/old_once.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
-import { queryDevices } from './devices';
 
 /** What the back-end knows of a scanned payment code. */
 export const paymentCode = record({
@@ -87,29 +85,6 @@ export const SpeakerDeviceApi = {
   ),
 };
 
-/** A speaker may be bound anew at any time, also to another code. */
-const bindOnce = once({
-  name: 'speaker_binding',
-  send: SpeakerApi.submit,
-  async find({ request: { org_code, shop_id, device_code, payment_num } }) {
-    const { records } = await queryDevices({ org_code, shop_id, page: 1, limit: 999 });
-    const isBound = records.some(
-      (one) => one.device_code === device_code && one.payment_num === payment_num,
-    );
-    return isBound || undefined;
-  },
-  keep: ({ org_code, shop_id, device_code, payment_num }: SentBinding) => ({
-    org_code,
-    shop_id,
-    device_code,
-    payment_num,
-  }),
-  keyOf: ({ device_code, payment_num, shop_id }) => [device_code, payment_num, shop_id],
-  // Only its digits were heard anew.
-  arrived: (answer) => answer,
-  patience: 0,
-});
-
 const qrcode = loadsRecord(QrcodeAction, 'Qrcode', SpeakerApi.qrcode, {
   after: handOn,
   failed(error, { type, callbackFn }) {
@@ -119,7 +94,7 @@ const qrcode = loadsRecord(QrcodeAction, 'Qrcode', SpeakerApi.qrcode, {
 
 const ASK_OFFICE = '请联系后台管理人员处理';
 const captcha = { call: SpeakerApi.captcha, running: '加载中...', failure: ASK_OFFICE };
-const binding = { call: bindOnce, running: '正在添加...', failure: ASK_OFFICE };
+const binding = { call: SpeakerApi.submit, running: '正在添加...', failure: ASK_OFFICE };
 
 /** What the wizard asks for and sends. Each may be repeated, and its slice keeps how it went. */
 export const bindingPart: StorePart = {

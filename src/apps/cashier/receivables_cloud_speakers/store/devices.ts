@@ -35,10 +35,8 @@ export const DeviceAction = actionGroup({
   loadMoreDeviceFail: failure,
 });
 
-export const queryDevices = endpoint<DeviceQuery & Paging>(
-  UnipayBackendApiPath,
-  'GET api/velora/device',
-  { query: ['org_code', 'shop_id', 'page', 'limit'] },
-).answers(page(speakerDevice));
+const queryDevices = endpoint<DeviceQuery & Paging>(UnipayBackendApiPath, 'GET api/velora/device', {
+  query: ['org_code', 'shop_id', 'page', 'limit'],
+}).answers(page(speakerDevice));
 
 export const device = loadsList(DeviceAction, 'Device', queryDevices, { pageSize: 10 });
