@@ -21,7 +21,7 @@ interface WalletSheetProps {
   children: ReactNode;
   isBusy: boolean;
   alert: RefObject<AlertPopupRef | null>;
-  onPay: (channel: PayChannel) => void;
+  onPay: (channel: PayChannel) => unknown;
   onHide: () => void;
 }
 
@@ -69,7 +69,15 @@ export function WalletSheet({
   );
 }
 
-function Method({ name, icon, onPress }: { name: string; icon: ReactNode; onPress: () => void }) {
+function Method({
+  name,
+  icon,
+  onPress,
+}: {
+  name: string;
+  icon: ReactNode;
+  onPress: () => unknown;
+}) {
   return (
     <Press accessibilityLabel={name} onPress={onPress} style={local.method}>
       {icon}

@@ -1,10 +1,9 @@
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { UMSPay } from '#shell/services/payment.ts';
-import { type Answer, figure, ifTold, record, text } from '#store/answer.ts';
+import { type Answer, figure, ifTold, needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import type { StartedPayment } from './started_payments';
 
-export type PayChannel = StartedPayment['channel'];
+export type PayChannel = 'wxpay' | 'alipay';
 
 /** What a payment order is made of, besides its channel. */
 export interface PayFields {
@@ -20,19 +19,10 @@ export interface PayFields {
 export type PaySource = Parameters<typeof UMSPay.aliPay>[0]['source'];
 
 const payOrder = record({
-  tarvelo_order_no: text,
+  tarvelo_order_no: needed(text),
   /** For Alipay; goes to the host as it is. */
   app_pay_request: record({}),
 });
-
-export interface Payment {
-  /** In fen. */
-  amount: number;
-  channel: string;
-}
-
-export const PAID = 3;
-export const FAILED = 4;
 
 /** Creates the payment order of the platform. */
 export const getPayParams = endpoint<PayFields & { channel: PayChannel }>(
@@ -40,23 +30,22 @@ export const getPayParams = endpoint<PayFields & { channel: PayChannel }>(
   'POST /recharge/pay',
   { body: (request) => request },
 ).answers(payOrder);
-const askPayment = endpoint<{ orderNo: string }>(
+
+const payment = record({
+  /** `PAID`, `FAILED`, or not finished. */
+  state: figure,
+  /** In fen. */
+  amount: figure,
+  channel: ifTold,
+});
+export type Payment = Answer<typeof payment>;
+export const PAID = 3;
+export const FAILED = 4;
+
+export const getPayment = endpoint<{ orderNo: string }>(
   FinanceAccountApiPath,
   'GET /recharge/pay/query/{orderNo}',
-).answers(record({ state: figure, amount: figure, channel: ifTold }));
-
-/** Without an answer the outcome is as unknown as before; a payment that has arrived stays paid. */
-export async function askOutcome(payment: StartedPayment) {
-  const isPaid = payment.mark === 'paid' || payment.mark === 'told';
-  const answer = isPaid ? null : await askPayment(payment).catch(() => null);
-  return {
-    payment,
-    state: isPaid ? PAID : answer?.state,
-    amount: answer?.amount ?? payment.amount,
-    channel: answer?.channel ?? payment.channel,
-  };
-}
-export type Outcome = Awaited<ReturnType<typeof askOutcome>>;
+).answers(payment);
 
 /** Rejects when the wallet can't open. Some hosts never answer. */
 export async function openWallet(

@@ -1,6 +1,6 @@
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
-import { type Answer, figure, flag, or, record, text } from '#store/answer.ts';
+import { type Answer, figure, flag, type Id, or, record, text } from '#store/answer.ts';
 import type { Operation, OrderQuery } from './api';
 
 /** What answers an approval: whether it was done, or why not. Amounts are in fen. */
@@ -41,8 +41,7 @@ export const DistributionsAction = actionGroup({
   createDistribution: fields<Written>('partner', 'purchaseOrder'),
   createDistributionDone: fields('result'),
   createDistributionFail: fields('error'),
-  /** `before`: the order that the form has opened with. */
-  updateDistribution: fields<Written & { before: object }>('partner', 'purchaseOrder', 'before'),
+  updateDistribution: fields<Written & { purchaseOrder: { id: Id } }>('partner', 'purchaseOrder'),
   updateDistributionDone: fields('result'),
   updateDistributionFail: fields('error'),
   operateDistribution: whole<ToldOperation>(),

@@ -24,14 +24,7 @@ import {
 import { type Endpoint, type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
 
-// What is missing stays so: lines go back as they came, and what isn't told can't tell one order from another, nor from
-// what was agreed to.
-
-/** Null says that there is none: that isn't missing. */
-const orNone = <Value>({ read }: Word<Value>): Word<Value | null, undefined> => ({
-  read: (value) => (value === null ? null : read(value)),
-  none: () => undefined,
-});
+// What is missing stays so: lines go back as they came.
 
 /** A product line of an order or of a return. */
 export const orderLine = record({
@@ -98,8 +91,8 @@ const orderFields = {
   charge_retailer_amount: figure,
   charged_retailer_amount: or(figure, 0),
   /** "staging_cycle" or "real_time_settlement". */
-  repayment_type: orNone(text),
-  staging: orNone(figure),
+  repayment_type: text,
+  staging: figure,
   qty: or(figure, 0),
   details: rows(orderLine),
   visible_events: rows(orderEvent),
@@ -189,7 +182,7 @@ export type Payer = Answer<typeof payer>;
 const payerAllocation = record({
   total_amount: figure,
   pay_type: text,
-  choose: needed(rows(payer)),
+  choose: rows(payer),
   /** The proposed split. */
   acquiescence: rows(payer),
 });
@@ -243,14 +236,12 @@ export interface OneOrder extends OrderSide {
   id: Id;
 }
 
-/** What the user was asked about. */
-export type AgreedTerms = Pick<PurchaseOrder, 'amount' | 'repayment_type' | 'staging'>;
-
 export interface Operation extends OneOrder {
   /** "confirm_receipt", "approve"… */
   operate: string;
   payload?: object;
-  agreed?: AgreedTerms;
+  /** The amount that the user has read before he approves the order. */
+  agreedAmount?: number;
 }
 
 interface PaymentQuery {

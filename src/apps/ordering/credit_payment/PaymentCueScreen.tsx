@@ -49,10 +49,6 @@ function PaymentCueScreen(props: PaymentCueProps) {
     <View style={local.page}>
       <LoadedView store={state}>
         {({ name, isSigned }) => {
-          if (!name) {
-            const message = `${staff.phone}不是本商户法人的手机号，无法签署合同或发起结清。请法人使用自己的账号操作。`;
-            return <Cue message={message} okText="返回" onOk={router.back} />;
-          }
           if (!isSigned) return <ContractCue {...props} name={name} />;
           if (String(props.is_annual_verification) === '1') return <ReviewCue {...props} />;
           return <Cue message="您已签署金融合作协议" okText="返回" onOk={router.back} />;

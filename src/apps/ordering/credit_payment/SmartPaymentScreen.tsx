@@ -61,7 +61,6 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
 
   const { pay, isBusy, explained, isOpened, answer, hasPaid } = usePaying({
     id,
-    payments: list.result,
     download,
     refresh: list.refresh,
     purchase: async () => known ?? { ...(await getPurchase(query)), isDeposit },
@@ -70,8 +69,6 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
 
   const leave = () => {
     if (explained) explained(false);
-    // What is being checked would go on to a question that belongs to this screen.
-    else if (isBusy) return;
     else if (isDeposit) BackHandler.exitApp();
     else if (hasPaid || back) router.replace('home');
     else router.back();
@@ -116,8 +113,8 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
       <ResultDialog
         visible={isOpened}
         title="确认支付结果"
-        no={{ text: '取消', onPress: answer }}
-        yes={{ text: '已支付', onPress: answer }}
+        no={{ text: '取消', onPress: () => answer(false) }}
+        yes={{ text: '已支付', onPress: () => answer(true) }}
       />
       {explained && <StepGuideMask {...texts} finish={() => explained(true)} />}
     </View>

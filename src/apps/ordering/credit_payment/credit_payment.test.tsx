@@ -1,14 +1,9 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
-import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { Page } from '#shell/services/page.ts';
-import { LONGEST_WORK } from '#store/old_once.ts';
+import { holdWaits, openMiniApp, passHours, playHost, press, seen } from '#host/testing.tsx';
 import { StepGuideMask } from './StepGuideMask';
-import { sentLoans } from './sent_loans';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -90,16 +85,6 @@ test.each<[string, Case, string | RegExp]>([
   ['the bank reviews the line of somebody else', { isReviewDue: true, owner: other }, /额度年审/],
   ['the bank reviews the own line', { isReviewDue: true }, '进行年审'],
   [
-    'nobody knows how much it is',
-    {
-      answers: {
-        [`GET ${payments}.json`]: () => [{ ...payment('locked'), amount: null }],
-        [`GET ${payments}/:payment.json`]: () => ({ ...payment('locked'), amount: null }),
-      },
-    },
-    '没有查到需支付的金额，请稍后再试',
-  ],
-  [
     'nobody knows whose credit it would use',
     {
       answers: {
@@ -118,34 +103,6 @@ test('a payment that was made elsewhere meanwhile is not offered again', async (
   const { asked } = await pay({ state: 'succeed' });
   await expect.poll(() => asked('/payments.json').length).toBe(2);
   await expect.element(page.getByText(/您确定要缴纳/)).not.toBeInTheDocument();
-});
-
-test('a payment that a colleague has made while its question stood is not lent for', async () => {
-  let state = 'locked';
-  const { jumps, asked } = await pay({
-    answers: { [`GET ${payments}/:payment.json`]: () => payment(state) },
-  });
-  await seen(/您确定要缴纳/);
-  localStorage.setItem('firstQuotaActivationLoan', 'true');
-  state = 'succeed';
-  await press('确认');
-  await expect.poll(() => asked('/payments.json').length).toBe(2);
-  expect(jumps()).toEqual([]);
-  localStorage.removeItem('firstQuotaActivationLoan');
-});
-
-test('nobody borrows in the place of whom a colleague has just chosen to pay', async () => {
-  const given = { ...payment('locked', other), financial_credit_account: { id: 502 } };
-  const { jumps } = await pay({ answers: { [`GET ${payments}/:payment.json`]: () => given } });
-  await seen('付款人刚刚有变动，请核对后再支付');
-  expect(jumps()).toEqual([]);
-});
-
-test('who was chosen to pay since borrows nothing while the loan of another may be on its way', async () => {
-  await sentLoans('hebei001', 77).returned({ id: 'replaced' });
-  const { jumps } = await pay();
-  await seen(/不会重复付款/);
-  expect(jumps()).toEqual([]);
 });
 
 test('an order of which one payment tells no amount has no sum', async () => {
@@ -172,63 +129,32 @@ test('without knowing who the user is, nobody is taken for unsigned', async () =
   expect(asked('business_contracts/state.json')).toEqual([]);
 });
 
-test('the first loan is explained once, and what was paid is not paid again while the bank is silent', async () => {
+test('the first loan is explained once, and who has paid today is warned before he pays again', async () => {
   const { jumps } = await pay();
   await seen(/^您确定要缴纳2000.00元平台保证金？由安朵商贸代收\s付款人：陈国栋$/);
   await press('确认');
   for (let step = 0; step < 3; step++) await press('点击继续');
   await seen('确认支付结果');
-  expect(jumps()).toHaveLength(1);
   await press('已支付');
-  await press('立即支付');
-  await seen(/不会重复付款/);
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + LONGEST_WORK });
-  onTestFinished(() => void vi.useRealTimers());
   await press('立即支付');
   await seen(/可能重复借款。\s您确定要缴纳2000.00元/);
   await press('取消');
   expect(jumps()).toHaveLength(1);
+  passHours(24);
+  await press('立即支付');
+  await seen(/^您确定要缴纳/);
 });
 
-test.each([
-  ['the buyer takes it for unpaid', () => press('取消')],
-  [
-    'the program ended on the page of the bank',
-    async () => {
-      closeMiniApp();
-      await openMiniApp('EosDepositApp', { id: 77 });
-    },
-  ],
-])('nothing is lent twice where %s', async (_, comeBack) => {
+test('a loan that the buyer has given up can be taken again at once', async () => {
   localStorage.setItem('firstQuotaActivationLoan', 'true');
   const { jumps } = await pay();
   await press('确认');
   await seen('确认支付结果');
-  await glance();
-  await comeBack();
+  await press('取消');
   await press('立即支付');
-  await seen(/不会重复付款/);
-  expect(jumps()).toHaveLength(1);
-});
-
-test('nobody borrows on a phone that could not tell after a restart that the bank was asked', async () => {
-  localStorage.setItem('firstQuotaActivationLoan', 'true');
-  const { jumps } = await pay();
-  await seen(/您确定要缴纳/);
-  vi.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('full'));
+  await seen(/^您确定要缴纳/);
   await press('确认');
-  await seen('手机存储空间不足，请清理后再试');
-  expect(jumps()).toEqual([]);
-});
-
-test('a page of the bank that didn’t open leaves the warning of an earlier loan', async () => {
-  const loans = sentLoans('hebei001', 77);
-  const asked = payment('locked');
-  await loans.returned(asked);
-  vi.spyOn(Page, 'jump').mockImplementation((_path, _opened, failed) => failed!());
-  await loans.open(asked, '/loan', () => {});
-  await glance();
-  expect(await loans.warningOf(asked, [asked])).toMatch(/可能重复借款/);
+  await expect.poll(jumps).toHaveLength(2);
 });
 
 test('the buyer agrees to the amount that is due now', async () => {
@@ -245,18 +171,16 @@ test('a deposit without its order asks for nothing, and can be left', async () =
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
 });
 
-test('a link can neither sign nor settle for somebody else', async () => {
+test('whoever is no legal person reads that the contract is missing, whatever a link says', async () => {
   const { requests } = playHost({
     user: 'keeper',
     answers: { 'GET /gbj/velora/collect/owner/:org/find_by_phone': () => null },
   });
   const staff = { phone: own.owner_phone, nick_name: own.owner_name };
   await openMiniApp('DistributionManagementApp', { initialScene: 'cue', staff, ...staff });
-  await seen(/不是本商户法人的手机号/);
+  await seen(/尚未签署金融合作协议/);
+  await expect.element(page.getByRole('button', { name: '去签署' })).toBeVisible();
   expect(requests.filter(({ path }) => path.includes(own.owner_phone))).toEqual([]);
-  for (const name of ['去签署', '拒绝']) {
-    await expect.element(page.getByRole('button', { name })).not.toBeInTheDocument();
-  }
 });
 
 test.each([

@@ -1,13 +1,11 @@
 import { type OneOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
-import { asRequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { once } from '#store/old_once.ts';
+import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { attempts } from '#store/slices.ts';
 import { purchaseOf } from './purchase';
-import { sentLoans } from './sent_loans';
 import { signing } from './signing';
 
 const requests = attempts({
@@ -23,47 +21,22 @@ export const signPayment = saves('loadsign', PurchaseOrderApi.sign);
 
 type PaymentRequest = Parameters<typeof PurchaseOrderApi.loan>[0];
 
-/**
- * A phone repeats a request by itself whose connection broke: where the second got none, the first may have arrived, and
- * the bank's answer takes too long to see it in time.
- */
-const doubt = (cause: unknown): never => {
-  throw { ...asRequestError(cause), isOffline: false };
-};
-
-/** What takes a payment on from "locked" does so once. */
-const movesOnce = (name: string, send: (request: PaymentRequest) => Promise<unknown>) =>
-  once<PaymentRequest, unknown>({
-    name,
-    send,
-    ownerOf: presentRetailer,
-    async find({ request: { orgCode, id, paymentId: payment_id } }) {
-      const { state } = await PurchaseOrderApi.payment({
-        id,
-        payment_id,
-        retailer: { code: orgCode },
-      });
-      if (state === 'locked') return undefined;
-      return state === 'failed' ? null : { success: true };
-    },
-  });
+const borrow = once({
+  name: 'loan',
+  send: PurchaseOrderApi.loan,
+  keep: ({ orgCode, id, paymentId }: PaymentRequest) => ({ orgCode, id, paymentId }),
+  ownerOf: presentRetailer,
+  async find({ orgCode, id, paymentId: payment_id }) {
+    const retailer = { code: orgCode };
+    const { state } = await PurchaseOrderApi.payment({ id, payment_id, retailer });
+    return state === 'pending' || state === 'succeed' ? { success: true } : undefined;
+  },
+});
 
 /** Borrows what a legal person pays, without the bank's page. */
-export const loanPayment = saves(
-  'loan',
-  movesOnce('payment_loans', (request) =>
-    sentLoans(request.orgCode, request.id).borrow({ id: request.paymentId }, () =>
-      PurchaseOrderApi.loan(request).catch(doubt),
-    ),
-  ),
-  { renews: [payments] },
-);
+export const loanPayment = saves('loan', borrow, { renews: [payments] });
 
-export const applyPayment = saves(
-  'apply',
-  movesOnce('payment_applications', PurchaseOrderApi.apply),
-  { renews: [payments] },
-);
+export const applyPayment = saves('apply', PurchaseOrderApi.apply, { renews: [payments] });
 
 /** What an order buys, and who is paid for it. */
 export const getPurchase = async ({ id, orgCode }: OneOrder) =>

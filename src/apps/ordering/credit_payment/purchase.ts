@@ -25,11 +25,8 @@ export const purchaseOf = ({ buz_type, tp_partner, real_partner }: PurchaseOrder
 
 const interestWords: Record<string, string> = { [QUOTA_ACTIVATION]: '免息', retailer_sales: '' };
 
-/** Nobody borrows without knowing how much. */
-export const UNKNOWN_AMOUNT = '没有查到需支付的金额，请稍后再试';
-
 /** What the buyer agrees to before the bank's page opens. */
-export function paymentQuestion(purchase: Purchase, fen: number): string {
+export function paymentQuestion(purchase: Purchase, fen?: number): string {
   const { buz_type = '', tp_partner_name: collector = '', real_partner_name: supplier } = purchase;
   const amount = formatLedger(fen);
   if (purchase.isDeposit) return `您确定要缴纳${amount}元平台保证金？由${collector}代收`;

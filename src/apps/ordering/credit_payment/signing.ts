@@ -2,7 +2,7 @@ import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import type { Id } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { once } from '#store/old_once.ts';
+import { once } from '#store/once.ts';
 
 interface SigningQuery {
   org_code: string;
@@ -11,19 +11,14 @@ interface SigningQuery {
   financial_credit_account_id?: Id | null;
 }
 
-interface Signing {
-  /** Under which the user is a legal person of the retailer; null for anybody else. */
-  name: string | null;
-  isSigned: boolean;
-}
-
 /** Whether the signed-in user, as a legal person, has signed the finance contract. */
-export const signing = loadsRecord('Signing', async (query: SigningQuery): Promise<Signing> => {
+export const signing = loadsRecord('Signing', async (query: SigningQuery) => {
   const { org_code, phone } = query;
-  const person = await BusinessContractApi.getOwnerName({ org_code, phone });
-  if (!person.name) return { name: null, isSigned: false };
-  const { result } = await BusinessContractApi.getHavePayedRecords({ ...query, name: person.name });
-  return { name: person.name, isSigned: result };
+  const { name } = await BusinessContractApi.getOwnerName({ org_code, phone });
+  // Nobody else has signed it.
+  if (!name) return { name, isSigned: false };
+  const { result } = await BusinessContractApi.getHavePayedRecords({ ...query, name });
+  return { name, isSigned: result };
 });
 
 interface Settlement {
@@ -32,13 +27,18 @@ interface Settlement {
   owner_phone: string;
 }
 
-/** Asks to end the cooperation and to settle early. Where that was asked already, nothing is sent. */
-export const settleEarly = once<Settlement, unknown>({
-  name: 'advance_settles',
+/** Asks to end the cooperation and to settle early. */
+export const settleEarly = once({
+  name: 'early_settlement',
   send: BusinessContractApi.advanceSettles,
+  keep: ({ org_code, owner_name: name, owner_phone: phone }: Settlement) => ({
+    org_code,
+    name,
+    phone,
+  }),
   ownerOf: presentRetailer,
-  async find({ request: { org_code, owner_name: name, owner_phone: phone } }) {
-    const { state } = await BusinessContractApi.getOwnerSettleState({ org_code, name, phone });
+  async find(owner) {
+    const { state } = await BusinessContractApi.getOwnerSettleState(owner);
     return state ? { success: true } : undefined;
   },
 });

@@ -1,9 +1,7 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { sentLoans } from '#apps/ordering/credit_payment/sent_loans.ts';
 import { refuse } from '#host/backend/area.ts';
-import { creditOf } from '#host/backend/areas/credit.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { answerWith, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { SceneStack } from '#shell/router/router.ts';
 
 const APP = 'DistributionManagementApp';
@@ -88,9 +86,6 @@ test('who is paying already is led to the payments', async () => {
   await seen('岚拓智慧支付');
 });
 
-const payersPath =
-  'POST /cbj/api/commerce_backend/partners/:partner/purchase_orders/:id/owners.json';
-
 /** Opens the payers of an order that several legal persons could pay. */
 async function openPayers() {
   await openMiniApp(APP);
@@ -99,76 +94,19 @@ async function openPayers() {
   await page.getByRole('button', { name: '确认采购' }).nth(1).click();
 }
 
-async function choosePayer(name: RegExp) {
-  await page.getByRole('checkbox', { name }).click();
-  await press('去支付');
-}
-
-test('another payer is told to the back-end once, also when its answer is lost', async () => {
-  const { requests } = playHost({ answers: { [payersPath]: () => refuse(504, '') } });
+test('another payer is told to the back-end, after a failure by the next press', async () => {
+  const { backend, requests } = playHost();
+  const comeRound = answerWith(backend, /^POST/, () => ({ status: 500, body: '' }));
   await openPayers();
-  await choosePayer(/何丽娟/);
-  await seen(/没有收到结果/);
-  await press('确认');
+  await page.getByRole('checkbox', { name: /何丽娟/ }).click();
   await press('去支付');
-  await seen(/不会重复提交/);
-  expect(count(requests, 'POST', 'owners.json')).toBe(1);
-});
-
-test('a lost choice is not taken for made because another payer of that name was chosen before', async () => {
-  const { backend } = playHost();
-  for (const owner of creditOf(backend.db).owners) owner.name = '何丽娟';
-  await openPayers();
-  const payers = page.getByRole('checkbox', { name: /何丽娟/, disabled: false });
-  await payers.first().click();
-  await press('去支付');
-  await seen('岚拓智慧支付');
-  await page.getByRole('button', { name: '返回' }).last().click();
-  await glance();
-  answerWith(backend, /^POST/, () => ({ status: 504, body: '' }));
-  await payers.last().click();
-  await press('去支付');
-  await seen(/没有收到结果/);
-});
-
-test('who was chosen last pays, also after an earlier choice of the same was lost', async () => {
-  const { backend } = playHost();
-  const comeRound = answerWith(backend, /^POST/, () => ({ status: 504, body: '' }));
-  await openPayers();
-  await choosePayer(/何丽娟/);
   await seen(/没有收到结果/);
   await press('确认');
   comeRound();
-  await glance();
-  await choosePayer(/韩志强/);
-  await seen('岚拓智慧支付');
-  await page.getByRole('button', { name: '返回' }).last().click();
-  await glance();
-  await choosePayer(/何丽娟/);
+  await press('去支付');
   await seen('岚拓智慧支付');
   await expect.element(page.getByText('何丽娟', { exact: true })).toBeVisible();
-});
-
-test('whom a colleague has just chosen to pay is told before anybody takes his place', async () => {
-  const { backend, requests } = playHost();
-  await openPayers();
-  await seen('系统为您推荐');
-  const { path } = requests.find((request) => request.path.includes('owners.json'))!;
-  const { body } = await backend.request({ method: 'GET', path });
-  const { choose } = body as { choose: { owner_name: string }[] };
-  const colleagues = choose.filter(({ owner_name }) => owner_name === '韩志强');
-  await backend.request({ method: 'POST', path, body: { choose: colleagues } });
-
-  await choosePayer(/何丽娟/);
-  await seen(/订单刚刚有变动，您的选择没有提交，请核对：\s付款人韩志强，总金额￥/);
   expect(count(requests, 'POST', 'owners.json')).toBe(1);
-  await press('确认');
-  const payer = (name: RegExp) => page.getByRole('checkbox', { name });
-  await expect.element(payer(/韩志强/)).toBeChecked();
-  await glance();
-  await choosePayer(/何丽娟/);
-  await seen('岚拓智慧支付');
-  expect(count(requests, 'POST', 'owners.json')).toBe(2);
 });
 
 test('an answer without the lists that a screen could do without shows the rest', async () => {
@@ -240,31 +178,6 @@ test('of two legal persons with one name neither keeps an earlier amount', async
   }
 });
 
-test('nobody else can be chosen to pay while a loan for the order may be with the bank', async () => {
-  const { requests } = playHost();
-  const loans = sentLoans('hebei001', 46);
-  await loans.returned({ id: 460 });
-  await openPayers();
-  await choosePayer(/何丽娟/);
-  await seen(/不会重复付款/);
-  expect(count(requests, 'POST', 'owners.json')).toBe(0);
-  await loans.forget({ id: 460 });
-});
-
-test('who was chosen to pay since hears of the loan that another may still get for the order, days later too', async () => {
-  const contract = 'GET /cbj/v2/api/retailers/:org/business_contracts/state.json';
-  playHost({ answers: { [contract]: () => ({ result: true }) } });
-  const loans = sentLoans('hebei001', 46);
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 3 * 24 * 3600 * 1000 });
-  await loans.returned({ id: 'replaced' });
-  vi.useRealTimers();
-  onTestFinished(() => loans.forget({ id: 'replaced' }));
-  await openPayers();
-  await choosePayer(/何丽娟/);
-  await press('立即支付');
-  await seen(/可能重复借款/);
-});
-
 test('a link says what is shown first, not who looks at it', async () => {
   const { requests, calls } = playHost({
     answers: { [`GET ${orders}/:id.json`]: () => order({ id: 'a/b' }) },
@@ -325,33 +238,19 @@ test('a reviewer is told why an approval failed, and says why an order is turned
   await expect.element(page.getByText('禾贝母婴连锁（陈国栋）')).not.toBeInTheDocument();
 });
 
-test.each([
-  ['amount', { amount: 2_860_000 }, '订单金额刚刚有变动，请核对后再操作'],
-  [
-    'instalments',
-    { repayment_type: 'staging_cycle', staging: 12 },
-    '订单的还款方式刚刚有变动，请核对后再操作',
-  ],
-])(
-  'an order of which the %s was changed while its question stood is not approved',
-  async (_, change, told) => {
-    const { backend, requests } = playHost({ hostApp: 'corvan' });
-    await openMiniApp(APP, { initialScene: 'review' });
-    await page.getByRole('button', { name: '审核通过' }).nth(1).click();
-    await seen(/^确定要通过吗\?\s小禾苗母婴生活馆，¥8600.00/);
-    const others = backend.db.table('purchase_orders_elsewhere', (): any[] => []);
-    Object.assign(
-      others.find(({ amount }) => amount === 860_000),
-      change,
-    );
-    await press('确定');
-    await seen(told);
-    await press('确认');
-    if ('amount' in change)
-      await expect.element(page.getByText('￥28600.00').first()).toBeVisible();
-    expect(count(requests, 'PUT', 'approve')).toBe(0);
-  },
-);
+test('an order is approved for the amount that was read', async () => {
+  const { backend, requests } = playHost({ hostApp: 'corvan' });
+  await openMiniApp(APP, { initialScene: 'review' });
+  await page.getByRole('button', { name: '审核通过' }).nth(1).click();
+  await seen(/^确定要通过吗\?\s小禾苗母婴生活馆，¥8600.00/);
+  const others = backend.db.table('purchase_orders_elsewhere', (): any[] => []);
+  others.find(({ amount }) => amount === 860_000).amount = 2_860_000;
+  await press('确定');
+  await seen('订单金额已变化，请核对后再操作');
+  await press('确认');
+  await expect.element(page.getByText('￥28600.00').first()).toBeVisible();
+  expect(count(requests, 'PUT', 'approve')).toBe(0);
+});
 
 test('who reviews the orders of one retailer stays with it', async () => {
   playHost({ hostApp: 'corvan' });

@@ -138,5 +138,5 @@ test('a code that is wrong is told, and has been compared all the same', async (
     .poll(() => store.getState().captcha)
     .toMatchObject({ checking: false, checked: true, checkError: '验证码错误' });
   await seen('验证码错误');
-  await press('确认');
+  await press('知道了');
 });

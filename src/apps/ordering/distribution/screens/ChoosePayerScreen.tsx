@@ -18,13 +18,7 @@ import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import {
-  knownPayment,
-  type PayerChoice,
-  pick,
-  readChoice,
-  takeProposal,
-} from '../store/payer_choice';
+import { type PayerChoice, pick, readChoice, takeProposal } from '../store/payer_choice';
 import { createPayment, owners } from '../store/payers';
 
 interface ChoosePayerProps {
@@ -44,9 +38,9 @@ function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
     <View style={styles.fullScreen}>
       <LoadedView store={store}>
         {(allocation: PayerAllocation) => (
-          // What was chosen falls away with what it was chosen in place of.
+          // Where something has changed, the user chooses anew.
           <Choice
-            key={JSON.stringify(knownPayment(allocation))}
+            key={JSON.stringify(allocation)}
             {...{ allocation, query, buz_type }}
             refreshControl={drawRefresh(store)}
           />
@@ -176,7 +170,6 @@ interface PayButtonProps extends Chosen {
 
 function PayButton({ query, allocation, choice }: PayButtonProps) {
   const router = useRouter();
-  const [known] = useState(() => knownPayment(allocation));
   const [send, isSending] = useSaving(createPayment, { stay: true });
   const { takesProposal, selected, isUnchanged, canPay } = readChoice(allocation, choice);
   const { id } = query;
@@ -184,7 +177,7 @@ function PayButton({ query, allocation, choice }: PayButtonProps) {
   const pay = () => {
     if (isUnchanged) return router.open(smartPaymentScene, { id });
     const params = { id, total_amount, ...(!takesProposal && { choose: selected }) };
-    return send({ ...query, known, params });
+    return send({ ...query, params });
   };
   return (
     <View style={[local.foot, styles.safeAreaInsetBottom]}>

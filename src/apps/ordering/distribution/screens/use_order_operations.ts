@@ -47,10 +47,9 @@ export function useOrderOperations(
     saved: () => (page === 'list' ? refresh() : router.backTo('home')),
   });
   const operate = async (name: 'approve' | 'confirm_receipt') => {
-    const asked = { operate: name, agreed: termsOf(item), failFn: lacking };
+    const asked = { operate: name, agreedAmount: item.amount, failFn: lacking };
     const ending = await send({ ...side, id, orgCode, ...asked });
-    // What shows may be out of date by now.
-    if (ending?.error?.isUnknown || ending?.error?.isOutdated) refresh();
+    if (ending?.error) refresh();
   };
 
   const pay = ({ pay_type, choose }: PayerAllocation) => {
@@ -89,12 +88,6 @@ export function useOrderOperations(
   };
   return { run, isBusy: isSending || isAgreeing };
 }
-
-const termsOf = ({ amount, repayment_type, staging }: PurchaseOrder) => ({
-  amount,
-  repayment_type,
-  staging,
-});
 
 /** Who could pay; nothing when that can't be told, which the user then knows. */
 async function findPayers(

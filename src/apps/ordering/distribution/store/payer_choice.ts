@@ -1,20 +1,6 @@
 import type { Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
 
-/** What the back-end knows of an order's payment. */
-export interface KnownPayment {
-  total_amount?: number;
-  /** The accounts of those who were chosen to pay; none while the proposal holds. */
-  payers: Payer['financial_account_id'][];
-}
-
 const isChosen = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
-
-export const chosenPayers = ({ choose }: PayerAllocation) => choose.filter(isChosen);
-
-export const knownPayment = (allocation: PayerAllocation): KnownPayment => ({
-  total_amount: allocation.total_amount,
-  payers: chosenPayers(allocation).map(({ financial_account_id }) => financial_account_id),
-});
 
 /** What the user has chosen, on top of what the back-end knows. */
 export interface PayerChoice {
@@ -41,7 +27,7 @@ export const pick = ({ financial_account_id }: Payer): PayerChoice => ({
 /** Who pays an order, as far as it is chosen. */
 export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
   const { choose, total_amount } = allocation;
-  const isProposal = !chosenPayers(allocation).length;
+  const isProposal = !choose.some(isChosen);
   const takesProposal = choice.takesProposal ?? isProposal;
   const selected = choose.filter((payer) =>
     choice.picked === undefined ? isChosen(payer) : payer.financial_account_id === choice.picked,

@@ -4,8 +4,6 @@ import {
   orderLine,
   requestsOf,
 } from '#features/purchase_orders/api.ts';
-import { operatesOnce } from '#features/purchase_orders/requests.ts';
-import { writesOnce } from '#features/purchase_orders/writes_once.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { type Answer, figure, id, ifTold, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -38,7 +36,7 @@ export const RefundOrderApi = requestsOf(
   record({ ...refundFields, state: needed(text) }),
 );
 
-export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query, { isShared: true });
+export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query);
 
 /** One return, and how the user's changes of it went. */
 export const refundOrder = loadsRecord(
@@ -51,27 +49,17 @@ export const refundOrder = loadsRecord(
   }),
 );
 
-const { add, change } = writesOnce('refundOrder', RefundOrderApi);
-
-export const createRefundOrder = saves('createRefundOrder', add, {
+export const createRefundOrder = saves('createRefundOrder', RefundOrderApi.save, {
   running: '正在创建...',
   success: '创建成功',
   adds: refundOrders,
 });
 
-export const updateRefundOrder = saves('updateRefundOrder', change, {
+export const updateRefundOrder = saves('updateRefundOrder', RefundOrderApi.update, {
   running: '正在修改...',
   success: '修改成功',
   failure: '修改失败',
   renews: [refundOrder, refundOrders],
-});
-
-const operate = operatesOnce({
-  name: 'refund_operations',
-  send: RefundOrderApi.memberOperate,
-  get: RefundOrderApi.get,
-  before: async (request) => (await RefundOrderApi.get(request)).state,
-  isOpen: (state, _, before) => state === before,
 });
 
 interface RefundOperation extends Operation {
@@ -81,7 +69,7 @@ interface RefundOperation extends Operation {
 
 export const operateRefundOrder = saves(
   'operateRefundOrder',
-  ({ amountNotEnoughFn, ...request }: RefundOperation) => operate(request),
+  (request: RefundOperation) => RefundOrderApi.memberOperate(request),
   {
     running: '正在处理...',
     success: '操作成功',

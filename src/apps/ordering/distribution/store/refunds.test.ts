@@ -121,27 +121,9 @@ test('the first page of products is as long as it is wanted, and a search begins
   expect(callbackFn).toHaveBeenCalledTimes(2);
 });
 
-test('a return is created once, also when its answer is lost', async () => {
-  const rows: any[] = [];
-  const { send, slice, sent } = open({
-    [`GET ${ofPartner}/refund_orders.json`]: () => page(rows),
-    [`POST ${ofPartner}/refund_orders.json`]: ({ body }: Call) => {
-      rows.push({ ...body.refund_order, id: 5, created_at: '12-24 10:00' });
-      refuse(504, '');
-    },
-  });
-  const refundOrder = { org_code: 'R1', type: 'flush_all', amount: 6000, details: [] };
-  send(refunds.createRefundOrder.send({ partner, refundOrder }));
-  await seen(/12-24 10:00 R1 ￥60.00\s这是之前提交的吗/);
-  await press('是');
-  await slice('refundOrder').toMatchObject({ creating: false, created: true, createError: null });
-  expect(sent().filter((line) => line.startsWith('POST'))).toHaveLength(1);
-});
-
 test('an approval that lacks the deposit is left to the caller; what else fails is told', async () => {
   const message = '此次退货缺少保证金100元';
   const { send, slice } = open({
-    [`GET ${ofPartner}/refund_orders/:id.json`]: () => ({ id: 5, state: 'auditing' }),
     [`PUT ${ofPartner}/refund_orders/:id/:operate.json`]: () => refuse(422, message),
     [`PUT ${ofPartner}/refund_orders/:id.json`]: () => refuse(422, ''),
   });
@@ -154,17 +136,7 @@ test('an approval that lacks the deposit is left to the caller; what else fails 
   await seen(message);
   await press('确认');
   await glance();
-  send(refunds.updateRefundOrder.send({ partner, refundOrder: { id: 5 }, before: { id: 5 } }));
+  send(refunds.updateRefundOrder.send({ partner, refundOrder: { id: 5 } }));
   await seen('修改失败');
   expect(amountNotEnoughFn).toHaveBeenCalledTimes(1);
-});
-
-test('a return that a colleague has changed meanwhile is not overwritten', async () => {
-  const { send, sent } = open({
-    [`GET ${ofPartner}/refund_orders/:id.json`]: () => ({ id: 5, state: 'auditing', amount: 9000 }),
-  });
-  const [before, refundOrder] = [6000, 3000].map((amount) => ({ id: 5, amount }));
-  send(refunds.updateRefundOrder.send({ partner, refundOrder: refundOrder!, before: before! }));
-  await seen(/刚刚被他人修改，您填写的还没有保存/);
-  expect(sent().filter((line) => line.startsWith('PUT'))).toEqual([]);
 });
