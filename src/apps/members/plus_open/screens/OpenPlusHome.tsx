@@ -20,17 +20,15 @@ import { PlusMemberOpenAction } from '../store/actions';
 import { plusMemberOpen, type Search, searchOf } from '../store/customer';
 import { babySexLabel, type MemberByPhone } from '../store/records';
 import { Blank } from './Blank';
-import { OpeningForm, type OpeningFormProps } from './OpeningForm';
+import { OpeningForm } from './OpeningForm';
 import { PhoneSearch } from './PhoneSearch';
 import { plusHelpScene } from './PlusHelpScreen';
-import { useOpening } from './use_opening';
 
 /** Finds a customer by phone, and opens PLUS for who hasn't got it. */
 export function OpenPlusHome() {
   const dispatch = useDispatch();
   const router = useRouter();
   const last = useSlice({ plusMemberOpen });
-  const [open, isOpening] = useOpening();
   const [phone, setPhone] = useState(last.phone);
   const find = () => {
     if (isMobileNumber(phone)) dispatch(PlusMemberOpenAction.searchPlusMember(phone));
@@ -46,25 +44,24 @@ export function OpenPlusHome() {
   });
   const search = searchOf(last, phone);
   return (
-    // What was confirmed stays as it stands until the answer, which tells no name.
-    <View style={styles.navBodyStyle} pointerEvents={isOpening ? 'none' : 'auto'}>
+    <View style={styles.navBodyStyle}>
       <PhoneSearch phone={phone} search={search} onChange={setPhone} onSearch={find} />
       <ScrollView
         refreshControl={<RefreshControl refreshing={false} onRefresh={find} />}
         contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
       >
-        <Found search={search} retry={find} open={open} isOpening={isOpening} />
+        <Found search={search} retry={find} />
       </ScrollView>
     </View>
   );
 }
 
-function Found({ search: { phone, loading, error, result }, retry, ...opening }: FoundProps) {
+function Found({ search: { phone, loading, error, result }, retry }: FoundProps) {
   if (loading) return <LoadingView />;
   if (error) return <ErrorIndicator message={error} onRetry={retry} style={styles.fill} />;
   if (!result) return <Blank text="输入顾客的手机号，搜索后即可代开PLUS会员" />;
   if (result.channel === 'plus') return <PlusMemberCard member={result} />;
-  if (result.channel !== 'none') return <OpeningForm customer={result} {...opening} />;
+  if (result.channel !== 'none') return <OpeningForm customer={result} />;
   return (
     <Blank text="该手机号还不是会员，请先办理会员卡">
       <Button
@@ -82,7 +79,7 @@ function Found({ search: { phone, loading, error, result }, retry, ...opening }:
   );
 }
 
-interface FoundProps extends Omit<OpeningFormProps, 'customer'> {
+interface FoundProps {
   search: Search;
   retry: () => void;
 }

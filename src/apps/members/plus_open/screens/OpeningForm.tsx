@@ -20,24 +20,18 @@ import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import { PlusMemberOpenAction } from '../store/actions';
-import { correctionOf, defaultGuide, plusMemberConfigs, plusMemberOpen } from '../store/customer';
-import { babyFault, openParams, whatIsMissing } from '../store/opening';
+import { defaultGuide, plusMemberConfigs, plusMemberOpen } from '../store/customer';
+import { canOpen, openParams, openPlus, updateMember } from '../store/opening';
 import type { PlusBuyPlan } from '../store/plans';
 import { babySexLabel, type MemberByPhone } from '../store/records';
 import { ConfirmButton } from './ConfirmButton';
 import { memberDetailScene } from './MemberDetailForm';
 import { referrerListScene } from './ReferrerChoice';
-import type { useOpening } from './use_opening';
-
-export interface OpeningFormProps {
-  customer: MemberByPhone;
-  open: ReturnType<typeof useOpening>[0];
-  isOpening: boolean;
-}
 
 /** What PLUS is opened with for this customer. */
-export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
+export function OpeningForm({ customer }: { customer: MemberByPhone }) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   const router = useRouter();
@@ -58,19 +52,24 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
   const guide = chosen.selectedGuide ?? own.result;
   const referrer = chosen.selectedType === 'guide' ? guide : chosen.selectedMember;
   const opening = { customer, plan, shop, referrer };
-  const missing = whatIsMissing(opening);
+  const isComplete = canOpen(opening);
   const isOffline = customer.channel === 'offline';
-  const unknown = isOffline && babyFault(customer);
+  const missing = !customer.sex ? '请填写宝宝性别' : !customer.birthday && '宝宝生日/预产期';
+  const unknown = isOffline && missing;
+  const [upgrade, isUpgrading] = useSaving(updateMember, { stay: true });
+  const [open, isOpening] = useSaving(openPlus, { stay: true });
 
-  const confirm = () => {
-    if (unknown) return Toast.info(unknown, 1);
-    if (missing || !plan) return;
+  const confirm = async () => {
     const { phone, name, sex, birthday, member_no } = customer;
-    const member = { name, sex, birthday, phone, member_no };
-    const found = { ...(chosen.found ?? customer), ...correctionOf(chosen).replaced };
-    const upgrade = isOffline ? { member, found } : undefined;
-    const order = openParams(opening, staff);
-    void open({ order, phone, referee: referrer?.name, plan }, upgrade);
+    if (unknown) return Toast.info(unknown, 1);
+    if (!isComplete) return;
+    const plus = openParams(opening, staff);
+    if (isOffline) {
+      const upgraded = await upgrade({ obj: { name, sex, birthday, phone, member_no } });
+      if (!upgraded?.answer) return;
+      plus.tl_id = upgraded.answer.tl_id;
+    }
+    await open({ plus, phone });
   };
   const chooseReferrer = () =>
     router.open(referrerListScene, { params: { shop, guide, customer } });
@@ -119,11 +118,10 @@ export function OpeningForm({ customer, open, isOpening }: OpeningFormProps) {
         <Cell title="代开金额" value={<Price value={Number(plan?.open_fee) / 100 || '--'} />} />
       </CellGroup>
       <View style={local.foot}>
-        {!!plan && !!missing && !unknown && <Text style={local.missing}>{missing}</Text>}
         <ConfirmButton
           text={isOffline ? '升级并代开PLUS会员' : '代开PLUS会员'}
-          loading={isOpening}
-          disabled={isOpening || (!!missing && !unknown)}
+          loading={isUpgrading || isOpening}
+          disabled={!isComplete && !unknown}
           onPress={confirm}
         />
       </View>
@@ -207,6 +205,5 @@ const local = StyleSheet.create({
   },
   link: { color: Theme.DEPUTY_COLOR },
   more: { paddingHorizontal: 0 },
-  foot: { gap: 8, paddingHorizontal: 12, paddingBottom: 16 },
-  missing: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: Theme.DANGER_COLOR },
+  foot: { paddingHorizontal: 12, paddingBottom: 16 },
 });

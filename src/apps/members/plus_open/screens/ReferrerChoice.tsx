@@ -15,15 +15,11 @@ import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { isSameId } from '#store/answer.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { PlusMemberOpenAction } from '../store/actions';
 import { plusMemberOpen, referrerMember, type Search, searchOf } from '../store/customer';
-import {
-  isSamePerson,
-  type MemberByPhone,
-  type Referrer,
-  type ReferrerType,
-} from '../store/records';
+import type { MemberByPhone, Referrer, ReferrerType } from '../store/records';
 import { Blank } from './Blank';
 import { ConfirmButton } from './ConfirmButton';
 import { PhoneSearch } from './PhoneSearch';
@@ -51,7 +47,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
   const shop = picked ?? shops[0];
 
   const isGuide = type === 'guide';
-  const isSelf = isGuide ? !!guide && isSamePerson(guide, customer) : phone === customer.phone;
+  const isSelf = isGuide ? isSameId(guide?.tl_id, customer.tl_id) : phone === customer.phone;
   const find = () => {
     if (isMobileNumber(phone) && !isSelf) {
       dispatch(PlusMemberOpenAction.searchReferrerMember(phone));

@@ -8,8 +8,6 @@ export const PlusMemberOpenAction = actionGroup({
   searchPlusMemberDone: (result: MemberByPhone) => ({ result }),
   searchPlusMemberFail: failure,
   updateMemberInfo: (member: BabyDetails) => ({ member }),
-  /** The guide has been told what a colleague has entered in place of his correction. */
-  readMemberInfo: (member: Partial<BabyDetails>) => ({ member }),
 
   setSelectedPlusMemberConfig: (config: PlusBuyPlan) => ({ config }),
   setPlusMemberSelectedShop: (shop: Shop) => ({ shop }),

@@ -35,9 +35,6 @@ export const memberByPhone = record({
 });
 export type MemberByPhone = Answer<typeof memberByPhone>;
 
-/** The member, where he holds PLUS. */
-export const plusOf = (member: MemberByPhone) => (member.channel === 'plus' ? member : null);
-
 /** What a guide may correct before a customer is upgraded. */
 export type BabyDetails = Pick<MemberByPhone, 'name' | 'sex' | 'birthday'>;
 
@@ -68,17 +65,6 @@ export function isSameGuide(one?: Referrer | null, other?: Referrer | null): boo
   const [a, b] = [one, other].map((guide) => (guide as PlusLogoGuide)[field]);
   return isSameId(a, b);
 }
-
-/** An upgrade may give a customer another number across the platform; the phone stays. */
-export const isSamePerson = (one: Referrer, other: Referrer): boolean =>
-  (['tl_id', 'phone'] as const).some((field) => !!one[field] && isSameId(one[field], other[field]));
-
-/** A phone may have gone to another customer of the shop since. */
-export const isOtherCustomer = (before: MemberByPhone | null, now: MemberByPhone): boolean =>
-  now.channel === 'offline' &&
-  !!before?.member_no &&
-  !!now.member_no &&
-  !isSameId(before.member_no, now.member_no);
 
 export type MemberUpgradeData = BabyDetails & Pick<MemberByPhone, 'phone' | 'member_no'>;
 
