@@ -14,15 +14,10 @@ interface OneTask extends OfShop {
 export interface WrittenReport {
   stepItemId: Id;
   detail: { custom: string };
-  /** What they have read there, and what they have sent: any other text is somebody else's. */
-  known: string[];
 }
 interface SettledItem extends OneTask {
-  before: TaskItem;
   /** With its new remark. */
   item: TaskItem;
-  /** What its user has written into it and isn't saved. */
-  report?: WrittenReport;
 }
 
 const record = (data: TaskRecord) => ({ data });
@@ -43,25 +38,17 @@ export const TaskAction = actionGroup({
   refreshTaskDone: record,
   refreshTaskFail: failure,
 
-  skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'before', 'item', 'report'),
+  skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
   skippedStepItemDone: record,
   skippedStepItemFail: failure,
-  finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'before', 'item', 'report'),
+  finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
   finishedStepItemDone: record,
   finishedStepItemFail: failure,
-  /** `remark` says why the open items are not done; `reports` are saved first. */
-  finishedTask: fields<{ taskId: Id; remark?: string; reports?: WrittenReport[] }>(
-    'taskId',
-    'remark',
-    'reports',
-  ),
+  /** `remark` says why the open items are not done. */
+  finishedTask: fields<{ taskId: Id; remark?: string }>('taskId', 'remark'),
   finishedTaskDone: record,
   finishedTaskFail: failure,
-  updateStepItem: fields<{ taskId: Id; before: TaskItem; stepItem: TaskItem }>(
-    'taskId',
-    'before',
-    'stepItem',
-  ),
+  updateStepItem: fields<{ taskId: Id; stepItem: TaskItem }>('taskId', 'stepItem'),
   updateStepItemDone: record,
   updateStepItemFail: failure,
   updateAttendance: fields<{
@@ -75,18 +62,13 @@ export const TaskAction = actionGroup({
   updateAttendanceFail: failure,
 
   /** What the staff write into the daily report, at each key; it is sent when they have finished. */
-  writeCustomReportContent: fields<Omit<WrittenReport, 'known'> & Partial<WrittenReport>>(
-    'stepItemId',
-    'detail',
-    'known',
-  ),
+  writeCustomReportContent: fields<WrittenReport>('stepItemId', 'detail'),
   updateCustomReportContent: fields<{ taskId: Id } & WrittenReport>(
     'taskId',
     'stepItemId',
     'detail',
-    'known',
   ),
-  updateCustomReportContentDone: none,
+  updateCustomReportContentDone: fields<WrittenReport>('stepItemId', 'detail'),
   updateCustomReportContentFail: failure,
   toolReportLog: fields<{ shopId?: Id; action: 'copy_clipboard' | 'wechat_share' }>(
     'shopId',

@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -9,9 +7,8 @@ import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { itemsOf, type TaskEntry, type TaskRole } from '#features/routine_tasks/task_record.ts';
 import type { ScopeShop } from '#features/shop_data/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { formatToday, useLateReturn } from '#shell/router/use_today.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -34,9 +31,6 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
   const store = useLoaded(task, { taskId: opened.id, shopCode: shop.code });
   const state = useSlice(task);
   const { data, currentStep, currentItem } = state;
-  // Its items lead into other mini apps, whose work they show.
-  useSceneReturn(store.reload);
-
   useSceneBar({
     title: (store.loaded && data.name) || opened.name,
     right: (
@@ -52,18 +46,6 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
         <Glyph name="history" />
       </NavBarButton>
     ),
-  });
-
-  // Each day has a task of its own: in the morning yesterday's would be carried out once more.
-  const [openedOn] = useState(formatToday);
-  const [leadToToday] = useOnce(async () => {
-    const name = `${dayjs(openedOn).format('M月D日')}的“${opened.name ?? data.name}”`;
-    const message = `这是${name}，今天的任务请返回后打开`;
-    const question = { message, okText: '返回', cancelText: '继续处理' };
-    if (await Notification.confirm(question)) router.close();
-  });
-  useLateReturn(() => {
-    if (formatToday() !== openedOn) void leadToToday();
   });
 
   const [finish] = useSaving(TaskAction.finishedTask, { stay: true });

@@ -5,7 +5,7 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { isTooLate, itemNow, task, unsavedReport } from './tasks';
+import { isTooLate, itemNow, task } from './tasks';
 
 export type ItemAction = 'skipped' | 'finished';
 
@@ -38,23 +38,14 @@ export function TaskItemRemarkModal({
   stepItem,
   action,
 }: TaskItemRemarkModalProps) {
-  const state = useSlice(task);
-  const before = itemNow(state, stepItem);
-  const settle = action === 'skipped' ? TaskAction.skippedStepItem : TaskAction.finishedStepItem;
+  const item = itemNow(useSlice(task), stepItem);
+  const send = action === 'skipped' ? TaskAction.skippedStepItem : TaskAction.finishedStepItem;
   return (
     <NoteForm
       {...texts[action]}
       title={stepItem.name}
       subject={[taskId, stepItem.id, action]}
-      send={(remark) =>
-        settle({
-          taskId,
-          shopCode,
-          before,
-          item: { ...before, remark },
-          report: unsavedReport(state, stepItem.id),
-        })
-      }
+      send={(remark) => send({ taskId, shopCode, item: { ...item, remark } })}
       isOver={isTooLate}
     />
   );

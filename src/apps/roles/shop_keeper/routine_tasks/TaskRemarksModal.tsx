@@ -8,12 +8,11 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { isTooLate, task, unsavedReports } from './tasks';
+import { isTooLate, task } from './tasks';
 
 /** Asks once why the open items of a task are not done, and submits it. */
 export function TaskRemarksModal({ taskId }: { taskId: Id }) {
-  const state = useSlice(task);
-  const { data } = state;
+  const { data } = useSlice(task);
   const open = data.state === 'executing' ? 'init' : 'expired';
   const count = itemsOf(data).filter(({ state }) => state === open).length;
   return (
@@ -28,9 +27,7 @@ export function TaskRemarksModal({ taskId }: { taskId: Id }) {
       }
       onMissing={() => void Notification.alert('请填写备注原因！')}
       question="确定要不做这些任务项吗?"
-      send={({ text: remark }) =>
-        TaskAction.finishedTask({ taskId, remark, reports: unsavedReports(state) })
-      }
+      send={({ text: remark }) => TaskAction.finishedTask({ taskId, remark })}
       isOver={isTooLate}
     />
   );

@@ -4,17 +4,15 @@ import {
   itemsOf,
   type TaskItem,
   type TaskRecord,
-  type TaskStaff,
   type TaskStep,
 } from '#features/routine_tasks/task_record.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Id, isSameId } from '#store/answer.ts';
+import { isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord, type StateOf } from '#store/loads.ts';
-import { isSame } from '#store/old_merged.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import * as requests from './task_requests';
@@ -52,40 +50,32 @@ function specified({ data }: Shown, { stepItem, item }: { stepItem: TaskStep; it
 interface Carried extends Shown {
   changeStepItem: boolean;
   changeStepItemError: string | null;
-  /** Who is marked present by the change that is under way. */
-  marked: { id: number; attendance: TaskStaff[] } | null;
-  /** What was written into daily reports and isn't in the task yet, by the item's id. */
-  written: Record<string, WrittenReport>;
-}
-
-function customOf(data: TaskRecord, itemId: Id) {
-  const item = itemsOf(data).find(({ id }) => isSameId(id, itemId));
-  return (item?.type === 'daily_report' && item.detail?.custom) || '';
-}
-
-/** The record came from the back-end: what it holds needn't be kept beside it. */
-function taken({ written }: Carried, { data }: { data: TaskRecord }) {
-  const isOpen = ([id, { detail }]: [string, WrittenReport]) =>
-    !isSame(detail.custom, customOf(data, id));
-  return { written: Object.fromEntries(Object.entries(written).filter(isOpen)) };
+  /** What was written into daily reports and isn't saved yet, by the item's id. */
+  written: Record<string, string>;
 }
 
 const changing = () => ({ changeStepItem: true, changeStepItemError: null });
 const changed = (state: Carried, action: { data: TaskRecord }) => ({
   changeStepItem: false,
-  marked: null,
   // By now another task may be shown.
-  ...(isSameId(action.data.id, state.data.id) && {
-    data: action.data,
-    ...sameStep(state, action),
-    ...taken(state, action),
-  }),
+  ...(isSameId(action.data.id, state.data.id) && { data: action.data, ...sameStep(state, action) }),
 });
 const notChanged = (_: Carried, { error }: { error: string }) => ({
   changeStepItem: false,
   changeStepItemError: error,
-  marked: null,
 });
+
+/** The task with a report as it was saved: the answer to that isn't read. */
+function withReport(data: TaskRecord, { stepItemId, detail }: WrittenReport): TaskRecord {
+  const written = (item: TaskItem) =>
+    item.type === 'daily_report' && isSameId(item.id, stepItemId)
+      ? { ...item, detail: { ...item.detail, ...detail } }
+      : item;
+  return {
+    ...data,
+    steps: data.steps.map((step) => ({ ...step, items: step.items.map(written) })),
+  };
+}
 
 const clearedBy = TaskAction.resetHistoryTasks;
 
@@ -109,14 +99,10 @@ export const task = loadsRecord(carryingOut, 'Task', requests.queryTask, {
     ...firstStep,
     changeStepItem: false,
     changeStepItemError: null,
-    marked: null,
     written: {},
   } as Omit<Carried, 'data'>,
   handlers: {
-    LOAD_TASK_DONE: (state, action) => ({
-      ...sameStep(state, action),
-      ...taken(state, action),
-    }),
+    LOAD_TASK_DONE: sameStep,
     NEXT_STEP: step(1),
     PREVIOUS_STEP: step(-1),
     SPECIFIED_STEP: specified,
@@ -132,50 +118,29 @@ export const task = loadsRecord(carryingOut, 'Task', requests.queryTask, {
     UPDATE_STEP_ITEM: changing,
     UPDATE_STEP_ITEM_DONE: changed,
     UPDATE_STEP_ITEM_FAIL: notChanged,
-    UPDATE_ATTENDANCE: (_, { stepItem, attendance }) => ({
-      ...changing(),
-      marked: { id: stepItem.id, attendance },
-    }),
+    UPDATE_ATTENDANCE: changing,
     UPDATE_ATTENDANCE_DONE: changed,
     UPDATE_ATTENDANCE_FAIL: notChanged,
-    WRITE_CUSTOM_REPORT_CONTENT({ data, written }, { stepItemId, detail, known: now }) {
-      const { [stepItemId]: before, ...others } = written;
-      const known = now ?? before?.known ?? [customOf(data, stepItemId)];
-      // Who takes his changes back has written nothing.
-      const isNothing = known.every((one) => one === detail.custom);
-      return {
-        written: isNothing ? others : { ...others, [stepItemId]: { stepItemId, detail, known } },
-      };
+    WRITE_CUSTOM_REPORT_CONTENT: ({ written }, { stepItemId, detail }) => ({
+      written: { ...written, [stepItemId]: detail.custom },
+    }),
+    UPDATE_CUSTOM_REPORT_CONTENT_DONE(state, report) {
+      const data = withReport(state.data, report);
+      const { [report.stepItemId]: custom, ...others } = state.written;
+      // Somebody may have written on meanwhile.
+      const written = custom === report.detail.custom ? others : state.written;
+      return { data, ...sameStep(state, { data }), written };
     },
   },
 });
 
-/** An item as its user sees it: with marks and texts that are still on their way. */
-export function itemNow({ data, marked, written }: Carried, item: TaskItem): TaskItem {
+/** An item as its user sees it: with the lines that he has written into its daily report. */
+export function itemNow({ data, written }: Carried, item: TaskItem): TaskItem {
   const now = itemsOf(data).find(({ id }) => isSameId(id, item.id)) ?? item;
-  if (now.state !== 'init') return now;
-  if (marked && isSameId(marked.id, now.id)) return { ...now, attendance: marked.attendance };
-  const report = written[now.id];
-  return now.type === 'daily_report' && report
-    ? { ...now, detail: { ...now.detail, ...report.detail } }
+  const custom = written[now.id];
+  return now.type === 'daily_report' && now.state === 'init' && custom !== undefined
+    ? { ...now, detail: { ...now.detail, custom } }
     : now;
-}
-
-/** What was written into open daily reports and isn't saved, perhaps because that failed; as it is sent. */
-export const unsavedReports = ({ data, written }: Carried): WrittenReport[] =>
-  itemsOf(data).flatMap((item) => {
-    const report = item.state === 'init' && written[item.id];
-    if (!report || report.known.every((one) => isSame(one, report.detail.custom))) return [];
-    return [{ ...report, known: [...new Set([...report.known, report.detail.custom])] }];
-  });
-
-export const unsavedReport = (state: Carried, itemId: Id) =>
-  unsavedReports(state).find(({ stepItemId }) => isSameId(stepItemId, itemId));
-
-/** What was written into a daily report that somebody else settled meanwhile: nothing takes it any more. */
-export function lostReport({ written }: Carried, item: TaskItem<'daily_report'>): string {
-  const text = (item.state !== 'init' && written[item.id]?.detail.custom.trim()) || '';
-  return text === item.detail?.custom?.trim() ? '' : text;
 }
 
 /** A task that is only looked at, such as an earlier run. */
@@ -219,47 +184,15 @@ function* reload(): Steps {
   if (state.tasks.request) yield put(TaskAction.loadTasks(state.tasks.request));
 }
 
-/** An answer that is under way may be older than the change. */
-function* reloadIfLoading(): Steps {
-  const state: State = yield select();
-  if (state.task.loading) yield* reload();
-}
-
-/** Both have written into the daily report: its user chooses one text, and neither is replaced unasked. */
-function* chooseReport({ stepItemId, custom }: requests.OtherReport): Steps {
-  const { data, written }: Carried = (yield select()).task;
-  const report = written[stepItemId];
-  if (!report) return;
-  const [own, theirs] = ['用我写的替换', '保留他人写的'];
-  const chosen: string | undefined = yield call(Notification.choose, {
-    message: `日报刚刚被他人改为：\n${custom || '（空）'}\n您写的还没有保存：\n${report.detail.custom}`,
-    choices: [own!, theirs!],
-    cancelText: '稍后再说',
-  });
-  const known = [...report.known, custom];
-  if (chosen === own)
-    yield put(TaskAction.updateCustomReportContent({ taskId: data.id, ...report, known }));
-  if (chosen === theirs)
-    yield put(
-      TaskAction.writeCustomReportContent({ stepItemId, detail: { custom }, known: [custom] }),
-    );
-}
-
-const isReport = ({ report }: RequestError) => !!report;
-
-/** After a failure too: perhaps only the answer was lost. */
-const reloading = {
-  refused: isReport,
-  *failed({ report }: RequestError): Steps {
-    if (report) yield* chooseReport(report as requests.OtherReport);
-    yield* reload();
-  },
-};
-
 /** Somebody else has settled it: there is nothing left to try again. */
 export const isTooLate = ({ code }: RequestError) => code === 'wrong_state';
 
-const submitting = { running: '正在提交...', failure: '提交失败', ...reloading };
+const submitting = {
+  running: '正在提交...',
+  failure: '提交失败',
+  after: reload,
+  failed: reload,
+};
 
 const watchSkippedStepItem = submitWorker(TaskAction, 'skippedStepItem', {
   call: requests.skipItem,
@@ -272,67 +205,26 @@ const watchFinishedStepItem = submitWorker(TaskAction, 'finishedStepItem', {
   ...submitting,
 });
 const watchFinishedTask = submitWorker(TaskAction, 'finishedTask', {
-  async call({ reports = [], ...submission }) {
-    // Afterwards they take no text any more.
-    for (const report of reports) {
-      await requests.updateReport({ taskId: submission.taskId, ...report });
-    }
-    return requests.finishTask(submission);
-  },
+  call: requests.finishTask,
   success: '提交成功',
   tell: (message) => Notification.alert({ message, okText: '确定' }),
   ...submitting,
 });
 const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
-  call: ({ stepItem: item, ...change }) => requests.updateItem({ ...change, item }),
+  call: ({ taskId, stepItem }) => requests.updateItem({ taskId, item: stepItem }),
   running: 'Loading...',
-  ...reloading,
 });
 const watchUpdateAttendance = submitWorker(TaskAction, 'updateAttendance', {
-  call: ({ stepItem, attendance, ...change }) =>
-    requests.updateItem({
-      ...change,
-      before: stepItem,
-      item: { ...stepItem, attendance } as TaskItem,
-    }),
+  call: requests.updateAttendance,
   running: '更新中...',
-  ...reloading,
+  failed: reload,
 });
 const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomReportContent', {
   call: requests.updateReport,
+  done: (_, { stepItemId, detail }) => ({ stepItemId, detail }),
   failure: '日报内容没有保存，请重试',
   tell: Toast.fail,
-  after: reload,
-  refused: isReport,
-  *failed(error): Steps {
-    if (error.report) yield* chooseReport(error.report as requests.OtherReport);
-    if (error.report || isTooLate(error)) yield* reload();
-  },
 });
-
-function* keepWritten({ stepItemId }: { stepItemId: Id }): Steps {
-  const { data, written }: Carried = (yield select()).task;
-  const place = { taskId: data.id, stepItemId, shopId: data.shop.id };
-  yield call(requests.keepReport, place, written[stepItemId]);
-}
-
-/** From now on it may stand there. */
-function* noteSent(reports: WrittenReport[] = []): Steps {
-  for (const report of reports) yield put(TaskAction.writeCustomReportContent(report));
-}
-
-/** What an earlier run of the program could not save stands in its report again. */
-function* restoreReports({ data }: { data: TaskRecord }): Steps {
-  for (const { id: stepItemId } of itemsOf(data).filter(({ type }) => type === 'daily_report')) {
-    const report = { taskId: data.id, stepItemId };
-    const custom = customOf(data, stepItemId);
-    const kept: WrittenReport | undefined = yield call(requests.unsentReport, report, custom);
-    const { task: now }: State = yield select();
-    // What is being written there at this moment is newer.
-    if (kept && isSameId(now.data?.id, data.id) && !now.written[stepItemId])
-      yield put(TaskAction.writeCustomReportContent(kept));
-  }
-}
 
 const watchToolReportLog = listener(TaskAction.toolReportLog, function* (action) {
   yield call(requests.logToolUse, action);
@@ -349,14 +241,5 @@ export const tasksPart: StorePart = {
     watchUpdateAttendance,
     watchUpdateCustomReportContent,
     watchToolReportLog,
-    listener(TaskAction.writeCustomReportContent, keepWritten),
-    listener(TaskAction.updateCustomReportContent, (report) => noteSent([report])),
-    listener(TaskAction.finishedTask, ({ reports }) => noteSent(reports)),
-    listener(TaskAction.loadTaskDone, restoreReports),
-    listener(TaskAction.skippedStepItemDone, reload),
-    listener(TaskAction.finishedStepItemDone, reload),
-    listener(TaskAction.finishedTaskDone, reload),
-    listener(TaskAction.updateStepItemDone, reloadIfLoading),
-    listener(TaskAction.updateAttendanceDone, reloadIfLoading),
   ],
 };

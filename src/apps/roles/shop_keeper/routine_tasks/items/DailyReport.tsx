@@ -1,22 +1,17 @@
-import dayjs from 'dayjs';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { AppState, Keyboard, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { dailyReport } from '#features/routine_tasks/task_record.ts';
-import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { copyText } from '#shell/services/copy_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { told } from '#store/answer.ts';
-import { useLoad, useSlice } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
-import { type KeptReport, keepReport, leftReports } from '../task_requests';
-import { lostReport, task, unsavedReport } from '../tasks';
+import type { task as carriedOut } from '../tasks';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
 /** The day's report, to which the shop keeper adds a text and which is then sent on. */
@@ -55,8 +50,6 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
       ) : (
         <Text style={local.report}>{[report, custom, suffix].filter(Boolean).join('\n')}</Text>
       )}
-      {!!role && <LostLines {...props} />}
-      {!!role && <LeftLines {...props} />}
       {!!role && (
         <View style={local.buttons}>
           <ItemButton
@@ -72,24 +65,16 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
   );
 }
 
-function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>) {
-  const { dispatch, getState } = useStore<{ task: StateOf<typeof task> }>();
-  const save = () => {
-    const unsaved = unsavedReport(getState().task, item.id);
-    if (unsaved) dispatch(TaskAction.updateCustomReportContent({ taskId, ...unsaved }));
-  };
-  const saveLatest = useEffectEvent(save);
-  useEffect(() => {
-    // The phone may end a program that was put away. What the network didn't take then goes out on return.
-    const watch = AppState.addEventListener('change', (state) => {
-      if (state !== 'inactive') saveLatest();
-    });
-    return () => {
-      watch.remove();
-      // The next step takes the field away before it has lost the focus.
-      saveLatest();
-    };
-  }, []);
+function OwnLines({ item, task }: TaskItemProps<'daily_report'>) {
+  const { dispatch, getState } = useStore<{ task: StateOf<typeof carriedOut> }>();
+  const save = useEffectEvent(() => {
+    const custom = getState().task.written[item.id];
+    if (custom === undefined) return;
+    const report = { taskId: task.id, stepItemId: item.id, detail: { custom } };
+    dispatch(TaskAction.updateCustomReportContent(report));
+  });
+  // The next step takes the field away before it has lost the focus.
+  useEffect(() => () => save(), []);
 
   return (
     <TextInput
@@ -110,51 +95,6 @@ function OwnLines({ item, task: { id: taskId } }: TaskItemProps<'daily_report'>)
     />
   );
 }
-
-/** Somebody else was faster: what was typed can still be copied. */
-function LostLines({ item }: TaskItemProps<'daily_report'>) {
-  const text = lostReport(useSlice(task), item);
-  return text ? <Unsaved hint="您写的内容没有保存到日报中" text={text} /> : null;
-}
-
-/** The same for what was written on an earlier day, before the phone was put away for the night. */
-function LeftLines({ task }: TaskItemProps<'daily_report'>) {
-  const [left, setLeft] = useState<KeptReport[]>([]);
-  const load = () => void leftReports(task).then(setLeft, noop);
-  useLoad(load, [task.id]);
-  return left.map((report) => (
-    <Unsaved
-      key={report.at}
-      hint={`${dayjs(report.at).format('M月D日')}您写的内容没有保存到当天的日报中`}
-      text={report.detail.custom}
-      onDrop={() => keepReport(report).then(load)}
-    />
-  ));
-}
-
-interface UnsavedProps {
-  hint: string;
-  text: string;
-  onDrop?: () => void;
-}
-
-const Unsaved = ({ hint, text, onDrop }: UnsavedProps) => (
-  <View style={local.lost}>
-    <Text style={local.lostHint}>{hint}，可以拷贝后另行使用：</Text>
-    <Text selectable style={local.report}>
-      {text}
-    </Text>
-    <View style={local.buttons}>
-      <ItemButton
-        style={local.button}
-        icon="clipboard-text-outline"
-        text="拷贝未保存的内容"
-        onPress={() => copyText(text)}
-      />
-      {onDrop && <ItemButton style={local.button} icon="close" text="不需要了" onPress={onDrop} />}
-    </View>
-  </View>
-);
 
 const local = StyleSheet.create({
   notice: {
@@ -184,8 +124,6 @@ const local = StyleSheet.create({
     lineHeight: 22,
     color: Theme.TEXT_COLOR,
   },
-  lost: { gap: Theme.PADDING_SM },
-  lostHint: { fontSize: 13, lineHeight: 18, color: Theme.DANGER_COLOR },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
   button: { flex: 1, paddingHorizontal: 4 },
 });
