@@ -1,6 +1,7 @@
 import { type FlatListProps, StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
+import { Checkbox } from '../form/Checkbox';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import { ChosenList } from './ChosenList';
@@ -15,6 +16,8 @@ export interface ChoiceListProps<Choice>
   onChoose: (choice: Choice) => void;
   /** Of the current one. */
   color?: string;
+  /** Each row has a box, which is ticked in the current one. */
+  withBoxes?: boolean;
 }
 
 /** The rows of a scene in which one of several things is chosen. */
@@ -25,6 +28,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   isDead,
   onChoose,
   color = Theme.DEPUTY_COLOR,
+  withBoxes = false,
   ...more
 }: ChoiceListProps<Choice>) {
   return (
@@ -51,7 +55,11 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
               {textOf(item) || '-'}
             </Text>
             {!!reason && <Text style={local.reason}>{reason}</Text>}
-            {chosen && <Glyph name="check" size={24} color={color} />}
+            {withBoxes ? (
+              <Checkbox touchable={false} value={chosen} />
+            ) : (
+              chosen && <Glyph name="check" size={24} color={color} />
+            )}
           </Press>
         );
       }}

@@ -4,7 +4,6 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Field } from '#components/form/Field.tsx';
-import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -13,7 +12,6 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { addCreditOwner, type CreditOwner, updateCreditOwner } from './credit_owners';
 import { isPerson } from './person_check';
@@ -31,19 +29,18 @@ interface CreditOwnerFormProps {
 export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
-  const [before] = useState(payload && { org_code, name: payload.name, phone: payload.phone });
   const [name, setName] = useState(payload?.name ?? '');
   const [phone, setPhone] = useState(payload?.phone ?? '');
   const [created, setCreated] = useState<CreditOwner>();
   const [add, isAdding] = useSaving(addCreditOwner, { stay: !!Created, saved: setCreated });
   const [update, isUpdating] = useSaving(updateCreditOwner);
-  useUnsaved(!!before && isTakenBack(before, { org_code, name, phone }));
 
   const submit = async () => {
     if (!isPerson({ name, phone }, '授信人')) return;
-    if (!payload || !before) return add({ name, phone, org_code });
+    if (!payload?.name || !payload.phone) return add({ name, phone, org_code });
     const isSure = await Notification.confirm({ message: '是否确认修改', okText: '确定' });
-    if (isSure) await update({ name, phone, org_code, id: payload.id, before });
+    if (isSure) await update({ name, phone, org_code, id: payload.id });
+    else router.close();
   };
   return (
     <View style={styles.fullScreen}>

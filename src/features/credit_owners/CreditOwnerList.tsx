@@ -51,7 +51,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
     // Two legal persons of a chain may have one name.
     const message = questionAbout(`您确认要删除${name}的信息吗？`, owner.phone);
     if (await Notification.confirm({ message, okText: '确认删除' })) {
-      await send({ id, name, phone: owner.phone, org_code: org.code });
+      await send({ id, org_code: org.code });
     }
   });
   const drawRow = useCallback(

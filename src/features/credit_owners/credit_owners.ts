@@ -13,15 +13,12 @@ import {
   text,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { isSame, sendMerged } from '#store/old_merged.ts';
-import { throwUnsent } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 
 /** A person whose credit a bank is to check before it lends to the retailer. */
-const ownerFields = {
+const creditOwner = record({
   id: needed(id),
   name: text,
   phone: text,
@@ -42,8 +39,7 @@ const ownerFields = {
     thumb_image: ifTold,
     url: ifTold,
   }),
-};
-const creditOwner = record(ownerFields);
+});
 export type CreditOwner = Answer<typeof creditOwner>;
 
 interface OfOrg {
@@ -62,7 +58,7 @@ const postOwner = endpoint<NewOwner>(
   VeloraGlobalBackendApiPath,
   'POST collect/owner/{org_code}.json',
   { body: ({ name, phone }) => ({ owner_material: { name, phone } }) },
-).answers(record({ ...ownerFields, name: needed(text) }));
+).answers(creditOwner);
 const putOwner = endpoint<NewOwner & { id: Id }>(
   VeloraGlobalBackendApiPath,
   'PUT collect/owner/{org_code}/{id}.json',
@@ -73,8 +69,6 @@ const deleteOwner = endpoint<OfOrg & { id: Id }>(
   'DELETE collect/owner/{org_code}/{id}.json',
 );
 
-const listOwners = async (query: OfOrg) => (await queryOwners(query)).records;
-
 export const creditOwners = loadsList('CreditOwners', queryOwners, {
   as: 'credit',
   // The list is right also when it can't be renewed.
@@ -84,7 +78,7 @@ export const creditOwners = loadsList('CreditOwners', queryOwners, {
     }),
     UPDATE_CREDIT_OWNER_DONE: (
       { records },
-      { request: { id, name, phone } }: { request: OwnerChange },
+      { request: { id, name, phone } }: { request: NewOwner & { id: Id } },
     ) => ({
       records: records.map((one) => (isSameId(one.id, id) ? { ...one, name, phone } : one)),
     }),
@@ -94,71 +88,21 @@ export const creditOwners = loadsList('CreditOwners', queryOwners, {
   },
 });
 
-const ownerText = ({ name, phone }: Pick<NewOwner, 'name' | 'phone'>) => `${name}(${phone})`;
-
-const addOwner = createsOnce({
-  name: 'credit_owner',
-  send: postOwner,
-  subjectOf: ({ org_code }) => org_code,
-  list: async ({ org_code, phone }: NewOwner) =>
-    (await listOwners({ org_code })).filter((one) => one.phone === phone),
-  isOnly: (one, { name }) => isSame(one.name, name),
-  nameOf: ownerText,
-  nameNew: ownerText,
-  edit: (owner, before) => changeOwner({ ...owner, before }),
-});
-
 export const addCreditOwner = saves(
   'addCreditOwner',
-  async (request: NewOwner) => {
-    const owner = await addOwner(request);
-    return { ...owner, name: request.name, phone: request.phone };
-  },
-  {
-    running: '正在创建...',
-    failure: '创建失败',
-    renews: [creditOwners],
-  },
+  async (owner: NewOwner) => ({
+    ...(await postOwner(owner)),
+    name: owner.name,
+    phone: owner.phone,
+  }),
+  { running: '正在创建...', failure: '创建失败', renews: [creditOwners] },
 );
-interface OwnerChange extends NewOwner {
-  id: Id;
-  before: NewOwner;
-}
-const changeOwner = ({ id, before, ...mine }: OwnerChange) =>
-  sendMerged<NewOwner, unknown>({
-    before,
-    mine,
-    async read() {
-      const { org_code } = mine;
-      const found = (await listOwners({ org_code })).find((one) => isSameId(one.id, id));
-      if (!found) throw { message: '该授信人已被他人删除' };
-      return { org_code, name: found.name, phone: found.phone };
-    },
-    send: (owner) => putOwner({ id, ...owner }),
-    // Together they are one person.
-    isWhole: true,
-  });
-
-export const updateCreditOwner = saves('updateCreditOwner', changeOwner, {
+export const updateCreditOwner = saves('updateCreditOwner', putOwner, {
   running: '正在保存...',
   failure: '保存失败',
   renews: [creditOwners],
 });
-
-/** A colleague may have put somebody else in the place of the one whom the user was asked about. */
-async function removeOwner({ name, phone, ...owner }: NewOwner & { id: Id }) {
-  const found = (await listOwners(owner).catch(throwUnsent)).find(({ id }) =>
-    isSameId(id, owner.id),
-  );
-  if (found && (found.name !== name || found.phone !== phone)) {
-    throw {
-      message: `${name}的信息刚刚被他人改为${found.name}(${found.phone})，没有删除`,
-      isOutdated: true,
-    };
-  }
-  return deleteOwner(owner);
-}
-export const removeCreditOwner = saves('removeCreditOwner', removeOwner, {
+export const removeCreditOwner = saves('removeCreditOwner', deleteOwner, {
   running: '正在删除...',
   failure: '删除失败',
   renews: [creditOwners],

@@ -7,18 +7,7 @@ import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
 import type { BackendRequest } from '#host/backend/index.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
-import { closeMiniApp } from '#host/browser/play_host.ts';
-import {
-  answerWith,
-  changeAnswers,
-  glance,
-  loseContact,
-  lost,
-  openMiniApp,
-  playHost,
-  press,
-  seen,
-} from '#host/testing.tsx';
+import { changeAnswers, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { tenThousands } from './screens/FinanceOverviewScreen';
 
@@ -42,12 +31,12 @@ async function openForm(name: string) {
   await glance();
 }
 
-test.each<['lost' | 'refused', times: number]>([
-  ['lost', 1],
-  ['refused', 2],
+test.each<['lost' | 'refused', told: RegExp]>([
+  ['lost', /没有收到结果，请核对后再试/],
+  ['refused', /银行系统维护中/],
 ])(
-  'a transfer is taken down once, in whole fen, when the first answer is %s',
-  async (mood, times) => {
+  'after a %s answer a transfer stays as it was typed, and is sent again at once',
+  async (mood, told) => {
     at('14:00:00');
     let posts = 0;
     const { backend, requests } = playMoody((asked) =>
@@ -57,154 +46,22 @@ test.each<['lost' | 'refused', times: number]>([
     await openForm(owner.name);
     await page.getByPlaceholder('输入打款金额').fill('19.99');
     await press('确认提交');
-    if (mood === 'refused') {
-      await seen('银行系统维护中');
-      await press('确认');
-      await expect.element(page.getByPlaceholder('输入打款金额')).toHaveValue('19.99');
-      await press('确认提交');
-    }
-    await seen('保存成功');
-    const sent = transfersIn(requests);
-    expect([posts, sent.at(-1)?.body]).toEqual([
-      times,
-      expect.objectContaining({ amount: 1999, person_name: owner.name }),
-    ]);
-    await press('我知道了');
-    expect(page.getByText('打款金额：¥19.99').elements()).toHaveLength(1);
-  },
-);
-
-test('a second transfer of the same amount is told apart from one that had no answer', async () => {
-  at('14:00:00');
-  const { backend, requests } = playHost();
-  const comeRound = loseContact(backend, /^POST/);
-  await openForm(creditOf(backend.db).owners[0]!.name);
-  const submit = async () => {
-    await page.getByPlaceholder('输入打款金额').fill('5000');
-    await press('确认提交');
-  };
-  await submit();
-  await seen(/不会重复提交/);
-  await press('确认');
-  comeRound();
-  at('14:30:00');
-  await submit();
-  await seen('保存成功');
-  expect(transfersIn(requests)).toHaveLength(1);
-  await press('我知道了');
-  // The form goes as time does.
-  at('14:31:00');
-  await press('提交打款记录');
-  await glance();
-  await glance();
-  await submit();
-  await seen('保存成功');
-  expect(transfersIn(requests)).toHaveLength(2);
-});
-
-test.each(['5000', '5500'])(
-  'the next transfer, of %s in the form that was opened again, is made only by who wants it',
-  async (yuan) => {
-    at('14:00:00');
-    const { backend, requests } = playHost();
-    const comeRound = loseContact(backend, /^POST/);
-    await openForm(creditOf(backend.db).owners[0]!.name);
-    await page.getByPlaceholder('输入打款金额').fill('5000');
-    await press('确认提交');
-    await seen(/不会重复提交/);
+    await seen(told);
     await press('确认');
-    await press('取消');
-    comeRound();
-    // The form goes as time does.
-    at('14:30:00');
-    await press('提交打款记录');
-    await page.getByPlaceholder('输入打款金额').fill(yuan);
+    await expect.element(page.getByPlaceholder('输入打款金额')).toHaveValue('19.99');
     await press('确认提交');
-    await press('再提交一份');
     await seen('保存成功');
-    expect(transfersIn(requests)).toHaveLength(2);
+    await press('我知道了');
+    expect(posts).toBe(2);
+    expect(transfersIn(requests).at(-1)!.body).toEqual({
+      org_code: 'hebei001',
+      person_name: owner.name,
+      id_card_no: expect.any(String),
+      amount: 1999,
+      retailer_name: expect.any(String),
+    });
   },
 );
-
-test('who wants no second record isn’t told that there is one', async () => {
-  at('14:00:00');
-  const { backend, requests } = playHost();
-  const comeRound = loseContact(backend, /^POST/);
-  const submit = async () => {
-    await openForm(creditOf(backend.db).owners[0]!.name);
-    await page.getByPlaceholder('输入打款金额').fill('5000');
-    await press('确认提交');
-  };
-  await submit();
-  await seen(/不会重复提交/);
-  await press('确认');
-  closeMiniApp();
-  comeRound();
-  await submit();
-  await press('不用了');
-  await seen('没有再次提交');
-  expect(transfersIn(requests)).toHaveLength(1);
-});
-
-test('a colleague’s record of the same transfer doesn’t pass for one that never arrived', async () => {
-  at('14:00:00');
-  const { backend } = playHost();
-  const { name } = creditOf(backend.db).owners[0]!;
-  let posts = 0;
-  answerWith(backend, /^POST/, async (ask) => {
-    if (posts++) return ask();
-    await ask();
-    // It is his, and of ours nothing has arrived.
-    payRecordsOf(backend.db)[0]!.operator = '王海燕';
-    return lost;
-  });
-  await openForm(name);
-  await page.getByPlaceholder('输入打款金额').fill('5000');
-  await press('确认提交');
-  await seen(/王海燕提交的.*打款¥5,000.00/);
-  await press('不是');
-  await seen(/不会重复提交/);
-  await press('确认');
-  at('14:03:00');
-  await press('确认提交');
-  await seen('保存成功');
-  expect(posts).toBe(2);
-});
-
-test('a transfer for somebody of the same name doesn’t pass for one that never arrived', async () => {
-  at('14:00:00');
-  const { backend } = playHost();
-  const [first, second] = creditOf(backend.db).owners;
-  second!.name = first!.name;
-  const sent: string[] = [];
-  answerWith(backend, /^POST/, (ask, wanted) => {
-    sent.push((wanted.body as { id_card_no: string }).id_card_no);
-    return sent.length === 1 ? lost : ask();
-  });
-  const submit = async (index: number) => {
-    await openMiniApp('FinanceDataApp', { type: 'home' });
-    await press('未及时回款明细');
-    await page
-      .getByRole('button', { name: `${first!.name}去还款` })
-      .nth(index)
-      .click();
-    await press('提交打款记录');
-    await page.getByPlaceholder('输入打款金额').fill('5000');
-    await press('确认提交');
-  };
-  await submit(0);
-  await seen(/不会重复提交/);
-  await press('确认');
-  closeMiniApp();
-  await submit(1);
-  await seen('保存成功');
-  await press('我知道了');
-  closeMiniApp();
-  at('14:03:00');
-  await submit(0);
-  await seen('保存成功');
-  expect(sent).toEqual([sent[0], expect.not.stringMatching(sent[0]!), sent[0]]);
-});
 
 test('what is to be repaid is filled in to the fen', async () => {
   at('14:00:00');
@@ -287,22 +144,6 @@ test.each([
   await press(`${name}去还款`);
   await seen('最近提交记录：');
   expect(page.getByText('账户银行：').elements()).toHaveLength(isShown ? 1 : 0);
-});
-
-test('who sits on the page past midnight repays nothing in the closed hours', async () => {
-  at('23:50:00');
-  const { backend, requests } = playHost();
-  await openForm(creditOf(backend.db).owners[0]!.name);
-  await page.getByPlaceholder('输入打款金额').fill('5000');
-  at('00:01:00');
-  await press('确认提交');
-  await seen(/请在9点之后再提交/);
-  await press('知道了');
-  await expect.element(page.getByPlaceholder('输入打款金额')).toHaveValue('5000');
-  expect(transfersIn(requests)).toEqual([]);
-  await press('取消');
-  await seen('请在9点之后再来此页面查看法人需还信息');
-  await expect.element(page.getByText('账户银行：')).not.toBeInTheDocument();
 });
 
 test.each([

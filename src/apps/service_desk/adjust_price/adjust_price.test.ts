@@ -4,7 +4,6 @@ import {
   answerWith,
   glance,
   holdRequests,
-  loseContact,
   lost,
   openMiniApp,
   playHost,
@@ -155,19 +154,6 @@ test('the goods cost at least what the limit leaves, and less than before', asyn
   await seen('¥161.42');
 });
 
-test('an adjustment whose answer got lost is looked for before it is sent again', async () => {
-  const { backend, sent } = await openForm();
-  const comeRound = loseContact(backend, /^POST/);
-  await amount.fill('170');
-  await reason.fill('补差价');
-  await submitUnheard();
-  await expect.element(amount).toHaveValue('170');
-  comeRound();
-  await submit();
-  await expect.element(amount).not.toBeInTheDocument();
-  expect(sent).toHaveLength(1);
-});
-
 test('a price that never left goes out at the next press: the member waits at the counter', async () => {
   const { backend, sent } = await openForm();
   answerWith(backend, /^POST/, () => lost, 1);
@@ -177,69 +163,6 @@ test('a price that never left goes out at the next press: the member waits at th
   await submit();
   await seen('价格已调整');
   expect(sent).toHaveLength(1);
-});
-
-test('a corrected price whose answer got lost too is known at the next press', async () => {
-  const { backend, sent } = await openForm();
-  await reason.fill('补差价');
-  for (const yuan of ['170', '175']) {
-    const comeRound = loseContact(backend, /^POST/);
-    await amount.fill(yuan);
-    await submitUnheard();
-    comeRound();
-  }
-  await submit();
-  await seen('价格已调整');
-  expect(sent).toHaveLength(2);
-});
-
-test('a freight that an earlier try has set isn’t left standing where the member was told another', async () => {
-  const { backend, sent } = await openForm();
-  const comeRound = loseContact(backend, /^POST/);
-  await reason.fill('补差价');
-  await amount.fill('170');
-  await page.getByLabelText('运费实付').fill('0');
-  await submitUnheard();
-  comeRound();
-  await page.getByLabelText('运费实付').fill('');
-  await press('确认改价');
-  await seen(/需支付¥199.90改为¥180.00/);
-  await press('确定');
-  await seen(/之前提交的改价已生效：商品¥170.00，运费¥0.00/);
-  expect(sent).toHaveLength(1);
-});
-
-test('the earlier price of an order is set again once another one without an answer is cleared', async () => {
-  const earlier = { adjustive_price: 180, product_total: 180, adjustive_reason: '老客户' };
-  const { backend, sent } = await openForm(earlier, null);
-  const comeRound = loseContact(backend, /^POST/);
-  await amount.fill('170');
-  await submitUnheard();
-  comeRound();
-  await amount.fill('');
-  await submit();
-  await seen('价格已调整');
-  expect(sent.map(({ after_adjustive_price }) => after_adjustive_price)).toEqual([170, 180]);
-});
-
-test('a price whose answer got lost never replaces the one that was typed since', async () => {
-  const { backend, sent } = await openForm();
-  let arrive: (() => Promise<unknown>) | undefined;
-  answerWith(backend, /^POST/, (ask) => {
-    if (arrive) return ask();
-    arrive = ask;
-    return lost;
-  });
-  await reason.fill('补差价');
-  for (const yuan of ['170', '175']) {
-    await amount.fill(yuan);
-    await submitUnheard();
-  }
-  expect(sent).toEqual([]);
-  await arrive!();
-  await submit();
-  await expect.element(amount).not.toBeInTheDocument();
-  expect(sent.map(({ after_adjustive_price }) => after_adjustive_price)).toEqual([170, 175]);
 });
 
 test('the orders of a phone are found however it was copied', async () => {
@@ -294,36 +217,6 @@ test('a freight that was not told is no freight of 0', async () => {
 test('a shop that reckons in tenths takes no single fen', () => {
   expect(inUnits(125, { minimum_account_unit: 1 })).toBe(120);
   expect(inUnits(125, { minimum_account_unit: 2 })).toBe(125);
-});
-
-test('a price does not undo the one on which a colleague has just agreed with the member', async () => {
-  const { present, sent } = await openForm();
-  await amount.fill('180');
-  await reason.fill('补差价');
-  Object.assign(present, { product_total: 165, adjustive_price: 165 });
-  await submit();
-  await seen(/刚刚被他人修改/);
-  expect(sent).toEqual([]);
-});
-
-test('no price is changed that can’t be compared with the present one', async () => {
-  const { backend, sent } = await openForm();
-  answerWith(backend, /orders\/query\.json/, () => ({ status: 200, body: [] }));
-  await amount.fill('180');
-  await reason.fill('老客户');
-  await submit();
-  await seen(/没有查到该订单现在的价格，没有改价/);
-  expect(sent).toEqual([]);
-});
-
-test('an order that the member has paid meanwhile keeps its price', async () => {
-  const { present, sent } = await openForm();
-  await amount.fill('180');
-  await reason.fill('补差价');
-  present.state = 'finished';
-  await submit();
-  await seen('该订单刚刚已付款或有变动，没有改价');
-  expect(sent).toEqual([]);
 });
 
 test.each([

@@ -1,15 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { paged } from '#host/backend/area.ts';
-import {
-  answerWith,
-  loseAnswers,
-  lost,
-  openMiniApp,
-  playHost,
-  press,
-  seen,
-} from '#host/testing.tsx';
+import { answerWith, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 
 const path = '/order_manage/change_shop_applications';
@@ -49,37 +40,6 @@ test('a refused approval is told; an accepted one shows in the list', async () =
   expect(decisions).toHaveLength(2);
 });
 
-test('a member who moves up while a colleague settles others isn’t left out of the next page', async () => {
-  let rows = Array.from({ length: 25 }, (_, index) => ({
-    id: index + 1,
-    state: 'pending',
-    member_name: index === 10 ? '第十一位' : '会员',
-  }));
-  playHost({ answers: { [`GET ${path}.json`]: ({ query }) => paged(rows, query) } });
-  await openMiniApp('ChangeShopManage');
-  await expect.element(approvals.first()).toBeVisible();
-  rows = rows.slice(3);
-  await expect
-    .poll(() => {
-      approvals.elements().at(-1)!.scrollIntoView();
-      return page.getByText('第十一位').elements().length;
-    })
-    .toBe(1);
-});
-
-test('an approval whose answer got lost is asked after, and told as refused only if it was', async () => {
-  const { backend, requests } = playHost();
-  loseAnswers(backend, /^POST/);
-  await openMiniApp('ChangeShopManage');
-  await expect.element(approvals.first()).toBeVisible();
-  const count = approvals.all().length;
-  await approvals.first().click();
-  await press('确认');
-  await expect.poll(() => approvals.all().length).toBe(count - 1);
-  await expect.element(page.getByText(/没有收到结果/)).not.toBeInTheDocument();
-  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
-});
-
 test('an application that a colleague has just decided is offered no longer after the refusal', async () => {
   const { backend } = playHost();
   answerWith(backend, /^POST/, async (ask) => {
@@ -94,30 +54,6 @@ test('an application that a colleague has just decided is offered no longer afte
   await seen(/该申请已处理/);
   await press('知道了');
   await expect.poll(() => approvals.all().length).toBe(count - 1);
-});
-
-test('an approval without an answer and a rejection never both go out', async () => {
-  const { backend } = playHost();
-  const arrivals: (() => Promise<unknown>)[] = [];
-  answerWith(backend, /^POST/, (ask) => {
-    arrivals.push(() => ask());
-    return lost;
-  });
-  await openMiniApp('ChangeShopManage');
-  await approvals.first().click();
-  await press('确认');
-  await seen(/没有收到结果/);
-  await press('知道了');
-  await page.getByRole('button', { name: '驳回', exact: true }).first().click();
-  await press('提交');
-  await press('确认');
-  await seen(/没有收到结果/);
-  await press('知道了');
-  await arrivals[0]!();
-  await press('提交');
-  await press('确认');
-  await seen('该换店申请已同意，没有驳回');
-  expect(arrivals).toHaveLength(1);
 });
 
 test('a refused rejection keeps its text; an accepted one leads back to the list', async () => {
@@ -143,19 +79,32 @@ test('a refused rejection keeps its text; an accepted one leads back to the list
   expect(decisions).toEqual([{ reason }, { reason }]);
 });
 
-test('a ready-made reason joins what was typed', async () => {
+test('each ready-made reason follows the fixed opening, in place of what was typed', async () => {
   playHost();
   await openMiniApp('ChangeShopManage');
   await page.getByRole('button', { name: '驳回', exact: true }).first().click();
   const reason = page.getByLabelText('话术概览');
+  await press('门店正在盘点');
   await reason.fill('您好，奶粉已经拆封');
-  await press('门店正在盘点');
-  await expect.element(reason).toHaveValue('您好，奶粉已经拆封，门店正在盘点');
-  await reason.fill('');
-  await press('门店正在盘点');
+  await press('该商品门店暂时缺货');
   await expect
     .element(reason)
-    .toHaveValue('驳回原因：您的订单商品存在以下问题，无法进行换店取货，门店正在盘点');
+    .toHaveValue(
+      '驳回原因：您的订单商品存在以下问题，无法进行换店取货，门店正在盘点，该商品门店暂时缺货',
+    );
+});
+
+test('after a lost answer the list is loaded again, and the user looks and decides', async () => {
+  const { backend } = playHost();
+  loseAnswers(backend, /^POST/, 1);
+  await openMiniApp('ChangeShopManage');
+  await expect.element(approvals.first()).toBeVisible();
+  const count = approvals.all().length;
+  await approvals.first().click();
+  await press('确认');
+  await seen(/没有收到结果，请核对后再试/);
+  await press('知道了');
+  await expect.poll(() => approvals.all().length).toBe(count - 1);
 });
 
 test('the completed ones are asked for by month, way and state', async () => {

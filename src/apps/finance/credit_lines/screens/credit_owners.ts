@@ -11,7 +11,7 @@ import { invite, openBankMaterial } from '../bank_links';
 export const creditOwnersScene = (launch: Launch): Scene<Partial<CreditOwnerListProps>> => ({
   ...sharedScene,
   props: {
-    isMain: (owner: CreditOwner, phone: string) => owner.main_corporate ?? owner.phone === phone,
+    isMain: (owner: CreditOwner, phone: string) => owner.phone === phone,
     authorize: (owner: CreditOwner, code: string) =>
       owner.phone === launch.staff.phone ? openBankMaterial(code, owner) : invite(launch, owner),
   },

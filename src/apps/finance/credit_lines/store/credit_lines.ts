@@ -212,7 +212,6 @@ const queryLoans = (state: 'unsettled' | 'settled') =>
 /** Every repayment may settle some. */
 const unsettled = {
   pageSize,
-  isShared: true,
   idOf: ({ bank_loan_no }: CreditLoan) => bank_loan_no,
 };
 export const amount = loadsList('Amount', queryLoans('unsettled'), unsettled);

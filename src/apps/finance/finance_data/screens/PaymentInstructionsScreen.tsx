@@ -61,11 +61,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
                   </Text>
                 </Text>
                 {!!person && (
-                  <PersonCard
-                    person={person}
-                    isOpen={checkWindow}
-                    onSubmit={() => checkWindow() && form.current?.show(person)}
-                  />
+                  <PersonCard person={person} onSubmit={() => form.current?.show(person)} />
                 )}
                 <View style={local.buttons}>
                   <Button
@@ -75,7 +71,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
                     text="微信分享"
                     disabled={!person}
                     style={styles.fill}
-                    onPress={() => person && checkWindow() && share(person)}
+                    onPress={() => person && share(person)}
                   />
                   <Button
                     size="small"
@@ -98,7 +94,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
             <LoadedView store={recent} style={local.waiting}>
               {({ records }) => <RecentRecords records={records} />}
             </LoadedView>
-            <PaymentRecordForm ref={form} isOpen={checkWindow} owed={person?.need_repay_amount} />
+            <PaymentRecordForm ref={form} owed={person?.need_repay_amount} />
           </ScrollView>
         );
       }}
@@ -123,12 +119,10 @@ const plainAmount = (fen?: number) => (fen === undefined ? '-' : formatFenPlain(
 
 interface PersonCardProps {
   person: LegalPersonRepayment;
-  /** Whoever copies an account is about to repay. */
-  isOpen: () => boolean;
   onSubmit: () => void;
 }
 
-function PersonCard({ person, isOpen, onSubmit }: PersonCardProps) {
+function PersonCard({ person, onSubmit }: PersonCardProps) {
   const { borrower_name, need_repay_amount, account_no, bank_name } = person;
   return (
     <View style={local.card}>
@@ -146,21 +140,20 @@ function PersonCard({ person, isOpen, onSubmit }: PersonCardProps) {
         label="还款金额："
         text={formatLedger(need_repay_amount, '￥')}
         value={plainAmount(need_repay_amount)}
-        isOpen={isOpen}
       />
-      <Copied label="账户：" text={account_no} isOpen={isOpen} />
-      <Copied label="账户银行：" text={bank_name} isOpen={isOpen} />
+      <Copied label="账户：" text={account_no} />
+      <Copied label="账户银行：" text={bank_name} />
     </View>
   );
 }
 
-interface CopiedProps extends Pick<PersonCardProps, 'isOpen'> {
+interface CopiedProps {
   label: string;
   text: string;
   value?: string;
 }
 
-const Copied = ({ label, text, value = text, isOpen }: CopiedProps) => (
+const Copied = ({ label, text, value = text }: CopiedProps) => (
   <View style={local.line}>
     <Text style={[local.text, styles.fill]}>
       {label}
@@ -169,7 +162,7 @@ const Copied = ({ label, text, value = text, isOpen }: CopiedProps) => (
     <Press
       accessibilityLabel={`复制${label.slice(0, -1)}`}
       hitSlop={10}
-      onPress={() => isOpen() && copyText(value, '已复制到剪贴板')}
+      onPress={() => copyText(value, '已复制到剪贴板')}
     >
       <Text style={local.link}>复制</Text>
     </Press>

@@ -16,32 +16,26 @@ export type PaymentRecordFormRef = SubjectPopupRef<LegalPersonRepayment>;
 
 interface PaymentRecordFormProps {
   ref: Ref<PaymentRecordFormRef>;
-  /** Whether this is a time for repayments. */
-  isOpen: () => boolean;
   /** What is to be repaid by now: a colleague may have transferred it since the form was opened. */
   owed?: number;
 }
 
 /** Takes down what was transferred for a legal person. What was typed outlives a cancelled form. */
-export function PaymentRecordForm({ ref, isOpen, owed }: PaymentRecordFormProps) {
-  const { org, name } = useLaunch().staff;
+export function PaymentRecordForm({ ref, owed }: PaymentRecordFormProps) {
+  const { org } = useLaunch().staff;
   const { width } = useWindowDimensions();
-  /** Another one each time: after a lost answer the next transfer may be of the same amount. */
-  const [, setOpening] = useState({});
-  const [person, popup] = usePopupSubject(ref, () => setOpening({}));
+  const [person, popup] = usePopupSubject(ref);
   const [amount, setAmount] = useState<number | null>(null);
   const [save, isSaving] = useSaving(createPayRecord, { stay: true });
   async function submit() {
     if (!person) return;
     if (amount === null) return Toast.info('请填写还款金额', 1);
-    if (!isOpen()) return Notification.alert('每天0点至9点为系统出账期，请在9点之后再提交');
     const ending = await save({
       org_code: org.code,
       person_name: person.borrower_name,
       id_card_no: person.borrower_id_card,
       amount,
       retailer_name: org.name,
-      operator: name,
     });
     if (!ending || ending.error) return;
     popup.current?.hide();

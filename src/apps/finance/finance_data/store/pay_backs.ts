@@ -1,7 +1,5 @@
 import { CommerceBackendJavaPath, FinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { formatMoney } from '#shell/common/money.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
 import {
   type Answer,
   figure,
@@ -15,9 +13,7 @@ import {
   text,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { markOf } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
@@ -52,8 +48,6 @@ interface PaymentRecordSubmission extends OfOrg {
   id_card_no: string;
   amount: number;
   retailer_name?: string;
-  /** Who submits it. */
-  operator: string;
 }
 
 const paymentRecord = record({
@@ -95,10 +89,7 @@ export const recentPayRecords = loadsRecord(
   'RecentPayRecords',
   endpoint<OfOrg>(CommerceBackendJavaPath, `GET ${RECORDS}`).answers(page(paymentRecord)),
 );
-export const payRecords = loadsList('PayRecords', queryRecords, {
-  // Who has seen his record here doesn't hear of it at the next one.
-  after: () => void addRecord.settle(),
-});
+export const payRecords = loadsList('PayRecords', queryRecords);
 
 type Keywords = OfOrg & Paging & { keywords?: string };
 const found = ({ page, limit, keywords }: Keywords) => ({
@@ -113,57 +104,13 @@ const queryOwners = endpoint<Keywords>(
   { query: found },
 ).answers(page(record({ cust_name: text, id_card_no: text, disabled: flag })));
 
-/** The phone keeps no number of an identity card: people of one name are told apart by its mark. */
-const marksOf = ({
-  org_code,
-  person_name,
-  id_card_no,
-  amount,
-  operator,
-}: PaymentRecordSubmission) => ({
-  org_code,
-  person_name,
-  person: markOf(id_card_no),
-  amount,
-  operator,
-});
-const transferText = ({ person_name, amount }: Partial<PaymentRecordSubmission>) =>
-  `${person_name}打款${formatMoney(amount)}`;
-
-const addRecord = createsOnce({
-  name: 'payment-record',
-  send: endpoint<PaymentRecordSubmission>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
+export const createPayRecord = saves(
+  'createPayRecord',
+  endpoint<PaymentRecordSubmission>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
     body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
   }),
-  async list({ org_code, person_name, person, amount }: ReturnType<typeof marksOf>) {
-    const rows = { org_code, page: 1, limit: 50 };
-    const people = await queryOwners({ ...rows, keywords: person_name });
-    // A record holds no more of him than the name.
-    const payer = people.records.find(
-      ({ id_card_no }) => !!id_card_no && markOf(id_card_no) === person,
-    );
-    const { records } = await queryRecords({ ...rows, id_card_no: payer?.id_card_no });
-    return records
-      .filter((one) => one.person_name === person_name && one.amount === amount)
-      .map((one) => ({ ...one, isOfPerson: !!payer }));
-  },
-  idOf: ({ created_at }) => created_at,
-  isOnly: ({ operator, isOfPerson }, request) =>
-    isOfPerson && !!operator && operator === request.operator,
-  nameOf: ({ created_at, operator, ...one }) =>
-    `${created_at} ${operator || '-'}提交的${transferText(one)}`,
-  nameNew: transferText,
-  keep: marksOf,
-  subjectOf: ({ person_name, id_card_no }) => [person_name, markOf(id_card_no)],
-  answerOf: () => ({}),
-  ownerOf: presentRetailer,
-});
-
-export const createPayRecord = saves('createPayRecord', addRecord, {
-  running: '正在保存...',
-  failure: '保存失败',
-  renews: [payExplain, recentPayRecords],
-});
+  { running: '正在保存...', failure: '保存失败', renews: [payExplain, recentPayRecords] },
+);
 
 /** An entry to choose from. What has no `code` can't be looked for. */
 interface Choice {

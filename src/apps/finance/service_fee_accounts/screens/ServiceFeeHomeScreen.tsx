@@ -5,15 +5,14 @@ import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
-import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
+import { formatFenPlain } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
-import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { createRecharge, findOverdraft, home, rememberPaid } from '../store/service_fees';
+import { createRecharge, home } from '../store/service_fees';
 import { findSettlementCards } from '../store/withdrawals';
 import { useAccountOwner } from '../use_account_owner';
 import { PaymentQuestion } from './PaymentQuestion';
@@ -42,11 +41,7 @@ export function ServiceFeeHomeScreen() {
 
   const here = useHere();
   const [recharge, isRecharging] = useOnce(async () => {
-    const { overdraft, onItsWay, available } = await here(findOverdraft(owner));
-    if (onItsWay) {
-      const message = `已支付的${formatMoney(onItsWay)}正在入账，请勿重复支付。是否另外再充值？`;
-      if (!(await Notification.confirm({ message, okText: '再充值' }))) return;
-    }
+    const overdraft = Math.max(0, -account.result.available_amount);
     const order = await here(createRecharge({ ...owner, amount: overdraft }));
     sheet.current?._show({
       money: overdraft ? formatFenPlain(overdraft) : '',
@@ -58,18 +53,6 @@ export function ServiceFeeHomeScreen() {
       },
       scene: 'service_fee',
       modifiable: true,
-      async isWanted() {
-        const { overdraft: left } = await findOverdraft(owner);
-        if (left >= overdraft) return true;
-        const [before, now] = [overdraft, left].map((fen) => formatMoney(fen));
-        const message = `欠费刚刚由${before}变为${now}，是否仍要充值？`;
-        return Notification.confirm({ message, okText: '仍要充值' });
-      },
-      onPaid: (amount, startedAt) => void rememberPaid(owner, amount, available, startedAt),
-      onEarlierPaid(amount, startedAt) {
-        // What an account that owes nothing was paid earlier is booked.
-        if (available < 0) void rememberPaid(owner, amount, available, startedAt);
-      },
     });
     timer.current = setTimeout(() => setPaying(true), SHEET_TIME);
   }, '充值失败');
@@ -106,7 +89,7 @@ export function ServiceFeeHomeScreen() {
           }}
         />
       )}
-      <WithdrawForm ref={form} onOutdated={account.refresh} />
+      <WithdrawForm ref={form} />
       <Recharge ref={sheet} main_host={mainHost} hasResults={false} />
     </View>
   );

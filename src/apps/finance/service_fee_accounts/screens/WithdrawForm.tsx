@@ -1,24 +1,19 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger, formatMoney } from '#shell/common/money.ts';
-import { noop } from '#shell/common/noop.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { formatLedger } from '#shell/common/money.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRest } from '#shell/router/hooks.tsx';
-import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { findAvailable, type SettlementCard, withdraw } from '../store/withdrawals';
+import { type SettlementCard, withdraw } from '../store/withdrawals';
 import { useAccountOwner } from '../use_account_owner';
 
 interface Opening {
@@ -39,83 +34,30 @@ const LONGEST_NAME = 50;
 
 const noCard: SettlementCard = { account_name: '', bank_branch_name: '', account_no: '' };
 
-interface WithdrawFormProps {
-  ref: Ref<WithdrawFormRef>;
-  /** The balance isn't any more what the form was opened with. */
-  onOutdated: () => void;
-}
-
 /** Asks for money to be paid out. */
-export function WithdrawForm({ ref, onOutdated }: WithdrawFormProps) {
+export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   const owner = useAccountOwner();
   const window = useWindowDimensions();
   const popup = useRef<PopupRef>(null);
-  const [opening, setOpening] = useState<Opening>({ id: '', available: 0 });
-  const { id } = opening;
-  const [available, setAvailable] = useState(0);
-  /** What can be withdrawn, as the user was told last. */
-  const told = useRef(0);
+  const [{ id, available }, setOpening] = useState<Opening>({ id: '', available: 0 });
   const [card, setCard] = useState(noCard);
-  /** The card outlives a cancelled form. */
-  const [isTyped, setTyped] = useState(false);
   const [amount, setAmount] = useState<number | null>(null);
   const [save, isSaving] = useSaving(withdraw, { stay: true });
   useImperativeHandle(ref, () => ({
-    show(next) {
-      const { account_name, bank_branch_name, account_no } = next.card ?? noCard;
-      setOpening(next);
-      if (!isTyped || next.id !== id) {
-        setTyped(false);
-        setCard({ account_name, bank_branch_name, account_no });
-      }
-      setAvailable(next.available);
-      told.current = next.available;
-      setAmount(next.available);
+    show(opening) {
+      const { account_name, bank_branch_name, account_no } = opening.card ?? noCard;
+      setOpening(opening);
+      setCard({ account_name, bank_branch_name, account_no });
+      setAmount(opening.available);
       popup.current?.show();
     },
   }));
-  async function readAvailable() {
-    const now = await findAvailable(owner);
-    setAvailable(now);
-    return now;
-  }
-  /** Whether he still wants it, with `now` to withdraw from. */
-  async function isAgreed(wanted: number, now: number): Promise<boolean> {
-    const known = told.current;
-    const [before, present, left] = [known, now, now - wanted].map((fen) => formatMoney(fen));
-    const change = now === known ? '' : `可提现余额刚刚由${before}变为${present}。\n`;
-    if (change) onOutdated();
-    told.current = now;
-    if (wanted > now) {
-      await Notification.alert({ message: `${change}余额不足，请修改提现金额`, okText: '确认' });
-      return false;
-    }
-    const message = questionAbout(
-      `${change}提现${formatMoney(wanted)}后，可提现余额还剩${left}。确定提现吗？`,
-      `收款账户：${card.account_name}`,
-      `账号尾号${card.account_no.slice(-4)}`,
-    );
-    return Notification.confirm({ message, okText: '确定提现' });
-  }
-  const [submit, isBusy] = useOnce(async () => {
+  async function submit() {
     const fault = faultOf(card, amount, available);
     if (fault) return Toast.info(fault);
-    const wanted = amount!;
-    while (true) {
-      const now = await readAvailable();
-      if (!(await isAgreed(wanted, now))) return;
-      const ending = await save({ ...owner, id, amount: wanted, card, known: now });
-      if (ending && !ending.error) {
-        setTyped(false);
-        return popup.current?.hide();
-      }
-      // A colleague has withdrawn while the question stood there: it is asked anew.
-      if (!ending?.error?.isOutdated) break;
-    }
-    // A colleague may have been faster: what was typed stays.
-    await readAvailable().catch(noop);
-  });
-  useRest(isBusy);
+    const ending = await save({ ...owner, id, amount: amount!, available, card });
+    if (ending && !ending.error) popup.current?.hide();
+  }
   const field = (name: keyof SettlementCard, label: string, maxLength?: number) => (
     <Field
       label={<Label text={label} />}
@@ -125,10 +67,7 @@ export function WithdrawForm({ ref, onOutdated }: WithdrawFormProps) {
       value={card[name]}
       // Copied from a chat it comes in groups of four, and the bank knows no such account.
       formatter={name === 'account_no' ? Regex.formatCode : undefined}
-      onChange={(text) => {
-        setTyped(true);
-        setCard({ ...card, [name]: text });
-      }}
+      onChange={(text) => setCard({ ...card, [name]: text })}
       style={local.field}
     />
   );
@@ -138,7 +77,7 @@ export function WithdrawForm({ ref, onOutdated }: WithdrawFormProps) {
       position="center"
       round
       closeOnPressOverlay={false}
-      closeOnBackKey={!isBusy}
+      closeOnBackKey={!isSaving}
       style={[local.box, { width: window.width * 0.9 }]}
     >
       <ScrollView contentContainerStyle={local.content} style={{ maxHeight: window.height * 0.8 }}>
@@ -162,14 +101,14 @@ export function WithdrawForm({ ref, onOutdated }: WithdrawFormProps) {
           <Button
             type="primary"
             text="确定"
-            loading={isBusy}
-            loadingText={isSaving ? '正在提交...' : '正在核对...'}
-            style={isBusy ? local.running : styles.fill}
+            loading={isSaving}
+            loadingText="正在提交..."
+            style={isSaving ? local.running : styles.fill}
             onPress={submit}
           />
           <Button
             text="取消"
-            disabled={isBusy}
+            disabled={isSaving}
             style={styles.fill}
             onPress={() => popup.current?.hide()}
           />

@@ -1,7 +1,4 @@
-import dayjs from 'dayjs';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { Formatter } from '#shell/common/formatter.ts';
-import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import {
   type Answer,
@@ -17,9 +14,7 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { journal } from '#store/journal.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { CLOCKS, LONGEST_BOOKING } from '#store/old_once.ts';
 
 // Amounts are in fen.
 
@@ -85,17 +80,14 @@ export const getAccount = endpoint<AccountOwner>(
   `GET ${ACCOUNTS}/{code}/{role}/balance`,
 ).answers(serviceFeeAccount);
 
-export const home = loadsRecord('Home', getAccount, {
-  // Whoever sees a payment booked isn't told later that it is on its way, whatever the account owes by then.
-  after: (account, query) => void findOnItsWay(query, account).catch(noop),
-});
+export const home = loadsRecord('Home', getAccount);
 export const bill = loadsList(
   'Bill',
   endpoint<AccountOwner & Paging>(FinanceAccountApiPath, 'GET /corvan/service_fee_bills/list', {
     query: ({ code, role, page, limit }) => ({ code, type: role, page, limit }),
   }).answers(rows(serviceFeeBill)),
 );
-const askDetails = endpoint<DetailQuery & Paging>(
+const queryDetails = endpoint<DetailQuery & Paging>(
   FinanceAccountApiPath,
   `GET ${ACCOUNTS}/paginate/details`,
   {
@@ -111,7 +103,7 @@ const askDetails = endpoint<DetailQuery & Paging>(
     }),
   },
 ).answers(page(serviceFeeDetailLine));
-export const detail = loadsList('Detail', askDetails);
+export const detail = loadsList('Detail', queryDetails);
 /** One month, as "2024-05". */
 export const overview = loadsRecord(
   'Overview',
@@ -128,79 +120,5 @@ export const createRecharge = endpoint<AccountOwner & { amount: number }>(
   'POST /corvan/service_fee_transfer_records/{code}/online',
   { body: ['amount'] },
 ).answers(record({}));
-
-/** What was paid into an account that hasn't booked it, and what was available there before. */
-interface Unbooked {
-  amount: number;
-  before: number;
-  at: number;
-  /** When the first of it was paid. */
-  since?: number;
-}
-const unbooked = ({ code, role }: AccountOwner) =>
-  journal<Unbooked>('service-fee-recharge', role === 'partner' ? `${role} ${code}` : code);
-
-/** Fees go off the balance as well: where it doesn't show a payment, the account's lines may. */
-async function isBooked(
-  owner: AccountOwner,
-  { amount, before, at, since = at }: Unbooked,
-  available: number,
-) {
-  if (available >= before + amount || Date.now() - at > LONGEST_BOOKING) return true;
-  const start = since - CLOCKS;
-  const lines = await askDetails({
-    ...owner,
-    begin_date: Formatter.formatDay(start),
-    end_date: Formatter.formatDay(new Date()),
-    operate_type: 'deposit',
-    page: 1,
-    limit: 50,
-  }).catch(() => null);
-  // What is more than was paid is something else, such as a guarantee.
-  const booked =
-    lines?.records.filter(
-      (line) => line.amount <= amount && dayjs(line.created_at).valueOf() > start,
-    ) ?? [];
-  return booked.reduce((sum, line) => sum + line.amount, 0) >= amount;
-}
-
-/** What was paid and doesn't show in the account yet. */
-async function findOnItsWay(owner: AccountOwner, { available_amount }: ServiceFeeAccount) {
-  const paid = await unbooked(owner).find(owner.code);
-  if (!paid) return 0;
-  if (!(await isBooked(owner, paid, available_amount))) return paid.amount;
-  await unbooked(owner).forget(owner.code);
-  return 0;
-}
-
-/** What the account lacks, without what is on its way. */
-export async function findOverdraft(query: AccountOwner) {
-  const account = await getAccount(query);
-  const onItsWay = await findOnItsWay(query, account);
-  const available = account.available_amount;
-  return { available, onItsWay, overdraft: Math.max(0, -available - onItsWay) };
-}
-
-/** The user may learn of a payment long after it has started. */
-export async function rememberPaid(
-  owner: AccountOwner,
-  amount: number,
-  available: number,
-  startedAt: number,
-) {
-  const earlier = await unbooked(owner).find(owner.code);
-  const {
-    before,
-    amount: more,
-    at,
-    since = at,
-  } = earlier ?? {
-    before: available,
-    amount: 0,
-    at: startedAt,
-  };
-  const paid = { before, amount: amount + more, at: Date.now(), since: Math.min(since, startedAt) };
-  await unbooked(owner).hold(owner.code, paid);
-}
 
 export const serviceFeesPart: StorePart = { parts: [home, bill, detail, overview] };

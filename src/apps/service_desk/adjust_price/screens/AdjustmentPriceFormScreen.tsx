@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
-import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -16,7 +15,6 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   adjustmentOf,
@@ -27,34 +25,33 @@ import {
   priceOf,
   priceRange,
 } from '../pricing';
-import { type AdjustableOrder, adjustmentLimits, adjustPrice, priceIn } from '../store/orders';
+import { type AdjustableOrder, adjustmentLimits, adjustPrice } from '../store/orders';
 
 /** Takes down what an order is to cost, and why. */
 function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const limits = useLoaded(adjustmentLimits, {});
   const earlierReason = order.adjustive_reason;
-  const [amounts, setAmounts] = useState<Omit<NewPrice, 'reason'>>({ goods: null, freight: null });
-  const opened = { reason: earlierReason };
-  const typing = useTypedForm('typed_adjustment', order.order_no, opened, ['reason']);
-  const price: NewPrice = { ...amounts, ...typing.form };
+  const [price, setPrice] = useState<NewPrice>({
+    goods: null,
+    freight: null,
+    reason: earlierReason,
+  });
   const { goods, freight, reason } = price;
   const { lowest, highest } = priceRange(order, limits.result);
   const units = (yuan?: number) =>
     formatUnits(yuan === undefined ? undefined : yuanToFen(yuan), limits.result);
-  const [before] = useState(() => priceIn(order));
   const isEmpty = goods === null && freight === null;
-  const isCleared = isEmpty && isTakenBack(before);
-  useUnsaved(isLong(reason, earlierReason) || isCleared);
-  const [save, isSaving] = useSaving(adjustPrice, { saved: typing.forget });
+  useUnsaved(isLong(reason, earlierReason));
+  const [save, isSaving] = useSaving(adjustPrice);
 
   const changeGoods = (fen: number | null) => {
     const isTooHigh = fen !== null && fen >= highest;
-    setAmounts({ ...amounts, goods: isTooHigh ? null : inUnits(fen, limits.result) });
+    setPrice({ ...price, goods: isTooHigh ? null : inUnits(fen, limits.result) });
     if (fen === null) Toast.info('请输入数字', 2);
     if (isTooHigh) Toast.info('调整金额必须小于商品价格', 2);
   };
   const changeFreight = (fen: number | null) => {
-    setAmounts({ ...amounts, freight: inUnits(fen, limits.result) });
+    setPrice({ ...price, freight: inUnits(fen, limits.result) });
     if (fen === null) Toast.info('请输入数字', 2);
   };
   const submit = async () => {
@@ -62,15 +59,15 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
     if (isEmpty && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
     // Nothing is given away: the back-end would leave the price as it was.
     if (goods === 0 || (lowest !== null && Number(goods) < lowest)) {
-      setAmounts({ ...amounts, goods: null });
+      setPrice({ ...price, goods: null });
       return Toast.info('调整金额不在可调整范围内，请重新设置', 2);
     }
-    if (isEmpty && !isCleared && (!reason || reason === earlierReason)) {
+    if (isEmpty && (!reason || reason === earlierReason)) {
       return void Notification.alert('没有做任何修改，不需要提交哦！！！');
     }
     const message = `确定要执行此操作吗?\n${changeText(order, price)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
-    await save({ before, orderNo: order.order_no, adjustment: adjustmentOf(order, price) });
+    await save({ orderNo: order.order_no, adjustment: adjustmentOf(order, price) });
   };
 
   return (
@@ -83,7 +80,12 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
         >
           <CellGroup inset>
             <Field readonly label="商品应付:" value={units(order.product_total)} />
-            <AmountField label="商品实付:" value={goods} onChange={changeGoods} />
+            <AmountField
+              label="商品实付:"
+              placeholder="请输入"
+              value={goods}
+              onChange={changeGoods}
+            />
             <Field
               readonly
               label=" "
@@ -91,19 +93,23 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
               inputStyle={local.hint}
             />
             <Field readonly label="运费应付:" value={units(order.pay_freight_without_coupon)} />
-            <AmountField
-              label="运费实付:"
-              value={freight}
-              onChange={changeFreight}
-              disabled={!order.freight}
-            />
+            {order.freight ? (
+              <AmountField
+                label="运费实付:"
+                placeholder="请输入"
+                value={freight}
+                onChange={changeFreight}
+              />
+            ) : (
+              <Field readonly label="运费实付:" value={units(order.pay_freight_without_coupon)} />
+            )}
             <Field
               type="textarea"
               rows={3}
               label="改价原因:"
               placeholder="请输入改价原因"
               value={reason}
-              onChange={(reason) => typing.change({ reason })}
+              onChange={(reason) => setPrice({ ...price, reason })}
             />
           </CellGroup>
           <View style={local.total}>

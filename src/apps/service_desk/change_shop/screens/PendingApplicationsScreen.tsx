@@ -75,7 +75,7 @@ function PendingCard({ item }: { item: Application }) {
       )}
       {state !== 'executing' && (
         <View style={local.state}>
-          <StateLine state={state} />
+          <StateLine state={state} color={isPending ? Theme.TEXT_COLOR : undefined} />
           {note && (
             <Text style={[parts.caption, !isPending && local.failure]}>{note.description}</Text>
           )}

@@ -1,9 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { useTypedForm } from '#components/form/use_typed.ts';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { cutText } from '#components/text/cut_text.ts';
@@ -20,18 +19,15 @@ import { askAbout } from './decisions';
 import { parts } from './parts';
 
 const OPENING = '驳回原因：您的订单商品存在以下问题，无法进行换店取货，';
-const unwritten = { reason: OPENING, isTyped: false };
 const LONGEST = 120;
-const ENDS_A_PART = /[，。、；：！？,.;:!?\s]$/;
 
 /** Tells a member why an order can't be picked up in the other shop. */
 function RejectReasonScreen({ id }: { id: Id }) {
   const router = useRouter();
   const detail = useLoaded(application, { id });
-  const typing = useTypedForm('typed_rejection', id, unwritten, ['reason', 'isTyped']);
-  const { reason, isTyped } = typing.form;
-  useUnsaved(isTyped && isLong(reason, OPENING));
-  const [reject] = useSaving(rejectApplication, { stay: true, saved: typing.forget });
+  const [reason, setReason] = useState(OPENING);
+  const [chosen, setChosen] = useState<string[]>([]);
+  const [reject] = useSaving(rejectApplication, { stay: true });
   const [submit] = useOnce(async () => {
     const question = '您确认驳回换店申请吗?';
     const about = detail.loaded ? askAbout(question, detail.result) : question;
@@ -43,12 +39,10 @@ function RejectReasonScreen({ id }: { id: Id }) {
   });
   useSceneBar({ right: <NavBarButton text="提交" onPress={submit} /> });
 
-  /** Goes on with what stands there, which may be typed. */
   const choose = (text: string) => {
-    const start = reason.trim() ? reason : OPENING;
-    const next = start + (ENDS_A_PART.test(start) ? '' : '，') + text;
-    // What shows is what is sent.
-    typing.change({ reason: cutText(next, LONGEST) });
+    const all = [...chosen, text];
+    setChosen(all);
+    setReason(cutText(OPENING + all.join('，'), LONGEST));
   };
   return (
     <View style={local.page}>
@@ -61,7 +55,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
             <TextInput
               multiline
               value={reason}
-              onChangeText={(text) => typing.change({ reason: text, isTyped: true })}
+              onChangeText={setReason}
               maxLength={LONGEST}
               accessibilityLabel="话术概览"
               underlineColorAndroid={Theme.TRANSPARENT}

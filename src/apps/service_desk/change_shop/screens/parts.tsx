@@ -17,11 +17,16 @@ const states: Record<string, { label: string; color: string }> = {
   canceled: { label: '已取消', color: Theme.CAPTION_TEXT_COLOR },
 };
 
-/** How far an application is. */
-export function StateLine({ state }: { state: string }) {
-  const { label = '', color } = states[state] ?? {};
-  return <Text style={[parts.state, { color }]}>状态：{label}</Text>;
-}
+export const stateLabel = (state: string) => states[state]?.label ?? '';
+
+/** How far an application is, in the colour of its state or in the given one. */
+export const StateLine = ({
+  state,
+  color = states[state]?.color,
+}: {
+  state: string;
+  color?: string;
+}) => <Text style={[parts.state, { color }]}>状态：{stateLabel(state)}</Text>;
 
 /** From which shop to which. */
 export const ShopsLine = ({

@@ -1,6 +1,5 @@
 import type { Paging } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import {
   type Answer,
@@ -17,8 +16,6 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { isSame } from '#store/old_merged.ts';
-import { once } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 
 /** Of such a list only the first entry shows. */
@@ -126,72 +123,28 @@ const postRejection = endpoint<{ id: Id; reason: string }>(
   { body: ['reason'] },
 );
 
-export const pendingApplications = loadsList('PendingApplications', queryPending, {
-  pageSize: 10,
-  isShared: true,
-});
+export const pendingApplications = loadsList('PendingApplications', queryPending, { pageSize: 10 });
 export const completedApplications = loadsList('CompletedApplications', queryCompleted, {
   pageSize: 10,
 });
 export const approvalShops = loadsList('ApprovalShops', queryShops);
 export const application = loadsRecord('Application', getApplication);
 
-interface Decision {
-  id: Id;
-  /** Of a rejection. */
-  reason?: string;
-}
-
-/** An application is decided once, one way or the other: by this user or by a colleague. */
-const sendDecision = once<Decision, { state: string; reason?: string }>({
-  name: 'change_shop_decision',
-  async send({ id, reason }) {
-    if (reason === undefined) await postApproval({ id });
-    else await postRejection({ id, reason });
-    return { state: reason === undefined ? 'executing' : 'rejected' };
-  },
-  async find({ request }) {
-    const { state, reject_reason } = await getApplication(request);
-    const reason = reject_reason[0]?.description || undefined;
-    return state === 'pending' ? undefined : { state, reason };
-  },
-  keyOf: ({ id }) => id,
-  ownerOf: presentRetailer,
-  arrived: (present) => present,
-});
-
-async function decide({ id, reason }: Decision) {
-  const present = await sendDecision({ id, reason });
-  const message = conflictOf(present.state, reason, present.reason);
-  if (message) throw { message, isOutdated: true };
-  // The back-end needs a moment until its lists know of it.
-  await Utils.delay(2000);
-}
-
-/** What is told where something else was decided. */
-function conflictOf(state: string, reason?: string, present = reason) {
-  if (state === 'canceled') return '会员已取消该换店申请';
-  if (state !== 'rejected') return reason === undefined ? '' : '该换店申请已同意，没有驳回';
-  if (reason === undefined) return '该换店申请已驳回，没有同意';
-  return isSame(present, reason) ? '' : `该换店申请已驳回，${present}\n您填写的原因没有提交`;
-}
+/** The back-end needs a moment until its lists know of a decision. */
+const decided =
+  <Request>(post: (request: Request) => Promise<unknown>) =>
+  async (request: Request) => {
+    await post(request);
+    await Utils.delay(2000);
+  };
 
 const decision = {
   running: '加载中...',
   tell: (message: string) => void Notification.alert(message),
   renews: [pendingApplications, application],
-  isShared: true,
 };
-export const approveApplication = saves(
-  'approveApplication',
-  ({ id }: Pick<Decision, 'id'>) => decide({ id }),
-  decision,
-);
-export const rejectApplication = saves(
-  'rejectApplication',
-  ({ id, reason }: Required<Decision>) => decide({ id, reason }),
-  decision,
-);
+export const approveApplication = saves('approveApplication', decided(postApproval), decision);
+export const rejectApplication = saves('rejectApplication', decided(postRejection), decision);
 
 export const applicationsPart: StorePart = {
   parts: [

@@ -5,7 +5,6 @@ import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ProductImage } from '#components/picture/ProductImage.tsx';
 import { Price } from '#components/text/Price.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CouponInfo } from '../store/coupons';
@@ -13,18 +12,9 @@ import type { CouponInfo } from '../store/coupons';
 /** Orders that are delivered aren't handed out at a desk. */
 const isForDesk = ({ order }: CouponInfo) => !order || order.scene === 'di';
 
-/** Whether a used coupon is good once more is for the back-end to say. */
+/** The back-end decides whether a used coupon is good once more; a proof is good once. */
 export const isVerifiable = (coupon: CouponInfo): boolean =>
-  !coupon.order || (isForDesk(coupon) && (!coupon.is_finished || !!coupon.unsettledSince));
-
-function usedText({ unsettledSince, usedAt }: CouponInfo): string {
-  const timeOf = (at: number) => Formatter.formatDateTime(at, 'MM-DD HH:mm');
-  // Days later the customer may have what it stands for.
-  if (unsettledSince) {
-    return `${timeOf(unsettledSince)}的核销没有收到结果，如顾客还没有领取，请再次确认核销。`;
-  }
-  return usedAt ? `您已于${timeOf(usedAt)}核销该券码。` : '该券码已被核销。';
-}
+  !coupon.order || (isForDesk(coupon) && !coupon.is_finished);
 
 interface CouponCardProps {
   coupon: CouponInfo;
@@ -42,7 +32,7 @@ export function CouponCard({ coupon, children }: CouponCardProps) {
       </Text>
       <CellGroup
         inset
-        title={is_finished ? <Text style={local.finished}>{usedText(coupon)}</Text> : undefined}
+        title={is_finished ? <Text style={local.finished}>该券码已被核销。</Text> : undefined}
       >
         {!order && <Cell title="券名称" value={name} />}
         <Cell title="券号" value={code} />

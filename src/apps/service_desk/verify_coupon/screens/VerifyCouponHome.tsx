@@ -15,14 +15,11 @@ import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { failureText } from '#shell/failure_text.ts';
-import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
-import { useToday } from '#shell/router/use_today.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type Ending, endingText } from '#store/submit.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -54,15 +51,12 @@ interface VerifyCouponHomeProps {
 /** Looks up what a customer shows, and uses it up. */
 export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomeProps) {
   const router = useRouter();
-  const { staff } = useLaunch();
   const [kind, setKind] = useState<CouponKind>(acrossRetailers ? 'proof' : 'coupon');
   const [code, setCode] = useState('');
   const [lookup, setLookup] = useState({ attempt: 0, code: '' });
   const found = useLoaded(foundCoupons, !!lookup.code && { ...lookup, kind, acrossRetailers });
   const shops = useLoaded(verifyShops, acrossRetailers && { acrossRetailers });
-  /** The shop chosen last, for that day: on the next one he may work elsewhere. */
-  const [last, setLast] = useState<{ shop: Shop; day: string }>();
-  const today = useToday();
+  const [lastShop, setLastShop] = useState<Shop>();
   const [verify] = useSaving(verifyCoupon, { stay: true });
   const [result, setResult] = useState<Partial<Ending<CouponUse | null>> | null>(null);
 
@@ -97,7 +91,6 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     setResult({});
     const ending = await verify({ id, code, phone, shop, type: kind, acrossRetailers });
     if (!ending) return;
-    // The use that stands there gives nothing away now.
     setResult(ending);
     const { error } = ending;
     if (!error) return;
@@ -106,21 +99,20 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   };
   const askShop = (coupon: CouponInfo) =>
     router.open(verifyShopScene, {
-      chosen: last?.day === today ? last.shop : undefined,
+      chosen: lastShop,
       onConfirm: (shop: Shop) => {
-        setLast({ shop, day: today });
+        setLastShop(shop);
         void verifyIn(shop, coupon);
       },
     });
   const confirm = async (coupon: CouponInfo) => {
-    // Who looks after several shops gives the goods out of the one where he works.
-    const own = shops.result.find(({ id }) => isSameId(id, staff.shop.id)) ?? shops.result[0];
-    if (!own) return Toast.info('请选择核销门店');
+    const [shop] = shops.result;
+    if (!shop) return Toast.info('请选择核销门店');
     const items = coupon.order?.order_items ?? [];
     const total = items.reduce((sum, { price, num }) => sum + Number(price) * Number(num), 0);
     const amount = items.length && Number.isFinite(total) ? formatYuan(total) : null;
-    const question = questionAbout('您确认核销吗？', own.name, `券号${coupon.code}`, amount);
-    if (await Notification.confirm(question)) void verifyIn(own, coupon);
+    const question = questionAbout('您确认核销吗？', shop.name, `券号${coupon.code}`, amount);
+    if (await Notification.confirm(question)) void verifyIn(shop, coupon);
   };
 
   return (

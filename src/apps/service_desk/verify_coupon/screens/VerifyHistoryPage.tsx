@@ -5,6 +5,7 @@ import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { Indicator } from '#components/loading/Indicator.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -22,13 +23,14 @@ const kinds: Record<string, string> = { coupon: '代金券', ticket: '兑换券'
 /** What was verified before, by the clerk or by all. */
 function VerifyHistoryPage({ kind }: { kind: CouponKind }) {
   const [only_self, setOnlySelf] = useState<0 | 1>(1);
+  const uses = useLoaded(couponUses, { type: kind, only_self });
   return (
     <View style={styles.navBodyStyle}>
       <Tabs data={tabs} value={only_self} onChange={({ value }) => setOnlySelf(value)} />
       <SimplePagedList
-        store={useLoaded(couponUses, { type: kind, only_self })}
+        store={uses}
         itemView={kind === 'proof' ? ProofUse : CouponUseCard}
-        empty="暂无销券历史"
+        empty={<Indicator.Empty message="暂无销券历史" onRetry={uses.reload} />}
       />
     </View>
   );

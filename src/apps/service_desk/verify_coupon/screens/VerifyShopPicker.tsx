@@ -38,6 +38,7 @@ function VerifyShopPicker({ chosen, onConfirm }: VerifyShopPickerProps) {
         <LoadedView store={shops} isEmpty={!shops.result.length} empty="暂无门店">
           {(rows) => (
             <ChoiceList
+              withBoxes
               choices={rows}
               textOf={({ name }) => name}
               isCurrent={({ id }) => isSameId(id, shopId)}
