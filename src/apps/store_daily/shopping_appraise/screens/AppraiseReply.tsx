@@ -1,21 +1,14 @@
+import { createContext, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { Press } from '#components/buttons/Press.tsx';
-import { useReadyText } from '#components/form/use_ready_text.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { shopOf } from '../shop_title';
-import {
-  ReplyTextAction,
-  type ReplyTexts,
-  replyAppraise,
-  type ShoppingAppraisal,
-} from '../store/appraisals';
+import { replyAppraise } from '../store/appraisals';
 
 export const QuickReplies = [
   '您好, 感谢您对我们长期的关注与厚爱, 我们会更加努力做到最好！',
@@ -23,17 +16,17 @@ export const QuickReplies = [
   '感谢支持，欢迎下次再来哟！~',
 ];
 
+/** What was typed, by appraisal: a card that is scrolled out of sight is unmounted. */
+export const ReplyDrafts = createContext(new Map<Id, string>());
+
 /** Answers an appraisal in the shop's name. */
-export function AppraiseReply({ appraisal: { id, member } }: { appraisal: ShoppingAppraisal }) {
-  const dispatch = useDispatch();
-  const shopId = shopOf(useLaunch())!;
-  // Not the whole slice: a key pressed here doesn't concern the other cards.
-  const text = useSelector(
-    ({ replyTexts }: { replyTexts: ReplyTexts }) => replyTexts[id]?.text ?? '',
-  );
-  const change = (next: string) =>
-    dispatch(ReplyTextAction.writeReply(id, { text: next, member: member?.name ?? '', shopId }));
-  const quote = useReadyText(text, (present) => QuickReplies.includes(present), change);
+export function AppraiseReply({ id }: { id: Id }) {
+  const drafts = useContext(ReplyDrafts);
+  const [text, setText] = useState(drafts.get(id) ?? '');
+  const change = (next: string) => {
+    drafts.set(id, next);
+    setText(next);
+  };
   const [reply, isSending] = useSaving(replyAppraise, { stay: true });
   const send = () => {
     if (!text) return Toast.info('回复内容不能为空', 1);
@@ -63,7 +56,7 @@ export function AppraiseReply({ appraisal: { id, member } }: { appraisal: Shoppi
         <Press
           key={reply}
           hitSlop={{ top: 3, bottom: 3 }}
-          onPress={() => quote(reply)}
+          onPress={() => change(reply)}
           style={local.chip}
         >
           <Text numberOfLines={1} style={local.chipText}>

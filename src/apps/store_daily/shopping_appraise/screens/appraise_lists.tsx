@@ -1,10 +1,10 @@
+import { useState } from 'react';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { appraiseReplies, appraises, type ShoppingAppraisal } from '../store/appraisals';
 import { AppraiseCard } from './AppraiseCard';
-import { AppraiseReply } from './AppraiseReply';
-import { LeftReplies } from './LeftReplies';
+import { AppraiseReply, ReplyDrafts } from './AppraiseReply';
 
 interface AppraiseListProps {
   shopId: Id;
@@ -14,7 +14,7 @@ interface Row {
 }
 
 const PendingCard = ({ item }: Row) => (
-  <AppraiseCard appraisal={item}>{!item.reply && <AppraiseReply appraisal={item} />}</AppraiseCard>
+  <AppraiseCard appraisal={item}>{!item.reply && <AppraiseReply id={item.id} />}</AppraiseCard>
 );
 const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
 
@@ -23,21 +23,16 @@ const SCREENFUL = 4;
 
 /** What waits for the shop's answer. */
 export function PendingAppraiseList({ shopId }: AppraiseListProps) {
-  const store = useLoaded(appraiseReplies, { shopId });
-  const { records, total } = store;
-  const isKnown = store.loaded && !store.loading;
+  const [drafts] = useState(() => new Map<Id, string>());
   return (
-    <SimplePagedList
-      store={store}
-      itemView={PendingCard}
-      initialNumToRender={SCREENFUL}
-      ListHeaderComponent={
-        isKnown ? (
-          <LeftReplies shopId={shopId} shown={records} hasMore={records.length < total} />
-        ) : null
-      }
-      empty="暂无需要回复的订单"
-    />
+    <ReplyDrafts value={drafts}>
+      <SimplePagedList
+        store={useLoaded(appraiseReplies, { shopId })}
+        itemView={PendingCard}
+        initialNumToRender={SCREENFUL}
+        empty="暂无需要回复的订单"
+      />
+    </ReplyDrafts>
   );
 }
 
