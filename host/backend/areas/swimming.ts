@@ -87,24 +87,21 @@ function poolsOn(call: Call, shopId: number, date: string) {
   const sessions = sessionsOf(shopId);
   return POOL_NAMES.slice(0, shopId % 2 ? 3 : 2).map((name, at) => {
     const pool = { id: shopId * 10 + at, seq: at + 1 };
-    return {
-      ...pool,
-      name,
-      total: sessions.length,
-      sessions: sessions.map((session, index) => {
-        const id = `${shopId}-${at + 1}-${index}`;
-        const reservation = reservationOf(call, shopId, pool, session, index, date);
-        const isFree = !reservation || reservation.state === 'canceled';
-        const state = closed.includes(id) ? 'closed' : 'idle';
-        return {
-          id,
-          begin_time: session.begin_time,
-          active: !closed.includes(id),
-          state: isFree ? state : reservation.state === 'finished' ? 'footprint' : 'reserved',
-          reservation: isFree ? null : reservation,
-        };
-      }),
-    };
+    const slots = sessions.map((session, index) => {
+      const id = `${shopId}-${at + 1}-${index}`;
+      const reservation = reservationOf(call, shopId, pool, session, index, date);
+      const isFree = !reservation || reservation.state === 'canceled';
+      const state = closed.includes(id) ? 'closed' : 'idle';
+      return {
+        id,
+        begin_time: session.begin_time,
+        active: !closed.includes(id),
+        state: isFree ? state : reservation.state === 'finished' ? 'footprint' : 'reserved',
+        reservation: isFree ? null : reservation,
+      };
+    });
+    const reserved = slots.filter(({ reservation }) => reservation).length;
+    return { ...pool, name, total: sessions.length, reserved, sessions: slots };
   });
 }
 

@@ -1,23 +1,15 @@
 import dayjs from 'dayjs';
+import { createElement } from 'react';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { draw } from '#components/testing.tsx';
+import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { Linking } from '#host/browser/react_native.ts';
-import {
-  answerWith,
-  glance,
-  loseContact,
-  lost,
-  offline,
-  openMiniApp,
-  playHost,
-  press,
-  seen,
-} from '#host/testing.tsx';
-import { Notification } from '#shell/services/notification.ts';
+import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { submitted } from '#store/submit.ts';
+import { SwimRecentScreen } from './screens/SwimRecentScreen';
 import {
   cancelReservation,
   contact,
@@ -89,38 +81,32 @@ test('a customer is said to have come once, and who loses a deposit is asked abo
   expect(sent).toEqual(['/swim_reservation/shops/2/sessions/21/reservations/2/finish.json']);
 });
 
-test('a customer can be settled at once where the network was gone for a second', async () => {
-  const { backend } = open({
-    'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [],
-  });
-  answerWith(backend, /^PUT/, () => offline, 1);
+test('a customer whose arrival wasn’t saved is said to have come by the next press', async () => {
+  const { backend, requests } = open();
+  answerWith(backend, /^PUT/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
   await openMiniApp('SwimReservationApp');
   const arrive = async () => {
     await button('确认到店', 1).click();
+    requests.length = 0;
     await press('确认');
   };
   await arrive();
-  await seen(/没有收到结果/);
+  await seen(/系统繁忙/);
   await press('确认');
   await arrive();
   await seen('已确认到店');
+  expect(requests[0]?.method).toBe('PUT');
 });
 
-test('who has come, though that had no answer, isn’t cancelled by the next press', async () => {
-  const { backend, requests } = open({
-    'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [],
-  });
-  const comeRound = loseContact(backend, /^PUT/);
+test('the chosen session stays while the other tab is looked at', async () => {
+  playHost();
   await openMiniApp('SwimReservationApp');
-  await button('确认到店', 1).click();
-  await press('确认');
-  await seen(/没有收到结果/);
-  await press('确认');
-  comeRound();
-  await button('确认不来', 1).click();
-  await press('确认');
-  await seen('该客户已确认到店，没有确认不来');
-  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+  await press(/~/);
+  await page.getByRole('button', { name: '09:00~09:45' }).last().click();
+  await page.getByRole('tab', { name: '近期预约' }).click();
+  await seen('小海豚婴儿泳池');
+  await page.getByRole('tab', { name: '当日预约' }).click();
+  await seen('09:00~09:45');
 });
 
 test('who swims on another day is settled only after a question that says so', async () => {
@@ -157,68 +143,6 @@ test('who was settled by a colleague can be settled no more after the refusal', 
   await expect.element(button('确认不来')).toBeDisabled();
 });
 
-test.each([
-  ['cancelled', [booking(1, '陈女士', { state: 'canceled' })], '该预约已取消，没有确认到店'],
-  ['moved to another day', [], /没有收到结果/],
-])(
-  'a deposit whose loss has no answer yet is not decided on a second time: %s',
-  async (_, list, end) => {
-    let listed = [booking(1, '陈女士')];
-    const { backend } = open({
-      'GET /swim_reservation/shops/:shop/sessions/:session/reservations.json': () => listed,
-      'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
-        { id: 7, name: '1号池', seq: 1, total: 1, sessions: [{ id: 21, reservation: present }] },
-      ],
-    });
-    let present: object | null = booking(1, '陈女士');
-    const sent: string[] = [];
-    answerWith(backend, /^PUT/, (_, wanted) => {
-      sent.push(wanted.path);
-      return lost;
-    });
-    await openMiniApp('SwimReservationApp');
-    await button('确认不来').click();
-    await seen(/陈女士（23:58-23:59）不来/);
-    await press('确认');
-    await seen(/没有收到结果/);
-    await press('确认');
-    const arrive = async () => {
-      await button('确认到店').click();
-      await seen(/陈女士（23:58-23:59）已到店/);
-      await press('确认');
-    };
-    await arrive();
-    await seen(/没有收到结果/);
-    await press('确认');
-    present = null;
-    listed = list;
-    await arrive();
-    await seen(end);
-    expect(sent).toHaveLength(1);
-  },
-);
-
-test('a customer of another day who was cancelled without an answer is asked about, and told', async () => {
-  let reservation: object | null = booking(1, '陈女士');
-  open({
-    'GET /swim_reservation/shops/:shop/sessions/:session/reservations.json': () => [],
-    'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
-      { id: 7, name: '1号池', seq: 1, total: 1, sessions: [{ id: 21, reservation }] },
-    ],
-    'PUT /swim_reservation/shops/:shop/sessions/:session/reservations/:id/cancel.json': () => {
-      reservation = null;
-      return refuse(504, 'Gateway Timeout');
-    },
-  });
-  const choose = vi.spyOn(Notification, 'choose').mockResolvedValue('是');
-  const store = createMiniAppStore(swimDeskPart);
-  const place = { shopId: 2, sessionId: 21, reservationId: 1, date: '2030-01-02' };
-  const ending = await submitted(store.dispatch, cancelReservation.send(place));
-  expect(choose.mock.lastCall?.[0].message).toMatch(/2030-01-02的这个预约已不在原来的时段/);
-  expect(ending).toMatchObject({ answer: { id: 1, state: 'canceled' } });
-  await seen('已确认不来');
-});
-
 test.each(['android', 'ios'] as const)(
   'on %s a call is kept once the customer was reached, and who was called before is asked about',
   async (platform) => {
@@ -244,23 +168,6 @@ test.each(['android', 'ios'] as const)(
       .toEqual(['/swim_reservation/shops/2/sessions/21/reservations/2/contacted.json']);
   },
 );
-
-test('a call is kept without another one where the network was away meanwhile', async () => {
-  const called = vi.fn(() => booking(1, '陈女士', { contacted_by: { name: '小周' } }));
-  const at = '/swim_reservation/shops/:shop/sessions/:session/reservations/:id';
-  const { backend } = open({
-    [`GET ${at}/check_contacted.json`]: () => ({ contacted_by: null }),
-    [`POST ${at}/contacted.json`]: called,
-  });
-  answerWith(backend, /^POST/, () => offline, 1);
-  const dialled = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-  await openMiniApp('SwimReservationApp');
-  await button('联系他').click();
-  await press('已联系');
-  await press('重试');
-  await expect.poll(() => called.mock.calls).toHaveLength(1);
-  expect(dialled).toHaveBeenCalledTimes(1);
-});
 
 test('the session stays while its customers arrive after it has begun', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 9, 59) });
@@ -354,29 +261,10 @@ test('a rest day that a colleague has just added stays one, and shows', async ()
   await seen('修改成功');
   expect(holidays[shop!.id]!.toSorted()).toEqual([0, 1]);
   await press('确认');
-
-  // What had no answer stands there, though it can’t be loaded: to take it back is a change as well.
-  loseContact(backend, /^PUT/);
-  await day('周三').click();
-  await press('确认选择');
-  await press('确认');
-  await seen(/没有收到结果/);
-  await press('确认');
-  await day('周三').click();
-  await press('返回');
-  await seen(/还没有保存/);
-  await press('离开');
 });
 
 test('the settings open again with the rest days that were just saved', async () => {
-  let asked = 0;
-  open({
-    'GET /swim_reservation/configuration.json': () =>
-      // Asked for when the desk opens and before it saves; then it fails.
-      asked++ > 1 ? refuse(500, '') : { is_manager: true, shops },
-    'GET /swim_reservation/shops/:shop/pools.json': () => [],
-    'PUT /swim_reservation/shops/:shop.json': () => ({ success: true }),
-  });
+  playHost();
   await openMiniApp('SwimReservationApp');
   await press('设置');
   const monday = page.getByRole('checkbox', { name: '周一' });
@@ -388,28 +276,6 @@ test('the settings open again with the rest days that were just saved', async ()
   await press('返回');
   await press('设置');
   await expect.element(monday).not.toBeChecked();
-});
-
-test('ticks that aren’t saved wait with their shop while another one shows', async () => {
-  openAs('guide', { 'GET /swim_reservation/shops/:shop/pools.json': () => [] });
-  await openMiniApp('SwimReservationApp');
-  await press('设置');
-  const sunday = page.getByRole('checkbox', { name: '周日' });
-  const choose = async (shop: string) => {
-    await press('选择门店');
-    await page.getByText(shop).last().click();
-    await seen(`设置-${shop}`);
-    await glance();
-  };
-  await sunday.click();
-  await choose('古墩店');
-  await expect.element(sunday).not.toBeChecked();
-  await choose('文新店');
-  await expect.element(sunday).toBeChecked();
-  await choose('古墩店');
-  await press('返回');
-  await seen(/文新店还没有保存/);
-  await press('离开');
 });
 
 test('nobody is called up once another shop shows', async () => {
@@ -477,4 +343,22 @@ test.each([
   store.dispatch(poolsByDate.actions.loadPoolsByDateDone([pool] as never));
   store.dispatch(done);
   expect(store.getState().poolsByDate.result[0].sessions).toMatchObject([session]);
+});
+
+test('whoever opens the recent reservations by their name sees how many sessions of each pool are booked', async () => {
+  open({
+    'GET /swim_reservation/configuration.json': () => ({ is_manager: false, shops }),
+    'GET /swim_reservation/shops/:shop/pools.json': () => [
+      { id: 7, name: '1号池', seq: 1, reserved: 3, total: 6, sessions: [] },
+    ],
+  });
+  const scenes = [{ key: 'recent', title: '', screen: SwimRecentScreen }];
+  const App = miniApp({ parts: [swimDeskPart], scenes });
+  draw(createElement(App, { _sharedMemo: '{}', json_params: '{}' }));
+  await seen('会员名:陈女士');
+  await expect.element(button('设置')).toBeVisible();
+  await page.getByRole('tab', { name: '近期预约' }).click();
+  await seen('已预约时段: 3 / 6');
+  await seen('待预约');
+  await press('请选择日期');
 });

@@ -1,20 +1,12 @@
-import dayjs from 'dayjs';
-import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PlainTabs } from '#components/bars/PlainTabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
-import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
+import { View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
-import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { parseDateRange, SwimDateRangeKeys } from '../store/desk_rules';
 import type { SwimShop } from '../store/records';
 import { poolsByDate } from '../store/swim_desk';
+import { DayBar } from './DayBar';
 import { PoolCard } from './PoolCard';
 import { poolReservationsScene } from './PoolReservationsScreen';
 
@@ -27,31 +19,12 @@ interface DaysTabProps {
 /** How full the pools are on one day. */
 export function DaysTab({ shop, date, onChange }: DaysTabProps) {
   const router = useRouter();
-  const calendar = useRef<CalendarPickerRef>(null);
   const pools = useLoaded(poolsByDate, { shopId: shop.id, date });
-  const days = [
-    { label: '当日', value: parseDateRange(SwimDateRangeKeys.CURRENT_DAY)!.date! },
-    { label: '明日', value: parseDateRange(SwimDateRangeKeys.NEXT_DAY)!.date! },
-  ];
-  const isOther = days.every(({ value }) => value !== date);
+  const open = (poolId: typeof shop.id) =>
+    router.open(poolReservationsScene, { params: { shopId: shop.id, poolId, date } });
   return (
     <View style={styles.fill}>
-      <View style={local.bar}>
-        <PlainTabs
-          options={days}
-          chosen={date}
-          onChoose={onChange}
-          hitSlop={8}
-          tabStyle={local.pill}
-          chosenStyle={local.on}
-          textStyle={local.pillText}
-          chosenTextStyle={local.onText}
-        />
-        <Press hitSlop={8} onPress={() => calendar.current?.open()} style={local.date}>
-          <Glyph name="calendar" size={18} color={Theme.DEPUTY_COLOR} />
-          <Text style={local.dateText}>{isOther ? date : '选择日期'}</Text>
-        </Press>
-      </View>
+      <DayBar date={date} onChange={onChange} />
       <ScrollView refreshControl={drawRefresh(pools)} style={styles.fill}>
         <LoadedView store={pools} isEmpty={!pools.result.length} empty="暂无数据...">
           {(list) =>
@@ -59,49 +32,14 @@ export function DaysTab({ shop, date, onChange }: DaysTabProps) {
               <PoolCard
                 key={pool.id}
                 pool={pool}
+                booked={pool.sessions.filter(({ reservation }) => reservation).length}
                 index={index}
-                onOpen={() =>
-                  router.open(poolReservationsScene, {
-                    params: { shopId: shop.id, poolId: pool.id, date },
-                  })
-                }
+                onOpen={() => open(pool.id)}
               />
             ))
           }
         </LoadedView>
       </ScrollView>
-      <CalendarPicker
-        key={date}
-        ref={calendar}
-        date={date}
-        minMonth={dayjs().subtract(1, 'month').format('YYYYMM')}
-        maxMonth={dayjs().add(2, 'month').format('YYYYMM')}
-        onConfirm={onChange}
-      />
     </View>
   );
 }
-
-const local = StyleSheet.create({
-  bar: {
-    ...styles.layoutRow,
-    alignItems: 'center',
-    gap: Theme.PADDING_SM,
-    minHeight: 48,
-    paddingHorizontal: Theme.PADDING_MD,
-    backgroundColor: Theme.WHITE,
-  },
-  pill: {
-    ...styles.layoutCenterCenter,
-    height: 30,
-    minWidth: 64,
-    borderRadius: 15,
-    borderWidth: 1,
-    borderColor: Theme.DEPUTY_COLOR,
-  },
-  on: { backgroundColor: Theme.DEPUTY_COLOR },
-  pillText: { fontSize: 14, color: Theme.DEPUTY_COLOR },
-  onText: { color: Theme.WHITE },
-  date: { ...styles.layoutRow, alignItems: 'center', gap: 4, marginLeft: 'auto' },
-  dateText: { fontSize: 14, color: Theme.DEPUTY_COLOR },
-});

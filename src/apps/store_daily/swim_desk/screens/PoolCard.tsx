@@ -11,13 +11,16 @@ import { SessionGrid } from './SessionGrid';
 
 interface PoolCardProps {
   pool: SwimPool;
+  /** How many of its sessions are. */
+  booked?: number;
   index: number;
-  onOpen: () => void;
+  /** Opens its reservations. Without it the card is a simpler one. */
+  onOpen?: () => void;
 }
 
-/** A pool on one day: which of its sessions are taken. */
-export function PoolCard({ pool: { name, seq, total, sessions }, index, onOpen }: PoolCardProps) {
-  const booked = sessions.filter(({ reservation }) => reservation).length;
+/** A pool, and which of its sessions are taken. */
+export function PoolCard({ pool, booked, index, onOpen }: PoolCardProps) {
+  const { name, seq, total, sessions } = pool;
   return (
     <Card
       color={getLabelColor(index)}
@@ -30,19 +33,22 @@ export function PoolCard({ pool: { name, seq, total, sessions }, index, onOpen }
           <Text style={local.text}>
             已预约时段: {booked} / {total}
           </Text>
-          <Press hitSlop={10} onPress={onOpen} style={local.link}>
-            <Text style={local.linkText}>查看详情</Text>
-            <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
-          </Press>
+          {onOpen && (
+            <Press hitSlop={10} onPress={onOpen} style={local.link}>
+              <Text style={local.linkText}>查看详情</Text>
+              <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
+            </Press>
+          )}
         </View>
       }
       bodyStyle={local.body}
     >
       <View style={local.row}>
         <PoolPicture seq={seq} />
-        <Legend />
+        <Legend isBrief={!onOpen} />
       </View>
       <SessionGrid
+        columns={onOpen ? undefined : 3}
         entries={sessions}
         keyOf={({ id }) => id}
         textOf={({ begin_time }) => begin_time}

@@ -18,23 +18,32 @@ import { useContact } from './use_contact';
 interface ReservationCardProps {
   shopId: Id;
   reservation: SwimReservationRecord;
-  date: string;
+  /** Named before anything is sent, where it isn't today. */
+  date?: string;
   index: number;
+  /** Without a hint on the kind of reservation; it is called up only as long as it can be settled. */
+  isBrief?: boolean;
 }
 
 const QUESTION = '确定要执行此操作吗？';
 const LOST_DEPOSIT = '该客户是押金预约客户，确认不来押金不会返还，确定要执行此操作吗？';
 
 /** A customer who comes to swim: he is called, and came or didn't. */
-export function ReservationCard({ shopId, reservation, date, index }: ReservationCardProps) {
+export function ReservationCard({
+  shopId,
+  reservation,
+  date,
+  index,
+  isBrief = false,
+}: ReservationCardProps) {
   const { id, session_id, state, member, session, pool, type_tip, contacted_by } = reservation;
   const [contact, isCalling] = useContact(shopId, reservation);
   const [finish, isFinishing] = useSaving(finishReservation, { stay: true });
   const [cancel, isCancelling] = useSaving(cancelReservation, { stay: true });
-  const place = { shopId, sessionId: session_id, reservationId: id, date };
+  const place = { shopId, sessionId: session_id, reservationId: id };
   const ask = async (question: string, what: string, then: typeof finish) => {
     // Who swims each week has the same time on other days.
-    const day = dayjs().isSame(date, 'day') ? '' : `${dayjs(date).format('MM月DD日')} `;
+    const day = !date || dayjs().isSame(date, 'day') ? '' : `${dayjs(date).format('MM月DD日')} `;
     const customer = `${member?.name || '会员'}（${day}${session?.begin_time}-${session?.end_time}）`;
     const message = `${question}\n${customer}${what}`;
     if (await Notification.confirm({ message, okText: '确认' })) void then(place);
@@ -47,7 +56,7 @@ export function ReservationCard({ shopId, reservation, date, index }: Reservatio
       color={getLabelColor(index)}
       CardTitleComponent={
         <View style={local.title}>
-          <Text numberOfLines={1} style={[local.text, styles.fill]}>
+          <Text numberOfLines={isBrief ? 2 : 1} style={[local.text, styles.fill]}>
             会员名:{member?.name}
           </Text>
           <Text style={local.text}>
@@ -61,14 +70,14 @@ export function ReservationCard({ shopId, reservation, date, index }: Reservatio
         <PoolPicture seq={pool?.seq} />
         <View style={local.facts}>
           <Text style={local.text}>预约泳池:#{pool?.seq}</Text>
-          {!!type_tip && <Text style={local.tip}>{type_tip}</Text>}
+          {!isBrief && !!type_tip && <Text style={local.tip}>{type_tip}</Text>}
         </View>
-        <StateMark state={state} size={36} />
+        <StateMark state={state} size={isBrief ? 42 : 36} />
       </View>
       <View style={local.row}>
         <Action
           text={contacted_by ? '再次联系' : '联系他'}
-          disabled={!canContact(reservation) || isBusy}
+          disabled={!(isBrief ? canSettle : canContact)(reservation) || isBusy}
           onPress={() => contact()}
         />
         <Action

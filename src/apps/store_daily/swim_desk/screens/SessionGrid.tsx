@@ -10,21 +10,25 @@ interface SessionGridProps<Entry> {
   keyOf: (entry: Entry) => string | number;
   textOf: (entry: Entry) => string;
   mark: (entry: Entry) => ReactNode;
+  /** Without it three, or four on wider phones. */
+  columns?: number;
   /** Makes them boxes to tick. */
   isTicked?: (entry: Entry) => boolean;
   onPress?: (entry: Entry) => void;
 }
 
-/** Times or days, three or four beside each other, each with a mark. */
+/** Times or days beside each other, each with a mark. */
 export function SessionGrid<Entry>({
   entries,
   keyOf,
   textOf,
   mark,
+  columns,
   isTicked,
   onPress,
 }: SessionGridProps<Entry>) {
   const { width } = useWindowDimensions();
+  const count = columns ?? (width >= 375 ? 4 : 3);
   return (
     <View style={local.grid}>
       {entries.map((entry) => (
@@ -37,7 +41,7 @@ export function SessionGrid<Entry>({
             accessibilityLabel: textOf(entry),
             accessibilityState: { checked: isTicked(entry) },
           })}
-          style={[local.entry, { width: width >= 375 ? '25%' : '33%' }]}
+          style={[local.entry, { width: `${Math.floor(100 / count)}%` }]}
         >
           <Text style={local.text}>{textOf(entry)}</Text>
           {mark(entry)}

@@ -1,29 +1,23 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { toggled } from '#shell/common/toggled.ts';
-import { useKept, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { isTakenBack } from '#store/old_merged.ts';
+import { withSwitched } from '#store/send_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { SwimPool, SwimShop } from '../store/records';
-import {
-  changeSessionsState,
-  pools as poolsOfShop,
-  type Settings,
-  settingsOf,
-} from '../store/swim_desk';
+import { changeSessionsState, pools as poolsOfShop, settingsOf } from '../store/swim_desk';
 import { getLabelColor, PoolPicture } from './marks';
 import { SessionGrid } from './SessionGrid';
 import { shopSelectScene } from './SwimShopPicker';
@@ -58,34 +52,17 @@ export function SwimPoolSettingsScreen() {
   );
 }
 
-interface Draft {
-  /** What stood there when the user began to change it. */
-  before: Settings;
-  settings: Settings;
-}
-const noDraft = () => undefined;
-
-const ticksOf = ({ holidays, inactiveSessionIds }: Settings) =>
-  [holidays, inactiveSessionIds].map((list) => [...list].sort().join());
-const hasSameTicks = (a: Settings, b: Settings) => sameContent(ticksOf(a), ticksOf(b));
-
+/** What was ticked or unticked goes into the settings as they stand when they are saved. */
 function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
-  // What isn't saved yet stays with its shop, also while another one shows.
-  const [draft, keep] = useKept<Draft | undefined>(`settings ${shop.id}`, noDraft);
-  const loaded = settingsOf(shop, pools);
-  const { before, settings } = draft ?? { before: loaded, settings: loaded };
-  const { holidays, inactiveSessionIds: checked } = settings;
-  const change = (changes: Partial<Settings>) =>
-    keep(() => ({ before, settings: { ...settings, ...changes } }));
-  const isUnsaved = !hasSameTicks(loaded, settings) || isTakenBack(before, settings);
-  useUnsaved(isUnsaved, shop.nickname);
-  const [save, isSaving] = useSaving(changeSessionsState, {
-    stay: true,
-    saved: () => keep(noDraft),
-  });
+  const [days, setDays] = useState(new Map<number, boolean>());
+  const [sessions, setSessions] = useState(new Map<Id, boolean>());
+  const settings = settingsOf(shop, pools);
+  const holidays = withSwitched(settings.holidays, days);
+  const checked = withSwitched(settings.inactiveSessionIds, sessions);
+  const [save, isSaving] = useSaving(changeSessionsState, { stay: true });
   const confirm = async () => {
     if (!(await Notification.confirm('确定要修改吗？'))) return;
-    void save({ shopId: shop.id, before, settings });
+    void save({ shopId: shop.id, holidays: days, inactiveSessionIds: sessions });
   };
   return (
     <View style={styles.fill}>
@@ -97,10 +74,10 @@ function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
             textOf={(day) => `周${weekdayNames[day]}`}
             mark={(day) => <Box isTicked={holidays.includes(day)} />}
             isTicked={(day) => holidays.includes(day)}
-            onPress={(day) => change({ holidays: toggled(holidays, day) })}
+            onPress={(day) => setDays(new Map(days).set(day, !holidays.includes(day)))}
           />
         </Card>
-        {pools.map(({ id, name, seq, sessions }, index) => (
+        {pools.map(({ id, name, seq, sessions: times }, index) => (
           <Card
             key={id}
             title={`${name ?? '泳池'}-散客预留时段选择`}
@@ -114,12 +91,12 @@ function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
               </Text>
             </View>
             <SessionGrid
-              entries={sessions}
+              entries={times}
               keyOf={(session) => session.id}
               textOf={({ begin_time }) => begin_time}
               mark={(session) => <Box isTicked={checked.includes(session.id)} />}
               isTicked={(session) => checked.includes(session.id)}
-              onPress={(session) => change({ inactiveSessionIds: toggled(checked, session.id) })}
+              onPress={({ id }) => setSessions(new Map(sessions).set(id, !checked.includes(id)))}
             />
           </Card>
         ))}

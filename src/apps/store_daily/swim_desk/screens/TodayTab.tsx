@@ -16,15 +16,27 @@ import { ReservationCard } from './ReservationCard';
 
 const timeOf = ({ begin_time, end_time }: SwimSession) => `${begin_time ?? ''}~${end_time ?? ''}`;
 
+interface TodayTabProps {
+  shop: SwimShop;
+  /** The chosen session stays while another tab is looked at. */
+  isOpen: boolean;
+  /** With simpler cards. */
+  isBrief?: boolean;
+}
+
 /** Who comes to one session of today: the next one, or the one that was chosen. */
-export function TodayTab({ shop }: { shop: SwimShop }) {
+export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
   const [chosen, choose] = useState<Id | null>(null);
   // The list under the user's finger doesn't change to the next session by itself.
   const [openedAt] = useState(() => new Date());
   const sessions = useLoaded(sessionsOfShop, { shopId: shop.id });
   const list = sessions.result;
   const session = list.find(({ id }) => isSameId(id, chosen)) ?? nextSession(list, openedAt);
-  const booked = useLoaded(reservations, session && { shopId: shop.id, sessionId: session.id });
+  const booked = useLoaded(
+    reservations,
+    isOpen && session && { shopId: shop.id, sessionId: session.id },
+  );
+  if (!isOpen) return null;
   return (
     <View style={styles.fill}>
       <LoadedView store={sessions} isEmpty={!session} empty="暂无泳池信息">
@@ -49,8 +61,8 @@ export function TodayTab({ shop }: { shop: SwimShop }) {
                   key={reservation.id}
                   shopId={shop.id}
                   reservation={reservation}
-                  date={reservation.date}
                   index={index}
+                  isBrief={isBrief}
                 />
               ))
             }

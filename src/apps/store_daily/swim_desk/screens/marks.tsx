@@ -31,13 +31,16 @@ export function StateMark({ state = '', size = 20 }: { state?: string; size?: nu
   ) : null;
 }
 
+const meanings = { check: '已预约', closed: '已预留', idle: '无预约', footprint: '已到店' };
+const briefMeanings = { check: '已预约', closed: '已预留', idle: '待预约' };
+
 /** What the marks of a pool's sessions mean. */
-export const Legend = () => (
+export const Legend = ({ isBrief }: { isBrief: boolean }) => (
   <View style={local.legend}>
-    {['check', 'closed', 'idle', 'footprint'].map((state) => (
+    {Object.entries(isBrief ? briefMeanings : meanings).map(([state, meaning]) => (
       <View key={state} style={local.entry}>
         <StateMark state={state} />
-        <Text style={local.note}>{SwimStateIcons[state]![2]}</Text>
+        <Text style={local.note}>{meaning}</Text>
       </View>
     ))}
   </View>

@@ -29,12 +29,6 @@ export function useContact(
   { id, session_id, member, contacted_by }: SwimReservationRecord,
 ) {
   const [send] = useSaving(contact, { stay: true });
-  /** Many phones have no network during a call. Nobody calls a customer again for that. */
-  const keep = async (place: Parameters<typeof send>[0]) => {
-    const ending = await send(place);
-    const again = { message: '网络不给力，“已联系”还没有登记，是否重试？', okText: '重试' };
-    if (ending?.error?.isUnknown && (await Notification.confirm(again))) await keep(place);
-  };
   const here = useHere(id);
   return useOnce(async () => {
     if (!member?.phone) return Notification.alert({ message: '会员没有联系电话', okText: '确认' });
@@ -44,6 +38,6 @@ export function useContact(
       !!contacted_by || !!(await here(checkContacted(place).catch(() => null)))?.contacted_by;
     const again = { message: '已经联系过该顾客，是否确认再次联系？', okText: '再次联系' };
     if (hasContacted && !(await Notification.confirm(again))) return;
-    if (await call(member.phone)) await keep(place);
+    if (await call(member.phone)) await send(place);
   });
 }

@@ -2,10 +2,12 @@ import { useSlice } from '#store/hooks.ts';
 import { shopOf } from '../store/desk_rules';
 import { currentShop, scopes } from '../store/swim_desk';
 
-/** The shops of the desk, which its home has loaded, and the one at which the user stands. */
+/** The shops of the desk, the one at which the user stands, and the title of its screens. */
 export function useDesk() {
   const { result, loaded } = useSlice(scopes);
   const { id } = useSlice({ currentShop });
   const shops = loaded ? result.shops : [];
-  return { shops, shop: shopOf(shops, id), isManager: loaded && !!result.is_manager };
+  const shop = shopOf(shops, id);
+  const title = shop?.nickname ? `游泳馆预约-${shop.nickname}` : '游泳馆预约';
+  return { shops, shop, title, isManager: loaded && !!result.is_manager };
 }

@@ -53,6 +53,8 @@ export const pool = record({
   /** Its number in the shop. */
   seq: id,
   total: figure,
+  /** How many of its sessions are booked. */
+  reserved: figure,
   sessions: or(rows(poolSession), undefined),
 });
 export type SwimPool = Answer<typeof pool> & { sessions: Answer<typeof poolSession>[] };

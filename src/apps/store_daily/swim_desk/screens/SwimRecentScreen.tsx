@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { BackButton } from '#components/bars/BackButton.tsx';
+import { PillTabs } from '#components/bars/PillTabs.tsx';
+import { ScrollView } from '#components/list/ScrollView.tsx';
+import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { styles } from '#shell/common/styles.ts';
+import { useSceneBar } from '#shell/router/hooks.tsx';
+import { useToday } from '#shell/router/use_today.ts';
+import { BackHandler } from '#shell/services/device.ts';
+import { useLoaded } from '#store/hooks.ts';
+import type { SwimShop } from '../store/records';
+import { pools as poolsOfShop, scopes } from '../store/swim_desk';
+import { DayBar } from './DayBar';
+import { DeskButtons } from './DeskButtons';
+import { PoolCard } from './PoolCard';
+import { TodayTab } from './TodayTab';
+import { useDesk } from './use_desk';
+
+/** The desk in a simpler form, for whoever opens this scene by its name. */
+export function SwimRecentScreen() {
+  const desk = useLoaded(scopes, {});
+  const { shop, title } = useDesk();
+  const [tab, setTab] = useState(0);
+  useSceneBar({
+    title,
+    left: <BackButton onPress={() => BackHandler.exitApp()} />,
+    right: <DeskButtons />,
+  });
+  return (
+    <View style={[styles.fullScreen, styles.safeAreaInsetBottom]}>
+      <PillTabs tabs={['当日预约', '近期预约']} selected={tab} onSelect={setTab} />
+      <LoadedView store={desk} isEmpty={!shop} empty="暂无泳池信息">
+        {shop && (
+          <>
+            <TodayTab key={shop.id} isBrief shop={shop} isOpen={tab === 0} />
+            {tab === 1 && <AllPools shop={shop} />}
+          </>
+        )}
+      </LoadedView>
+    </View>
+  );
+}
+
+/** All pools of the shop. Their list is the same for each day. */
+function AllPools({ shop }: { shop: SwimShop }) {
+  const today = useToday();
+  const [date, setDate] = useState(today);
+  const pools = useLoaded(poolsOfShop, { shopId: shop.id });
+  const choose = (day: string) => {
+    setDate(day);
+    pools.reload();
+  };
+  return (
+    <View style={styles.fill}>
+      <DayBar date={date} onChange={choose} placeholder="请选择日期" />
+      <ScrollView refreshControl={drawRefresh(pools)} style={styles.fill}>
+        <LoadedView store={pools}>
+          {(list) =>
+            list.map((pool, index) => (
+              <PoolCard key={pool.id} pool={pool} booked={pool.reserved} index={index} />
+            ))
+          }
+        </LoadedView>
+      </ScrollView>
+    </View>
+  );
+}
