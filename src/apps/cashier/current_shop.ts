@@ -16,6 +16,5 @@ const queryShops = endpoint<Kinds>(null, 'GET /shops.json', {
 /** The shops that the user manages, and the one that every screen of the mini app works for. */
 export const shops = ownShops(async (kinds: Kinds) => (await queryShops(kinds)).records, {
   as: 'shops',
-  keepsChoice: true,
 });
 export const ShopAction = shops.actions;

@@ -2,20 +2,14 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 
-interface OpenTrade {
-  tradeNo: string;
-  /** In fen. */
-  amount: number;
-}
-
 /** By then no buyer can pay a trade any more. */
 const A_DAY = 24 * 3600 * 1000;
 
 /**
- * Keeps the numbers of open trades on the phone, for the retailer. The program may end before they are decided: the next
+ * Keeps open trades on the phone, for the retailer: their numbers and amounts. The program may end before they are decided: the next
  * run lists them, asks for them and tells how they have ended. `flow` names the way of paying.
  */
-export function openTrades<Trade extends OpenTrade>(flow: string) {
+export function openTrades<Trade extends { tradeNo: string }>(flow: string) {
   const keyOf = (tradeNo = '') => `open-trades/${flow}/${presentRetailer()}/${tradeNo}`;
   const forget = (tradeNo: string) => AsyncStorage.removeItem(keyOf(tradeNo)).catch(noop);
   return {
@@ -30,7 +24,8 @@ export function openTrades<Trade extends OpenTrade>(flow: string) {
 
     async list(): Promise<Trade[]> {
       const all = await AsyncStorage.getAllKeys().catch(() => []);
-      const kept = await AsyncStorage.multiGet(all.filter((key) => key.startsWith(keyOf())));
+      const own = all.filter((key) => key.startsWith(keyOf()));
+      const kept = await AsyncStorage.multiGet(own).catch(() => []);
       const trades: (Trade & { keptAt: number })[] = kept.map(([, text]) => JSON.parse(text!));
       const isOver = ({ keptAt }: { keptAt: number }) => Date.now() - keptAt > A_DAY;
       for (const { tradeNo } of trades.filter(isOver)) void forget(tradeNo);

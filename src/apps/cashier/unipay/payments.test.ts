@@ -1,19 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { isOpen, newPayment, PayAction, type PayStates } from '#apps/cashier/trades/payments.ts';
-import { seconds, wait } from '#apps/cashier/trades/testing.ts';
+import { showPayment } from '#apps/cashier/shared/tell_ending.ts';
+import { seconds, wait } from '#apps/cashier/shared/testing.ts';
 import { chance } from '#host/backend/chance.ts';
 import { Settings } from '#settings.ts';
-import { yuanToFen } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { journal } from '#store/journal.ts';
-import { CashierAction, cashier } from './store/cashier';
-import type { TradeAnswer } from './store/cashier_api';
+import { CashierAction, type CashierState, isOpen, type Payment } from './store/cashier';
+import { cashierPart } from './store/cashier_part';
 import type { CashierIdentity } from './store/signed_request';
-import { TILL, tillPart } from './store/till';
 
 /** What the platform knows of a trade: `new` until the buyer is asked for the money. */
 interface Trade {
@@ -95,27 +92,34 @@ function playPlatform(seed: string) {
 const identity = { shop_code: 'S001' } as CashierIdentity;
 
 function openTill() {
-  const store = createMiniAppStore({ reducers: { cashier }, parts: [tillPart] });
-  // As the page of the payment does.
-  store.router.open = (_: unknown, { collection }: any = {}) =>
-    void store.dispatch(PayAction.createTrade(newPayment(), collection));
-  store.dispatch(PayAction.recallTrades());
+  const store = createMiniAppStore(cashierPart);
+  const state = (): CashierState => store.getState().cashier;
+  const leave: Record<string, () => void> = {};
+  let pages = 0;
+  // As the page of a payment does.
+  store.router.open = (_: unknown, { scanned, earlier }: any = {}) => {
+    const id = earlier ?? `P${++pages}`;
+    leave[id] = showPayment(id);
+    if (scanned) store.dispatch(CashierAction.pay({ ...scanned, id, identity }));
+  };
   const type = (amount: string) => {
-    store.dispatch(CashierAction.typeKey('action', 'clear'));
     for (const key of amount) store.dispatch(CashierAction.typeKey('number', key));
   };
-  const scan = (amount = yuanToFen(store.getState().cashier.displayText)) =>
-    store.dispatch(PayAction.scanCode({ kind: TILL, order: identity, amount, scene: 'pay' }));
-  const display = () => store.getState().cashier.displayText as string;
+  const scan = (totalFee?: number) => store.dispatch(CashierAction.scanAuthCode(totalFee));
   /** The payment that was started last. */
-  const present = () => (store.getState().pay as PayStates).payments.at(-1)!;
-  return { store, type, scan, display, present };
+  const present = () => state().payments.at(-1)!;
+  /** Presses the button as often as an impatient finger, where the page offers it. */
+  const cancel = ({ id, canCancel, tradeNo, state }: Payment) => {
+    if (!canCancel || !tradeNo || state === 'CANCELING') return;
+    store.dispatch(CashierAction.cancel(id));
+    store.dispatch(CashierAction.cancel(id));
+  };
+  return { store, state, type, scan, present, cancel, leave };
 }
 
 beforeEach(() => {
   Settings.cashierKey = 'KEY';
   vi.useFakeTimers();
-  vi.spyOn(Notification, 'alert').mockResolvedValue(true);
 });
 afterEach(() => {
   vi.restoreAllMocks();
@@ -126,7 +130,7 @@ test('whatever happens to requests, answers and presses, the till says what the 
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
   const { trades, luck, isLucky, network } = playPlatform('till');
   vi.spyOn(Notification, 'confirm').mockResolvedValue(true);
-  const { store, type, scan, present } = openTill();
+  const { store, state, type, scan, present, cancel, leave } = openTill();
   let buyers = 0;
   vi.spyOn(Scanner, 'scan').mockImplementation(async () => {
     const code = `1${++buyers}`;
@@ -137,48 +141,41 @@ test('whatever happens to requests, answers and presses, the till says what the 
 
   const faults: object[] = [];
   store.subscribe(() => {
-    for (const payment of (store.getState().pay as PayStates<unknown, TradeAnswer>).payments) {
-      const { state, tradeNo, amount, trade: answer } = payment;
+    for (const payment of state().payments) {
+      const { tradeNo, totalFee, result } = payment;
       const trade = trades.get(tradeNo ?? '');
       const isTrue = {
-        CREATING: true,
-        WAIT_BUYER_PAY: true,
+        PAYING: true,
+        CONFIRMING: true,
         CANCELING: true,
-        TRADE_SUCCESS: trade?.state === 'paid' && answer?.total_fee === amount,
+        SUCCESS: trade?.state === 'paid' && result?.total_fee === totalFee,
         CANCELED: trade?.state === 'cancelled',
-        TRADE_CLOSED: false,
-        TRADE_FAILED: trade?.state === 'refused' || trade?.state === 'cancelled',
         // Without a trade number nothing was charged.
-        PRECREATE_FAIL: !trade || trade.state === 'cancelled',
+        FAIL: !trade || trade.state === 'refused' || trade.state === 'cancelled',
       };
-      const isOwnAmount = !trade || trade.totalFee === amount;
-      if (!isTrue[state] || !isOwnAmount) faults.push({ shown: payment, trade: { ...trade } });
+      const isOwnAmount = !trade || trade.totalFee === totalFee;
+      if (!isTrue[payment.state] || !isOwnAmount) faults.push({ payment, trade: { ...trade } });
     }
   });
 
   for (let press = 0; press < 1000; press++) {
     const last = present();
-    const isRetry = last?.state === 'TRADE_FAILED' && isLucky(0.5);
+    const isRetry = last?.state === 'FAIL' && isLucky(0.5);
     if (!isRetry) type(String(luck.between(1, 99999) / 100));
-    const pressKey = () => scan(isRetry ? last.amount : undefined);
+    const pressKey = () => scan(isRetry ? last.totalFee : undefined);
     pressKey();
     if (isLucky(0.2)) pressKey();
-    await seconds(luck.between(3, 20));
-    if (isLucky(0.3) && last) store.dispatch(PayAction.cancelPay(last.payment));
-    const now = present();
-    if (now && (Date.now() - now.at >= 30_000 || isLucky(0.3))) {
-      store.dispatch(PayAction.cancelPay(now.payment));
-      store.dispatch(PayAction.cancelPay(now.payment));
-    }
-    if (now && isLucky(0.2)) store.dispatch(PayAction.askTrade(now.payment));
-    if (now && isLucky(0.2)) store.dispatch(PayAction.leavePayment(now.payment));
+    await seconds(luck.between(3, 40));
+    if (last && isLucky(0.3)) cancel(state().payments.find(({ id }) => id === last.id)!);
+    if (present() && isLucky(0.5)) cancel(present());
+    if (present() && isLucky(0.2)) leave[present().id]!();
     await seconds(luck.between(0, 25));
   }
 
   network.loss = 0;
   await seconds(600);
   expect(faults).toEqual([]);
-  expect((store.getState().pay as PayStates).payments.filter(isOpen)).toEqual([]);
+  expect(state().payments.filter(isOpen)).toEqual([]);
   const all = [...trades.values()];
   expect(all.length).toBeGreaterThan(500);
   expect(all.filter(({ charges }) => charges > 1)).toEqual([]);
@@ -213,6 +210,8 @@ const paid = { code: 'SUCCESS', pay_type: 'ALI', total_fee: 1250 };
 const asking = { code: 'FAILED', sub_code: 'PAYING' };
 const busy = { code: 'FAILED', msg: '系统繁忙' };
 const refused = { code: 'FAILED', sub_code: 'LIMIT', msg: '超出限额' };
+const cancelled = { code: 'SUCCESS' };
+const hasPaid = { code: 'FAILED', msg: '用户已付款' };
 
 async function collect() {
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
@@ -225,259 +224,175 @@ async function collect() {
 }
 
 test.each<[string, Record<string, Answer[]>, object, string]>([
-  ['paid at once', { pay: [paid] }, { state: 'TRADE_SUCCESS' }, '支付宝收款, 12.5元'],
+  ['paid at once', { pay: [paid] }, { state: 'SUCCESS' }, '支付宝收款, 12.5元'],
   [
     'paid after some questions, of which one has failed',
     { pay: [asking], status: [asking, {}, busy, paid] },
-    { state: 'TRADE_SUCCESS' },
+    { state: 'SUCCESS' },
     '支付宝收款, 12.5元',
   ],
   [
     'paid, with every second answer lost',
     { pay: ['lost'], status: ['lost', asking, 'lost', paid] },
-    { state: 'TRADE_SUCCESS' },
+    { state: 'SUCCESS' },
     '支付宝收款, 12.5元',
   ],
-  [
-    'refused: the amount is still to be collected',
-    { pay: [refused], status: [refused] },
-    { state: 'TRADE_FAILED', error: '超出限额' },
-    '收款失败',
-  ],
-  [
-    'paid, though the charge was called failed before it had reached the platform',
-    { pay: [busy], status: ['lost', asking, paid] },
-    { state: 'TRADE_SUCCESS', error: null },
-    '支付宝收款, 12.5元',
-  ],
-  [
-    'no network: nobody was asked for the money, though the platform waits for it',
-    { pay: ['offline'], status: ['offline', asking], cancel: ['offline', { code: 'SUCCESS' }] },
-    { state: 'PRECREATE_FAIL', error: '网络刚刚断开，没有收款' },
-    '收款失败',
-  ],
-  [
-    'paid, though the phone had no network: it had arrived',
-    { pay: ['offline'], status: [asking, paid], cancel: [{ code: 'FAILED', msg: '用户已付款' }] },
-    { state: 'TRADE_SUCCESS', error: null },
-    '支付宝收款, 12.5元',
-  ],
-  [
-    'no network, and no cancel either: the buyer may be asked for the money',
-    { pay: ['offline'], status: [asking], cancel: [busy] },
-    { state: 'WAIT_BUYER_PAY', error: null },
-    '请扫描付款码',
-  ],
+  ['refused', { pay: [refused] }, { state: 'FAIL', error: '超出限额' }, '收款失败'],
   [
     'no trade number: nothing was charged',
     { trade_no: ['lost'] },
-    { state: 'PRECREATE_FAIL', error: '网络不给力', tradeNo: null },
+    { state: 'FAIL', error: '网络不给力', tradeNo: null },
     '收款失败',
   ],
-])('%s', async (_, answers, expected, spoken) => {
-  script({ trade_no: [number], ...answers });
-  const { present, display, lastSpoken } = await collect();
+  [
+    'no network: the trade is cancelled before another code can be scanned',
+    { pay: ['offline'], cancel: ['offline', cancelled] },
+    { state: 'FAIL', error: '网络不给力' },
+    '收款失败',
+  ],
+  [
+    'paid, though the phone had no network: the charge had arrived',
+    { pay: ['offline'], cancel: [hasPaid], status: [asking, paid] },
+    { state: 'SUCCESS' },
+    '支付宝收款, 12.5元',
+  ],
+  [
+    'the charge was turned down',
+    { pay: [{ status: 422, message: '付款码已过期' }], cancel: [cancelled] },
+    { state: 'FAIL', error: '付款码已过期' },
+    '收款失败',
+  ],
+])('a payment: %s', async (_, answers, expected, spoken) => {
+  const asked = script({ trade_no: [number], ...answers });
+  const { present, state, lastSpoken } = await collect();
   await seconds(15);
   expect(present()).toMatchObject(expected);
-  // What wasn't paid is still to be collected.
-  expect(display()).toBe(present().state === 'TRADE_SUCCESS' ? '' : '12.5');
   expect(lastSpoken()).toBe(spoken);
-});
-
-test('a payment request that was turned down says why, while the platform is asked on', async () => {
-  const closed = { code: 'FAILED', sub_code: 'CLOSED' };
-  script({
-    trade_no: [number],
-    pay: [{ status: 422, message: '付款码已过期' }],
-    status: [{}, asking, closed],
-  });
-  const { present } = await collect();
-  await seconds(1);
-  expect(present()).toMatchObject({ state: 'CREATING', error: '付款码已过期' });
-  await seconds(4);
-  expect(present()).toMatchObject({ state: 'WAIT_BUYER_PAY', error: '付款码已过期' });
-  await seconds(6);
-  expect(present()).toMatchObject({ state: 'TRADE_FAILED', error: '付款码已过期' });
-});
-
-test('a refused charge of which the platform knows nothing leaves the cashier a way on', async () => {
-  script({ trade_no: [number], pay: [refused], status: [busy] });
-  const { present } = await collect();
-  await seconds(60);
-  expect(present()).toMatchObject({ state: 'CREATING', error: '超出限额' });
-  await seconds(90);
-  expect(present()).toMatchObject({ state: 'TRADE_FAILED', error: '超出限额' });
-});
-
-test('a refused cancel leaves the payment open', async () => {
-  const asked = script({
-    trade_no: [number],
-    pay: [asking],
-    status: [asking],
-    cancel: [{ code: 'FAILED', msg: '系统繁忙' }, { code: 'SUCCESS' }],
-  });
-  const { store, present, lastSpoken } = await collect();
-  const { payment } = present();
-  store.dispatch(PayAction.cancelPay(payment));
-  store.dispatch(PayAction.cancelPay(payment));
-  await seconds(2);
-  expect(present()).toMatchObject({
-    state: 'WAIT_BUYER_PAY',
-    error: '取消交易失败：系统繁忙',
-  });
-  expect(lastSpoken()).toBe('取消交易失败');
-  expect(asked.filter((path) => path === 'cancel')).toHaveLength(1);
-
-  store.dispatch(PayAction.cancelPay(payment));
-  await seconds(2);
-  expect(present().state).toBe('CANCELED');
+  expect(state().displayText).toBe('');
+  expect(asked.filter((path) => path === 'pay').length).toBeLessThan(2);
+  // Nothing is asked any more.
   const count = asked.length;
-  await seconds(20);
+  await seconds(10);
   expect(asked).toHaveLength(count);
+});
+
+test('a payment can be cancelled after half of its countdown', async () => {
+  script({ trade_no: [number], pay: [asking], status: [asking], cancel: [cancelled] });
+  const { present, cancel, lastSpoken } = await collect();
+  await seconds(29);
+  expect(present()).toMatchObject({ state: 'CONFIRMING', timer: 31, canCancel: false });
+  await seconds(1);
+  expect(present()).toMatchObject({ timer: 30, canCancel: true });
+  cancel(present());
+  expect(present().state).toBe('CANCELING');
+  await seconds(1);
+  expect(present().state).toBe('CANCELED');
+  expect(lastSpoken()).toBe('交易已取消');
 });
 
 test.each<[string, Answer, Answer, object, string]>([
   [
-    'the buyer has just paid',
-    { code: 'FAILED', msg: '用户已付款' },
+    'refused, for the buyer has just paid',
+    hasPaid,
     paid,
-    { state: 'TRADE_SUCCESS' },
+    { state: 'SUCCESS' },
     '支付宝收款, 12.5元',
   ],
-  [
-    'only the answer got lost',
-    'lost',
-    refused,
-    { state: 'TRADE_FAILED', error: '超出限额' },
-    '收款失败',
-  ],
-])(
-  'a cancel without success tells what became of the trade: %s',
-  async (_, answer, status, expected, spoken) => {
-    script({ trade_no: [number], pay: ['lost'], status: ['lost'] });
-    const { store, present, lastSpoken } = await collect();
-    // Nobody has said that the buyer is being asked.
-    expect(present().state).toBe('CREATING');
-    script({ status: [status], cancel: [answer] });
-    store.dispatch(PayAction.cancelPay(present().payment));
-    await seconds(2);
-    expect(present()).toMatchObject(expected);
-    expect(lastSpoken()).toBe(spoken);
-    expect(Audio.speak).not.toHaveBeenCalledWith('取消交易失败');
-  },
-);
+  ['refused', busy, asking, { state: 'CONFIRMING', error: '系统繁忙' }, '取消交易失败'],
+  ['lost', 'lost', asking, { state: 'CONFIRMING', error: '' }, '请扫描付款码'],
+  ['lost, but it had arrived', 'lost', refused, { state: 'FAIL' }, '收款失败'],
+])('a cancel that has failed decides nothing: %s', async (_, answer, status, expected, spoken) => {
+  const answers = {
+    trade_no: [number],
+    pay: [asking],
+    status: [asking as Answer],
+    cancel: [answer],
+  };
+  script(answers);
+  const { present, cancel, lastSpoken } = await collect();
+  await seconds(30);
+  answers.status = [status];
+  cancel(present());
+  await seconds(4);
+  expect(present()).toMatchObject(expected);
+  expect(lastSpoken()).toBe(spoken);
+  if (present().state !== 'CONFIRMING') return;
+  answers.cancel = [cancelled];
+  cancel(present());
+  await seconds(1);
+  expect(present().state).toBe('CANCELED');
+});
 
-const cancelled = { code: 'FAILED', sub_code: 'CLOSED', msg: '交易已撤销' };
-
-test.each<[string, Answer[], number, object, string]>([
-  [
-    'it arrives a moment later',
-    [asking, 'lost', cancelled],
-    8,
-    { state: 'TRADE_FAILED', error: '交易已撤销' },
-    '收款失败',
-  ],
-  [
-    'nobody can say',
-    [asking, 'lost'],
-    8,
-    { state: 'WAIT_BUYER_PAY', error: '没有收到取消结果，请核对后再试' },
-    '没有收到取消结果',
-  ],
-  [
-    'it is known later',
-    ['lost', 'lost', 'lost', 'lost', paid],
-    20,
-    { state: 'TRADE_SUCCESS', error: null },
-    '支付宝收款, 12.5元',
-  ],
-])(
-  'a cancel whose answer got lost is no failed one: %s',
-  async (_, status, later, expected, spoken) => {
-    script({ trade_no: [number], pay: [asking], status: [asking] });
-    const { store, present, lastSpoken } = await collect();
-    script({ status, cancel: ['lost'] });
-    store.dispatch(PayAction.cancelPay(present().payment));
-    await seconds(2);
-    expect(present()).toMatchObject({ state: 'CANCELING', error: null });
-    await seconds(later);
-    expect(present()).toMatchObject(expected);
-    expect(lastSpoken()).toBe(spoken);
-    expect(Audio.speak).not.toHaveBeenCalledWith('取消交易失败');
-  },
-);
-
-test('the next buyer has a payment of his own, and the cashier hears of both', async () => {
+test('two buyers: each has a payment of his own, and the cashier hears of both', async () => {
   script({
     trade_no: [number, { code: 'SUCCESS', trade_no: 'T2' }],
     pay: [asking],
     'status T1': [asking, asking, asking, paid],
     'status T2': [asking],
   });
-  const { store, scan, present, display, lastSpoken } = await collect();
-  // Nobody has cleared the display.
-  store.dispatch(CashierAction.typeKey('number', '8'));
+  const { type, scan, state, present, leave, lastSpoken } = await collect();
+  leave[present().id]!();
+  expect(state().displayText).toBe('12.5');
+  type('8');
+  expect(state().displayText).toBe('8');
   scan();
+  await seconds(1);
+  type('99');
   await seconds(12);
   expect(lastSpoken()).toBe('之前的12.5元, 收款成功');
-  expect(present()).toMatchObject({ tradeNo: 'T2', state: 'WAIT_BUYER_PAY' });
-  expect(display()).toBe('8');
-});
-
-test.each([
-  [false, 1250, 1],
-  [true, 1250, 2],
-  // The first one may have been typed wrongly.
-  [false, 12500, 1],
-])(
-  'what is paid while the next code is scanned is told before that is charged: %s %i',
-  async (isWanted, amount, trades) => {
-    const asked = script({
-      trade_no: [number, { code: 'SUCCESS', trade_no: 'T2' }],
-      pay: [asking],
-      'status T1': [asking, asking, paid],
-      'status T2': [asking],
-    });
-    const { scan } = await collect();
-    vi.spyOn(Scanner, 'scan').mockImplementation(() => wait(20).then(() => '134567890123456780'));
-    const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(isWanted);
-    scan(amount);
-    await seconds(25);
-    expect(confirm.mock.calls).toMatchObject([
-      [{ message: expect.stringContaining('¥12.50已收款成功') }],
-    ]);
-    expect(asked.filter((path) => path === 'trade_no')).toHaveLength(trades);
-  },
-);
-
-/** As an earlier run of the program has left it. */
-const leaveOpen = (tradeNo: string, amount: number) =>
-  journal('open-trade/till').remember(tradeNo, {
-    ...{ payment: tradeNo, tradeNo, amount, at: Date.now() },
-    ...{ kind: TILL, order: identity, scene: 'pay' },
+  expect(state()).toMatchObject({
+    displayText: '99',
+    payments: [{ state: 'SUCCESS' }, { tradeNo: 'T2', totalFee: 800, state: 'CONFIRMING' }],
   });
-
-test('after a restart the till says what became of the open payments', async () => {
-  await leaveOpen('E1', 6600);
-  // By an earlier version.
-  const left = { tradeNo: 'E2', totalFee: 1250, identity, at: Date.now() };
-  await journal('open-trade/till').remember('E2', left);
-  script({ 'status E1': ['lost', asking, paid], 'status E2': [refused] });
-  const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
-  openTill();
-  await seconds(15);
-  expect(spoken.mock.calls.flat().sort()).toEqual([
-    '之前的12.5元, 收款失败',
-    '之前的66元, 收款成功',
-  ]);
-  expect(await journal('open-trade/till').list()).toEqual([]);
 });
 
-test('a payment is followed to its end, also when the next cashier has signed in', async () => {
-  script({ trade_no: [number], pay: [asking], status: [asking, asking, paid] });
-  const { store, present, lastSpoken } = await collect();
-  store.dispatch(PayAction.leavePayment(present().payment));
+test('the same amount is collected again only by who knows that the first is still open', async () => {
+  const answers = { trade_no: [number], pay: [asking as Answer], status: [asking as Answer] };
+  script(answers);
+  const { scan, state, present } = await collect();
+  const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(false);
+  scan();
+  await seconds(1);
+  expect(confirm.mock.lastCall).toMatchObject([{ message: '之前的¥12.50还在收款中' }]);
+  expect(state().payments).toHaveLength(1);
+  confirm.mockResolvedValue(true);
+  scan();
+  await seconds(1);
+  expect(state().payments).toHaveLength(2);
+  answers.status = [paid];
+  await seconds(4);
+  expect(present().state).toBe('SUCCESS');
+  scan(1250);
+  await seconds(1);
+  expect(confirm).toHaveBeenCalledTimes(2);
+  expect(state().payments).toHaveLength(3);
+});
+
+test('after a restart the till goes on with the open payments and tells their end, once', async () => {
+  const answers = { trade_no: [number], pay: [asking], status: [asking as Answer] };
+  script(answers);
+  const { store, present, leave } = await collect();
+  leave[present().id]!();
   store.close();
-  await seconds(10);
-  expect(lastSpoken()).toBe('之前的12.5元, 收款成功');
+  const next = openTill();
+  await seconds(1);
+  expect(next.present()).toMatchObject({ totalFee: 1250, state: 'CONFIRMING', canCancel: true });
+  answers.status = [paid];
+  await seconds(4);
+  expect(vi.mocked(Audio.speak).mock.calls.flat()).toEqual([
+    '请扫描付款码',
+    '之前的12.5元, 收款成功',
+  ]);
+  next.store.close();
+  const third = openTill();
+  await seconds(5);
+  expect(third.state().payments).toEqual([]);
+});
+
+test('without the signing key nothing is charged', async () => {
+  const asked = script({});
+  Settings.cashierKey = '';
+  const { present } = await collect();
+  expect(present()).toMatchObject({ state: 'FAIL', error: '收银密钥未设置，无法收款' });
+  expect(asked).toEqual([]);
 });

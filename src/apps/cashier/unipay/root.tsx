@@ -2,8 +2,6 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import type { Launch } from '#shell/launch.ts';
 import { shops } from '../current_shop';
-import { everyTradePart, everyTradeScenes } from '../every_trade';
-import { lookUp } from '../look_up';
 import { refundScene } from '../refund/RefundScreen';
 import { refundPart } from '../refund/refund';
 import { shopSelectScene } from '../ShopSelectScreen';
@@ -14,7 +12,8 @@ import { instalmentFormScene } from './screens/InstalmentFormScreen';
 import { instalmentPayScene } from './screens/InstalmentPayScreen';
 import { instalmentTradeDetailScene } from './screens/InstalmentTradeDetailScreen';
 import { instalmentTradeHistoryScene } from './screens/InstalmentTradeHistoryScreen';
-import { cashier } from './store/cashier';
+import { cashierPart } from './store/cashier_part';
+import { instalmentPayPart } from './store/instalment_pay';
 import { instalmentSchemasPart } from './store/instalment_schemas';
 import { instalmentTradesPart } from './store/instalment_trades';
 import { trades } from './store/trades';
@@ -23,10 +22,10 @@ import { trades } from './store/trades';
 export default miniApp({
   parts: [
     shops,
-    { reducers: { cashier, lookUp } },
-    everyTradePart,
+    cashierPart,
     trades,
     instalmentSchemasPart,
+    instalmentPayPart,
     instalmentTradesPart,
     refundPart,
   ],
@@ -43,7 +42,6 @@ export default miniApp({
       instalmentPayScene,
       instalmentTradeHistoryScene,
       instalmentTradeDetailScene,
-      ...everyTradeScenes,
     ];
   },
 });

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { DayBar } from '#apps/cashier/DayBar.tsx';
-import { useLookUp } from '#apps/cashier/look_up.ts';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
@@ -26,7 +25,6 @@ const statusLines: Record<string, [text: string, color: string]> = {
 export function CashierHistoryScreen() {
   const { currentShop } = useSlice(shops);
   const { identity } = useSlice({ cashier });
-  useLookUp();
   const [day, setDay] = useState(() => new Date());
   const date = dayjs(day).format('YYYYMMDD');
   const store = useLoaded(trades, currentShop && { date, identity });

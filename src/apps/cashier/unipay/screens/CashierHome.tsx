@@ -1,31 +1,22 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
-import { useCollectingShop } from '#apps/cashier/look_up.ts';
 import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
 import { RefundAction } from '#apps/cashier/refund/refund.ts';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
-import { PayAction } from '#apps/cashier/trades/payments.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
-import { useLateReturn } from '#shell/router/use_today.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier } from '../store/cashier';
-import type { CashierIdentity } from '../store/signed_request';
-import { TILL } from '../store/till';
 import { CashierKeypad } from './CashierKeypad';
-import { payScene, useTill } from './CashierPayScreen';
 import { instalmentFormScene } from './InstalmentFormScreen';
 
 /** The till: an amount is typed and collected by scanning the buyer's code. */
@@ -34,14 +25,9 @@ export function CashierHome() {
   const { displayText } = useSlice({ cashier });
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useTill();
-  const store = useStore<{ cashier: { identity: CashierIdentity } }>();
-  const chooseShop = useCollectingShop({ isTypedBlind: true });
-  const here = useHere();
   useSceneBar({
     right: <NavBarButton text="交易历史" onPress={() => router.open('history')} />,
   });
-
   useLoad(() => {
     const { name, nick_name, org } = staff;
     dispatch(
@@ -52,36 +38,20 @@ export function CashierHome() {
         retailer_name: org.name ?? '',
       }),
     );
-    dispatch(PayAction.recallTrades());
   });
-  // Who has looked something up, or put the phone away, may have another buyer before him.
-  const endAmount = () => dispatch(CashierAction.endAmount());
-  useSceneReturn(endAmount);
-  useLateReturn(endAmount);
   const { loading, refreshing, error, reload } = useLoaded(shops, {});
-  const [scan] = useOnce(async () => {
-    const pressedAt = Date.now();
-    endAmount();
-    const amount = yuanToFen(displayText);
-    await here(chooseShop());
-    const { identity } = store.getState().cashier;
-    const collection = { kind: TILL, order: identity, amount, scene: payScene.key };
-    await collect(() => dispatch(PayAction.scanCode(collection)), collection, pressedAt);
-  });
-  const scanRefund = () => {
-    endAmount();
+  const scanRefund = () =>
     dispatch(
       RefundAction.scanRefundCode({
         callbackFn: (refundCode) => router.open(refundScene, { refundCode }),
       }),
     );
-  };
 
   if (loading || refreshing) return <LoadingView />;
   if (error) return <ErrorIndicator message={error} onRetry={reload} style={local.page} />;
   return (
     <View style={local.page}>
-      <ShopHeader collects />
+      <ShopHeader />
       <View style={local.display}>
         <Text style={local.sign}>￥</Text>
         <Text style={local.amount}>{displayText || '0'}</Text>
@@ -89,17 +59,16 @@ export function CashierHome() {
       <CashierKeypad
         valid={Number(displayText) > 0}
         onKeyPress={(keyType, key) => dispatch(CashierAction.typeKey(keyType, key))}
-        onDone={scan}
+        onDone={() => dispatch(CashierAction.scanAuthCode())}
       />
-      {/* It keeps its room without them: the way back from a payment lies there. */}
-      <ActionBar style={local.bar}>
-        {!!params.instalment_pay && (
-          <>
-            <Button round type="primary" text="智慧收银扫码退" onPress={scanRefund} />
-            <Button round text="花呗分期付" onPress={() => router.open(instalmentFormScene)} />
-          </>
-        )}
-      </ActionBar>
+      {params.instalment_pay ? (
+        <ActionBar style={local.bar}>
+          <Button round type="primary" text="智慧收银扫码退" onPress={scanRefund} />
+          <Button round text="花呗分期付" onPress={() => router.open(instalmentFormScene)} />
+        </ActionBar>
+      ) : (
+        <View style={local.foot} />
+      )}
     </View>
   );
 }
@@ -116,4 +85,5 @@ const local = StyleSheet.create({
   sign: { fontSize: 24, lineHeight: 48, color: Theme.TEXT_COLOR },
   amount: { ...styles.number, fontSize: 56, lineHeight: 64, color: Theme.TEXT_COLOR },
   bar: { marginTop: Theme.PADDING_SM },
+  foot: { height: 40 },
 });

@@ -1,100 +1,123 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
+import { PaymentPage } from '#apps/cashier/shared/PaymentPage.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
-import { formatCollected } from '#apps/cashier/trades/amounts.ts';
-import { PayAction, pay } from '#apps/cashier/trades/payments.ts';
-import {
-  type PayWay,
-  type Rescan,
-  TradePaymentPage,
-  type TradePaymentProps,
-} from '#apps/cashier/trades/TradePaymentPage.tsx';
-import { useCollect } from '#apps/cashier/trades/use_collect.ts';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
+import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { useSlice } from '#store/hooks.ts';
-import type { CashierIdentity } from '../store/signed_request';
-import { TILL, type ToldTrade } from '../store/till';
+import { useLoad, useSlice } from '#store/hooks.ts';
+import { CashierAction, cashier, isOpen, type Payment } from '../store/cashier';
 
-/** What the keypad and a further scan ask about first. */
-export const useTill = () => useCollect<CashierIdentity>(TILL);
+interface CashierPayProps {
+  /** What is collected: each opening of the page starts a payment. */
+  scanned?: { authCode: string; totalFee: number };
+  /** The id of an earlier payment, which the page shows instead. */
+  earlier?: string;
+}
 
-const till: PayWay = {
-  title: '收款中',
-  paidTitle: '交易详情',
-  endedTitle: '交易详情',
-  what: '交易',
-  creating: '支付中, 请稍后',
-  createFailed: '收款失败',
-  payFailed: '收款失败',
-  isScanned: true,
-  showsCountdown: true,
-  cancelAfter: 30,
-  isOverKeys: true,
-};
-
-type CashierPayProps = TradePaymentProps & { way?: PayWay; onBack?: () => void };
-
-function CashierPayScreen({ way = till, ...props }: CashierPayProps) {
+function CashierPayScreen({ scanned, earlier }: CashierPayProps) {
+  const { identity, payments } = useSlice({ cashier });
   const dispatch = useDispatch();
-  const store = useStore<{ cashier?: { identity: CashierIdentity } }>();
-  const collect = useTill();
-  const rescan: Rescan<CashierIdentity> = ({ kind, order, amount }, leave) => {
-    // Another shop may have been chosen since. The other cashier apps have no keypad.
-    const identity = store.getState().cashier?.identity ?? order;
-    const collection = { kind, order: identity, amount, scene: payScene.key };
-    void collect(() => leave(() => dispatch(PayAction.scanCode(collection))), collection);
-  };
-  return (
-    <TradePaymentPage<CashierIdentity, ToldTrade> way={way} onRescan={rescan} {...props}>
-      {(answer, { order }) => <Paid answer={answer} identity={order} />}
-    </TradePaymentPage>
-  );
-}
-
-/** The payment that was started last, for whoever opens it from elsewhere in the till. */
-function CashierPayResultScreen() {
-  const { payments } = useSlice({ pay });
   const router = useRouter();
-  const last = payments.findLast(({ kind }) => kind === TILL)?.payment;
-  const titles = { title: '收款', paidTitle: '收款', endedTitle: '收款' };
+  const [id] = useState(() => earlier ?? String(Date.now()));
+  useLoad(() => {
+    if (scanned) dispatch(CashierAction.pay({ ...scanned, id, identity }));
+  });
+  const payment = payments.find((one) => one.id === id);
+  if (!payment) return null;
   return (
-    <CashierPayScreen
-      earlier={last}
-      way={{ ...till, ...titles }}
-      onBack={() => router.backTo('home')}
-    />
+    <PaymentPage id={id} title={isOpen(payment) ? '收款中' : '交易详情'} hasBack={!isOpen(payment)}>
+      <PayView payment={payment} onBack={router.back} />
+    </PaymentPage>
   );
 }
 
-function Paid({ answer, identity }: { answer: ToldTrade; identity: CashierIdentity }) {
+/** The payment that was started last. */
+function CashierPayResultScreen() {
+  const { payments } = useSlice({ cashier });
+  const router = useRouter();
+  const payment = payments.at(-1);
+  if (!payment) return null;
   return (
-    <ResultPages.Success
-      title="收款成功"
-      style={local.page}
-      renderMessage={() => (
-        <View style={local.paid}>
-          <Text style={local.amount}>{formatCollected(answer.total_fee)}</Text>
-          <View style={local.lines}>
-            <TradeLines
-              spread
-              lines={[
-                ['收款门店', identity.shop_name],
-                ['收款人', identity.device_name],
-                ['支付渠道', Formatter.formatPayType(answer.pay_type)],
-                ['交易时间', Formatter.formatDateTime(answer.toldAt)],
-                ['交易订单号', answer.transaction_id],
-              ]}
-            />
-          </View>
-        </View>
-      )}
-    />
+    <PaymentPage id={payment.id} title="收款" hasBack={!isOpen(payment)}>
+      <PayView payment={payment} onBack={() => router.backTo('home')} />
+    </PaymentPage>
+  );
+}
+
+/** How a payment stands, and what can be done about it. */
+function PayView({ payment, onBack }: { payment: Payment; onBack: () => void }) {
+  const { id, state, timer, totalFee, tradeNo, canCancel, error } = payment;
+  const dispatch = useDispatch();
+  const router = useRouter();
+  const cancel = {
+    // Without its number nobody can cancel it.
+    onCancel: canCancel && tradeNo ? () => dispatch(CashierAction.cancel(id)) : undefined,
+    cancelText: '取消交易',
+    cancelButtonType: 'primary',
+    canceling: state === 'CANCELING',
+  } as const;
+  const countdown = [`倒计时${timer}秒`, error].join('\n');
+  const scanAgain = () => {
+    router.back();
+    dispatch(CashierAction.scanAuthCode(totalFee));
+  };
+  switch (state) {
+    case 'PAYING':
+      return <ResultPages.Loading title="支付中, 请稍后" message={countdown} {...cancel} />;
+    case 'CONFIRMING':
+      return <ResultPages.Loading title="等待用户确认支付" message={countdown} {...cancel} />;
+    case 'CANCELING':
+      return <ResultPages.Loading title="正在取消交易" message="请稍后" {...cancel} />;
+    case 'CANCELED':
+      return <ResultPages.Success title="交易已取消" onBack={onBack} />;
+    case 'SUCCESS':
+      return (
+        <ResultPages.Success
+          title="收款成功"
+          renderMessage={() => <Receipt payment={payment} />}
+          onBack={onBack}
+        />
+      );
+    case 'FAIL':
+      return (
+        <ResultPages.Error
+          title="收款失败"
+          message={error}
+          retryText="重新扫码"
+          onRetry={scanAgain}
+          onBack={onBack}
+        />
+      );
+  }
+}
+
+function Receipt({ payment: { result, identity, tradeTime } }: { payment: Payment }) {
+  return (
+    <View style={local.receipt}>
+      <View style={local.amount}>
+        <Text style={local.sign}>￥</Text>
+        <Text style={local.figure}>{formatMoney(result!.total_fee, { sign: '' })}</Text>
+      </View>
+      <View style={local.lines}>
+        <TradeLines
+          spread
+          lines={[
+            ['收款门店', identity.shop_name],
+            ['收款人', identity.device_name],
+            ['支付渠道', Formatter.formatPayType(result!.pay_type)],
+            ['交易时间', Formatter.formatDateTime(tradeTime)],
+            ['交易订单号', result!.transaction_id],
+          ]}
+        />
+      </View>
+    </View>
   );
 }
 
@@ -106,8 +129,9 @@ export const payResultScene = scene({
 });
 
 const local = StyleSheet.create({
-  page: { paddingBottom: 0 },
-  paid: { alignSelf: 'stretch', marginTop: Theme.PADDING_MD, gap: Theme.PADDING_LG },
-  amount: { ...styles.number, fontSize: 32, textAlign: 'center', color: Theme.TEXT_COLOR },
+  receipt: { alignSelf: 'stretch', marginTop: Theme.PADDING_MD, gap: Theme.PADDING_LG },
+  amount: { flexDirection: 'row', justifyContent: 'center', alignItems: 'baseline' },
+  sign: { fontSize: 20, color: Theme.TEXT_COLOR },
+  figure: { ...styles.number, fontSize: 32, color: Theme.TEXT_COLOR },
   lines: { ...styles.bt, paddingTop: Theme.PADDING_LG },
 });

@@ -1,34 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useCollectingShop } from '#apps/cashier/look_up.ts';
 import { PlanRow } from '#apps/cashier/PlanRow.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { formatCollectedYuan } from '#apps/cashier/trades/amounts.ts';
-import type { Collection } from '#apps/cashier/trades/payments.ts';
-import { useCollect } from '#apps/cashier/trades/use_collect.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
+import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { yuanToFen } from '#shell/common/money.ts';
-import { sameContent } from '#shell/common/same_content.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRest, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useHere } from '#shell/router/use_here.ts';
-import { Notification } from '#shell/services/notification.ts';
 import { isSameId } from '#store/answer.ts';
-import { useLoad, useSlice } from '#store/hooks.ts';
-import { cashier } from '../store/cashier';
-import { INSTALMENT, type InstalmentOrder, tradeOf } from '../store/instalment_pay';
+import { useSlice } from '#store/hooks.ts';
 import {
   type InstalmentPlan,
   InstalmentSchemaAction,
-  InstalmentSchemaApi,
   instalmentSchemas,
 } from '../store/instalment_schemas';
 import { instalmentPayScene } from './InstalmentPayScreen';
@@ -39,10 +29,12 @@ export function InstalmentFormScreen() {
   const { loading, error, product } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
   const router = useRouter();
-  useCollectingShop();
-  // What was scanned for an earlier buyer, or after the form was left, isn't for this one.
-  useLoad(() => dispatch(InstalmentSchemaAction.clearInstalmentSchemas()));
+  const leave = () => {
+    router.back();
+    dispatch(InstalmentSchemaAction.clearInstalmentSchemas());
+  };
   useSceneBar({
+    left: <BackButton onPress={leave} />,
     right: (
       <NavBarButton text="历史订单" onPress={() => router.open(instalmentTradeHistoryScene)} />
     ),
@@ -83,38 +75,9 @@ export function InstalmentFormScreen() {
 }
 
 function PlanForm({ scan }: { scan: () => void }) {
-  const { identity } = useSlice({ cashier });
-  const { product, plans, selectedSchemaItem, instalmentCode } = useSlice({ instalmentSchemas });
+  const { product, plans, selectedSchemaItem } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
   const router = useRouter();
-  const collect = useCollect<InstalmentOrder>(
-    INSTALMENT,
-    (one, other) => one.hotcakes_code === other.hotcakes_code,
-  );
-  const here = useHere();
-  const [submit, isAsking] = useOnce(async () => {
-    if (!product || !selectedSchemaItem || !instalmentCode) return;
-    const pressedAt = Date.now();
-    // The form may have stood open for hours, and the buyer pays what holds now.
-    const present = await here(InstalmentSchemaApi.query({ instalmentCode }));
-    const plan = present.plans.find(({ id }) => isSameId(id, selectedSchemaItem.id));
-    if (!sameContent(plan, selectedSchemaItem)) {
-      const { product: now, plans } = present;
-      dispatch(InstalmentSchemaAction.loadInstalmentSchemasDone(instalmentCode, now, plans));
-      // The buyer's plan stays, unless it is no longer offered.
-      if (plan) dispatch(InstalmentSchemaAction.selectInstalmentSchemaItem(plan));
-      return void Notification.alert(
-        `${product.product_name}的价格或分期刚刚有变动，请核对后再提交`,
-      );
-    }
-    const order = tradeOf(identity, product, selectedSchemaItem, instalmentCode);
-    const collection: Collection<InstalmentOrder> = {
-      ...{ kind: INSTALMENT, order, scene: instalmentPayScene.key },
-      amount: yuanToFen(order.price),
-    };
-    void collect(() => router.open(instalmentPayScene, { collection }), collection, pressedAt);
-  }, '查询分期方案失败，请重试');
-  useRest(isAsking);
   return (
     <View style={local.page}>
       <ScrollView contentContainerStyle={local.form}>
@@ -138,15 +101,13 @@ function PlanForm({ scan }: { scan: () => void }) {
         ))}
         {!plans.length && <Text style={local.none}>该商品暂无分期方案</Text>}
       </ScrollView>
-      <Text style={local.shop}>收款门店: {identity.shop_name}</Text>
       <ActionBar>
         <Button text="扫描商品码" onPress={scan} />
         <Button
           type="primary"
           text="提交订单"
-          loading={isAsking}
           disabled={!selectedSchemaItem}
-          onPress={() => submit()}
+          onPress={() => router.open(instalmentPayScene)}
         />
       </ActionBar>
     </View>
@@ -183,12 +144,6 @@ const local = StyleSheet.create({
     padding: Theme.PADDING_LG,
     paddingBottom: Theme.PADDING_SM,
     fontSize: 14,
-    color: Theme.CAPTION_TEXT_COLOR,
-  },
-  shop: {
-    paddingVertical: Theme.PADDING_SM,
-    textAlign: 'center',
-    fontSize: Theme.FONT_SIZE_SM,
     color: Theme.CAPTION_TEXT_COLOR,
   },
   card: { padding: Theme.PADDING_LG, backgroundColor: Theme.WHITE },

@@ -3,7 +3,6 @@ import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { DayBar } from '#apps/cashier/DayBar.tsx';
-import { useLookUp } from '#apps/cashier/look_up.ts';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { TradeCard } from '#apps/cashier/TradeCard.tsx';
@@ -21,21 +20,18 @@ import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
 /** The trades by instalments of one day. */
 export function InstalmentTradeHistoryScreen() {
   const { currentShop } = useSlice(shops);
-  useLookUp();
   const [day, setDay] = useState(() => new Date());
   const router = useRouter();
   const asked = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };
   const store = useLoaded(instalmentTrades, currentShop && asked);
-  const shopName = currentShop?.name;
   const drawTrade = useCallback(
     ({ item }: { item: ListedTrade }) => (
       <TradeRow
         trade={item}
-        shopName={shopName}
         onPress={() => router.open(instalmentTradeDetailScene, { tradeNo: item.unipay_order_no })}
       />
     ),
-    [router, shopName],
+    [router],
   );
   return (
     <View style={styles.fill}>
@@ -67,13 +63,11 @@ const yuan = (fen?: number) => `${formatFen(fen)}元`;
 
 interface TradeRowProps {
   trade: ListedTrade;
-  /** Under which the trade stands, though it may be another shop's. */
-  shopName?: string;
   onPress: () => void;
 }
 
-function TradeRow({ trade, shopName, onPress }: TradeRowProps) {
-  const { price, cash, stage, trade_status: status, shop_name: ownShop } = trade;
+function TradeRow({ trade, onPress }: TradeRowProps) {
+  const { price, cash, stage, trade_status: status } = trade;
   const color = colors[status];
   const plan = stage > 0 ? `${yuan(price)}分${stage}期` : `不分期支付${yuan(price)}`;
   return (
@@ -81,7 +75,6 @@ function TradeRow({ trade, shopName, onPress }: TradeRowProps) {
       name={trade.product_name}
       state={color ? { text: formatTradeStatus(status), color } : undefined}
       lines={[
-        ...(ownShop && ownShop !== shopName ? [`收款门店: ${ownShop}`] : []),
         `订单号: ${trade.unipay_order_no || '-'}`,
         `订单金额: ${yuan(Number(price) + Number(cash))}`,
         `分期方案: ${plan}${cash && cash > 0 ? `, 现金补差${yuan(cash)}` : ''}`,

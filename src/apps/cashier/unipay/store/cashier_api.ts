@@ -16,7 +16,12 @@ const tradeAnswer = record({
 });
 /** What the payment platform says about a trade. */
 export type TradeAnswer = Answer<typeof tradeAnswer>;
-const nothing = tradeAnswer.read({})!;
+
+/** What the platform answers to a payment that it refuses. */
+export const refusal = (msg: string): TradeAnswer => ({
+  ...tradeAnswer.read({})!,
+  ...{ code: 'FAILED', sub_code: 'REFUSED', msg },
+});
 
 interface Trade {
   tradeNo: string;
@@ -33,13 +38,12 @@ export const agent = { agent_code: 'tarvelo', agent_name: '岚拓' };
 
 async function post(path: string, body: object, identity: CashierIdentity): Promise<TradeAnswer> {
   const answer = await request(UnipayBackendApiPath(path), 'POST', { ...agent, ...body }, identity);
-  return tradeAnswer.read(answer) ?? nothing;
+  return tradeAnswer.read(answer ?? {})!;
 }
 
 export const CashierApi = {
   /** Nothing is charged yet. */
   async getTradeNo({ authCode, totalFee, identity }: Charge & Pick<Trade, 'identity'>) {
-    if (!Number.isInteger(totalFee) || totalFee <= 0) throw { message: '收款金额有误' };
     const body = { auth_code: authCode, total_fee: totalFee };
     const answer = await post('/pay_terminals/trade_no.json', body, identity);
     if (answer.code !== 'SUCCESS' || !answer.trade_no) throw { message: answer.msg };
@@ -49,11 +53,8 @@ export const CashierApi = {
   pay: ({ tradeNo, authCode, totalFee, identity }: Charge & Trade) =>
     post('/pay.json', { trade_no: tradeNo, auth_code: authCode, total_fee: totalFee }, identity),
 
-  async payQuery({ tradeNo, identity }: Trade) {
-    const answer = await post('/pay/status.json', { trade_no: tradeNo }, identity);
-    // Without its reason it's the question that has failed, not the payment.
-    return answer.code === 'FAILED' && !answer.sub_code ? nothing : answer;
-  },
+  payQuery: ({ tradeNo, identity }: Trade) =>
+    post('/pay/status.json', { trade_no: tradeNo }, identity),
 
   async cancel({ tradeNo, identity }: Trade) {
     const { code, msg } = await post('/pay/cancel.json', { trade_no: tradeNo }, identity);

@@ -1,8 +1,16 @@
-import { createdTrades, endOf } from '#apps/cashier/trades/created_trades.ts';
+import { call, fork, put } from 'redux-saga/effects';
+import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
+import { openTrades } from '#apps/cashier/shared/open_trades.ts';
+import { tellEnding } from '#apps/cashier/shared/tell_ending.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
-import { formatYuan } from '#shell/common/money.ts';
+import { yuanToFen } from '#shell/common/money.ts';
+import { reasonOf } from '#shell/services/http.ts';
+import { actionGroup } from '#store/actions.ts';
 import { needed, record, text } from '#store/answer.ts';
+import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { listener, type Steps } from '#store/requests.ts';
+import { slice } from '#store/slices.ts';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
 import { InstalmentTradeApi, type InstalmentTradeRecord } from './instalment_trades';
 import type { CashierIdentity } from './signed_request';
@@ -30,31 +38,133 @@ export const tradeOf = (
   price: plan.price,
   cash: plan.cash,
 });
+type InstalmentOrder = ReturnType<typeof tradeOf>;
 
-export type InstalmentOrder = ReturnType<typeof tradeOf>;
-
-/** Nothing tells who the buyer is, but what he buys, and what he pays on top of the trade. */
-export const marksOf = ({ product_name, stage, cash }: InstalmentOrder) =>
-  [product_name, stage > 0 && `分${stage}期`, cash > 0 && `需补差价${formatYuan(cash)}`]
-    .filter(Boolean)
-    .join(' ');
-
-const create = endpoint<InstalmentOrder>(UnipayApiPath, 'POST /instalment/pay.json', {
-  body: (order) => order,
-}).answers(record({ trade_no: needed(text), qr_code: needed(text) }));
-
-/** Names the trades that are paid by instalments. */
-export const INSTALMENT = 'instalment';
-
-export const instalmentPayPart = createdTrades<InstalmentOrder, InstalmentTradeRecord>({
-  name: INSTALMENT,
-  title: '分期付',
-  marksOf: ({ order, tradeNo }) => [marksOf(order), endOf(tradeNo)].filter(Boolean).join(' '),
-  async create({ order }) {
-    const { trade_no, qr_code } = await create(order);
-    return { tradeNo: trade_no, qrCode: qr_code };
-  },
-  ask: InstalmentTradeApi.get,
+const InstalmentPayApi = {
+  create: endpoint<InstalmentOrder>(UnipayApiPath, 'POST /instalment/pay.json', {
+    body: (order) => order,
+  }).answers(record({ trade_no: needed(text), qr_code: needed(text) })),
+  payQuery: InstalmentTradeApi.get,
   cancel: endpoint<{ tradeNo: string }>(UnipayApiPath, 'PUT /instalment/pay/{tradeNo}/cancel'),
-  stateOf: ({ trade_status }) => trade_status,
+};
+
+/** Each payment has its `id` from the moment its page opens. */
+export const InstalmentPayAction = actionGroup({
+  precreateInstalmentPay: (id: string, order: InstalmentOrder) => ({ id, order }),
+  precreateInstalmentPayDone: (id: string, tradeNo: string, qrCode: string) => ({
+    id,
+    tradeNo,
+    qrCode,
+  }),
+  precreateInstalmentPayFail: (id: string, error: string) => ({ id, error }),
+  /** The platform has decided: the buyer has paid, or can't any more. */
+  instalmentPayDone: (id: string, trade: InstalmentTradeRecord) => ({ id, trade }),
+  cancelInstalmentPay: (id: string) => ({ id }),
+  cancelInstalmentPayDone: (id: string) => ({ id }),
+  /** The trade stands as before. */
+  cancelInstalmentPayFail: (id: string, error: string) => ({ id, error }),
 });
+
+interface InstalmentPayment {
+  /** After the end it is the trade's own. */
+  state: 'CREATING' | 'PRECREATE_FAIL' | 'WAIT_BUYER_PAY' | 'CANCELING' | string;
+  /** What the buyer scans. */
+  qrCode: string;
+  trade: InstalmentTradeRecord | null;
+  error: string;
+}
+
+type InstalmentPayments = Record<string, InstalmentPayment>;
+
+/** Changes one payment and leaves the others as they are. */
+const change = (
+  payments: InstalmentPayments,
+  id: string,
+  changes: Partial<InstalmentPayment>,
+): InstalmentPayments => (payments[id] ? { [id]: { ...payments[id], ...changes } } : {});
+
+/** The payments by their ids. */
+export const instalmentPay = slice(InstalmentPayAction, {} as InstalmentPayments, {
+  PRECREATE_INSTALMENT_PAY: (_, { id }) => ({
+    [id]: { state: 'CREATING', qrCode: '', trade: null, error: '' },
+  }),
+  PRECREATE_INSTALMENT_PAY_DONE: (payments, { id, qrCode }) =>
+    change(payments, id, { state: 'WAIT_BUYER_PAY', qrCode }),
+  PRECREATE_INSTALMENT_PAY_FAIL: (payments, { id, error }) =>
+    change(payments, id, { state: 'PRECREATE_FAIL', error }),
+  INSTALMENT_PAY_DONE: (payments, { id, trade }) =>
+    change(payments, id, { state: trade.trade_status, trade }),
+  CANCEL_INSTALMENT_PAY: (payments, { id }) =>
+    change(payments, id, { state: 'CANCELING', error: '' }),
+  CANCEL_INSTALMENT_PAY_DONE: (payments, { id }) => change(payments, id, { state: 'TRADE_CLOSED' }),
+  CANCEL_INSTALMENT_PAY_FAIL: (payments, { id, error }) =>
+    change(payments, id, { state: 'WAIT_BUYER_PAY', error }),
+});
+
+interface OpenPayment {
+  id: string;
+  tradeNo: string;
+  /** In fen. */
+  amount: number;
+}
+
+const keptPayments = openTrades<OpenPayment>('instalment');
+
+/** Creates the trade, shows its code to the buyer, and waits until he has paid. */
+const watchPrecreateInstalmentPay = listener(
+  InstalmentPayAction.precreateInstalmentPay,
+  function* ({ id, order }) {
+    let tradeNo = '';
+    try {
+      const answer: { trade_no: string; qr_code: string } = yield call(
+        InstalmentPayApi.create,
+        order,
+      );
+      tradeNo = answer.trade_no;
+      yield put(InstalmentPayAction.precreateInstalmentPayDone(id, tradeNo, answer.qr_code));
+    } catch (error) {
+      yield put(InstalmentPayAction.precreateInstalmentPayFail(id, reasonOf(error)));
+      return;
+    }
+    const payment = { id, tradeNo, amount: yuanToFen(order.price) };
+    yield call(keptPayments.keep, payment);
+    yield* follow(payment);
+  },
+);
+
+/** Goes on with what the last run of the program has left open. */
+function* resumePayments(): Steps {
+  const payments: OpenPayment[] = yield call(keptPayments.list);
+  for (const payment of payments) yield fork(follow, payment);
+}
+
+/** Asks for a trade until the platform has decided, or the cashier has cancelled it. */
+function* follow(payment: OpenPayment): Steps {
+  const { id, tradeNo } = payment;
+  const trade = yield* followTrade({
+    id,
+    ask: () => InstalmentPayApi.payQuery({ tradeNo }),
+    isDecided: ({ trade_status }) => trade_status in endings,
+    cancelOn: InstalmentPayAction.cancelInstalmentPay,
+    cancel: () => InstalmentPayApi.cancel({ tradeNo }),
+    *onCancelFail(error) {
+      yield put(InstalmentPayAction.cancelInstalmentPayFail(id, reasonOf(error)));
+    },
+  });
+  if (trade) yield put(InstalmentPayAction.instalmentPayDone(id, trade));
+  else yield put(InstalmentPayAction.cancelInstalmentPayDone(id));
+  tellEnding(payment, endings[trade?.trade_status ?? 'TRADE_CLOSED']!);
+  yield call(keptPayments.forget, tradeNo);
+}
+
+/** What is told of a trade that the platform has decided, by its state. */
+const endings: Record<string, string> = {
+  TRADE_SUCCESS: '收款成功',
+  TRADE_CLOSED: '交易已取消',
+  TRADE_FAILED: '收款失败',
+};
+
+export const instalmentPayPart: StorePart = {
+  reducers: { instalmentPay },
+  listeners: [watchPrecreateInstalmentPay, resumePayments],
+};

@@ -1,0 +1,98 @@
+import type { Task } from 'redux-saga';
+import { call, cancel, delay, fork, put } from 'redux-saga/effects';
+import { countDown } from '#apps/cashier/shared/count_down.ts';
+import { followTrade, PAY_QUERY_INTERVAL } from '#apps/cashier/shared/follow_trade.ts';
+import { openTrades } from '#apps/cashier/shared/open_trades.ts';
+import { asRequestError, reasonOf } from '#shell/services/http.ts';
+import { listener, type Steps } from '#store/requests.ts';
+import { CashierAction, type OpenPayment } from './cashier';
+import { CashierApi, refusal, type TradeAnswer } from './cashier_api';
+
+const keptPayments = openTrades<OpenPayment>('till');
+
+/** Collects one payment: gets its trade number, charges the buyer's code, and follows the trade to its end. */
+export const watchPay = listener(
+  CashierAction.pay,
+  function* ({ id, authCode, totalFee, identity }) {
+    const counting: Task = yield fork(countDown, (secs) => CashierAction.countdown(id, secs));
+    let tradeNo = '';
+    try {
+      tradeNo = yield call(CashierApi.getTradeNo, { authCode, totalFee, identity });
+      yield put(CashierAction.getTradeNoDone(id, tradeNo));
+    } catch (error) {
+      // Nothing was charged yet.
+      yield put(CashierAction.payFail(id, reasonOf(error)));
+    }
+    if (tradeNo) {
+      const payment = { id, totalFee, identity, tradeNo };
+      yield call(keptPayments.keep, payment);
+      yield* follow(payment, () => charge(payment, authCode));
+    }
+    yield cancel(counting);
+  },
+);
+
+/** Goes on with what the last run of the program has left open. */
+export function* resumePayments(): Steps {
+  const payments: OpenPayment[] = yield call(keptPayments.list);
+  for (const payment of payments) {
+    yield put(CashierAction.resumePay(payment));
+    yield fork(follow, payment);
+  }
+}
+
+/** Asks for a payment until the platform has decided, or the cashier has cancelled it. */
+function* follow(payment: OpenPayment, charge?: () => Steps<TradeAnswer | undefined>): Steps {
+  const { id, tradeNo } = payment;
+  const answer = yield* followTrade({
+    id,
+    charge,
+    ask: () => CashierApi.payQuery(payment),
+    isDecided,
+    cancelOn: CashierAction.cancel,
+    cancel: () => CashierApi.cancel(payment),
+    *onCancelFail({ isUnknown, message }) {
+      yield put(
+        isUnknown ? CashierAction.payConfirming(id) : CashierAction.cancelFail(id, message),
+      );
+    },
+  });
+  if (!answer) yield put(CashierAction.cancelDone(id));
+  else if (answer.code === 'SUCCESS') yield put(CashierAction.payDone(id, answer));
+  else yield put(CashierAction.payFail(id, answer.msg));
+  yield call(keptPayments.forget, tradeNo);
+}
+
+/** Without a `sub_code` it is the question that has failed, not the payment. */
+const isDecided = ({ code, sub_code }: TradeAnswer) =>
+  code === 'SUCCESS' || (code === 'FAILED' && !!sub_code && sub_code !== 'PAYING');
+
+/** Charges the buyer's code, once: whatever goes wrong, the trade is asked for afterwards, or cancelled. */
+function* charge(payment: OpenPayment, authCode: string): Steps<TradeAnswer | undefined> {
+  let answer: TradeAnswer | undefined;
+  try {
+    answer = yield call(CashierApi.pay, { ...payment, authCode });
+  } catch (cause) {
+    const error = asRequestError(cause);
+    const hasArrived = error.isUnknown && !error.isOffline;
+    if (!hasArrived) answer = yield* giveUp(payment, error.message);
+  }
+  if (!answer || !isDecided(answer)) yield put(CashierAction.payConfirming(payment.id));
+  return answer;
+}
+
+/**
+ * Cancels a trade whose charge was not accepted, for phones may send it once more by themselves. Only then another code may be
+ * scanned. Where the platform refuses the cancel, the buyer may have paid: there is no answer yet.
+ */
+function* giveUp(payment: OpenPayment, msg: string): Steps<TradeAnswer | undefined> {
+  while (true) {
+    try {
+      yield call(CashierApi.cancel, payment);
+      return refusal(msg);
+    } catch (error) {
+      if (!asRequestError(error).isUnknown) return undefined;
+      yield delay(PAY_QUERY_INTERVAL);
+    }
+  }
+}

@@ -1,0 +1,23 @@
+import { select } from 'redux-saga/effects';
+import { tellEnding } from '#apps/cashier/shared/tell_ending.ts';
+import { formatFenPlain } from '#shell/common/money.ts';
+import { listener, type Steps } from '#store/requests.ts';
+import { CashierAction, type CashierState } from './cashier';
+
+const channels: Record<string, string> = { WX: '微信', ALI: '支付宝' };
+
+function* tell(id: string, outcome: string, spoken = outcome): Steps {
+  const { payments }: CashierState = yield select(({ cashier }) => cashier);
+  const { totalFee } = payments.find((one) => one.id === id)!;
+  tellEnding({ id, amount: totalFee }, outcome, spoken);
+}
+
+/** Says aloud how a payment or its cancel has ended. */
+export const watchPayResult = [
+  listener(CashierAction.payDone, ({ id, result: { pay_type, total_fee } }) =>
+    tell(id, '收款成功', `${channels[pay_type] ?? ''}收款, ${formatFenPlain(total_fee)}元`),
+  ),
+  listener(CashierAction.payFail, ({ id }) => tell(id, '收款失败')),
+  listener(CashierAction.cancelDone, ({ id }) => tell(id, '交易已取消')),
+  listener(CashierAction.cancelFail, ({ id }) => tell(id, '取消交易失败')),
+];

@@ -1,0 +1,35 @@
+import { call, select } from 'redux-saga/effects';
+import { formatMoney, yuanToFen } from '#shell/common/money.ts';
+import { Audio } from '#shell/services/audio.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { storeContext } from '#store/context.ts';
+import { listener } from '#store/requests.ts';
+import type { payScene } from '../screens/CashierPayScreen';
+import { CashierAction, type CashierState, isOpen } from './cashier';
+
+/** Scans the buyer's code, and opens the page that collects by it. */
+export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* (action) {
+  const router = yield* storeContext('router');
+  const { displayText, payments }: CashierState = yield select(({ cashier }) => cashier);
+  const totalFee = action.totalFee ?? yuanToFen(displayText);
+
+  // The same buyer could pay both.
+  const earlier = payments.findLast((one) => isOpen(one) && one.totalFee === totalFee);
+  if (earlier) {
+    const isWanted: boolean = yield call(Notification.confirm, {
+      message: `之前的${formatMoney(totalFee)}还在收款中`,
+      okText: '再收一笔',
+      cancelText: '查看',
+    });
+    if (!isWanted) return router.open<typeof payScene>('pay', { earlier: earlier.id });
+  }
+
+  Audio.speak('请扫描付款码');
+  try {
+    const authCode: string = yield call(Scanner.scan);
+    router.open<typeof payScene>('pay', { scanned: { authCode, totalFee } });
+  } catch {
+    // Nothing was scanned: the keypad stays as it is.
+  }
+});
