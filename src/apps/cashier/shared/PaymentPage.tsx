@@ -19,7 +19,7 @@ interface PaymentPageProps {
 }
 
 /** The way back shows at the latest after so long, for iPhones have no back key. The payment goes on. */
-const LATEST_BACK = 60 * 1000;
+export const LATEST_BACK = 60 * 1000;
 
 /** The page of a payment, whatever its state. */
 export function PaymentPage({ id, title, hasBack, children }: PaymentPageProps) {

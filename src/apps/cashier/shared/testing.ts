@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import { Http } from '#shell/services/http.ts';
 
 /** Lets time pass under a played clock. The runner's own way waits for the browser after each timer. */
 export async function seconds(count: number) {
@@ -9,3 +10,26 @@ export async function seconds(count: number) {
 }
 
 export const wait = (count: number) => new Promise((done) => setTimeout(done, count * 1000));
+
+export type Answer = object | 'lost' | 'offline';
+
+/**
+ * A platform that gives these answers, by the end of the request's path, or by that and the trade's number; the last one
+ * again and again. Gives what it was asked.
+ */
+export function script(answers: Record<string, Answer[]>) {
+  const asked: string[] = [];
+  vi.spyOn(Http, 'requestJson').mockImplementation(async (address, _, body) => {
+    const path = address.split('/').at(-1)!.replace('.json', '');
+    asked.push(path);
+    await wait(0.1);
+    const left = answers[`${path} ${(body as { trade_no?: string }).trade_no}`] ?? answers[path]!;
+    const answer = left.length > 1 ? left.shift()! : left[0]!;
+    if (typeof answer === 'string') {
+      throw { message: '网络不给力', isUnknown: true, isOffline: answer === 'offline' };
+    }
+    if ('status' in answer) throw answer;
+    return answer as never;
+  });
+  return asked;
+}

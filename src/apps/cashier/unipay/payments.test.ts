@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { showPayment } from '#apps/cashier/shared/tell_ending.ts';
-import { seconds, wait } from '#apps/cashier/shared/testing.ts';
+import { type Answer, script, seconds, wait } from '#apps/cashier/shared/testing.ts';
 import { chance } from '#host/backend/chance.ts';
 import { Settings } from '#settings.ts';
 import { Audio } from '#shell/services/audio.ts';
@@ -184,26 +184,6 @@ test('whatever happens to requests, answers and presses, the till says what the 
   const successes = spoken.mock.calls.filter(([text]) => /收款成功|收款, /.test(text));
   expect(successes.length).toBe(all.filter(({ state }) => state === 'paid').length);
 });
-
-type Answer = object | 'lost' | 'offline';
-
-/** A platform that gives these answers, by request or by request and trade, the last one again and again. */
-function script(answers: Record<string, Answer[]>) {
-  const asked: string[] = [];
-  vi.spyOn(Http, 'requestJson').mockImplementation(async (address, _, body: any) => {
-    const path = address.split('/').at(-1)!.replace('.json', '');
-    asked.push(path);
-    await wait(0.1);
-    const left = answers[`${path} ${body.trade_no}`] ?? answers[path]!;
-    const answer = left.length > 1 ? left.shift()! : left[0]!;
-    if (typeof answer === 'string') {
-      throw { message: '网络不给力', isUnknown: true, isOffline: answer === 'offline' };
-    }
-    if ('status' in answer) throw answer;
-    return answer as any;
-  });
-  return asked;
-}
 
 const number = { code: 'SUCCESS', trade_no: 'T1' };
 const paid = { code: 'SUCCESS', pay_type: 'ALI', total_fee: 1250 };

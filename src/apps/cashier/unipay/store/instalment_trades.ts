@@ -1,3 +1,4 @@
+import { listFailure, wholeOfRefresh } from '#apps/cashier/shared/list_failure.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
@@ -49,7 +50,7 @@ export const InstalmentTradeAction = actionGroup({
     (day: DayRequest) => day,
     (day: DayRequest & { page: number }) => day,
     answered,
-    failure,
+    listFailure,
   ),
   loadInstalmentTrade: (tradeNo: string) => ({ tradeNo }),
   loadInstalmentTradeDone: (trade: InstalmentTradeRecord) => ({ trade }),
@@ -71,7 +72,11 @@ export const instalmentTrades = loadsList(
   InstalmentTradeAction,
   'InstalmentTrades',
   InstalmentTradeApi.query,
-  { pageSize: INSTALMENT_TRADES_PER_PAGE, idOf: ({ unipay_order_no }) => unipay_order_no },
+  {
+    pageSize: INSTALMENT_TRADES_PER_PAGE,
+    idOf: ({ unipay_order_no }) => unipay_order_no,
+    fail: wholeOfRefresh,
+  },
 );
 
 export const instalmentTrade = loadsRecord(

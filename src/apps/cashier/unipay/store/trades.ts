@@ -1,7 +1,8 @@
+import { listFailure, wholeOfRefresh } from '#apps/cashier/shared/list_failure.ts';
 import { requiredSetting } from '#settings.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { actionGroup, failure, recordActions } from '#store/actions.ts';
+import { actionGroup, recordActions } from '#store/actions.ts';
 import { type Answer, figure, needed, or, record, rows, text } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { agent } from './cashier_api';
@@ -35,7 +36,7 @@ interface DayAnswer {
 const asked = (day: DayRequest) => day;
 const answered = (answer: DayAnswer) => answer;
 
-export const TradeAction = actionGroup(recordActions('Trades', asked, answered, failure));
+export const TradeAction = actionGroup(recordActions('Trades', asked, answered, listFailure));
 
 export const TradeDetailsApi = {
   /** All trades of a day at once; they come from a server of their own. */
@@ -73,6 +74,7 @@ export const trades = loadsList(
   },
   {
     done: (answer) => answer,
+    fail: wholeOfRefresh,
     more: { settledTotal: 0, totalFee: 0 },
     handlers: {
       LOAD_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),

@@ -1,0 +1,129 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { showPayment } from '#apps/cashier/shared/tell_ending.ts';
+import { type Answer, script, seconds } from '#apps/cashier/shared/testing.ts';
+import { Audio } from '#shell/services/audio.ts';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { InstalmentPayAction, instalmentPayPart, tradeOf } from './store/instalment_pay';
+import type { InstalmentPlan, InstalmentProduct } from './store/instalment_schemas';
+import type { CashierIdentity } from './store/signed_request';
+
+const plan = { id: 7, price: 1488, stage: 12, cash: 120 } as InstalmentPlan;
+const order = tradeOf({} as CashierIdentity, {} as InstalmentProduct, plan, '690');
+
+const created = { trade_no: 'H1', qr_code: 'https://pay/H1' };
+const trade = (trade_status: string) => ({ trade_status, price: 1488 });
+const waiting = trade('WAIT_BUYER_PAY');
+const refused = { status: 422, message: '用户已付款，无法取消' };
+
+function openInstalments() {
+  const store = createMiniAppStore(instalmentPayPart);
+  const pay = (id: string) => {
+    store.dispatch(InstalmentPayAction.precreateInstalmentPay(id, order));
+    return showPayment(id);
+  };
+  const cancel = (id: string) => store.dispatch(InstalmentPayAction.cancelInstalmentPay(id));
+  const payment = (id: string) => store.getState().instalmentPay[id];
+  return { store, pay, cancel, payment };
+}
+
+let spoken: string[];
+beforeEach(() => {
+  spoken = [];
+  vi.useFakeTimers();
+  vi.spyOn(Audio, 'speak').mockImplementation((text) => void spoken.push(text));
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+test.each<[string, Record<string, Answer[]>, object, object]>([
+  [
+    'the buyer pays after a while',
+    { query: [waiting, 'lost', trade('TRADE_SUCCESS')] },
+    { state: 'WAIT_BUYER_PAY', qrCode: 'https://pay/H1' },
+    { state: 'TRADE_SUCCESS', trade: { price: 1488 } },
+  ],
+  [
+    'the platform closes the trade',
+    { query: [waiting, trade('TRADE_CLOSED')] },
+    { state: 'WAIT_BUYER_PAY' },
+    { state: 'TRADE_CLOSED' },
+  ],
+  [
+    'there is no trade',
+    { pay: ['lost'] },
+    { state: 'PRECREATE_FAIL', error: '网络不给力' },
+    { state: 'PRECREATE_FAIL' },
+  ],
+])('instalments: %s', async (_, answers, first, last) => {
+  script({ pay: [created], ...answers });
+  const { pay, payment } = openInstalments();
+  pay('P1');
+  expect(payment('P1').state).toBe('CREATING');
+  await seconds(1);
+  expect(payment('P1')).toMatchObject(first);
+  await seconds(10);
+  expect(payment('P1')).toMatchObject(last);
+  expect(spoken).toEqual([]);
+});
+
+test.each<[string, Answer, object, object]>([
+  ['accepted', {}, waiting, { state: 'TRADE_CLOSED' }],
+  [
+    'refused, for the buyer has just paid',
+    refused,
+    trade('TRADE_SUCCESS'),
+    { state: 'TRADE_SUCCESS' },
+  ],
+  ['refused', refused, waiting, { state: 'WAIT_BUYER_PAY', error: '用户已付款，无法取消' }],
+  ['lost, but it had arrived', 'lost', trade('TRADE_CLOSED'), { state: 'TRADE_CLOSED' }],
+])('a cancel of instalments: %s', async (_, answer, status, expected) => {
+  const answers = { pay: [created], query: [waiting], cancel: [answer] };
+  script(answers);
+  const { pay, cancel, payment } = openInstalments();
+  pay('P1');
+  await seconds(1);
+  cancel('P1');
+  expect(payment('P1').state).toBe('CANCELING');
+  answers.query = [status as typeof waiting];
+  await seconds(1);
+  expect(payment('P1')).toMatchObject(expected);
+});
+
+test('a code that was left can still be paid: the cashier hears of it, and the next buyer sees his own', async () => {
+  const answers = {
+    pay: [created, { ...created, trade_no: 'H2' }],
+    query: [waiting],
+    cancel: [{}],
+  };
+  script(answers);
+  const { pay, cancel, payment } = openInstalments();
+  const leave = pay('P1');
+  await seconds(1);
+  leave();
+  pay('P2');
+  await seconds(1);
+  cancel('P2');
+  expect(payment('P1').state).toBe('WAIT_BUYER_PAY');
+  answers.query = [trade('TRADE_SUCCESS')];
+  await seconds(4);
+  expect(payment('P1').state).toBe('TRADE_SUCCESS');
+  expect(spoken).toEqual(['之前的1488元, 收款成功']);
+});
+
+test('after a restart the end of an open trade is told, once', async () => {
+  const answers = { pay: [created], query: [waiting] };
+  script(answers);
+  const { store, pay } = openInstalments();
+  pay('P1')();
+  await seconds(1);
+  store.close();
+  answers.query = [trade('TRADE_SUCCESS')];
+  for (const _ of [1, 2]) {
+    const next = openInstalments();
+    await seconds(4);
+    next.store.close();
+  }
+  expect(spoken).toEqual(['之前的1488元, 收款成功']);
+});
