@@ -8,12 +8,23 @@ import { benefitsPart } from './benefits/benefits';
 import { plusMemberSearchScene } from './screens/PlusMemberSearchScreen';
 import { refundDetailScene } from './screens/RefundDetailScreen';
 import { unsubscribedMembersScene } from './screens/UnsubscribedMemberListScreen';
-import { plusMemberPart } from './store/plus_member';
-import { plusMemberListsPart } from './store/plus_member_lists';
+import { plusMember, unsubscribedMember } from './store/plus_member';
+import { plusMembers, unsubscribedMembers } from './store/plus_member_lists';
+import { recedePlusMember, updateImage } from './store/refunds';
 
 /** The store takes a customer's PLUS membership back, and looks through those taken back before. */
 export default miniApp({
-  parts: [plusMemberListsPart, plusMemberPart, benefitsPart, memberPart, membersPart],
+  parts: [
+    plusMembers,
+    unsubscribedMembers,
+    plusMember,
+    unsubscribedMember,
+    recedePlusMember,
+    updateImage,
+    benefitsPart,
+    memberPart,
+    membersPart,
+  ],
   scenes: ({ params }) => [
     plusMemberSearchScene,
     unsubscribedMembersScene,

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -10,11 +10,10 @@ import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useLoaded } from '#store/hooks.ts';
 import type { PlusMemberListItem } from '../records';
-import { plusMember } from '../store/plus_member';
 import { plusMembers } from '../store/plus_member_lists';
 import { plusBenefitSummaryScene } from './PlusBenefitSummaryScreen';
 import { daysOf, Line, SEARCH_HINT } from './parts';
@@ -29,13 +28,6 @@ export function PlusMemberSearchScreen() {
     right: <NavBarButton text="已退订列表" onPress={() => router.open(unsubscribedMembersScene)} />,
   });
 
-  // A membership taken back meanwhile ends earlier, or is gone.
-  const { refund } = useSlice(plusMember);
-  const known = useRef(refund);
-  useSceneReturn(() => {
-    if (known.current !== refund) members.reload();
-    known.current = refund;
-  });
   const search = (keywords: string) => {
     if (keywords === searched) members.reload();
     setSearched(keywords);
@@ -57,19 +49,11 @@ export function PlusMemberSearchScreen() {
           <Text style={local.startText}>{SEARCH_HINT}</Text>
         </View>
       ) : (
-        <SimplePagedList store={members} itemView={drawMember} empty={<NoMember />} />
+        <SimplePagedList store={members} itemView={drawMember} empty="没有找到符合条件的PLUS会员" />
       )}
     </View>
   );
 }
-
-/** Whose unsubscription got no answer, and was the last, is found there. */
-const NoMember = () => (
-  <View style={local.start}>
-    <Text style={local.startText}>没有找到符合条件的PLUS会员</Text>
-    <Text style={local.startText}>刚刚退订的会员，请在“已退订列表”中查看</Text>
-  </View>
-);
 
 function MemberRow({ member }: { member: PlusMemberListItem }) {
   const router = useRouter();

@@ -2,26 +2,21 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useTypedForm } from '#components/form/use_typed.ts';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { useDraft } from '#components/form/use_draft.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
-import { Formatter } from '#shell/common/formatter.ts';
 import { formatGiven } from '#shell/common/money.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
-import { isSameId } from '#store/answer.ts';
-import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { PlusMemberInfo } from '../records';
 import { RefundFormConstants, type RefundReason, RefundReasonOptions } from '../refund_reasons';
-import { PlusMemberAction, plusMember, sentUnsubscription } from '../store/plus_member';
+import { recedePlusMember } from '../store/refunds';
 import { numberAndName, Panel } from './parts';
 import { ReceiptPicturePicker } from './ReceiptPicture';
 import {
@@ -36,29 +31,14 @@ interface PlusRefundFormScreenProps {
 }
 
 /** Takes down the refund, and takes the member's PLUS back. */
-export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
-  const opened = params.plusMember;
-  // Anew where the member has used or earned something since.
-  const { result } = useSlice(plusMember);
-  const member = result && isSameId(result.id, opened.id) ? result : opened;
-  /** The end of the term that the clerk means to take back. */
-  const [meantEnd, setMeantEnd] = useState(opened.end_date);
-  const isOtherTerm = member.end_date !== meantEnd;
+export function PlusRefundFormScreen({
+  params: { plusMember: member },
+}: PlusRefundFormScreenProps) {
   const popup = useRef<RefundConfirmPopupRef>(null);
   const [refundAmount, setRefundAmount] = useState('');
-  // The amount is typed anew each time.
-  const { form, change, forget } = useTypedForm(
-    'typed_plus_refund',
-    [opened.id, opened.end_date],
-    unexplained,
-    ['refundReason', 'reasonDetail', 'refundDesc', 'image'],
-  );
+  const [form = unexplained, change] = useDraft('plus-refund', member.id, unexplained);
   const { refundReason, reasonDetail, refundDesc, image } = form;
-  useUnsaved(isLong([refundAmount, reasonDetail, refundDesc]) || !!image);
-
-  const [recede, isBusy] = useSaving(PlusMemberAction.recedePlusMember, { saved: forget });
-  const unsubscription = { orgCode: useLaunch().staff.org.code, memberId: member.id };
-  const sent = useLoaded(sentUnsubscription, unsubscription);
+  const [recede] = useSaving(recedePlusMember);
 
   const contents = consequencesOf(member);
   const confirm = () =>
@@ -131,42 +111,18 @@ export function PlusRefundFormScreen({ params }: PlusRefundFormScreenProps) {
           </Row>
         </Card>
       </ScrollView>
-      {sent.result && (
-        <Text style={local.unanswered}>该会员有一次退订还没有收到结果，请先查询</Text>
-      )}
-      {!sent.result && isOtherTerm && (
-        <Text style={local.unanswered}>
-          {`PLUS到期日刚刚由${Formatter.formatDay(meantEnd)}变为${Formatter.formatDay(member.end_date)}，请核对以上内容和退款金额，再决定是否退订现在的有效期`}
-        </Text>
-      )}
       <ActionBar border>
-        {sent.result ? (
-          <Button
-            color={Theme.DEPUTY_COLOR}
-            text="查询退订结果"
-            disabled={isBusy}
-            onPress={() => recede(unsubscription)}
-          />
-        ) : isOtherTerm ? (
-          <Button
-            color={Theme.DEPUTY_COLOR}
-            text="已核对，退订现在的有效期"
-            disabled={isBusy}
-            onPress={() => setMeantEnd(member.end_date)}
-          />
-        ) : (
-          <Button
-            color={Theme.DEPUTY_COLOR}
-            text="确定退订"
-            disabled={!isAmount(refundAmount) || isBusy || !sent.loaded}
-            onPress={confirm}
-          />
-        )}
+        <Button
+          color={Theme.DEPUTY_COLOR}
+          text="确定退订"
+          disabled={!isAmount(refundAmount)}
+          onPress={confirm}
+        />
       </ActionBar>
       <RefundConfirmPopup
         ref={popup}
         contents={contents}
-        onConfirm={(request) => recede({ ...unsubscription, plusMember: request })}
+        onConfirm={(plusMember) => recede({ memberId: member.id, plusMember })}
       />
     </View>
   );
@@ -246,13 +202,6 @@ export const plusRefundScene = scene({
 });
 
 const local = StyleSheet.create({
-  unanswered: {
-    padding: Theme.PADDING_SM,
-    fontSize: Theme.FONT_SIZE_SM,
-    textAlign: 'center',
-    color: Theme.DANGER_COLOR,
-    backgroundColor: Theme.WHITE,
-  },
   lines: { paddingHorizontal: Theme.PADDING_MD, paddingBottom: Theme.PADDING_XS },
   row: {
     flexDirection: 'row',

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Ref, useRef } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -9,7 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { PlusMemberInfo, RefundFields } from '../records';
-import type { RecededMember } from '../store/endpoints';
+import type { RecededMember } from '../store/refunds';
 import { numberAndName } from './parts';
 
 export const REFUND_WARNINGS = [
@@ -29,16 +29,11 @@ interface RefundConfirmPopupProps {
 
 /** The last question before a membership is taken back. */
 export function RefundConfirmPopup({ ref, contents, onConfirm }: RefundConfirmPopupProps) {
-  const isAsked = useRef(false);
-  const [request, popup] = usePopupSubject(ref, () => {
-    isAsked.current = true;
-  });
+  const [request, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();
 
   const confirm = () => {
-    // One question, one unsubscription.
-    if (!request || !isAsked.current) return;
-    isAsked.current = false;
+    if (!request) return;
     hide();
     onConfirm({ ...request, recede_time: dayjs().format('YYYY-MM-DD HH:mm:ss') });
   };

@@ -22,7 +22,8 @@ import { referrerInfoScene } from '../benefits/ReferrerInfoScreen';
 import { voucherListScene } from '../benefits/VoucherListScreen';
 import { type BenefitListProps, PlusScopeTypes, type UnsubscribeRecord } from '../records';
 import { dealReason } from '../refund_reasons';
-import { PlusMemberAction, unsubscribedMember } from '../store/plus_member';
+import { unsubscribedMember } from '../store/plus_member';
+import { updateImage } from '../store/refunds';
 import {
   Benefit,
   daysOf,
@@ -43,7 +44,7 @@ interface RefundDetailScreenProps {
 
 /** A membership that was taken back: the refund, and what had come of PLUS. */
 export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScreenProps) {
-  const [update] = useSaving(PlusMemberAction.updateImage, { stay: true });
+  const [update] = useSaving(updateImage, { stay: true });
   const sources = useRef<ActionSheetRef>(null);
   const store = useLoaded(unsubscribedMember, {
     memberId: plusMember.id,
@@ -72,7 +73,7 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
       {record && (
         <ReceiptSourceSheet
           ref={sources}
-          onUpload={(image) => update({ memberId: record.id, image, shown: record.recede_image })}
+          onUpload={(image) => update({ unsubscription: record.id, image })}
         />
       )}
     </View>

@@ -2,7 +2,6 @@ import type { Page } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import { page } from '#store/answer.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 import {
@@ -56,9 +55,7 @@ export const pageFailure = ({ message }: RequestError, { page = 1 }: { page?: nu
   message || (page > 1 ? '请截屏反馈岚拓工作人员' : '');
 
 /** The members who hold PLUS. */
-export const plusMembers = loadsList(PlusMemberListAction, 'PlusMembers', findPlusMembers, {
-  isShared: true,
-});
+export const plusMembers = loadsList(PlusMemberListAction, 'PlusMembers', findPlusMembers);
 /** The memberships that were taken back, the newest first. */
 export const unsubscribedMembers = loadsList(
   PlusMemberListAction,
@@ -66,5 +63,3 @@ export const unsubscribedMembers = loadsList(
   findUnsubscribedMembers,
   { fail: pageFailure },
 );
-
-export const plusMemberListsPart: StorePart = { parts: [plusMembers, unsubscribedMembers] };

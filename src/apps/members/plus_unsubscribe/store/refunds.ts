@@ -1,0 +1,79 @@
+import { Formatter } from '#shell/common/formatter.ts';
+import type { Router } from '#shell/router/router.ts';
+import type { RequestError } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { type Id, id, isSameId, needed, record } from '#store/answer.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { once } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
+import { endingText } from '#store/submit.ts';
+import type { PlusMemberInfo, RefundFields, UnsubscribedListItem } from '../records';
+import type { refundDetailScene } from '../screens/RefundDetailScreen';
+import { plusMember, unsubscribedMember } from './plus_member';
+import { findUnsubscribedMembers, plusMembers } from './plus_member_lists';
+
+/** The member as the clerk saw him, with the refund. */
+export type RecededMember = PlusMemberInfo & RefundFields;
+
+const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }>(
+  null,
+  'PUT /plus_member/member_info/{memberId}/recede_member.json',
+  { body: ({ plusMember }) => ({ opts: plusMember }) },
+).answers(record({ id: needed(id) }));
+
+/** Takes back the term that a member has bought last. Sent twice, it would take back a further one. */
+const takeBack = once({
+  name: 'plus-refund',
+  send: sendUnsubscription,
+  keep: ({ plusMember }) => ({ memberNo: plusMember.member_no ?? '' }),
+  async find({ memberNo }, since) {
+    const query = { keywords: memberNo, page: 1, limit: 20 };
+    const { records } = await findUnsubscribedMembers(query);
+    return records.find(
+      ({ member_no, recede_time, state }) =>
+        isSameId(member_no, memberNo) &&
+        state !== 'failed' &&
+        new Date(recede_time.replace(' ', 'T')).getTime() > since,
+    );
+  },
+  nameOf: ({ recede_time, recede_end_date }: Partial<UnsubscribedListItem>) =>
+    `${Formatter.formatMinute(recede_time)}已退订该会员到${Formatter.formatDay(recede_end_date)}为止的PLUS。`,
+});
+
+const tellAndGoBack = (message: string, router: Router) =>
+  Notification.alert({ message, okText: '确认' }).then(router.back);
+
+/** The back-end unsubscribes nobody in this state. */
+const isWrongState = ({ code }: RequestError) => code === 'wrong_state';
+
+export const recedePlusMember = saves('recedePlusMember', takeBack, {
+  running: '正在退订ing',
+  success: '完成退订,跳转到已退详情页面',
+  failure: '退订失败',
+  renews: [plusMembers, plusMember],
+  after({ id }, _, router) {
+    // No way back leads to the form again.
+    router.backTo('home');
+    router.open('unsubscribeList');
+    router.open<typeof refundDetailScene>('refundDetail', { params: { plusMember: { id } } });
+  },
+  refused: isWrongState,
+  failed(error, _, router) {
+    if (isWrongState(error)) tellAndGoBack(endingText(error, '退订失败'), router);
+  },
+});
+
+const sendPicture = endpoint<{ unsubscription: Id; image: string }>(
+  null,
+  'POST /plus_member/member_unsubscribe/upload_img/{unsubscription}.json',
+  { body: ({ image }) => ({ recede_image: image }) },
+);
+
+/** Replaces the picture of a receipt by another content id. */
+export const updateImage = saves('updateImage', sendPicture, {
+  running: '正在上传ing',
+  success: '上传成功',
+  renews: [unsubscribedMember],
+  refused: () => true,
+  failed: (error, _, router) => tellAndGoBack(endingText(error, '上传失败'), router),
+});
