@@ -36,8 +36,6 @@ export const NoticeAction = actionGroup({
 
 interface TargetChange {
   params: CompareTargetConfig & { org_code: string };
-  /** The settings as they were opened. */
-  before: CompareTargetConfig;
   /** Called after a successful save, then `hideFn`, which closes the settings. */
   callbackFn?: () => void;
   hideFn?: () => void;
@@ -47,7 +45,7 @@ export const TargetAction = actionGroup({
   loadTarget: fields<Pick<TargetChange, 'params'>>('params'),
   loadTargetDone: fields('result'),
   loadTargetFail: fields('error'),
-  setTarget: fields<TargetChange>('params', 'before', 'callbackFn', 'hideFn'),
+  setTarget: fields<TargetChange>('params', 'callbackFn', 'hideFn'),
   setTargetDone: fields<{ result: object }>('result'),
   setTargetFail: fields<{ error: string }>('error'),
 });

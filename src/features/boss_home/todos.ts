@@ -73,10 +73,7 @@ const listAt = (call: `GET ${string}`) =>
     query: ['catalog', 'page', 'limit'],
   }).answers(page(todo));
 
-export const backlog = loadsList('Backlog', listAt(`GET ${path}`), {
-  pageSize: 10,
-  isShared: true,
-});
+export const backlog = loadsList('Backlog', listAt(`GET ${path}`), { pageSize: 10 });
 export const history = loadsList('History', listAt(`GET ${path}/histories.json`), { pageSize: 10 });
 
 interface TodoOption {

@@ -190,21 +190,6 @@ test('a link names the first tab, and a switch is counted', async () => {
   ]);
 });
 
-test('a setting that a colleague has changed stays', async () => {
-  const { backend, requests } = await open({});
-  await press('对比指标设置');
-  await page.getByText('对比上周同日').click();
-  const path = requests.find((one) => one.path.includes('target_compare_configs'))!.path;
-  const target_compare_config = { month_type: 'yearly', enable_member_day: false };
-  await backend.request({ method: 'PUT', path, body: { target_compare_config } });
-  await press('保存设置');
-  await expect.element(page.getByText('保存设置')).not.toBeInTheDocument();
-  expect((await backend.request({ method: 'GET', path })).body).toMatchObject({
-    ...target_compare_config,
-    day_type: 'weekly',
-  });
-});
-
 test('a member day that was never set is saved as it shows', async () => {
   const { requests } = await open({
     answers: {

@@ -34,14 +34,11 @@ interface CompareTargetSettingsProps {
 export function CompareTargetSettings({ ref, target, callbackFn }: CompareTargetSettingsProps) {
   const { org } = useLaunch().staff;
   const sheet = useRef<PopupRef>(null);
-  const [before, setBefore] = useState<CompareTargetConfig>({});
   const [result, setResult] = useState<CompareTargetConfig>();
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({
     show() {
-      const present = withDay(target.result);
-      setBefore(present);
-      setResult(present);
+      setResult(withDay(target.result));
       sheet.current?.show();
     },
     hide,
@@ -51,7 +48,6 @@ export function CompareTargetSettings({ ref, target, callbackFn }: CompareTarget
   const save = () =>
     send({
       params: { ...withDay(result!), org_code: org.code },
-      before,
       callbackFn,
       hideFn: hide,
     });

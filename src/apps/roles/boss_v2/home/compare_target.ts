@@ -3,7 +3,6 @@ import { type CompareTargetConfig, ZidezUvazApi } from '#features/boss_home/stor
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { sendMerged } from '#store/old_merged.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** Which earlier period the sales are compared with; `res` is what the last save answered. */
@@ -28,15 +27,7 @@ export const withDay = (config: CompareTargetConfig) => ({
 });
 
 const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
-  call: ({ params, before }) =>
-    sendMerged({
-      before,
-      mine: params,
-      read: async () => withDay(await ZidezUvazApi.getTarget({ params })),
-      send: (merged) =>
-        ZidezUvazApi.setTarget({ params: { ...merged, org_code: params.org_code } }),
-      wholes: [['enable_member_day', 'member_day']],
-    }),
+  call: ZidezUvazApi.setTarget,
   failure: '保存失败',
   tell: (message) => Notification.alert({ message, okText: '确定' }),
   after(_answer, { callbackFn, hideFn }) {
