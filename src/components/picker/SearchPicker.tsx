@@ -19,7 +19,7 @@ interface Searched<Row, Q> {
   source: Loadable<ListSlice<Row>, Q>;
   /** What is asked for with the typed text. */
   queryOf: (keywords: string) => Q;
-  /** Loads with the screen, not at each opening. */
+  /** Loads with the screen, and keeps what was searched for the next opening. */
   ahead?: boolean;
 }
 
@@ -42,15 +42,16 @@ export function SearchPicker<Row extends Entry, Q>(props: SearchPickerProps<Row,
     props.ref,
     () => ({
       show() {
-        setKeywords('');
+        if (!ahead) setKeywords('');
         modal.current?.setVisible(true);
       },
     }),
-    [],
+    [ahead],
   );
   return (
     <SearchPickerModal
       {...props}
+      keepsKeyword={ahead}
       ref={modal}
       store={store}
       load={(text) => (text === keywords ? store.reload() : setKeywords(text))}

@@ -23,7 +23,7 @@ export interface Entry {
 }
 
 export interface SearchPickerModalRef {
-  /** Also empties the search field. It loads nothing. */
+  /** Also empties the search field, unless the list `keepsKeyword`. It loads nothing. */
   setVisible(visible: boolean): void;
 }
 
@@ -35,6 +35,8 @@ interface Loading<Row> {
   /** Called near the end of the list; the owner decides whether there is another page. */
   loadMore: (keyword: string) => void;
   onClosed?: () => void;
+  /** What was searched stands there again at the next opening. */
+  keepsKeyword?: boolean;
 }
 
 export interface PickerLooks {
@@ -88,7 +90,7 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useState<Row[]>([]);
   const open = (shown: boolean) => {
-    setKeyword('');
+    if (!props.keepsKeyword) setKeyword('');
     setVisible(shown);
   };
   useImperativeHandle(props.ref, () => ({ setVisible: open }));

@@ -140,7 +140,7 @@ function ContentPopup<Content>({
 }
 
 const local = StyleSheet.create({
-  box: { width: 310, maxWidth: '92%', padding: Theme.PADDING_LG },
+  box: { width: 310, padding: Theme.PADDING_LG },
   content: { gap: 6 },
   title: {
     marginBottom: 4,

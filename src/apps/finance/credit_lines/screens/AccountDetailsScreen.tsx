@@ -124,6 +124,10 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
       choose(value);
       refreshPersons();
     };
+  const loadAgain = () => {
+    flows.reload();
+    refreshPersons();
+  };
   const times = [ALL_TIMES, ...months.result];
   return (
     <HeadedList
@@ -147,6 +151,7 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
               }))}
               chosen={person.financial_credit_account_id}
               onChoose={choosing(onChoose)}
+              onRepeat={loadAgain}
             />
           </View>
           <Sums person={person} />
@@ -156,18 +161,21 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
               options={times.map((text) => ({ label: text, value: text }))}
               chosen={time}
               onChoose={choosing(setTime)}
+              onRepeat={loadAgain}
             />
             <ChoiceButton
               onWhite
               options={businesses}
               chosen={business_type}
               onChoose={choosing(setBusiness)}
+              onRepeat={loadAgain}
             />
             <ChoiceButton
               onWhite
               options={kinds}
               chosen={operate_type}
               onChoose={choosing(setKind)}
+              onRepeat={loadAgain}
             />
           </View>
         </>
