@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, openMiniApp, playHost, press, putAway, seen } from '#host/testing.tsx';
 import { timeOf } from './screens/TrainVideoCard';
 
 const shops = ['甲店', '乙店'].map((nickname, id) => ({ id, code: `S${id}`, nickname }));
@@ -94,6 +94,19 @@ test('another shop shows its own videos', async () => {
   await page.getByText('乙店').click();
   await seen('暂无数据...');
   await expect.element(page.getByText('收尾')).not.toBeInTheDocument();
+});
+
+test('the videos stay where the shops can’t be loaded again after long', async () => {
+  let isDown = false;
+  const { asked } = await open({
+    'GET /smart_shop/shops/all_shops.json': () => (isDown ? refuse(500, '系统繁忙') : shops),
+  });
+  await seen('收尾');
+  isDown = true;
+  putAway(1);
+  await expect.poll(() => asked('all_shops')).toHaveLength(2);
+  await glance();
+  await seen('收尾');
 });
 
 test('without smart screens there is nothing but the reason', async () => {

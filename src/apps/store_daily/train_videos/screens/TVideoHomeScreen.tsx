@@ -45,7 +45,7 @@ export function TVideoHomeScreen() {
       </NavBarButton>
     ),
   });
-  if (shops.error) {
+  if (shops.error && !shop) {
     return <ErrorIndicator message={shops.error} onRetry={shops.reload} style={styles.fill} />;
   }
   if (shops.loaded && !shop) return <LoadEmptyView message="门店内未安装智能设备" />;

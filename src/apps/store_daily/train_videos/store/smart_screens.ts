@@ -1,5 +1,4 @@
 import { Utils } from '#shell/common/utils.ts';
-import { asRequestError } from '#shell/services/http.ts';
 import { type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
 import { type PlayingDevice, stbDevice } from './records';
@@ -41,21 +40,9 @@ interface Order extends Controlled {
   md5: string;
 }
 
-function order(name: 'play' | 'stop') {
-  const send = endpointAt(({ control_url }: Order) => `${control_url}/${name}VideoMaterial`, {
+const order = (name: 'play' | 'stop') =>
+  endpointAt(({ control_url }: Order) => `${control_url}/${name}VideoMaterial`, {
     query: ['md5'],
   });
-  return async (asked: Order) => {
-    try {
-      await send(asked);
-    } catch (cause) {
-      const error = asRequestError(cause);
-      // The answer may have been lost on its way from a smart screen that has done it.
-      const now = error.isUnknown && (await playedOn(asked));
-      if (!now || (now.md5 === asked.md5) !== (name === 'play')) throw error;
-    }
-  };
-}
-
 export const playOn = order('play');
 export const stopOn = order('stop');
