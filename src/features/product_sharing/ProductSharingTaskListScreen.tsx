@@ -15,7 +15,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLoad, useLoaded } from '#store/hooks.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { directVisitorListScene } from './DirectVisitorListScreen';
 import { productSharingTaskDetailScene } from './ProductSharingTaskDetailScreen';
 import {
@@ -23,7 +23,6 @@ import {
   type ProductSharingTaskState,
   ProductSharingTaskStates,
   productSharingTasks,
-  reportCheckIn,
   taskOf,
 } from './product_sharing_tasks';
 
@@ -49,7 +48,6 @@ export function ProductSharingTaskListScreen() {
   const [state, setState] = useState<ProductSharingTaskState>(ON_GOING);
   const { title } = states.find(({ value }) => value === state)!;
   const tasks = useLoaded(productSharingTasks, { state });
-  useLoad(() => void reportCheckIn.sendLeft().then((isCounted) => isCounted && tasks.refresh()));
   return (
     <View style={styles.navBodyStyle}>
       <Tabs border value={state} data={states} onChange={({ value }) => setState(value)} />

@@ -125,18 +125,14 @@ test('a picture that is refused is told, and the check-in does not count', async
   expect(starts()).toBe(1);
 });
 
-test('a check-in that could not be counted is counted later, without saving again', async () => {
-  let count = 0;
-  const { starts, saved } = await open([plain('a')], {
-    answers: { [`PUT ${records}/7/start.json`]: () => (++count < 3 ? refuse(500, '') : null) },
+test('a check-in that could not be counted is told', async () => {
+  await open([plain('a')], {
+    answers: { [`PUT ${records}/7/start.json`]: () => refuse(500, '') },
   });
   await page.getByRole('button', { name: SAVE }).first().click();
   await seen(/打卡没有登记成功/);
-  expect(starts()).toBe(2);
-  await answer('重试');
-  await expect.poll(starts).toBe(3);
+  await answer('知道了');
   await read('推广文案已复制，图片已保存到手机相册');
-  expect(saved()).toHaveLength(3);
 });
 
 test('nobody leaves while the album is being filled', async () => {

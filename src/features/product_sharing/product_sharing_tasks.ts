@@ -18,7 +18,6 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { reportsDone } from '#store/reports_done.ts';
 
 const taskImage = record({
   /** "product" and "custom" pictures are drawn for the guide, with his code; any other is plain. */
@@ -130,13 +129,6 @@ export const ProductSharingTaskApi = {
     rows(directVisitor),
   ),
 };
-
-/** Counts a check-in. */
-export const reportCheckIn = reportsDone({
-  name: 'uncounted_check_in',
-  send: ProductSharingTaskApi.start,
-  failure: '素材已保存，但打卡没有登记成功，请检查网络后重试。',
-});
 
 /** The guide's tasks of one state. */
 export const productSharingTasks = loadsList(

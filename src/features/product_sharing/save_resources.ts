@@ -11,10 +11,10 @@ import { slice } from '#store/slices.ts';
 import { closingPicture, openingPicture } from './album_frames';
 import {
   isVideoTask,
+  ProductSharingTaskApi,
   type ProductSharingTaskImage,
   type ProductSharingTaskRecord,
   productSharingTasksPart,
-  reportCheckIn,
   shareText,
   taskOf,
 } from './product_sharing_tasks';
@@ -130,7 +130,10 @@ function* saveResources(record: ProductSharingTaskRecord): Steps {
     Notification.alert({ message: error, okText: '确认' });
     return;
   }
-  void reportCheckIn({ id: record.id });
+  // Counts the check-in.
+  void ProductSharingTaskApi.start({ id: record.id }).catch(() =>
+    Notification.alert('素材已保存，但打卡没有登记成功，请重新保存'),
+  );
   yield put(SaveResourcesAction.saveProductSharingTaskResourcesDone());
 }
 

@@ -139,7 +139,7 @@ const shareParams = asIs<ShareParams>({
 
 // A task is compared and sent back whole.
 export const savedTask = asIs<Partial<ShareTask>>();
-export const newTask = asIs<Partial<ShareTask>>({ id: needed(id) });
+
 export const shareTask = asIs<ShareTask>({
   id: needed(id),
   share_params_type: needed(text),

@@ -9,7 +9,7 @@ import { readLaunch } from '#shell/launch.ts';
 import type { AppletPageType } from './constants';
 import { jointMiniProgramPath } from './mini_program';
 import type { ShareImageMaterial, StaffShareTask } from './records';
-import { getShareParams, postInfo } from './share_payload';
+import { getShareParams } from './share_payload';
 
 const { staff } = readLaunch(launchProps({ platform: 'android', hostApp: 'velora' }));
 const end = (id: string) => `&channel=12&org_code=R9&c_code=${id}&channel=12&s_code=7`;
@@ -110,12 +110,4 @@ test('composed pictures keep their order; where one fails, the plain one stands 
       weapp_params: { org_code: 'R9', url: `vote_activities/55&c_type=48${end('55')}` },
     },
   ]);
-});
-
-test('a share that could not be counted is counted at the second try', async () => {
-  let tries = 0;
-  const report = 'POST /api/vireon/:org/share/staff_tasks/:id/share.json';
-  playHost({ answers: { [report]: () => (++tries < 2 ? refuse(500, '') : {}) } });
-  postInfo(7, 'R9');
-  await expect.poll(() => tries).toBe(2);
 });

@@ -3,10 +3,10 @@ import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { Clipboard } from '#shell/services/device.ts';
+import { Notification } from '#shell/services/notification.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
 import { type Id, needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { reportsDone } from '#store/reports_done.ts';
 import { getMiniProgramLink } from './mini_program';
 import type { OfStaff, StaffShareTask } from './records';
 
@@ -58,15 +58,13 @@ export async function getShareParams(
   throw { message: '' };
 }
 
+const reportShare = endpoint<{ id: Id; orgCode: string; channel: string }>(
+  VireonBackendApiPath,
+  'POST {orgCode}/share/staff_tasks/{id}/share.json',
+  { body: ['channel'] },
+);
 /** Counts a share. */
-export const reportShare = reportsDone({
-  name: 'uncounted_share',
-  send: endpoint<{ id: Id; orgCode: string; channel: string }>(
-    VireonBackendApiPath,
-    'POST {orgCode}/share/staff_tasks/{id}/share.json',
-    { body: ['channel'] },
-  ),
-  failure: '您的分享没有登记成功，请检查网络后重试。',
-});
 export const postInfo = (id: Id, orgCode: string, channel = '') =>
-  reportShare({ id, orgCode, channel });
+  void reportShare({ id, orgCode, channel }).catch(() =>
+    Notification.alert('您的分享没有登记成功，请重新分享'),
+  );

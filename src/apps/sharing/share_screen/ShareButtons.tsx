@@ -38,37 +38,29 @@ const waysOf: Record<MaterialKind, (keyof typeof ways)[]> = {
 interface ShareButtonsProps {
   task: StaffShareTask;
   kind: MaterialKind;
-  /** Whether the task still stands as it is seen. */
-  check: () => Promise<boolean>;
   /** Gives the pictures that carry the sharer's code: no other may be shared. */
   compose: () => Promise<string[]>;
-  /** Runs once a share counts. */
-  onShared?: () => void;
 }
 
-export function ShareButtons({ task, kind, check, compose, onShared }: ShareButtonsProps) {
+export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
   const { staff } = useLaunch();
   const router = useRouter();
   const dialog = useRef<ShareToWeChatDialogRef>(null);
-  const prepare = async () => ((await check()) ? compose() : null);
 
   const here = useHere(task.id);
   const [send] = useOnce(async (to: ShareScene) => {
     const payload = await here(
       whileLoading(async () => {
-        const pictures = await prepare();
-        return pictures && getShareParams(task, staff, pictures[0]);
+        const [picture] = await compose();
+        return getShareParams(task, staff, picture);
       }),
     );
-    if (!payload) return;
     await WeChatShare.share(to, payload);
-    postInfo(task.id, staff.retailer.code, to).then(onShared);
+    postInfo(task.id, staff.retailer.code, to);
   }, '分享失败，请重试');
 
   const [save, isSaving] = useOnce(async () => {
-    const pictures = await whileLoading(prepare);
-    if (!pictures) return;
-    await saveShareMaterials(task, staff, pictures, onShared);
+    await saveShareMaterials(task, staff, await whileLoading(compose));
     dialog.current?.setVisible(true);
   });
   // This screen tells how saving ended.
@@ -77,8 +69,6 @@ export function ShareButtons({ task, kind, check, compose, onShared }: ShareButt
   });
 
   const [copy] = useOnce(async () => {
-    // Without a network the text is copied as it was read.
-    if (!(await whileLoading(check).catch(() => true))) return;
     await Clipboard.copy(Utils.bzd(task.share_text));
     Toast.success('文案已复制', 1);
   }, '复制失败');

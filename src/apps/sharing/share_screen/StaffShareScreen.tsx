@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getTaskDetail, listDetail } from '#apps/sharing/tasks/staff_tasks.ts';
+import { listDetail } from '#apps/sharing/tasks/staff_tasks.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { WxText } from '#components/rich_text/WxText.tsx';
@@ -11,9 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useAsForm } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { isSame } from '#store/old_merged.ts';
 import { Marked } from '../Marked';
 import { rewardYuan } from '../reward_yuan';
 import { howToShare, materialKind } from './how_to';
@@ -24,61 +21,28 @@ import { useComposedPictures } from './use_composed_pictures';
 interface Props {
   /** The row of the list that opened it; without one, the task that the page parameters name. */
   item?: StaffShareTask;
-  /** Runs once a share counts. */
-  onShared?: () => void;
 }
 
-function StaffShareScreen({ item, onShared }: Props) {
+function StaffShareScreen({ item }: Props) {
   const { staff, params } = useLaunch();
   const asked = useLoaded(listDetail, !item && { staff, id: params.task_id });
-  const [renewed, renew] = useState<StaffShareTask>();
-  // The pictures were composed for the task as it is seen; whether it still stands is asked before it is shared.
+  // The task stays as it was opened: its pictures were composed for it.
   useAsForm();
-  const draw = (opened: StaffShareTask) => {
-    const task = renewed ?? opened;
-    const content = JSON.stringify(contentOf(task));
-    return <Task key={content} task={task} onShared={onShared} onRenewed={renew} />;
-  };
-  return item ? draw(item) : <LoadedView store={asked}>{draw}</LoadedView>;
+  if (item) return <Task task={item} />;
+  return <LoadedView store={asked}>{(task) => <Task task={task} />}</LoadedView>;
 }
 
-const notices: Record<string, string | null> = {
+const notices: Record<string, string | undefined> = {
   will_begin: '任务未开始',
-  going: null,
   history: '任务已结束',
   cancel: '任务已取消',
 };
 
-interface TaskProps {
-  task: StaffShareTask;
-  onShared?: () => void;
-  /** Gets what the boss has corrected: nobody shares the former price. */
-  onRenewed: (task: StaffShareTask) => void;
-}
-
-const contentOf = ({ share_text, share_params, enable_reward, reward_config }: StaffShareTask) => ({
-  share_text,
-  share_params,
-  reward: enable_reward ? reward_config : null,
-});
-
-function Task({ task, onShared, onRenewed }: TaskProps) {
+function Task({ task }: { task: StaffShareTask }) {
   const { staff } = useLaunch();
   const { pictures, compose } = useComposedPictures(task, staff.retailer.code);
-  const [status, setStatus] = useState(task.status);
-  /** Whether it is still to be shared as it is seen. */
-  const check = async () => {
-    // A screen may stay open past the task's last day, or the boss has cancelled it meanwhile.
-    const now = await getTaskDetail({ staff, id: task.id });
-    setStatus(now.status);
-    if (now.status !== 'going') return false;
-    if (isSame(contentOf(now), contentOf(task))) return true;
-    onRenewed(now);
-    void Notification.alert('任务内容刚刚有更新，请核对后再分享');
-    return false;
-  };
   const kind = materialKind(task);
-  const notice = notices[status];
+  const notice = notices[task.status];
   return (
     <ScrollView
       style={styles.navBodyStyle}
@@ -91,14 +55,8 @@ function Task({ task, onShared, onRenewed }: TaskProps) {
         </View>
         <WxText disabled textContent={task.share_text} />
         <ShareMaterial task={task} pictures={pictures} />
-        {kind && status === 'going' && (
-          <ShareButtons
-            task={task}
-            kind={kind}
-            check={check}
-            compose={compose}
-            onShared={onShared}
-          />
+        {kind && task.status === 'going' && (
+          <ShareButtons task={task} kind={kind} compose={compose} />
         )}
         {notice && <Text style={local.notice}>{notice}，无法分享</Text>}
       </View>

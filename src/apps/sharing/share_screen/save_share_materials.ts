@@ -8,18 +8,17 @@ import { whileLoading } from '#shell/services/toast.ts';
 
 /**
  * Saves what a task shares to the phone's album, and copies its text. Of pictures it takes the given ones,
- * which carry the sharer's code. Only what was saved whole counts as a share; `onShared` runs once it does.
+ * which carry the sharer's code. Only what was saved whole counts as a share.
  */
 export async function saveShareMaterials(
   task: StaffShareTask,
   staff: StaffRecord,
   pictures: string[],
-  onShared?: () => void,
 ): Promise<void> {
   await whileLoading(() => saveAll(task, pictures), '下载中').catch(() => {
     throw { message: '下载失败' };
   });
-  postInfo(task.id, staff.retailer.code).then(onShared);
+  postInfo(task.id, staff.retailer.code);
   DeviceEventEmitter.emit('saveMaterialsSuccess');
 }
 

@@ -2,16 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Call, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import {
-  answerWith,
-  glance,
-  offline,
-  openMiniApp,
-  playHost,
-  press,
-  putAway,
-  seen,
-} from '#host/testing.tsx';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 type Play = NonNullable<Parameters<typeof playHost>[0]>;
 
@@ -123,86 +114,6 @@ test('without its code no picture leaves the app; the next press composes it ane
   await expect.poll(reports).toContainEqual({ channel: 'timeline' });
 });
 
-test('a text that the boss corrects, and corrects once more, is shown before it is shared', async () => {
-  let share_text = '奶粉 98 元';
-  const { calls } = await open(single, {
-    answers: {
-      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({ ...task, ...single, share_text }),
-    },
-  });
-  const shares = () => calls.filter(([ability]) => ability === 'shareToWeChat');
-  for (share_text of ['奶粉 168 元', '奶粉 198 元']) {
-    await press('发朋友圈');
-    await seen('任务内容刚刚有更新，请核对后再分享');
-    await press('知道了');
-    await seen(share_text);
-  }
-  expect(shares()).toEqual([]);
-  await press('发朋友圈');
-  await expect.poll(() => shares()[0]?.[1]).toMatchObject({ title: '奶粉 198 元' });
-});
-
-test('a text that the boss has corrected isn’t copied as it was, nor is one kept back without a network', async () => {
-  let share_text = '奶粉 98 元';
-  const { backend, calls } = await open(single, {
-    answers: {
-      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({ ...task, ...single, share_text }),
-    },
-  });
-  const copied = () => calls.flatMap(([ability, text]) => (ability === 'copy' ? [text] : []));
-  share_text = '奶粉 168 元';
-  await press('复制文案');
-  await seen('任务内容刚刚有更新，请核对后再分享');
-  await press('知道了');
-  expect(copied()).toEqual([]);
-  answerWith(backend, /^GET .*staff_tasks/, () => offline);
-  await press('复制文案');
-  await expect.poll(copied).toEqual(['奶粉 168 元']);
-});
-
-test('a poster that the boss has corrected while the phone was put away is composed anew', async () => {
-  let image_url = 'http://c/old';
-  const { calls } = await open(single, {
-    answers: {
-      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({
-        ...task,
-        share_params: { images: [{ type: 'product', image_url }] },
-      }),
-    },
-  });
-  const shares = () => calls.filter(([ability]) => ability === 'shareToWeChat');
-  await press('发朋友圈');
-  await expect.poll(() => shares()[0]?.[1]).toMatchObject({ image: 'old+code?w=750' });
-  image_url = 'http://c/new';
-  putAway(1);
-  await glance();
-  await press('发朋友圈');
-  await seen('任务内容刚刚有更新，请核对后再分享');
-  await press('知道了');
-  await press('发朋友圈');
-  await expect.poll(() => shares()[1]?.[1]).toMatchObject({ image: 'new+code?w=750' });
-});
-
-test('a reward that the boss has changed meanwhile is shown before anybody works for it', async () => {
-  let amount = 500;
-  const { calls } = await open(single, {
-    answers: {
-      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({
-        ...task,
-        ...single,
-        enable_reward: true,
-        reward_config: { condition: 10, amount },
-      }),
-    },
-  });
-  amount = 50;
-  await press('发朋友圈');
-  await seen('任务内容刚刚有更新，请核对后再分享');
-  await press('知道了');
-  await seen(/0\.5/);
-  expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
-});
-
 test('a share that WeChat or we refuse is told and not reported', async () => {
   let data = 'x'.repeat(4 * 1024 * 1024 + 1);
   const { reports } = await open(single, {
@@ -221,19 +132,24 @@ test('a share that WeChat or we refuse is told and not reported', async () => {
   expect(reports()).toEqual([]);
 });
 
-test('a share that could not be counted is told, and counted without sharing again', async () => {
-  let tries = 0;
-  const { calls } = await open(single, {
+test('a share that could not be counted is told', async () => {
+  await open(single, {
     answers: {
-      'POST /api/vireon/:org/share/staff_tasks/:id/share.json': () =>
-        ++tries < 3 ? refuse(500, '') : {},
+      'POST /api/vireon/:org/share/staff_tasks/:id/share.json': () => refuse(500, ''),
     },
   });
   await press('发朋友圈');
   await seen(/分享没有登记成功/);
-  await press('重试');
-  await expect.poll(() => tries).toBe(3);
-  expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toHaveLength(1);
+});
+
+test('a text is copied without a request', async () => {
+  const { requests, calls } = await open(single);
+  await seen('复制文案');
+  requests.length = 0;
+  await press('复制文案');
+  await seen('文案已复制');
+  expect(calls).toContainEqual(['copy', '来店领礼物']);
+  expect(requests).toEqual([]);
 });
 
 test('nothing is shared once the screen was left', async () => {
@@ -253,24 +169,6 @@ test('nothing is shared once the screen was left', async () => {
   await glance();
   expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
   expect(reports()).toEqual([]);
-});
-
-test.each([
-  ['history', '任务已结束，无法分享'],
-  ['cancel', '任务已取消，无法分享'],
-])('a task that has become "%s" while it was open is shared no more', async (end, notice) => {
-  let status = 'going';
-  const { calls } = await open(single, {
-    answers: {
-      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({ ...task, ...single, status }),
-    },
-  });
-  await press('发朋友圈');
-  await expect.poll(() => calls.at(-1)?.[0]).toBe('shareToWeChat');
-  status = end;
-  await press('发朋友圈');
-  await seen(notice);
-  expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toHaveLength(1);
 });
 
 test('a reward that was switched off is not promised', async () => {

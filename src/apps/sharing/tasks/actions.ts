@@ -26,7 +26,6 @@ import type { Page } from '#shell/common/page.ts';
 import { actionGroup, failed, listActions, none, recordActions, whole } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { Place } from '#store/slices.ts';
-import type { CreatedTask } from './create_once';
 
 /** A failure of any kind ends in the load's. Where a slice keeps several lists, `Key` says which. */
 const listOf = <const Name extends string, Asked extends object, Row, Key extends object = object>(
@@ -74,10 +73,8 @@ interface Search {
 interface OfState extends OfStaff {
   state: TaskState;
 }
-interface TaskChange extends OfState {
+interface OneTask extends OfState {
   id: Id;
-  /** The task as its list shows it: a colleague may have changed it since. */
-  seen?: ManagedTask;
 }
 
 /** The boss's tasks: a list for each state, and what is done with one of them. */
@@ -92,15 +89,15 @@ export const ManageHomeAction = actionGroup({
   saveDelayDate: whole<OfState & { item: ManagedTask; date: string }>(),
   saveDelayDateDone: whole<{ id: Id; delay_at: string; state: TaskState }>(),
   saveDelayDateFail: failed,
-  delManageHome: whole<TaskChange>(),
+  delManageHome: whole<OneTask>(),
   delManageHomeDone: whole<{ id: Id; state: TaskState }>(),
   delManageHomeFail: failed,
   /** Puts a draft online, or cancels a task. */
-  operateManageHome: whole<TaskChange & { operateType: 'online' | 'offline' }>(),
+  operateManageHome: whole<OneTask & { operateType: 'online' | 'offline' }>(),
   operateManageHomeDone: whole<{ result: unknown; id: Id; state: TaskState }>(),
   operateManageHomeFail: failed,
   /** Deletes the drafts whose end has passed. */
-  delDraftFinishedTaskAll: whole<OfStaff & { seen?: ManagedTask[] }>(),
+  delDraftFinishedTaskAll: whole<OfStaff>(),
   delDraftFinishedTaskAllDone: () => ({ state: 'draft' as const }),
   delDraftFinishedTaskAllFail: failed,
 });
@@ -159,8 +156,6 @@ export const ActivitiesAction = actionGroup(
 
 interface SaveTask extends OfStaff {
   task: ShareTask;
-  /** For `merged`. */
-  faultOf?: (task: ShareTask) => string | undefined;
   /** Saves without a word, and stays on the form. */
   check?: boolean;
 }
@@ -168,12 +163,10 @@ interface SaveTask extends OfStaff {
 /** One task, for the form that edits it. */
 export const ShareTasksAction = actionGroup({
   ...recordOf<'ShareTask', OfStaff & { id: Id }, ShareTask>('ShareTask'),
-  /** With the same `created` at each save, a form creates one task. */
-  createShareTask: whole<SaveTask & { created: CreatedTask }>(),
+  createShareTask: whole<SaveTask>(),
   createShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
   createShareTaskFail: failed,
-  /** `known`: what the form has opened with, and what it has sent since. */
-  updateShareTask: whole<SaveTask & { known: ShareTask[] }>(),
+  updateShareTask: whole<SaveTask>(),
   updateShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
   updateShareTaskFail: failed,
   /** The first tasks of a state. */
@@ -209,7 +202,7 @@ export const CommonSpeechesAction = actionGroup(
 
 /** What the article behind an address says of itself. */
 export const MicroInfoAction = actionGroup(
-  recordOf<'MicroInfo', { url: string; successFn?: (info: MicroInfo) => void }, MicroInfo>(
+  recordOf<'MicroInfo', { url: string; successFn?: (info: Partial<MicroInfo>) => void }, MicroInfo>(
     'MicroInfo',
   ),
 );

@@ -21,8 +21,10 @@ export const microInfo = loadsRecord(
       successFn?.(info);
       Toast.success('生成成功', 1);
     },
-    failed: (error) =>
-      Notification.alert({ message: reasonOf(error) || '生成失败', okText: '确认' }),
+    failed: (error, { successFn }) => {
+      successFn?.({});
+      void Notification.alert({ message: reasonOf(error) || '生成失败', okText: '确认' });
+    },
   },
 );
 

@@ -1,22 +1,13 @@
 import dayjs from 'dayjs';
 import type { Reducer } from 'redux';
-import { put, select } from 'redux-saga/effects';
-import type { ManagedTask, OfStaff, ShareTask, TaskState } from '#features/share_tasks/records.ts';
+import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList } from '#store/loads.ts';
-import { listener } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
-import { ManageHomeAction, ShareTasksAction } from './actions';
-import {
-  changeState,
-  deleteFinishedDrafts,
-  deleteTask,
-  putOff,
-  queryTasks,
-  withContent,
-} from './create_once';
+import { ManageHomeAction } from './actions';
+import { deleteFinishedDrafts, deleteTask, operateTask, queryTasks } from './task_calls';
 
 const today = () => dayjs().format('YYYY-MM-DD');
 /** An ended task that gets such an end runs again. */
@@ -31,7 +22,8 @@ const changes = [
   submitWorker(ManageHomeAction, 'saveDelayDate', {
     running: '加载中...',
     failure: '提交失败',
-    call: putOff,
+    call: ({ staff, item, date }) =>
+      operateTask({ staff, id: item.id, date, operateType: 'delay' }),
     done: (_, { item, date, state }) => ({ id: item.id, delay_at: date, state }),
   }),
   submitWorker(ManageHomeAction, 'delManageHome', {
@@ -44,7 +36,7 @@ const changes = [
   }),
   submitWorker(ManageHomeAction, 'operateManageHome', {
     running: '操作中...',
-    call: changeState,
+    call: operateTask,
     done: (result, { id, state }) => ({ result, id, state }),
   }),
   submitWorker(ManageHomeAction, 'delDraftFinishedTaskAll', {
@@ -55,19 +47,12 @@ const changes = [
   }),
 ];
 
-interface Rows {
-  records: ManagedTask[];
-  total: number;
-}
-const keep = ({ records, total }: Rows, stays: (task: ManagedTask) => boolean): Rows => {
-  const kept = records.filter(stays);
-  return { records: kept, total: total - (records.length - kept.length) };
-};
-const without = (rows: Rows, { id }: { id: Id }) => keep(rows, (task) => !isSameId(task.id, id));
+const without = ({ records }: { records: ManagedTask[] }, { id }: { id: Id }) => ({
+  records: records.filter((task) => !isSameId(task.id, id)),
+});
 
 const loading = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
   keyOf: ({ state }) => state,
-  isShared: true,
   done: ({ records, total }, { state }) => ({
     state,
     total,
@@ -87,7 +72,9 @@ const loading = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
     },
     DEL_MANAGE_HOME_DONE: without,
     OPERATE_MANAGE_HOME_DONE: without,
-    DEL_DRAFT_FINISHED_TASK_ALL_DONE: (rows) => keep(rows, ({ isFinished }) => !isFinished),
+    DEL_DRAFT_FINISHED_TASK_ALL_DONE: ({ records }) => ({
+      records: records.filter(({ isFinished }) => !isFinished),
+    }),
   },
 });
 const tasksOfState = loading.reducers.manageHome!;
@@ -102,58 +89,18 @@ const noTasks: TaskLists = {
   cancel: blank,
 };
 
-/** Until a list is read anew, which may fail, its questions name a task as it was saved last. */
-function withSaved(lists: TaskLists, saved: Partial<ShareTask>): TaskLists {
-  const change = (task: ManagedTask) => {
-    if (!isSameId(task.id, saved.id)) return task;
-    const changed = withContent(task, saved);
-    return 'isFinished' in task ? withFinished(changed) : changed;
-  };
-  const changed = Object.entries(lists).map(([state, list]) => [
-    state,
-    { ...list, records: list.records.map(change) },
-  ]);
-  return Object.fromEntries(changed) as TaskLists;
-}
-
-const saves = [ShareTasksAction.createShareTaskDone, ShareTasksAction.updateShareTaskDone];
-
 /** The boss's tasks, a list for each state. */
-export const manageHome: Reducer<
-  TaskLists,
-  { type: string; state?: TaskState; result?: Partial<ShareTask> }
-> = (lists = noTasks, action) => {
-  const { state, result } = action;
-  if (result && saves.some(({ type }) => type === action.type)) return withSaved(lists, result);
+export const manageHome: Reducer<TaskLists, { type: string; state?: TaskState }> = (
+  lists = noTasks,
+  action,
+) => {
+  const { state } = action;
   const before = state && lists[state];
   const after = before && tasksOfState(before, action);
   return after === before ? lists : { ...lists, [state!]: after };
 };
 
-/**
- * When the user takes rows away, those of the next page move up: the list is read anew, or it could look empty with
- * more to come.
- */
-const movedUp = [
-  ManageHomeAction.saveDelayDateDone,
-  ManageHomeAction.delManageHomeDone,
-  ManageHomeAction.operateManageHomeDone,
-  ManageHomeAction.delDraftFinishedTaskAllDone,
-].map((moves) =>
-  listener(moves, function* (action: { type: string; state: TaskState; delay_at?: string }) {
-    const { state, delay_at } = action;
-    // A task that stays moves none.
-    if (delay_at && !runsAgain({ state, delay_at })) return;
-    const lists: TaskLists = yield select((store) => store.manageHome);
-    const { records, total, request, page: pages } = lists[state];
-    if (request && records.length < total) {
-      const asked = request as unknown as OfStaff;
-      yield put(ManageHomeAction.refreshManageHome({ ...asked, state, pages }));
-    }
-  }),
-);
-
 export const managedTasksPart: StorePart = {
   reducers: { manageHome },
-  listeners: [...loading.listeners, ...changes, ...movedUp],
+  listeners: [...loading.listeners, ...changes],
 };

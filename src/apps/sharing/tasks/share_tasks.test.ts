@@ -44,55 +44,6 @@ function open(answers?: Area) {
 
 afterEach(() => vi.restoreAllMocks());
 
-test('after a task was deleted, the next page leaves none out', async () => {
-  const left = Array.from({ length: 25 }, (_, id) => ({ id, end_date: day(3) }));
-  const { dispatch, idle, tasks } = open({
-    [`GET ${share}/tasks.json`]: ({ query }: Call) => paged(left, query),
-    [`DELETE ${share}/tasks/:id.json`]: ({ params }: Call) => {
-      left.splice(Number(params.id), 1);
-      return {};
-    },
-  });
-  const state = 'going';
-  dispatch(ManageHomeAction.loadManageHome({ staff, state }));
-  await expect.poll(() => tasks(state).length).toBe(20);
-  dispatch(ManageHomeAction.delManageHome({ staff, state, id: 3 }));
-  await expect.poll(() => tasks(state).at(-1)?.id).toBe(20);
-  await idle('manageHome', state);
-  dispatch(ManageHomeAction.loadMoreManageHome({ staff, state, page: 2 }));
-  await expect.poll(() => tasks(state).map(({ id }) => id)).toEqual(left.map(({ id }) => id));
-  expect(left).toHaveLength(24);
-});
-
-test('a running task that gets a later end leaves the pages that were read in place', async () => {
-  const { dispatch, tasks, requests, idle } = open({
-    [`GET ${share}/tasks.json`]: ({ query }: Call) =>
-      paged(
-        Array.from({ length: 50 }, (_, id) => ({ id, end_date: day(3) })),
-        query,
-      ),
-    [`GET ${share}/tasks/:id.json`]: ({ params }: Call) => ({
-      id: Number(params.id),
-      end_date: day(3),
-      share_params_type: 'image',
-    }),
-    [`PUT ${share}/tasks/:id/delay.json`]: () => ({}),
-  });
-  const state = 'going';
-  dispatch(ManageHomeAction.loadManageHome({ staff, state }));
-  await expect.poll(() => tasks(state).length).toBe(20);
-  dispatch(ManageHomeAction.loadMoreManageHome({ staff, state, page: 2 }));
-  await expect.poll(() => tasks(state).length).toBe(40);
-  const lists = () => requests.filter(({ path }) => path.includes('/tasks.json')).length;
-  const asked = lists();
-  const item = tasks(state)[30]!;
-  dispatch(ManageHomeAction.saveDelayDate({ staff, state, item, date: day(9) }));
-  await expect.poll(() => tasks(state)[30]?.end_date).toBe(day(9));
-  await idle('manageHome', state);
-  expect(tasks(state)).toHaveLength(40);
-  expect(lists()).toBe(asked);
-});
-
 test('a task that staff have shared is not deleted, and its list says why', async () => {
   const { dispatch, tasks, alert } = open();
   const state = 'going';
@@ -151,10 +102,9 @@ const task = {
 
 test('a draft saved without a word tells its number; a refused one is told all the same', async () => {
   const { dispatch, store, alert, backend } = open();
-  const created = { sent: [] };
   const { answer } = await submitted(
     dispatch,
-    ShareTasksAction.createShareTask({ staff, task, check: true, created }),
+    ShareTasksAction.createShareTask({ staff, task, check: true }),
   );
   expect((answer as ShareTask).id).toBeGreaterThan(4000);
   expect(store.getState().shareTask).toMatchObject({ created: true, createError: null });
@@ -165,7 +115,6 @@ test('a draft saved without a word tells its number; a refused one is told all t
     ShareTasksAction.updateShareTask({
       staff,
       task: { ...task, id: 4001 },
-      known: [],
       check: true,
     }),
   );

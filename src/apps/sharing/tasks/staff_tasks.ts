@@ -33,8 +33,7 @@ const shareable = (task: StaffShareTask): StaffShareTask => ({
   share_text: withoutTags(task.share_text),
 });
 
-/** One task as the signed-in user is to share it. */
-export const getTaskDetail = async (task: OfStaff & { id: Id }) => shareable(await queryTask(task));
+const getTaskDetail = async (task: OfStaff & { id: Id }) => shareable(await queryTask(task));
 
 const marked = (state: { records: StaffShareTask[]; request: object | null }) =>
   (state.request as { state?: TaskState } | null)?.state === 'going'
@@ -63,8 +62,6 @@ export const listHome = loadsList(
   },
   {
     pageSize: 5,
-    // A boss takes tasks back.
-    isShared: true,
     more: { total: -1 },
     handlers: {
       LOAD_LIST_HOME_DONE: marked,

@@ -6,7 +6,7 @@ import { requestWorker } from '#store/requests.ts';
 import { attempts } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
-import { getTask, queryTasks, saveTask, updateTask } from './create_once';
+import { createTask, getTask, queryTasks, updateTask } from './task_calls';
 
 const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 
@@ -39,7 +39,7 @@ export const taskRecordPart: StorePart = {
       running: unless('正在添加...'),
       success: unless('添加成功'),
       failure: '添加失败',
-      call: (action) => saveTask(action),
+      call: createTask,
       // The home starts anew, with the new task in its lists.
       after: unlessChecked((router) => router.replace('home')),
     }),

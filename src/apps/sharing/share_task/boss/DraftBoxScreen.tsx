@@ -2,15 +2,14 @@ import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ManageHomeAction } from '#apps/sharing/tasks/actions.ts';
-import { getTask } from '#apps/sharing/tasks/create_once.ts';
 import { manageHome } from '#apps/sharing/tasks/managed_tasks.ts';
 import { toForm } from '#apps/sharing/tasks/saved_task.ts';
+import { getTask } from '#apps/sharing/tasks/task_calls.ts';
 import { countByState } from '#apps/sharing/tasks/task_counts.ts';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -68,6 +67,10 @@ function DraftBoxScreen({ listState }: Props) {
   const [checkDraft] = useOnce(async (draft: ManagedTask) => {
     const hideToast = Toast.waiting('正在加载...');
     const task = await here(getTask({ staff, id: draft.id }).finally(hideToast));
+    if (draft.state && task.state && task.state !== draft.state) {
+      refresh();
+      throw { message: '任务刚刚被他人取消或上线，请核对' };
+    }
     // Drafts may be saved unfinished.
     const fault = faultOf(toForm(task), true);
     if (fault) {
@@ -79,17 +82,9 @@ function DraftBoxScreen({ listState }: Props) {
     } else online(draft);
   });
 
-  const { records, total } = drafts;
-  const firstFinished = records.findIndex(({ isFinished }) => isFinished);
+  const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
-    const delDraftFinishedAll = () => {
-      const seen = records.filter(({ isFinished }) => isFinished);
-      const hidden = total - records.length;
-      const question = '你确定要删除这些任务吗?';
-      ask(questionAbout(question, hidden > 0 ? `其中${hidden}个还没有显示` : null), () =>
-        delFinishedDrafts(seen),
-      );
-    };
+    const delDraftFinishedAll = () => ask('你确定要删除这些任务吗?', delFinishedDrafts);
     return ({ item, index }: { item: ManagedTask; index: number }) => (
       <>
         {index === 0 && !item.isFinished && (
@@ -111,7 +106,7 @@ function DraftBoxScreen({ listState }: Props) {
         <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkDraft} />
       </>
     );
-  }, [running, records, total, firstFinished, del, delFinishedDrafts, checkDraft, ask]);
+  }, [running, firstFinished, del, delFinishedDrafts, checkDraft, ask]);
 
   return (
     <View style={styles.navBodyStyle}>

@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal, refuse } from '#host/backend/area.ts';
-import { shareTasks } from '#host/backend/areas/share_tasks.ts';
 import { day } from '#host/backend/chance.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import {
-  glance,
   holdRequests,
   loseAnswers,
   openMiniApp,
@@ -18,7 +16,6 @@ import { levelOf, rateText } from './ShareTaskLevelTag';
 
 type Play = Parameters<typeof playHost>[0];
 const share = '/api/vireon/:org/share';
-const ofList = shareTasks[`GET ${share}/tasks.json`]!;
 const check = 'GET /api/rbj/v2/retailers/:org/staffs/:id/mini_programs/check_permission.json';
 
 async function openBoss(play?: Play) {
@@ -124,82 +121,31 @@ test('a later end that was refused stays chosen, and nothing else is pressed mea
   await expect.element(chosen).toHaveTextContent(date!);
 });
 
-test('a later end that a colleague has given a task is not taken back', async () => {
+test('a draft that a colleague has taken back meanwhile is not put online', async () => {
   const { backend, requests } = await openBoss();
-  await seen('新客奶粉试用装分享');
-  const task = tasksOf(backend.db).find(({ name }) => name === '新客奶粉试用装分享')!;
-  task.end_date = day(60);
-  await pressAt(0, '延期');
-  await press('延1天');
-  await press('确认延期');
-  await seen(/“结束时间”刚刚被他人修改/);
-  expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
-});
-
-test('a task that a colleague has cancelled gets no later end', async () => {
-  const { backend, requests } = await openBoss();
-  await seen('新客奶粉试用装分享');
-  const task = tasksOf(backend.db).find(({ name }) => name === '新客奶粉试用装分享')!;
-  task.state = 'offline';
-  await pressAt(0, '延期');
-  await press('延1天');
-  await press('确认延期');
-  await seen(/任务刚刚被他人取消.*没有延期/);
-  expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
-});
-
-test('a draft that a colleague has put online meanwhile is not deleted', async () => {
-  const { backend } = await openBoss();
   await press(/^草稿箱/);
   await seen('满月礼推荐');
-  const drafts = tasksOf(backend.db).filter(({ state }) => state === 'draft');
-  for (const draft of drafts) draft.state = 'online';
-  await pressAt(0, '删除');
-  await seen(/您确认要删除任务【.+】吗/);
-  await press('确定');
-  await seen(/任务刚刚被他人上线，没有删除/);
-  expect(tasksOf(backend.db)).toEqual(expect.arrayContaining(drafts));
-});
-
-test.each(['删除', '上线'])(
-  'a draft that a colleague has filled meanwhile is asked about again: %s',
-  async (operation) => {
-    const { backend, requests } = await openBoss();
-    const draft = tasksOf(backend.db).find(({ name }) => name === '满月礼推荐')!;
-    await press(/^草稿箱/);
-    await seen('满月礼推荐');
-    draft.share_text = '满月了，来挑份礼物';
-    const question = new RegExp(`您?确认.*任务【${draft.name}】吗`);
-    const sent = () => requests.filter(({ method }) => method !== 'GET');
-    await pressAt(0, operation);
-    await seen(question);
-    await press('确定');
-    await seen(`任务【满月礼推荐】刚刚被他人修改，没有${operation}，请核对后再操作`);
-    await press('确认');
-    expect(sent()).toEqual([]);
-    await pressAt(0, operation);
-    await seen(question);
-    await press('确定');
-    await expect.poll(() => sent().length).toBe(1);
-  },
-);
-
-test('a draft is asked about by the name it was saved with, also where the list can not be read anew', async () => {
-  let isLost = false;
-  await openBoss({
-    answers: { [`GET ${share}/tasks.json`]: (call) => (isLost ? refuse(500, '') : ofList(call)) },
-  });
-  await press(/^草稿箱/);
-  await seen('满月礼推荐');
-  await pressAt(0, '编辑');
-  await page.getByRole('textbox', { name: '任务名称' }).fill('满月礼推荐节');
-  await press('保存为草稿');
-  await press('确定');
-  isLost = true;
-  await press(/^草稿箱/);
-  await seen('满月礼推荐节');
+  for (const task of tasksOf(backend.db)) if (task.state === 'draft') task.state = 'offline';
   await pressAt(0, '上线');
-  await seen(/你确认上线任务【满月礼推荐节】吗/);
+  await press('确定');
+  await seen(/任务刚刚被他人取消/);
+  expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
+});
+
+test('a deleted task makes room for the next one of a long list', async () => {
+  const { backend } = playHost({ user: 'boss' });
+  const tasks = tasksOf(backend.db);
+  const going = tasks.find((one) => one.state === 'online' && one.begin_date <= day())!;
+  tasks.length = 0;
+  for (let id = 1; id <= 21; id++) tasks.push({ ...going, id, name: `第${id}个任务` });
+  await openMiniApp('ShareTaskApp');
+  await seen('第1个任务');
+  await pressAt(0, '更多');
+  await press('删除');
+  await seen(/^您确认要删除任务吗？\n第1个任务$/);
+  await press('确定');
+  await expect.element(page.getByText('第21个任务')).toBeInTheDocument();
+  await expect.element(page.getByText('第1个任务')).not.toBeInTheDocument();
 });
 
 test('a task that came with two pages leaves with the others', async () => {
@@ -253,38 +199,6 @@ test('drafts that can still run stand before the others, which go all at once', 
   await press('返回');
   await choose(/^即将开始/);
   await seen('满月礼推荐');
-});
-
-test('the ended drafts go together only as they were seen', async () => {
-  const { backend, requests } = await openBoss();
-  await press(/^草稿箱/);
-  await seen('以下任务已结束');
-  const ended = tasksOf(backend.db).find((one) => one.state === 'draft' && one.end_date < day())!;
-  ended.share_text = '明年再来';
-  const deletions = () => requests.filter(({ method }) => method === 'DELETE');
-  const deleteAll = async () => {
-    await press('全部删除');
-    await press('确定');
-  };
-  await deleteAll();
-  await seen(`任务【${ended.name}】刚刚被他人修改，没有删除，请核对后再操作`);
-  await press('确认');
-  expect(deletions()).toEqual([]);
-  await glance();
-  await deleteAll();
-  await expect.poll(() => deletions().length).toBe(1);
-});
-
-test('who deletes all ended drafts reads how many of them he hasn’t seen', async () => {
-  const { backend } = await openBoss();
-  const tasks = tasksOf(backend.db);
-  const ended = tasks.find((one) => one.state === 'draft' && one.end_date < day())!;
-  const others = Array.from({ length: 25 }, (_, index) => ({ ...ended, id: 9000 + index }));
-  tasks.push(...others);
-  await press(/^草稿箱/);
-  await press('全部删除');
-  await seen(/^你确定要删除这些任务吗\?\n其中8个还没有显示$/);
-  await press('取消');
 });
 
 test('an unfinished draft stays one, and opens to be finished', async () => {

@@ -11,8 +11,8 @@ import { useSaving } from '#store/use_saving.ts';
 const IS_SHARED = '此任务已有员工分享过，无法删除';
 
 /**
- * What changes the tasks of a state: the same functions while it is shown. `below` is another list that
- * such a change may touch.
+ * What changes the tasks of a state: the same functions while it is shown. `below` is the list of the screen below,
+ * which such a change may touch.
  */
 export function useTaskChanges(state: TaskState, below?: TaskState) {
   const { staff } = useLaunch();
@@ -29,21 +29,22 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       if (below) dispatch(ManageHomeAction.loadManageHome(asFarAsRead(below)));
       dispatch(CountByStateAction.loadCountByState({ staff }));
     };
+    /** The lists are loaded again however it ends: the answer may be lost, or a colleague was faster. */
     const change = async (action: { type: string }) => {
       const ending = await send(action);
-      const error = ending?.error;
-      // It may have happened, or a colleague was faster: the list tells.
-      if (error?.isUnknown || error?.isOutdated)
-        dispatch(ManageHomeAction.refreshManageHome(asFarAsRead(state)));
-      if (!error || error.isUnknown || isShared(error)) countsByState();
+      dispatch(ManageHomeAction.refreshManageHome(asFarAsRead(state)));
+      countsByState();
       return ending;
     };
-    const operate = (operateType: 'online' | 'offline') => (seen: ManagedTask) => {
-      const { id } = seen;
-      void change(ManageHomeAction.operateManageHome({ staff, state, id, operateType, seen }));
-    };
+    const operate =
+      (operateType: 'online' | 'offline') =>
+      ({ id }: ManagedTask) =>
+        void change(ManageHomeAction.operateManageHome({ staff, state, id, operateType }));
+    const online = operate('online');
     const offline = operate('offline');
-    const tellShared = async (task: ManagedTask) => {
+    const del = async (task: ManagedTask) => {
+      const ending = await change(ManageHomeAction.delManageHome({ staff, state, id: task.id }));
+      if (!ending?.error || !isShared(ending.error)) return;
       if (state === 'cancel' || state === 'draft') {
         await Notification.alert({ message: IS_SHARED, okText: '确定' });
         return;
@@ -51,18 +52,12 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       const message = `${IS_SHARED}，若希望其他未分享的员工不再分享，可以取消任务。是否取消本任务？`;
       if (await Notification.confirm({ message, okText: '确定' })) offline(task);
     };
-    const del = async (task: ManagedTask) => {
-      const { id } = task;
-      const ending = await change(ManageHomeAction.delManageHome({ staff, state, id, seen: task }));
-      if (ending?.error && isShared(ending.error)) await tellShared(task);
-    };
-    const delFinishedDrafts = (seen: ManagedTask[]) =>
-      void change(ManageHomeAction.delDraftFinishedTaskAll({ staff, seen }));
+    const delFinishedDrafts = () =>
+      void change(ManageHomeAction.delDraftFinishedTaskAll({ staff }));
     const saveDelayDate = async (item: ManagedTask, date: string) => {
       const ending = await change(ManageHomeAction.saveDelayDate({ staff, state, item, date }));
       return !!ending && !ending.error;
     };
-    const online = operate('online');
     return { countsByState, online, offline, del, delFinishedDrafts, saveDelayDate };
   }, [staff, state, below, getState]);
 }

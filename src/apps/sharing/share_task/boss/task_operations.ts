@@ -1,5 +1,6 @@
 import { useOnce } from '#components/buttons/use_once.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
+import { questionAbout } from '#shell/common/question_about.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -76,7 +77,7 @@ export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
       ({ name }) => `你确认取消任务【${name}】吗？取消后，分享任务会进入已取消任务中，且无法再分享`,
       handlers.offline,
     ),
-    删除: confirmed(({ name }) => `您确认要删除任务【${name}】吗？`, handlers.del),
+    删除: confirmed(({ name }) => questionAbout('您确认要删除任务吗？', name), handlers.del),
     去微信通知员工执行: handlers.notice,
     更多: handlers.more,
   };

@@ -6,7 +6,6 @@ import { appletCode } from '#apps/sharing/tasks/lookups.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ShareImageMaterial } from '#features/share_tasks/records.ts';
@@ -14,7 +13,6 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLeave } from '#shell/router/use_leave.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -39,10 +37,11 @@ function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
   const dispatch = useDispatch();
   const { result: code } = useSlice(appletCode);
   const editor = useRef<ImageCombineRef>(null);
-  const leave = useLeave(useRouter().close);
-  const [before] = useState<ShareImageMaterial>({ ...posterLayout(usualSize), ...item });
-  const [poster, setPoster] = useState(before);
-  useUnsaved(isLong(poster, before));
+  const router = useRouter();
+  const [poster, setPoster] = useState<ShareImageMaterial>({
+    ...posterLayout(usualSize),
+    ...item,
+  });
   const isApplet = poster.type === 'applet';
   useSceneBar({ title: isApplet ? '小程序页面' : '活动海报页面' });
 
@@ -54,10 +53,9 @@ function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
   const save = () => {
     if (!poster.image_url) return Notification.alert('请添加背景图片');
     if (isApplet && !poster.link?.model_type) return Notification.alert('请添加一个小程序页面');
-    leave(() => {
-      if (opening.method) opening.editFn(poster, opening.index);
-      else opening.addFn(poster);
-    });
+    router.close();
+    if (opening.method) opening.editFn(poster, opening.index);
+    else opening.addFn(poster);
   };
   return (
     <View style={styles.navBodyStyle}>

@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { toForm } from '#apps/sharing/tasks/saved_task.ts';
 import { shareTask } from '#apps/sharing/tasks/task_record.ts';
-import { useTyped } from '#components/form/use_typed.ts';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -11,9 +10,8 @@ import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { FormOpening } from './field_row';
-import { TaskForm, type TaskFormProps } from './TaskForm';
+import { TaskForm } from './TaskForm';
 import { copyOf, newTask } from './task_form';
-import type { TypedTask } from './typed_task';
 
 /** The boss's form for a task: a new one, or one to view, change or copy. */
 function ShareTaskFormScreen(opening: FormOpening) {
@@ -22,15 +20,8 @@ function ShareTaskFormScreen(opening: FormOpening) {
   return id ? (
     <LoadedTaskForm opening={opening} id={id} />
   ) : (
-    <KeptTaskForm opening={opening} task={task} />
+    <TaskForm opening={opening} task={task} />
   );
-}
-
-/** The boss goes to WeChat for links and texts, and the phone may end the program meanwhile. */
-function KeptTaskForm(props: Omit<TaskFormProps, 'typed' | 'keep'>) {
-  const { id, action } = props.opening;
-  const { typed, keep } = useTyped<TypedTask>('typed_task', [action, id], {});
-  return typed && <TaskForm {...props} typed={typed} keep={keep} />;
 }
 
 function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
@@ -50,7 +41,7 @@ function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
   }, [isCopy, store.loaded]);
   return (
     <LoadedView store={store}>
-      <KeptTaskForm
+      <TaskForm
         opening={opening}
         task={task}
         refreshing={store.refreshing}

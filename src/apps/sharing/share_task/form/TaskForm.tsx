@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
@@ -13,45 +13,27 @@ import type { FormOpening } from './field_row';
 import { usageEvent } from './fields/field';
 import { type FieldName, taskFields } from './task_fields';
 import { isOnline } from './task_form';
-import { type TypedTask, withTyped } from './typed_task';
+import { useEditedTask } from './use_edited_task';
 import { useTaskSaving } from './use_task_saving';
 
-export interface TaskFormProps {
+interface TaskFormProps {
   opening: FormOpening;
-  /** As it was loaded. What is changed here stays here until it is saved. */
+  /** As it was loaded. */
   task: ShareTask;
-  /** What was typed into it before. */
-  typed: TypedTask;
-  /** Keeps on the phone what is typed. */
-  keep: (typed?: TypedTask) => void;
   refreshing?: boolean;
   onRefresh?: () => void;
 }
 
-export function TaskForm({
-  opening,
-  task: given,
-  typed,
-  keep,
-  refreshing = false,
-  onRefresh,
-}: TaskFormProps) {
+export function TaskForm({ opening, task: before, refreshing = false, onRefresh }: TaskFormProps) {
   const { appInfo } = useLaunch();
-  const [changed, setChanged] = useState(() => withTyped(given, typed));
-  const { task, before } = changed ?? { task: given, before: given };
+  const { task, change } = useEditedTask(before, opening);
   const isReadOnly = opening.action === 'view';
   const rows = taskFields.filter(({ shown }) => shown(task));
   const list = useRef<FlatList<(typeof taskFields)[number]>>(null);
   const lead = (field: FieldName) =>
     list.current?.scrollToIndex({ index: rows.findIndex(({ writes }) => writes === field) });
-  const { press, dialogue } = useTaskSaving({ task, before, lead, keep });
-  const form = {
-    task,
-    opening,
-    hostVersion: appInfo.soft_version,
-    change: (run: (last: ShareTask) => ShareTask) =>
-      setChanged((last = { task: given, before: given }) => ({ ...last, task: run(last.task) })),
-  };
+  const { press, dialogue } = useTaskSaving({ task, before, lead });
+  const form = { task, change, opening, hostVersion: appInfo.soft_version };
   const button = (label: string, event: string, execute: boolean) => (
     <BottomButton
       button={{

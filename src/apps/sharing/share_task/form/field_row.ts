@@ -14,7 +14,7 @@ export interface FormOpening {
 
 interface Form {
   task: ShareTask;
-  change: (changed: (last: ShareTask) => ShareTask) => void;
+  change: (place: string, value: unknown) => void;
   opening: FormOpening;
   hostVersion?: string;
 }
@@ -34,7 +34,7 @@ type Fields = Record<string, unknown>;
 const valueAt = (source: unknown, place: string): unknown =>
   place.split('.').reduce((value, name) => (value as Fields | undefined)?.[name], source);
 
-function withValueAt<Source>(source: Source, place: string, value: unknown): Source {
+export function withValueAt<Source>(source: Source, place: string, value: unknown): Source {
   const [name = '', ...rest] = place.split('.');
   const inner = valueAt(source, name);
   return { ...source, [name]: rest.length ? withValueAt(inner, rest.join('.'), value) : value };
@@ -55,7 +55,7 @@ export const row = <const Place extends string>(
         label,
         value: valueAt(form.task, writes) as At<ShareTask, Place>,
         disabled: form.opening.action === 'view' || !!disabled?.(form.opening),
-        setValueFn: (value) => form.change((last) => withValueAt(last, writes, value)),
+        setValueFn: (value) => form.change(writes, value),
       },
       form,
     ),

@@ -19,15 +19,14 @@ interface StaffTaskCardProps {
   task: StaffShareTask;
   /** The tab that the card stands in. */
   state: StaffTaskState;
-  onShared: () => void;
 }
 
-export function StaffTaskCard({ task, state, onShared }: StaffTaskCardProps) {
+export function StaffTaskCard({ task, state }: StaffTaskCardProps) {
   const router = useRouter();
   const opening = {
     event: 'share_task_share_go_to_share',
     properties: { task_id: task.id },
-    onPress: () => router.open(staffShareScene, { item: task, onShared }),
+    onPress: () => router.open(staffShareScene, { item: task }),
   };
   const hasFigures =
     state === 'history' || state === 'cancel' || (state === 'going' && task.shared);

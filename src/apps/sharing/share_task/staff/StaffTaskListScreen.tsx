@@ -1,4 +1,4 @@
-import { useMemo, useReducer, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Marked } from '#apps/sharing/Marked.tsx';
@@ -13,11 +13,10 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { getMiniProgramUserName } from '#features/share_tasks/mini_program.ts';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { reportShare } from '#features/share_tasks/share_payload.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Dudod, WeChatLaunchMiniProgram } from '#shell/services/device.ts';
@@ -65,11 +64,8 @@ export function StaffTaskListScreen() {
     else load();
   }, [state]);
 
-  const [shares, countShare] = useReducer((count: number) => count + 1, 0);
-  useLoad(() => {
-    if (shares) refresh();
-    else void reportShare.sendLeft().then((isCounted) => isCounted && countShare());
-  }, [shares]);
+  // A task may have been shared meanwhile.
+  useSceneReturn(refresh);
 
   const reason = useRef<NotSharedReasonPopupRef>(null);
   const drawTask = useMemo(
@@ -77,7 +73,7 @@ export function StaffTaskListScreen() {
       ({ item }: { item: StaffShareTask }) => (
         <>
           <GroupHead task={item} onAsk={() => reason.current?.show()} />
-          <StaffTaskCard task={item} state={state} onShared={countShare} />
+          <StaffTaskCard task={item} state={state} />
         </>
       ),
     [state],

@@ -3,16 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { day } from '#host/backend/chance.ts';
-import { closeMiniApp } from '#host/browser/play_host.ts';
-import {
-  answerWith,
-  holdRequests,
-  offline,
-  openMiniApp,
-  playHost,
-  press,
-  seen,
-} from '#host/testing.tsx';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { type StaffTaskState, taskTip } from './task_tip';
 
 const reward = { enable_reward: true, reward_config: { condition: 10, amount: 500 } };
@@ -57,33 +48,16 @@ test('running tasks stand first at each visit, whatever was read last', async ()
   await seen('已分享任务');
 });
 
-test('a task moves to the shared ones once its share counts, however late that is', async () => {
-  const { backend } = playHost({ user: 'guide' });
-  const count = holdRequests(backend, /\/share\.json$/);
+test('a task moves to the shared ones once it was shared', async () => {
+  playHost({ user: 'guide' });
   await openMiniApp('ShareTaskApp');
   await seen('您有1个任务待分享');
   await page.getByRole('button', { name: '去分享' }).first().click();
   await press('保存图片');
   await press('取消');
   await press('返回');
-  await seen('您有1个任务待分享');
-  count();
   await expect.element(page.getByText(/个任务待分享/)).not.toBeInTheDocument();
   await seen('已分享任务');
-});
-
-test('a share that had no network to be counted by counts once the tasks are opened again', async () => {
-  const { backend } = playHost({ user: 'guide' });
-  answerWith(backend, /\/share\.json$/, () => offline, 2);
-  await openMiniApp('ShareTaskApp');
-  await page.getByRole('button', { name: '去分享' }).first().click();
-  await press('保存图片');
-  await seen(/没有登记成功/);
-  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click();
-  closeMiniApp();
-  await openMiniApp('ShareTaskApp');
-  await seen('已分享任务');
-  await expect.element(page.getByText(/个任务待分享/)).not.toBeInTheDocument();
 });
 
 test('staff are reminded of a new task until they share it, and only those of its shops', async () => {

@@ -10,7 +10,6 @@ import {
 } from '#features/share_tasks/constants.ts';
 import type { AppletPageLink, ShareParamConfig } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useAwake } from '#shell/router/hooks.tsx';
 import { useSlice } from '#store/hooks.ts';
 import type { FieldProps } from './field';
 import { ChoiceRow } from './InputContainer';
@@ -31,16 +30,12 @@ export function AppletPage({
   const types = useRef<PopupRef>(null);
   const items = useRef<MallItemPickerRef>(null);
 
-  const awake = useAwake();
   const takeHome = (loaded: ShareParamConfig[]) => setValueFn?.(homePage(loaded, contentHost));
   const choose = (type: AppletPageType) => {
     if (type === 'live_rooms') setValueFn?.(liveRooms);
     else if (type !== 'applet_home') items.current?.show(type);
     else if (configs.length > 0) takeHome(configs);
-    else {
-      const successFn = (loaded: ShareParamConfig[]) => void awake().then(() => takeHome(loaded));
-      dispatch(ShareParamConfigsAction.loadShareParamConfigs({ staff, successFn }));
-    }
+    else dispatch(ShareParamConfigsAction.loadShareParamConfigs({ staff, successFn: takeHome }));
   };
   return (
     <>

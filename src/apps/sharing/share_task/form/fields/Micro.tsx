@@ -9,7 +9,6 @@ import type { MicroInfo, MicroLink } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useAwake } from '#shell/router/hooks.tsx';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -20,7 +19,7 @@ import { InputContainer } from './InputContainer';
 
 const empty: MicroLink = { link: '', title: '', image_url: '' };
 
-/** Asks before a picture that is there, or a typed title, gives way to another. */
+/** Asks before a picture that is there gives way to another. */
 async function replacing(present: string, go: () => void) {
   const message = '重新生成分享参数会覆盖您当前填写的参数，是否覆盖？ ';
   if (!present || (await Notification.confirm({ message, okText: '确定' }))) go();
@@ -47,30 +46,28 @@ export function Micro({
     setValueFn?.(latest.current);
   };
 
-  const awake = useAwake();
   const { logo } = staff.retailer;
   const logoAddress = logo ? pictureAddress(logo, contentHost) : '';
   const lookUp = () => {
     const { link } = latest.current;
     if (!link) return Notification.alert('请先输入微刊链接');
     if (!/^https?:\/\//.test(link)) return Notification.alert('链接必须以http://或https://开头');
-    const take = async ({ title = '', image }: MicroInfo) => {
-      await awake();
-      if (latest.current.link === link) change({ title, image_url: image || logoAddress });
+    const successFn = ({ title, image }: Partial<MicroInfo>) => {
+      if (latest.current.link !== link) return;
+      // After a failure the typed title stays.
+      change({ title: title || latest.current.title, image_url: image || logoAddress });
     };
-    dispatch(MicroInfoAction.loadMicroInfo({ url: link, successFn: take }));
+    dispatch(MicroInfoAction.loadMicroInfo({ url: link, successFn }));
   };
   const takeArticlePicture = () => {
     const { image } = known.loaded && known.request?.url === micro.link ? known.result : {};
     if (image) change({ image_url: image });
     else lookUp();
   };
-  const typedTitle = micro.title === known.result.title ? '' : micro.title;
-  const { image_url } = micro;
-  const sources: [text: string, event: string, take: () => void, replaced: string][] = [
-    ['使用微刊图片', 'picture_from_micropublishing', takeArticlePicture, image_url || typedTitle],
-    ['使用商户logo', 'picture_from_logo', () => change({ image_url: logoAddress }), image_url],
-    ['使用本地图片', 'picture_from_native', () => picture.current?.add('album'), image_url],
+  const sources: [text: string, event: string, take: () => void][] = [
+    ['使用微刊图片', 'picture_from_micropublishing', takeArticlePicture],
+    ['使用商户logo', 'picture_from_logo', () => change({ image_url: logoAddress })],
+    ['使用本地图片', 'picture_from_native', () => picture.current?.add('album')],
   ];
   return (
     <View style={local.field}>
@@ -89,7 +86,7 @@ export function Micro({
           text="快速生成分享参数"
           event={usageEvent('generate_share_params', id)}
           disabled={disabled || !micro.link}
-          onPress={() => replacing(typedTitle, lookUp)}
+          onPress={lookUp}
         />
       </View>
       <Text style={local.tip}>
@@ -103,13 +100,13 @@ export function Micro({
       />
       <InputContainer label="分享图片" style={local.open} />
       <View style={local.sources}>
-        {sources.map(([text, event, take, replaced]) => (
+        {sources.map(([text, event, take]) => (
           <SmallButton
             key={text}
             text={text}
             event={usageEvent(event, id)}
             disabled={disabled}
-            onPress={() => replacing(replaced, take)}
+            onPress={() => replacing(micro.image_url, take)}
           />
         ))}
       </View>

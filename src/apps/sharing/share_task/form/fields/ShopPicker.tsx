@@ -12,6 +12,8 @@ import type { FieldProps } from './field';
 import { ChoiceRow } from './InputContainer';
 
 const has = (ids: Id[], id: Id) => ids.some((one) => isSameId(one, id));
+const hasAll = (ids: Id[], shops: Choice[]) =>
+  shops.length > 0 && shops.every(({ id }) => has(ids, id));
 
 /** Shops by their ids, in the order of choosing. Shops that no longer exist go with the next choice. */
 export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id[]>) {
@@ -21,19 +23,20 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useState<Id[]>([]);
 
-  // The slice is shared with other pickers, whose searches leave only some of the shops in it.
+  // A search, also one of another picker, leaves only some of the shops in the slice.
   const [all, setAll] = useState<Choice[]>([]);
   const isWhole = store.loaded && !store.request?.keywords;
   if (isWhole && all !== store.records) setAll(store.records);
   const load = (keywords: string) => dispatch(ShopsAction.loadShops({ keywords }));
-  useLoad(() => {
+  const loadAll = () => {
     if (!isWhole) load('');
-  });
+  };
+  useLoad(loadAll);
 
   const open = () => {
     setPicked(value ?? []);
     setKeyword('');
-    load('');
+    loadAll();
     setVisible(true);
   };
   const toggle = (id: Id) =>
@@ -41,15 +44,16 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
   const chosen = all.length
     ? picked.filter((id) => all.some((shop) => has([id], shop.id)))
     : picked;
-  const isAll = (ids: Id[]) => all.length > 0 && all.every(({ id }) => has(ids, id));
   const textOf = (ids: Id[]) => {
-    if (isAll(ids)) return '全部门店';
+    if (hasAll(ids, all)) return '全部门店';
     if (all.length === 0 && ids.length > 0) return `已选${ids.length}家门店`;
     return all
       .filter(({ id }) => has(ids, id))
       .map(({ name }) => name)
       .join('、');
   };
+  const { records } = store;
+  const isAllPicked = hasAll(picked, records);
   return (
     <>
       <ChoiceRow label={label} text={textOf(value ?? [])} disabled={disabled} onPress={open} />
@@ -73,13 +77,13 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
           refresh={() => dispatch(ShopsAction.refreshShops({ keywords: keyword }))}
           style={{ backgroundColor: Theme.WHITE }}
           ListHeaderComponent={
-            !keyword && isWhole && all.length > 0 ? (
+            records.length > 0 ? (
               <EntryRow
                 several
                 text="全部门店"
-                current={isAll(picked)}
-                marked={isAll(picked)}
-                onPress={() => setPicked(isAll(picked) ? [] : all.map(({ id }) => id))}
+                current={isAllPicked}
+                marked={isAllPicked}
+                onPress={() => setPicked(isAllPicked ? [] : records.map(({ id }) => id))}
               />
             ) : null
           }

@@ -1,15 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { commonSpeeches } from '#apps/sharing/tasks/choices.ts';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
-import { useReadyText } from '#components/form/use_ready_text.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { WxText } from '#components/rich_text/WxText.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useSlice } from '#store/hooks.ts';
 import { CommonSpeechesPopup } from './CommonSpeechesPopup';
 import { type FieldProps, type OfTaskProps, usageEvent } from './field';
 
@@ -28,12 +25,6 @@ export function Textarea({
   id,
 }: TextareaProps) {
   const speeches = useRef<PopupRef>(null);
-  const { records } = useSlice(commonSpeeches);
-  const take = useReadyText(
-    value,
-    (present) => records.some(({ content }) => content === present),
-    (text) => setValueFn?.(text),
-  );
   return (
     <View style={local.box}>
       {!!label && <Text style={local.label}>{label}</Text>}
@@ -56,7 +47,7 @@ export function Textarea({
         <Glyph name="plus" size={16} color={Theme.CORVAN_DEPUTY_COLOR} />
         <Text style={local.buttonText}>常用话术</Text>
       </TrackableTouchableOpacity>
-      <CommonSpeechesPopup ref={speeches} selectFn={({ content }) => take(content ?? '')} />
+      <CommonSpeechesPopup ref={speeches} selectFn={({ content }) => setValueFn?.(content)} />
     </View>
   );
 }

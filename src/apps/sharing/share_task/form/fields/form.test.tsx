@@ -19,7 +19,6 @@ import { Images } from './Images';
 import { Micro } from './Micro';
 import { type Corner, pulledBy } from './poster';
 import { ShopPicker } from './ShopPicker';
-import { Textarea } from './Textarea';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -57,51 +56,29 @@ test('shops chosen before stay chosen through a search, unless they no longer ex
   await seen('文新店、翠苑店');
 });
 
+test('during a search “全部门店” picks the shops that were found', async () => {
+  const { values, requests } = open<Id[]>((props) => <ShopPicker {...props} />, []);
+  await expect.poll(() => requests.length).toBe(1);
+  await press(/字段/);
+  await userEvent.type(page.getByRole('textbox'), '文新');
+  await expect.element(page.getByRole('checkbox', { name: '翠苑店' })).not.toBeInTheDocument();
+  await page.getByRole('checkbox', { name: '全部门店' }).click();
+  await press('确定');
+  expect(values).toEqual([[101]]);
+});
+
 const article = 'https://wechat.sample.test/articles/18';
 const typed: MicroLink = { link: article, title: '我的标题', image_url: '' };
 const lookUp = 'POST /api/vireon/api/open/analysis_micro.json';
 
-test('a typed title gives way to that of the article only once the user agrees', async () => {
-  const { values, requests } = open((props) => <Micro {...props} />, typed, {
-    [lookUp]: () => ({ title: '十八', image: 'picture' }),
-  });
-  await press('使用微刊图片');
-  await press('取消');
-  await press('快速生成分享参数');
-  await press('取消');
-  expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
-  await press('快速生成分享参数');
-  await press('确定');
-  await expect.poll(() => values).toEqual([{ ...typed, title: '十八', image_url: 'picture' }]);
-  // That title may be made again at once.
-  await press('快速生成分享参数');
-  await expect.poll(() => values).toHaveLength(2);
-});
-
-test('a common text replaces a typed one only once the user agrees', async () => {
-  const { values } = open<string>((props) => <Textarea {...props} />, '明天到货');
-  const take = async (title: string) => {
-    await press('常用话术');
-    await press(new RegExp(`^${title}`));
-  };
-  await take('会员日');
-  await press('取消');
-  expect(values).toEqual([]);
-  await take('会员日');
-  await press('替换');
-  await take('奶粉试用');
-  await expect.poll(() => values).toHaveLength(2);
-  expect(values.at(-1)).toMatch(/^新客到店/);
-});
-
-test('what was typed survives a failed look-up of the article', async () => {
+test('a failed look-up of the article sets the logo, and leaves what was typed', async () => {
   const { values } = open((props) => <Micro {...props} />, typed, {
     [lookUp]: () => refuse(422, '没有找到这篇微刊'),
   });
   await press('快速生成分享参数');
-  await press('确定');
   await seen('没有找到这篇微刊');
-  expect(values).toEqual([]);
+  const image_url = expect.stringContaining('/content_node/contents/');
+  expect(values).toEqual([{ ...typed, image_url }]);
 });
 
 test('an article is not described by the answer to another link', async () => {
@@ -110,7 +87,6 @@ test('an article is not described by the answer to another link', async () => {
     [lookUp]: () => new Promise((resolve) => (answer = resolve)),
   });
   await press('快速生成分享参数');
-  await press('确定');
   await userEvent.type(page.getByRole('textbox', { name: '字段' }), '9');
   answer({ title: '十八' });
   await seen('生成成功');
