@@ -1,17 +1,15 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Field } from '#components/form/Field.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
-import { interruptedOf, useTypedForm } from '#components/form/use_typed.ts';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
-import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { createGuide, isDoneBefore, type NewGuide, skillFault } from '../store/guides';
+import { createGuide, type NewGuide } from '../store/guides';
 import { GuidePage } from './GuidePage';
 import { SkillField } from './SkillField';
 
@@ -22,32 +20,22 @@ interface GuideCreateScreenProps {
 /** Every guide begins with it. */
 const COMMON_SKILL = '00001';
 
-const newGuide = {
-  name: '',
-  user_name: '',
-  user_no: '',
-  phone: '',
-  attention_member: true,
-  type_codes: [COMMON_SKILL],
-};
-const typedFields = Object.keys(newGuide) as (keyof typeof newGuide)[];
-
-const TYPED = 'typed_guide';
-export const interruptedShop = (shopIds: Id[]) => interruptedOf(TYPED, shopIds);
-
 /** Adds a guide to a shop. */
 export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
   const { org } = useLaunch().staff;
-  const typing = useTypedForm<NewGuide>(
-    TYPED,
-    shop.id,
-    { ...newGuide, shop_name: shop.nickname ?? '', shop_id: shop.id! },
-    typedFields,
-  );
-  const { form: guide, change, forget } = typing;
-  const [save, isSaving] = useSaving(createGuide, { isOver: isDoneBefore, saved: forget });
+  const [guide, setGuide] = useState<NewGuide>({
+    name: '',
+    user_name: '',
+    user_no: '',
+    phone: '',
+    attention_member: true,
+    type_codes: [COMMON_SKILL],
+    shop_name: shop.nickname ?? '',
+    shop_id: shop.id!,
+  });
+  const change = (part: Partial<NewGuide>) => setGuide((last) => ({ ...last, ...part }));
+  const [save, isSaving] = useSaving(createGuide);
   const { name, user_name, user_no, phone, type_codes } = guide;
-  useUnsaved(isLong([name, user_name, user_no, phone]));
   const text = (field: 'name' | 'user_name' | 'user_no' | 'phone') => ({
     placeholder: '请输入',
     autoCapitalize: 'none' as const,
@@ -56,9 +44,7 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
   });
   return (
     <GuidePage
-      isReady={
-        [name, user_name, user_no, phone].every((value) => value.trim()) && !skillFault(guide)
-      }
+      isReady={[name, user_name, user_no, phone].every(Boolean) && type_codes.length > 0}
       isSaving={isSaving}
       onConfirm={() => save(guide)}
     >

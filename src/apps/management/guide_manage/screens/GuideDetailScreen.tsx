@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { Field } from '#components/form/Field.tsx';
-import { useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { guide, type ManagedGuide, skillFault, updateGuide } from '../store/guides';
+import { guide, type ManagedGuide, updateGuide } from '../store/guides';
 import { GuidePage } from './GuidePage';
 import { SkillField } from './SkillField';
 
@@ -25,15 +23,13 @@ export const GuideDetailScreen = ({ guideId }: GuideDetailScreenProps) => (
 
 function Detail({ guide }: { guide: ManagedGuide }) {
   const { id, name, user_name, user_no, phone, shop_name, new_members, old_members } = guide;
-  const [before] = useState(() => ({ type_codes: guide.type_codes }));
-  const [codes, setCodes] = useState(before.type_codes);
+  const [codes, setCodes] = useState(guide.type_codes);
   const [save, isSaving] = useSaving(updateGuide);
-  useUnsaved(isTakenBack(before, { type_codes: codes }));
   return (
     <GuidePage
-      isReady={!skillFault({ type_codes: codes })}
+      isReady={codes.length > 0}
       isSaving={isSaving}
-      onConfirm={() => save({ id, before, type_codes: codes })}
+      onConfirm={() => save({ id, type_codes: codes })}
     >
       <CellGroup inset>
         <Field label="姓名" readonly value={name} />

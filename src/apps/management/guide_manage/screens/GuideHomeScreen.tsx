@@ -1,23 +1,23 @@
-import { useContext, useEffect } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
+import { NO_SHOPS } from '#features/own_shops/own_shops.ts';
 import { ScopeAction, scope } from '#features/own_shops/scope.ts';
-import { useInterruptedShop } from '#features/own_shops/use_interrupted_shop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { ShownContext, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { guides, settleGuides } from '../store/guides';
+import { guides } from '../store/guides';
 import { GuideCard } from './GuideCard';
-import { guideCreateScene, interruptedShop } from './GuideCreateScreen';
+import { guideCreateScene } from './GuideCreateScreen';
 import { guideHelpScene } from './GuideHelpPage';
 
 /** The guides of one shop. */
@@ -26,7 +26,6 @@ export function GuideHomeScreen() {
   const dispatch = useDispatch();
   const router = useRouter();
   const own = useLoaded(scope, { shop: params.shop });
-  useInterruptedShop(own, interruptedShop);
   const { shops, currentShop } = own;
   useSceneBar({
     right: (
@@ -36,6 +35,14 @@ export function GuideHomeScreen() {
     ),
   });
   const shopId = currentShop?.id;
+  if (own.error === NO_SHOPS) {
+    return (
+      <View style={styles.fullScreen}>
+        <ShopSelect shops={[]} isQuickToggleShow />
+        <LoadEmptyView message="暂无导购" />
+      </View>
+    );
+  }
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={own}>
@@ -60,12 +67,6 @@ export function GuideHomeScreen() {
   );
 }
 
-function GuideList({ shopId }: { shopId: Id }) {
-  const store = useLoaded(guides, { shopId });
-  // Not while a form lies over it, whose outcome nobody has read yet.
-  const isSeen = useContext(ShownContext) && store.loaded && !store.refreshing && !store.error;
-  useEffect(() => {
-    if (isSeen) settleGuides();
-  }, [isSeen]);
-  return <SimplePagedList store={store} itemView={GuideCard} empty="暂无导购" />;
-}
+const GuideList = ({ shopId }: { shopId: Id }) => (
+  <SimplePagedList store={useLoaded(guides, { shopId })} itemView={GuideCard} empty="暂无导购" />
+);

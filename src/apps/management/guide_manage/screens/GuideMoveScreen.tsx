@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Field } from '#components/form/Field.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
@@ -7,7 +7,7 @@ import { type Shop, shopPickerScene } from '#components/picker/ShopPickerModal.t
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { ShownContext, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -17,7 +17,6 @@ import {
   guide,
   guideChangeShop,
   guideTurnover,
-  isDoneBefore,
   type ManagedGuide,
   targetShops,
   type WholeGuide,
@@ -70,8 +69,8 @@ function Move({ guide, kind, candidates }: MoveProps) {
   const [shop, setShop] = useState<Shop>();
   const [ofNew, setOfNew] = useState<Transfer>({ policy: 'average' });
   const [ofOld, setOfOld] = useState<Transfer>({ policy: 'average' });
-  const [move, isMovingNow] = useSaving(guideChangeShop, { isOver: isDoneBefore });
-  const [leave, isLeaving] = useSaving(guideTurnover, { isOver: isDoneBefore });
+  const [move, isMovingNow] = useSaving(guideChangeShop);
+  const [leave, isLeaving] = useSaving(guideTurnover);
   const { name, phone, shop_name, user_no, new_members, old_members } = guide;
   const all = [guide, ...candidates];
 
@@ -102,19 +101,8 @@ function Move({ guide, kind, candidates }: MoveProps) {
       confirm: '确认',
       confirmFn: send,
     });
-  const isShown = useContext(ShownContext);
-  /** The list of shops opens once it is there, unless something else lies over the form by then. */
-  const [isAwaited, setAwaited] = useState(false);
-  useEffect(() => {
-    if (!isAwaited || !(shops.loaded || shops.error)) return;
-    setAwaited(false);
-    if (shops.loaded && isShown) chooseShop();
-  });
   const chooseShop = () => {
-    if (!shops.loaded) {
-      if (!shops.loading) shops.reload();
-      return setAwaited(true);
-    }
+    if (!shops.loaded) return shops.reload();
     router.open(shopPickerScene, {
       params: {
         shops: shops.result.filter(({ id }) => !isSameId(id, guide.shop_id)),
@@ -142,7 +130,7 @@ function Move({ guide, kind, candidates }: MoveProps) {
             label="转移至"
             isLink
             readonly
-            placeholder={isAwaited ? '加载中...' : '请选择目标门店'}
+            placeholder={shops.loading ? '加载中...' : '请选择目标门店'}
             value={shop?.nickname}
             onPress={chooseShop}
           />
