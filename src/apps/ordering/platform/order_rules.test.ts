@@ -73,8 +73,7 @@ test.each([
 test.each([
   ['FO', 'finish finish finish finish finish'],
   ['TBP', 'finish finish finish active wait'],
-  // It reads as if it had been paid otherwise.
-  ['CO', 'finish wait wait wait wait'],
+  ['CO', 'finish finish finish finish finish'],
 ])('an order that is %s has come so far: %s', (state, steps) => {
   const all = stepsOfOrder(order(state)).map(({ status }) => status);
   expect(all.join(' ')).toBe(steps);

@@ -62,12 +62,10 @@ const activeSteps: Record<string, number> = {
 
 export function stepsOfOrder({ order_state }: EosOrder) {
   const { FINISH, ACTIVE, WAIT } = StepStatus;
-  // Nobody has paid for it, however far its review had come.
-  const isEnded = order_state === CANCELED;
-  const active = isEnded ? 1 : (activeSteps[order_state] ?? stepTitles.length);
+  const active = activeSteps[order_state] ?? stepTitles.length;
   return stepTitles.map((title, index) => ({
     title,
-    status: index < active ? FINISH : index === active && !isEnded ? ACTIVE : WAIT,
+    status: index < active ? FINISH : index === active ? ACTIVE : WAIT,
   }));
 }
 

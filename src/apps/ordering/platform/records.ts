@@ -125,9 +125,9 @@ export const shopCart = record({
   partner_name: text,
   selected: flag,
   forbidden: flag,
-  items: or(rows(cartItem), undefined),
+  items: rows(cartItem),
 });
-export type ShopCart = Answer<typeof shopCart> & { items: CartItem[] };
+export type ShopCart = Answer<typeof shopCart>;
 
 export const partnerSetting = record({
   partner_code: text,
@@ -254,7 +254,8 @@ const orderPayment = record({
 });
 export type OrderPayment = Answer<typeof orderPayment>;
 
-const paymentSummary = record({
+const summaryFields = record({
+  /** In how many interest-free instalments it is paid back. */
   periods: or(rows(figure), undefined),
   amount: figure,
   period: or(figure, 0),
@@ -268,6 +269,15 @@ const paymentSummary = record({
   current_repaid_amount: or(figure, 0),
   current_repay_date: text,
 });
+/** With `periodsText`, such as "3期免息,6期免息". */
+const paymentSummary = {
+  ...summaryFields,
+  read(value: unknown) {
+    const summary = summaryFields.read(value);
+    const periodsText = summary?.periods?.map((count) => `${count}期免息`).join(',');
+    return summary && { ...summary, periodsText };
+  },
+};
 export type PaymentSummary = Answer<typeof paymentSummary>;
 
 export const OrderStates = {
@@ -314,12 +324,6 @@ const orderFields = {
 };
 export const eosOrder = record(orderFields);
 export type EosOrder = Answer<typeof eosOrder>;
-/** Only an order without a deferral has one of 0 where none is told. */
-export const deferralOf = ({
-  defer_amount,
-  is_defer_order,
-}: Pick<EosOrder, 'defer_amount' | 'is_defer_order'>) =>
-  defer_amount ?? (is_defer_order ? undefined : 0);
 /** With all that is needed to deal with it. */
 export const wholeOrder = record({
   ...orderFields,

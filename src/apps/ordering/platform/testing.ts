@@ -1,38 +1,13 @@
-import { expect, onTestFinished, vi } from 'vitest';
+import { expect } from 'vitest';
 import { page } from 'vitest/browser';
 import type { EosOrder } from '#host/backend/areas/ordering.ts';
-import {
-  answerWith,
-  glance,
-  lost,
-  openMiniApp,
-  type playHost,
-  press,
-  seen,
-} from '#host/testing.tsx';
+import { glance, openMiniApp, type playHost, press, seen } from '#host/testing.tsx';
 
 export const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 export const button = (name: string | RegExp) => page.getByRole('button', { name });
 
 export type Played = ReturnType<typeof playHost>;
-
-/** A colleague's request gets through in the place of the first one, which never arrives. */
-export function letColleagueDo({ backend }: Played, pattern: RegExp, instead: object) {
-  let isFirst = true;
-  answerWith(backend, pattern, async (ask, wanted) => {
-    if (!isFirst) return ask();
-    isFirst = false;
-    await ask({ ...wanted, body: { ...(wanted.body as object), ...instead } });
-    return lost;
-  });
-}
-
-/** What is asked for again now and then waits until the test lets the time pass. */
-export function holdIntervals() {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  onTestFinished(() => void vi.useRealTimers());
-}
 
 export const sentTo = ({ requests }: Played, pattern: RegExp) =>
   requests.filter(({ method, path }) => pattern.test(`${method} ${path}`)).map(({ body }) => body);

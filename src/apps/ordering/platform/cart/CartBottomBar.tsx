@@ -1,26 +1,22 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { questionAbout } from '#shell/common/question_about.ts';
-import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Toast, whileLoading } from '#shell/services/toast.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { Amount } from '../products/Amount';
-import type { ShopCart } from '../records';
 import { checkoutScene } from '../screens/CheckoutScreen';
-import { cart, findChanged, getCart, removeCartItems, useCart } from '../store/cart';
+import { removeCartItems, useCart } from '../store/cart';
 import { orderedShops } from './cart_figures';
 
 interface CartBottomBarProps {
   isEditing: boolean;
-  /** The cart is asked for. */
+  /** The cart is asked for, or a change of it is on its way. */
   isBusy: boolean;
   /** The phone's lower edge isn't the bar's. */
   hasTabBar: boolean;
@@ -30,34 +26,13 @@ const NOTHING = '您还没有选择商品哦';
 /** So many goods a question names; of more their number says enough. */
 const NAMED = 3;
 
-const chosenIn = (shops: ShopCart[]) =>
-  shops
-    .flatMap(({ items }) => items)
-    .map(({ id, quantity, selected }) => ({ id, quantity, selected }));
-
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
-  const { shops, amount, quantity, isDefer, isSending, isUnsure } = useCart();
+  const { shops, amount, quantity, isDefer } = useCart();
   const router = useRouter();
-  const dispatch = useDispatch();
-  const here = useHere();
   const { isCorvan } = useLaunch();
   const [send] = useSaving(removeCartItems, { stay: true });
 
-  /** Nobody orders or deletes anything but what he sees. */
-  async function isAsShown() {
-    if (!isUnsure) return true;
-    const present = await here(whileLoading(() => getCart({})));
-    dispatch(cart.actions.refreshCartDone(present));
-    const seen = chosenIn(shops);
-    if (sameContent(chosenIn(present.items), seen)) return true;
-    const changed = findChanged(present.items, seen);
-    const what = changed ? `${changed.product_name}的数量为${changed.quantity}` : '购物车有变动';
-    void Notification.alert(`${what}，请核对后再操作`);
-    return false;
-  }
-
-  async function checkOut(isDeferred: boolean) {
-    if (!(await isAsShown())) return;
+  function checkOut(isDeferred: boolean) {
     const [shop, ...others] = orderedShops(shops);
     if (!shop) return Toast.info(NOTHING);
     if (others.length) return void Notification.alert('不能同时选择多个经销商进行下单');
@@ -66,10 +41,9 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
   }
 
   async function remove() {
-    if (!(await isAsShown())) return;
     const lines = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
     if (!lines.length) return Toast.info(NOTHING);
-    // What was to be ordered is selected here too: who taps the one that he doesn't want would delete all the others.
+    // What was to be ordered is selected here too.
     const names = lines.map((line) =>
       [line.product_name, line.spec_name].filter(Boolean).join(' '),
     );
@@ -78,11 +52,9 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
       `确认要删除这${lines.length}种商品吗?`,
       lines.length > NAMED ? `${named}等` : named,
     );
-    if (await Notification.confirm(question)) await send({ lines });
+    if (await Notification.confirm(question)) await send({ ids: lines.map(({ id }) => id) });
   }
 
-  // What the back-end doesn't know yet can't be ordered.
-  const isWaiting = isBusy || isSending;
   const action = (text: string, isDeferred: boolean) => (
     <Button
       round
@@ -90,7 +62,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
       type="primary"
       plain={isDeferred}
       text={text}
-      disabled={isWaiting || isCorvan}
+      disabled={isBusy || isCorvan}
       onPress={() => checkOut(isDeferred)}
     />
   );
@@ -104,7 +76,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
             size="small"
             type="danger"
             text="删除"
-            disabled={isWaiting}
+            disabled={isBusy}
             onPress={remove}
           />
         ) : (

@@ -10,10 +10,9 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Price } from '../products/ProductCard';
 import { CreditTag } from '../products/tags';
 import { QuantityStepper } from '../quantity/QuantityStepper';
-import { quantityChange } from '../quantity/quantity_change';
 import type { CartItem } from '../records';
 import type { productDetailScene } from '../screens/ProductDetailScreen';
-import { cartChanges } from '../store/cart';
+import { changeCart } from '../store/cart';
 import { SelectBox } from './SelectBox';
 
 export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: boolean }) {
@@ -31,9 +30,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
       <SelectBox
         selected={line.selected}
         forbidden={forbidden && !isEditing}
-        onChange={(selected) =>
-          dispatch(cartChanges.change({ key: `selected ${id}`, id, selected }))
-        }
+        onChange={(selected) => dispatch(changeCart({ id, selected }))}
       />
       <ProductImage
         size="small"
@@ -70,7 +67,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
             <QuantityStepper
               goods={line}
               value={quantity}
-              onChange={(next) => dispatch(cartChanges.change(quantityChange(line, next)))}
+              onChange={(next) => dispatch(changeCart({ id, quantity: next }))}
             />
           )}
         </View>

@@ -5,7 +5,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { ShopCart } from '../records';
-import { cartChanges } from '../store/cart';
+import { changeCart } from '../store/cart';
 import { SelectBox } from './SelectBox';
 
 /** The distributor above its lines. */
@@ -17,9 +17,7 @@ export function ShopCartHead({ shop, isEditing }: { shop: ShopCart; isEditing: b
       <SelectBox
         selected={selected}
         forbidden={forbidden && !isEditing}
-        onChange={(next) =>
-          dispatch(cartChanges.change({ key: `shop ${partnerCode}`, partnerCode, selected: next }))
-        }
+        onChange={(next) => dispatch(changeCart({ partnerCode, selected: next }))}
       />
       <SvgIcon.Store size={18} />
       <Text numberOfLines={1} style={local.name}>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { CartItem, ShopCart } from '../records';
-import { canDefer, cartTotals, changedCart } from './cart_figures';
+import { type CartChange, canDefer, cartTotals, changedCart } from './cart_figures';
 
 const line = (id: number, more: Partial<CartItem> = {}) =>
   ({
@@ -41,12 +41,13 @@ test.each([
 
 test('changes show in amounts and in what is selected, and leave other lines as they are', () => {
   const shops = [shop('P', line(1), line(2, { forbidden: true }), line(3)), shop('Q', line(4))];
-  const changed = changedCart(shops, [
-    { key: 'a', id: '1', quantity: 5 },
-    { key: 'b', id: 3, selected: false },
-    { key: 'c', partnerCode: 'Q', selected: false },
-    { key: 'd', id: 4, selected: true },
-  ]);
+  const changes: CartChange[] = [
+    { id: '1', quantity: 5 },
+    { id: 3, selected: false },
+    { partnerCode: 'Q', selected: false },
+    { id: 4, selected: true },
+  ];
+  const changed = changes.reduce(changedCart, shops);
   expect(cartTotals(changed)).toEqual({ amount: 5000 + 2000, quantity: 5 + 2 });
   expect(changed.map(({ selected }) => selected)).toEqual([false, true]);
   expect(changed[0]!.items[1]).toBe(shops[0]!.items[1]);

@@ -1,12 +1,11 @@
 import { type Id, isSameId } from '#store/answer.ts';
 import { amountOf, sum } from '../pricing';
-import { type QuantityChange, withQuantity } from '../quantity/quantity_change';
 import type { Cart, CartItem, EosProduct, PartnerSetting, ShopCart } from '../records';
 
 export type CartChange =
-  | QuantityChange
-  | { key: string; id: Id; selected: boolean }
-  | { key: string; partnerCode: string; selected: boolean };
+  | { id: Id; quantity: number }
+  | { id: Id; selected: boolean }
+  | { partnerCode: string; selected: boolean };
 
 function changedLine(line: CartItem, shop: ShopCart, change: CartChange): CartItem {
   if ('partnerCode' in change) {
@@ -18,21 +17,17 @@ function changedLine(line: CartItem, shop: ShopCart, change: CartChange): CartIt
   if ('selected' in change) return { ...line, selected: change.selected };
   const { quantity } = change;
   const deal_amount = amountOf(line.deal_price ?? line.sale_price, quantity);
-  return Object.assign(withQuantity(line, change), { deal_amount });
+  return { ...line, quantity, deal_amount };
 }
 
 /** The cart as it will be. Lines that don't change stay the same records. */
-export function changedCart(shops: ShopCart[], changes: CartChange[]): ShopCart[] {
-  if (!changes.length) return shops;
-  return shops.map((shop) => {
-    const items = shop.items.map((line) =>
-      changes.reduce((changed, change) => changedLine(changed, shop, change), line),
-    );
+export const changedCart = (shops: ShopCart[], change: CartChange): ShopCart[] =>
+  shops.map((shop) => {
+    const items = shop.items.map((line) => changedLine(line, shop, change));
     if (items.every((line, index) => line === shop.items[index])) return shop;
-    const isWhole = items.every(({ selected, forbidden }) => selected || forbidden);
-    return { ...shop, items, selected: isWhole };
+    const selected = items.every((line) => line.selected || line.forbidden);
+    return { ...shop, items, selected };
   });
-}
 
 const isOrdered = ({ selected, forbidden }: CartItem) => selected && !forbidden;
 

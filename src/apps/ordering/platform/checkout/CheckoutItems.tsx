@@ -6,9 +6,8 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { quantityChange } from '../quantity/quantity_change';
 import type { OrderDraft } from '../records';
-import { checkoutChanges } from '../store/checkout';
+import { changeQuantity } from '../store/checkout';
 import { CheckoutItemRow } from './CheckoutItemRow';
 
 const FEW = 2;
@@ -18,6 +17,7 @@ export function CheckoutItems({ draft: { items, partner_name } }: { draft: Order
   const dispatch = useDispatch();
   const [showsAll, setShowsAll] = useState(false);
   const shown = showsAll ? items : items.slice(0, FEW);
+  const cartItemIds = items.map(({ id }) => id).join();
   return (
     <View style={local.card}>
       <View style={local.head}>
@@ -31,7 +31,9 @@ export function CheckoutItems({ draft: { items, partner_name } }: { draft: Order
           key={item.id}
           item={item}
           border={index < shown.length - 1}
-          onQuantityChange={(next) => dispatch(checkoutChanges.change(quantityChange(item, next)))}
+          onQuantityChange={(quantity) =>
+            dispatch(changeQuantity({ cartItemIds, id: item.id, quantity }))
+          }
         />
       ))}
       {items.length > FEW && (

@@ -8,19 +8,12 @@ import type { Place } from '../records';
 
 interface ConsigneeCellProps {
   value?: Place;
-  /** Stands there without an address. */
-  placeholder?: string;
   readOnly?: boolean;
   onPress?: () => void;
 }
 
 /** Where the goods go. */
-export function ConsigneeCell({
-  value,
-  placeholder = '请选择收货地址',
-  readOnly = false,
-  onPress,
-}: ConsigneeCellProps) {
+export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCellProps) {
   const { area_name = [], address = '', name, phone } = value ?? {};
   const { isCorvan } = useLaunch();
   const place = isCorvan ? [...area_name, address].join('') : address;
@@ -30,7 +23,7 @@ export function ConsigneeCell({
         center
         border={false}
         icon={<SvgIcon.Location size={18} />}
-        title={value ? place || '-' : placeholder}
+        title={value ? place || '-' : '请选择收货地址'}
         titleTextStyle={local.title}
         label={value && [name, phone].filter(Boolean).join(' ')}
         isLink={!readOnly}

@@ -21,7 +21,7 @@ interface PaymentMethodChooserProps {
   info: CheckoutInfo;
   /** Only a loan can be deferred. */
   isDefer: boolean;
-  value: PaymentMethod | null;
+  value: PaymentMethod;
   onChange: (method: PaymentMethod) => void;
 }
 
@@ -60,7 +60,7 @@ export function PaymentMethodChooser({
           <AccountRow
             key={account.id}
             account={account}
-            isChosen={value?.type === FINANCE_PAY && isSameId(value.creditAccount?.id, account.id)}
+            isChosen={value.type === FINANCE_PAY && isSameId(value.creditAccount?.id, account.id)}
             onPress={supportFinance && pressOf(account) ? () => press(account) : undefined}
           />
         ))}
@@ -79,7 +79,7 @@ export function PaymentMethodChooser({
             label="一次付清，不支持分期"
             value={
               supportUnipay ? (
-                <Checkbox touchable={false} value={value?.type === UNIPAY} />
+                <Checkbox touchable={false} value={value.type === UNIPAY} />
               ) : (
                 <Tag type="danger" style={local.tag}>
                   部分商品不支持
@@ -92,7 +92,7 @@ export function PaymentMethodChooser({
             center
             title="线下支付"
             label="下单后联系经销商现结/转账"
-            value={<Checkbox touchable={false} value={value?.type === OFFLINE_PAY} />}
+            value={<Checkbox touchable={false} value={value.type === OFFLINE_PAY} />}
             onPress={() => onChange({ type: OFFLINE_PAY })}
           />
         </CellGroup>

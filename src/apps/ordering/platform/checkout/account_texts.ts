@@ -51,7 +51,7 @@ type Press = 'choose' | 'orders' | 'failed' | 'deposit' | 'material';
 /** What a press on the account does. */
 export function pressOf(account: CheckoutAccount): Press | null {
   if (account.disabled) return null;
-  if (isUsable(account)) return 'choose';
+  if (isUsable(account) && !account.quota_activation_state) return 'choose';
   if (account.state === 1 || account.state === 2) return 'material';
   if (account.state !== 3) return null;
   if (account.quota_activation_state === 'paying') return 'orders';

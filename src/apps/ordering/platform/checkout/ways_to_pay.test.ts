@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { creditAccount, type OrderDraft } from '../records';
-import { changedDraft, checkoutInfo, instalmentsOf, keptMethod } from './ways_to_pay';
+import { changedDraft, checkoutInfo, instalmentsOf, methodOf } from './ways_to_pay';
 
 const draft = {
   partner_code: 'P',
@@ -59,12 +59,12 @@ test.each([
   ],
   ['of equal ones the first', draft, [account(1), account(2)], false, 'finance', 1],
   [
-    'nobody whose credit is being activated',
+    'an account whose other credit is being activated',
     draft,
     [account(1, { quota_activation_state: 'paying' })],
     false,
-    'unipay',
-    undefined,
+    'finance',
+    1,
   ],
   ['a wallet without credit', draft, [], false, 'unipay', undefined],
   ['a wallet where no loan is possible', withoutLoan, [account(1)], false, 'unipay', 1],
@@ -76,27 +76,21 @@ test.each([
 });
 
 test.each([
-  ['offline', undefined, draft, [account(1)], 'offline', undefined],
-  ['unipay', undefined, draft, [account(1)], 'unipay', undefined],
-  ['unipay', undefined, offlineOnly, [account(1)], undefined, undefined],
-  ['finance', 2, draft, [account(1, { available_amount: 90_000 }), account(2)], 'finance', 2],
-  // Nobody else borrows in the place of who can't any more.
-  ['finance', 2, draft, [account(1), account(2, { available_amount: 1 })], undefined, undefined],
-  ['finance', 2, draft, [account(1)], undefined, undefined],
-  ['finance', 1, withoutLoan, [account(1)], undefined, undefined],
+  ['offline', undefined, [account(1)], 'offline', undefined, 0],
+  ['finance', 2, [account(1, { available_amount: 90_000 }), account(2)], 'finance', 2, 3],
+  ['finance', 2, [account(1), account(2, { available_amount: 1 })], 'finance', 1, 3],
+  ['finance', 2, [account(2, { available_amount: 1 })], 'unipay', undefined, 0],
 ] as const)(
-  'a reload leaves %s (%s) to the buyer',
-  (type, borrower, order, accounts, wanted, id) => {
+  'a choice of %s (%s) stays as long as it can pay the order',
+  (type, borrower, accounts, wanted, id, instalments) => {
     const chosen = { type, creditAccount: borrower && account(borrower) };
-    const kept = keptMethod(chosen, checkoutInfo(order, [...accounts], false));
-    expect([kept?.type, kept?.creditAccount?.id]).toEqual([wanted, id]);
-    expect(instalmentsOf(order, kept)).toBe(wanted === 'finance' ? 3 : 0);
+    const method = methodOf(chosen, checkoutInfo(draft, [...accounts], false));
+    expect([method.type, method.creditAccount?.id]).toEqual([wanted, id]);
+    expect(instalmentsOf(draft, method)).toBe(instalments);
   },
 );
 
 test('a changed quantity changes the total by its price', () => {
-  const changed = changedDraft({ ...draft, total_amount: 9_900 }, [
-    { key: '', id: 1, quantity: 6 },
-  ]);
+  const changed = changedDraft({ ...draft, total_amount: 9_900 }, { id: 1, quantity: 6 });
   expect([changed.total_amount, changed.items[0]!.quantity]).toEqual([14_900, 6]);
 });

@@ -1,18 +1,20 @@
-import { isSameId } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { amountOf } from '../pricing';
-import { type QuantityChange, withQuantity } from '../quantity/quantity_change';
 import { type CreditAccount, type OrderDraft, type PaymentMethod, PaymentTypes } from '../records';
 
+interface QuantityChange {
+  /** Of the line. */
+  id: Id;
+  quantity: number;
+}
+
 /** The order as it will be. */
-export function changedDraft(draft: OrderDraft, changes: QuantityChange[]): OrderDraft {
-  if (!changes.length) return draft;
+export function changedDraft(draft: OrderDraft, { id, quantity }: QuantityChange): OrderDraft {
   let { total_amount } = draft;
   const items = draft.items.map((item) => {
-    const change = changes.findLast(({ id }) => isSameId(id, item.id));
-    if (!change) return item;
-    const { quantity } = change;
+    if (!isSameId(item.id, id)) return item;
     total_amount += amountOf(item.deal_price, quantity) - amountOf(item.deal_price, item.quantity);
-    return withQuantity(item, change);
+    return { ...item, quantity };
   });
   return { ...draft, items, total_amount };
 }
@@ -39,9 +41,9 @@ function marked(account: CreditAccount, total: number): CheckoutAccount {
   };
 }
 
-/** Whether a press on the account makes it the borrower. */
-export const isUsable = ({ state, disabled, margin, quota_activation_state }: CheckoutAccount) =>
-  state === GRANTED && !disabled && !margin && !quota_activation_state;
+/** Whether the account can pay this order. */
+export const isUsable = ({ state, disabled, margin }: CheckoutAccount) =>
+  state === GRANTED && !disabled && !margin;
 
 export interface CheckoutInfo {
   accounts: CheckoutAccount[];
@@ -70,22 +72,17 @@ export function checkoutInfo(
   return { accounts, supportFinance, supportUnipay, defaultMethod };
 }
 
-/**
- * The buyer's way of paying under what holds by now. Where it isn't possible any more there is none: nobody else
- * becomes the borrower, and nothing else the way of paying, without the buyer's hand.
- */
-export function keptMethod(
-  chosen: PaymentMethod,
-  { accounts, supportFinance, supportUnipay }: CheckoutInfo,
-): PaymentMethod | null {
-  if (chosen.type === PaymentTypes.OFFLINE_PAY) return chosen;
-  if (chosen.type === PaymentTypes.UNIPAY) return supportUnipay ? chosen : null;
-  const account = accounts.find(({ id }) => isSameId(id, chosen.creditAccount?.id));
-  return supportFinance && account && isUsable(account)
-    ? { ...chosen, creditAccount: account }
-    : null;
+/** The buyer's way of paying, as long as the account that he has chosen can pay the order. */
+export function methodOf(
+  chosen: PaymentMethod | undefined,
+  { accounts, defaultMethod }: CheckoutInfo,
+): PaymentMethod {
+  if (!chosen) return defaultMethod;
+  if (chosen.type !== PaymentTypes.FINANCE_PAY) return chosen;
+  const creditAccount = accounts.find(({ id }) => isSameId(id, chosen.creditAccount?.id));
+  return creditAccount && isUsable(creditAccount) ? { ...chosen, creditAccount } : defaultMethod;
 }
 
 /** Over how many instalments the order is paid; 0 when at once. */
-export const instalmentsOf = ({ items }: OrderDraft, method: PaymentMethod | null): number =>
-  method?.type === PaymentTypes.FINANCE_PAY ? Math.max(0, ...items.map(({ period }) => period)) : 0;
+export const instalmentsOf = ({ items }: OrderDraft, { type }: PaymentMethod): number =>
+  type === PaymentTypes.FINANCE_PAY ? Math.max(0, ...items.map(({ period }) => period)) : 0;

@@ -59,7 +59,7 @@ export function OrderOperations({
     if (does === 'share') return shareOrder(launch, order);
     if (does === 'changeAmount') return router.open(changeAmountScene, { order });
     running.current = operation;
-    const ending = await operate({ id: order.id, operation: does, agreed: order });
+    const ending = await operate({ id: order.id, operation: does, seen: order });
     if (!ending || ending.error) return;
     if (does === 'again' && router.isHere()) {
       router.open('tmpCart');

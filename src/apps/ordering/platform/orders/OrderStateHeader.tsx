@@ -4,7 +4,7 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Step } from '#components/layout/Step.tsx';
 import { Steps } from '#components/layout/Steps.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFenPlain } from '#shell/common/money.ts';
+import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -23,12 +23,13 @@ export function OrderStateHeader({ order, onPay, style }: OrderStateHeaderProps)
   const state = stateOf(order, isCorvan);
   if (!state) return null;
   const isToPay = isPayable(order);
+  const dueYuan = order.real_amount && order.real_amount / 100;
   return (
     <View style={[local.header, style]}>
       <SvgIcon name={state.icon} size={24} color={state.color} />
       <View style={styles.fill}>
         <Text style={[local.title, { color: state.color }]}>{state.title}</Text>
-        {isToPay && <Text style={local.amount}>需付款：￥{formatFenPlain(order.real_amount)}</Text>}
+        {isToPay && <Text style={local.amount}>需付款：{formatGiven(dueYuan, '￥')}</Text>}
       </View>
       {isToPay && !isCorvan && (
         <Button round size="mini" type="primary" text="去支付" style={local.pay} onPress={onPay} />

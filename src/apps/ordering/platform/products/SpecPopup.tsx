@@ -37,12 +37,10 @@ export const firstWanted = (product: EosProduct): Wanted => ({
 export function SpecPopup({ ref }: { ref?: Ref<SpecPopupRef> }) {
   const popup = useRef<PopupRef>(null);
   const [wanted, setWanted] = useState<Wanted>();
-  const [opening, setOpening] = useState<object>();
-  const addToCart = useAddToCart(opening);
+  const addToCart = useAddToCart();
   useImperativeHandle(ref, () => ({
     show(product) {
       setWanted(firstWanted(product));
-      setOpening({});
       popup.current?.show();
     },
   }));

@@ -4,8 +4,8 @@ import type { EosProduct } from '../records';
 import { addToCart } from '../store/cart';
 import { openSpec, stockOf } from './choice';
 
-/** Puts what was chosen into the cart. Gives whether it is there. `opening` is that of a choice which outlives it. */
-export function useAddToCart(_opening?: unknown) {
+/** Puts what was chosen into the cart, and gives whether it is there. */
+export function useAddToCart() {
   const [add] = useSaving(addToCart, { stay: true });
   return async (product: EosProduct, choice: string, quantity: number): Promise<boolean> => {
     const open = openSpec(product, choice);

@@ -24,12 +24,10 @@ export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperP
   latest.current = value;
   const steps = stepsOf(goods);
   const { step = 1, packSize } = steps;
-  const change = (wanted: number, tell = onChange) => {
+  const change = (wanted: number) => {
     latest.current = validQuantity(wanted, steps);
-    tell(latest.current);
+    onChange(latest.current);
   };
-  // What is typed changes what stood there when the keypad opened, not what has come in place of that.
-  const asked = useRef(onChange);
   return (
     <View style={local.frame}>
       <Press
@@ -43,10 +41,7 @@ export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperP
       <Press
         accessibilityLabel={`数量${value}`}
         hitSlop={HIT}
-        onPress={() => {
-          asked.current = onChange;
-          keypad.current?.show(latest.current);
-        }}
+        onPress={() => keypad.current?.show(latest.current)}
         style={local.number}
       >
         <Text style={local.figure}>{value}</Text>
@@ -63,7 +58,7 @@ export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperP
         ref={keypad}
         packUnit={goods.package_unit}
         packSize={packSize}
-        onChange={(entry) => change(Number(entry), asked.current)}
+        onChange={(entry) => change(Number(entry))}
       />
     </View>
   );

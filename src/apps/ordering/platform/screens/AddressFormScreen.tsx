@@ -4,10 +4,8 @@ import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { RegionField } from '#components/form/RegionField.tsx';
-import { useTypedForm } from '#components/form/use_typed.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { questionAbout } from '#shell/common/question_about.ts';
-import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
@@ -18,10 +16,9 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { Consignee } from '../records';
-import { addresses, deleteAddress, detailsOf, saveAddress } from '../store/addresses';
+import { addresses, deleteAddress, saveAddress } from '../store/addresses';
 
 const validator = Validator.factory({
   name: { required: '请输入收货人姓名' },
@@ -30,44 +27,38 @@ const validator = Validator.factory({
   address: { required: '请输入详细地址' },
 });
 
-const blank = { name: '', phone: '', address: '', area: [] as string[] };
-const fields = ['name', 'phone', 'address', 'area'] as const;
+const blank: Consignee = { name: '', phone: '', address: '', area: [] };
 
 function AddressFormScreen({ id }: { id?: Id }) {
   const known = useSlice(addresses).result.find((one) => isSameId(one.id, id));
-  const [opened] = useState(known && detailsOf(known));
-  const typing = useTypedForm<typeof blank>('typed_address', id ?? 'new', opened ?? blank, fields);
-  const { form } = typing;
-  const before = opened && typing.before;
-  const [save, isSaving] = useSaving(saveAddress, { saved: typing.forget });
+  const [form, setForm] = useState(known ?? blank);
+  const [isPristine, setPristine] = useState(true);
+  const [save, isSaving] = useSaving(saveAddress);
   const [remove, isRemoving] = useSaving(deleteAddress);
 
   const submit = () => {
-    if (!validator.checkForm(form)) return Toast.fail(validator.errorList[0]!.msg);
-    void save({ ...form, id: before && id, before });
+    if (!validator.checkForm({ ...form })) return Toast.fail(validator.errorList[0]!.msg);
+    void save(form);
   };
   const askToRemove = async () => {
-    const seen = known ?? { ...before!, id };
-    const { name, phone, address } = seen;
+    const { name, phone, address } = form;
     const question = questionAbout('是否确认删除该收货地址?', `${name} ${phone}`, address);
-    if (await Notification.confirm(question)) void remove(seen);
+    if (await Notification.confirm(question)) void remove({ id: id! });
   };
-  const ask = useSteady(async () => {
-    const message = '是否保存本次修改的信息？';
-    const wish = await Notification.choose({ message, choices: ['不保存', '保存'] });
-    if (wish === '保存') submit();
-    return wish === '不保存';
+  const askToSave = useSteady(async () => {
+    const isWanted = await Notification.confirm('是否保存本次修改的信息？');
+    if (isWanted) submit();
+    return !isWanted;
   });
-  const isUnsaved = !sameContent(form, typing.before) || isTakenBack(typing.before);
-  useLeaveQuestion(isUnsaved ? ask : null, '');
-  useSceneBar({
-    right: before ? <NavBarButton text="删除" onPress={askToRemove} /> : null,
-  });
+  useLeaveQuestion(isPristine ? null : askToSave, '');
+  useSceneBar({ right: id ? <NavBarButton text="删除" onPress={askToRemove} /> : null });
 
   const change =
     <Name extends keyof Consignee>(name: Name) =>
-    (value: Consignee[Name]) =>
-      typing.change({ [name]: value });
+    (value: Consignee[Name]) => {
+      setPristine(false);
+      setForm((last) => ({ ...last, [name]: value }));
+    };
   return (
     <View style={[styles.fullScreen, local.page]}>
       <CellGroup inset>

@@ -9,47 +9,42 @@ import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
-import { sameContent } from '#shell/common/same_content.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { countText } from '../order_rules';
+import { sum } from '../pricing';
 import { type EosOrder, receiverText } from '../records';
-import { amountFault, amountsOf, changeAmount, totalOf } from '../store/order_amounts';
+import { changeAmount } from '../store/order_amounts';
 
 /** A distributor agrees with the shop on other amounts. */
 function ChangeAmountScreen({ order }: { order: EosOrder }) {
-  const [before] = useState(() => amountsOf(order));
+  const { id, items, defer_amount = 0 } = order;
   const [amounts, setAmounts] = useState<(number | null)[]>(
-    before.items.map(({ deal_amount }) => deal_amount ?? null),
+    items.map(({ deal_amount }) => deal_amount ?? null),
   );
-  const [deferAmount, setDeferAmount] = useState(before.defer_amount ?? null);
+  const [deferAmount, setDeferAmount] = useState<number | null>(defer_amount);
   const [reason, setReason] = useState('');
   const [save, isSaving] = useSaving(changeAmount);
-  const changed = {
-    defer_amount: deferAmount ?? undefined,
-    items: before.items.map(({ id }, index) => ({ id, deal_amount: Number(amounts[index]) })),
-  };
-  const isTyped = isLong(
-    [reason, ...amounts],
-    ['', ...before.items.map((item) => item.deal_amount)],
-  );
-  useUnsaved(isTyped || isTakenBack(before, changed));
+  useUnsaved(isLong(reason));
+  const lines = items.map((item, index) => ({ id: item.id, deal_amount: Number(amounts[index]) }));
+  const total = sum(lines, ({ deal_amount }) => deal_amount);
 
   function submit() {
+    const changed = lines.filter(({ deal_amount }, at) => deal_amount !== items[at]!.deal_amount);
     const complaint =
       (amounts.includes(null) && '请填写每种商品的金额') ||
-      (sameContent(before, changed) && !isTakenBack(before) && '您没有对商品进行改价') ||
-      amountFault(changed) ||
+      (!changed.length && Number(deferAmount) === defer_amount && '您没有对商品进行改价') ||
+      (Number(deferAmount) > total && '贴息展期金额不能大于订单总金额') ||
       (!reason.trim() && '请填写改价原因');
     if (complaint) return void Notification.alert(complaint);
     void save({
-      id: order.id,
-      before,
-      amounts: changed,
+      id,
+      defer_amount: Number(deferAmount),
+      // The back-end takes no change without a line, not even where only the deferral is another.
+      items: changed.length ? changed : lines,
       change_reason: reason.trim(),
     });
   }
@@ -57,7 +52,6 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   return (
     <View style={styles.fullScreen}>
       <ScrollView contentContainerStyle={styles.groups}>
-        {/* Forty shops may have ordered the same goods for the same amount. */}
         <CellGroup inset>
           <Cell
             title={order.retailer_name}
@@ -96,7 +90,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
         </CellGroup>
       </ScrollView>
       <View style={[local.foot, styles.safeAreaBottom(Theme.PADDING_MD)]}>
-        <Text style={local.total}>调整后合计：{formatMoney(totalOf(changed))}</Text>
+        <Text style={local.total}>调整后合计：{formatMoney(total)}</Text>
         <Button round type="primary" text="确认调整" loading={isSaving} onPress={submit} />
       </View>
     </View>

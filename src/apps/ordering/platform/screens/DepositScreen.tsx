@@ -8,6 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { Page } from '#shell/services/page.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -21,6 +22,11 @@ function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
   const [deposit, isSending] = useSaving(createDeposit, { stay: true });
   const account = store.result.find(({ id }) => isSameId(id, creditAccountId));
   const inactive = account?.inactive_amount ?? 0;
+  const pay = () =>
+    account?.quota_activation_state === 'paying'
+      ? // Its deposit is ordered already, and is paid there.
+        Page.jump('/rn.html?app=DistributionManagementApp')
+      : deposit({ accountId: creditAccountId, amount: inactive });
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={store} isEmpty={!account} empty="没有找到该法人的额度">
@@ -40,7 +46,7 @@ function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
                 text="缴纳保证金"
                 loading={isSending}
                 disabled={!inactive}
-                onPress={() => deposit({ accountId: creditAccountId, amount: inactive })}
+                onPress={pay}
               />
             </View>
           </View>

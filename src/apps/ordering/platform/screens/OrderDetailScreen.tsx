@@ -18,21 +18,14 @@ import type { EosOrder } from '../records';
 import { order as orderRecord } from '../store/orders';
 import { useFadingBar } from '../use_fading_bar';
 
-interface OrderDetailProps {
-  id: Id;
-  /** It was just ordered, which nothing else tells. */
-  isNew?: boolean;
-}
-
-function OrderDetailScreen({ id, isNew }: OrderDetailProps) {
+function OrderDetailScreen({ id }: { id: Id }) {
   const store = useLoaded(orderRecord, { id });
-  const error = isNew && store.error ? ORDERED : store.error;
   const payment = useRef<OrderPaymentRef>(null);
   const { bar, scrolling } = useFadingBar('订单详情');
   useSceneReturn(store.refresh);
   return (
     <View style={styles.fullScreen}>
-      <LoadedView store={{ ...store, error }}>
+      <LoadedView store={store}>
         {(order) => (
           <Detail
             order={order}
@@ -47,9 +40,6 @@ function OrderDetailScreen({ id, isNew }: OrderDetailProps) {
     </View>
   );
 }
-
-/** Whoever takes a failure here for that of his order orders the goods again. */
-const ORDERED = '订单已提交成功，但暂时无法显示，请勿重复下单';
 
 interface DetailProps {
   order: EosOrder;

@@ -6,7 +6,7 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
-import { useLoaded } from '#store/hooks.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 import { OrderCardList } from '../orders/OrderCardList';
 import { OrderStates } from '../records';
 import { orders, repayingTotal } from '../store/orders';
@@ -26,11 +26,8 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
   const router = useRouter();
   const [state, setState] = useState<string>();
   const store = useLoaded(orders, { state });
-  const repaying = useLoaded(repayingTotal, {});
-  useSceneReturn(() => {
-    store.renew();
-    repaying.refresh();
-  });
+  const { result: repaying } = useSlice(repayingTotal);
+  useSceneReturn(store.renew);
   return (
     <View style={styles.fullScreen}>
       <NavBar
@@ -51,12 +48,12 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
       <OrderCardList
         store={store}
         header={
-          !state && repaying.result > 0 ? (
+          !state && repaying > 0 ? (
             <Cell
               isLink
               border={false}
               title="待还款订单"
-              value={`${repaying.result}笔`}
+              value={`${repaying}笔`}
               onPress={() => router.open(repayingOrderListScene)}
             />
           ) : null

@@ -16,6 +16,7 @@ function ProductSearchScreen({ partnerCode }: { partnerCode?: string }) {
   const dispatch = useDispatch();
   const search = useRef<SearchDataViewRef>(null);
   useEffect(() => search.current?.focus(), []);
+  const find = (text: string) => (text === keywords ? store.reload() : setKeywords(text));
   return (
     <SearchDataView
       ref={search}
@@ -25,7 +26,7 @@ function ProductSearchScreen({ partnerCode }: { partnerCode?: string }) {
       placeholder="请输入商品名称或条码"
       emptyText="抱歉，没有找到商品额~"
       dispatch={dispatch}
-      onSearch={setKeywords}
+      onSearch={find}
       onRefresh={store.reload}
     >
       <ProductList store={store} />

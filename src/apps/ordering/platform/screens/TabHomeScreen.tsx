@@ -6,7 +6,6 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ShownContext, useBackKey } from '#shell/router/hooks.tsx';
-import { useLeave } from '#shell/router/use_leave.ts';
 import { leavePlatform } from '../leave_platform';
 import { CartScreen } from './CartScreen';
 import { CategoryScreen } from './CategoryScreen';
@@ -24,8 +23,7 @@ export function TabHomeScreen() {
   const [current, setCurrent] = useState(0);
   const [opened, setOpened] = useState([0]);
   const isShown = useContext(ShownContext);
-  const leave = useLeave(leavePlatform);
-  useBackKey(leave);
+  useBackKey(leavePlatform);
   return (
     <View style={styles.fullScreen}>
       {tabs.map(({ title, screen: Screen }, index) => {
@@ -34,7 +32,7 @@ export function TabHomeScreen() {
           opened.includes(index) && (
             <View key={title} style={isCurrent ? styles.fill : local.hidden}>
               <ShownContext value={isShown && isCurrent}>
-                <Screen onLeave={leave} />
+                <Screen onLeave={leavePlatform} />
               </ShownContext>
             </View>
           )

@@ -70,7 +70,7 @@ function added(shops: ShopCart[], one: Added): ShopCart[] {
     return [{ ...shop, selected: true, items: [...shop.items, newLine(one, id)] }];
   }
   const quantity = Number(known.quantity) + one.quantity;
-  return changedCart([shop], [{ key: '', id: known.id, quantity }]);
+  return changedCart([shop], { id: known.id, quantity });
 }
 
 export const DeviceCart = {
@@ -79,7 +79,7 @@ export const DeviceCart = {
     return { items: await read(keyOf()) };
   },
   add: (one: Added) => change((shops) => added(shops, one)),
-  change: (wanted: CartChange) => change((shops) => changedCart(shops, [wanted])),
+  change: (wanted: CartChange) => change((shops) => changedCart(shops, wanted)),
   remove: (ids: Id[]) =>
     change((shops) =>
       shops

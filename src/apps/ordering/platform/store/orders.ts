@@ -1,10 +1,13 @@
+import { put } from 'redux-saga/effects';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { presentLaunch } from '#shell/present_launch.ts';
+import { actionGroup, listActions, whole } from '#store/actions.ts';
 import { flag, type Id, needed, page, record } from '#store/answer.ts';
+import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, renew } from '#store/loads.ts';
-import type { Steps } from '#store/requests.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import { listener, type Steps } from '#store/requests.ts';
 import { type EosOrder, eosOrder, OrderStates, repaymentPlans, wholeOrder } from '../records';
 import { paging } from './paging';
 
@@ -12,7 +15,7 @@ const v3 = CommerceBackendJavaPathV3;
 /** Where the calls on orders lie. */
 export const ordersPath = '/:orgCode/eos/orders';
 
-interface OrderQuery extends Paging {
+interface OrderQuery {
   /** Without one, orders of every state. */
   state?: string;
   /** "achievement" for those that a distributor's statistics count, of a month and, where wanted, of one shop. */
@@ -24,22 +27,30 @@ interface OrderQuery extends Paging {
 const checkContract = endpoint<object>(v3, 'GET /:orgCode/contracts/check').answers(
   record({ result: needed(flag) }),
 );
-const askOrders = endpoint<OrderQuery>(v3, `GET ${ordersPath}`, {
+const askOrders = endpoint<OrderQuery & Paging>(v3, `GET ${ordersPath}`, {
   query: ({ state, ...rows }) => ({ ...paging(rows), state }),
 }).answers(page(eosOrder));
-const askCounted = endpoint<OrderQuery>(v3, 'GET /data_statistics/partner/:orgCode/orders', {
-  query: ({ month, org_code, ...rows }) => ({ ...paging(rows), month, org_code }),
-}).answers(page(eosOrder));
+const askCounted = endpoint<OrderQuery & Paging>(
+  v3,
+  'GET /data_statistics/partner/:orgCode/orders',
+  {
+    query: ({ month, org_code, ...rows }) => ({ ...paging(rows), month, org_code }),
+  },
+).answers(page(eosOrder));
 export const queryRepaying = endpoint<Paging>(v3, `GET ${ordersPath}/repaying.json`, {
   query: paging,
 }).answers(page(eosOrder));
 
-/** A distributor without a contract has no orders. */
-export async function queryOrders(query: OrderQuery): Promise<Page<EosOrder>> {
+interface OrderPage extends Page<EosOrder> {
+  /** False while the distributor has no contract: then it has no orders either. */
+  contractStatus?: boolean | null;
+}
+
+export async function queryOrders(query: OrderQuery & Paging): Promise<OrderPage> {
   if (query.scene === 'achievement') return askCounted(query);
-  const isOpen = !presentLaunch()?.isCorvan || (await checkContract({})).result;
-  if (!isOpen) return { records: [], total: 0 };
-  return askOrders(query);
+  const contractStatus = !presentLaunch()?.isCorvan || (await checkContract({})).result;
+  const shown = contractStatus ? await askOrders(query) : { records: [], total: 0 };
+  return { contractStatus, ...shown };
 }
 
 export const askOrder = endpoint<{ id: Id }>(v3, `GET ${ordersPath}/{id}`).answers(wholeOrder);
@@ -54,10 +65,27 @@ async function getOrder(query: { id: Id }): Promise<EosOrder> {
 
 const ORDER_NUM_PER_PAGE = 5;
 
-/** Colleagues and the other side take orders on, which leave the list of their state then. */
-const paged = { pageSize: ORDER_NUM_PER_PAGE, isShared: true };
-export const orders = loadsList('Orders', queryOrders, paged);
-export const repayingOrders = loadsList('RepayingOrders', queryOrders, paged);
+const contractOf = (_: object, { contractStatus = null }: Pick<OrderPage, 'contractStatus'>) => ({
+  contractStatus,
+});
+
+const OrdersAction = actionGroup(
+  listActions('Orders', whole<OrderQuery>(), whole<OrderQuery>(), whole<OrderPage>()),
+);
+export const orders = loadsList(OrdersAction, 'Orders', queryOrders, {
+  pageSize: ORDER_NUM_PER_PAGE,
+  done: (answer) => answer,
+  more: { contractStatus: null } as Pick<OrderPage, 'contractStatus'>,
+  handlers: {
+    LOAD_ORDERS: () => ({ contractStatus: null }),
+    LOAD_ORDERS_DONE: contractOf,
+    REFRESH_ORDERS_DONE: contractOf,
+    LOAD_MORE_ORDERS_DONE: contractOf,
+  },
+});
+export const repayingOrders = loadsList('RepayingOrders', queryOrders, {
+  pageSize: ORDER_NUM_PER_PAGE,
+});
 /** How many orders are being paid back; a distributor has none. */
 export const repayingTotal = loadsRecord(
   'RepayingTotal',
@@ -67,8 +95,20 @@ export const repayingTotal = loadsRecord(
       : (await queryOrders({ state: OrderStates.RECYCLING, page: 1, limit: 5 })).total,
   { empty: 0, keepOnLoad: true },
 );
+/** It stands over the orders, and is counted with each of their pages. */
+const countRepaying = [
+  OrdersAction.loadOrders,
+  OrdersAction.refreshOrders,
+  OrdersAction.loadMoreOrders,
+].map((on) =>
+  listener(on, function* (): Steps {
+    yield put(repayingTotal.load({}));
+  }),
+);
+
 export const order = loadsRecord('Order', getOrder);
 
-export function* renewOrders(): Steps {
-  for (const list of [orders, repayingOrders, repayingTotal]) yield* renew(list);
-}
+export const orderListsPart: StorePart = {
+  parts: [orders, repayingOrders, repayingTotal, order],
+  listeners: countRepaying,
+};

@@ -2,8 +2,8 @@ import type { StorePart } from '#store/create_store.ts';
 import { createOrder } from './new_order';
 import { changeAmount } from './order_amounts';
 import { operateOrder } from './order_operations';
-import { order, orders, repayingOrders, repayingTotal } from './orders';
+import { orderListsPart } from './orders';
 
 export const ordersPart: StorePart = {
-  parts: [orders, repayingOrders, repayingTotal, order, operateOrder, changeAmount, createOrder],
+  parts: [orderListsPart, operateOrder, changeAmount, createOrder],
 };

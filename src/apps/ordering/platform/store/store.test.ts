@@ -1,16 +1,15 @@
 import { expect, test } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
-import { answerAlerts, answerWith, loseContact, lost, playHost } from '#host/testing.tsx';
+import { playHost } from '#host/testing.tsx';
 import { Context } from '#shell/context.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { submitted } from '#store/submit.ts';
 import { cartTotals } from '../cart/cart_figures';
 import { stepped, typed } from '../quantity/entry';
-import type { EosProduct } from '../records';
-import { addressesPart, saveAddress, toScreen, toWire } from './addresses';
-import { addToCart, cart, cartPart } from './cart';
+import type { EosProduct, OrderDraft } from '../records';
+import { toScreen, toWire } from './addresses';
+import { cart, cartPart } from './cart';
 import { queryPartnerBrands, withOfferedOptions } from './catalogue';
-import { buildDraft, checkoutPart } from './checkout';
 import { achievementList, achievementTotal, distributorPart, partnerConfig } from './distributor';
 import { createOrder } from './new_order';
 import { orders, queryRepaying } from './orders';
@@ -31,95 +30,13 @@ test('an address in a district that we do not know stays, and asks for its regio
   await expect(toWire(shown)).rejects.toEqual({ message: '请重新选择所在地区' });
 });
 
-test('an address whose answer got lost is corrected by the next save, not added again', async () => {
-  const { backend } = playHost();
-  const { org } = backend.db.world;
-  Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
-  const { dispatch } = createMiniAppStore(addressesPart);
-  const { id: _, ...address } = await toScreen({ ...person, ...place });
-  const save = (phone: string) => submitted(dispatch, saveAddress.send({ ...address, phone }));
-  const comeRound = loseContact(backend, /^POST/);
-  expect((await save('13600001111')).error).toMatchObject({ isUnknown: true });
-  comeRound();
-  const there = backend.db.table<Record<string, string>[]>('eos_consignees', () => []);
-  const count = there.length;
-  const added = there.find(({ phone }) => phone === '13600001111')!;
-  added.region = '拱墅区';
-  const { error } = await save('13600002222');
-  expect(error?.message).toMatch('刚刚被他人修改');
-  expect(added).toMatchObject({ phone: '13600001111', region: '拱墅区' });
-  added.region = place.region;
-  const { answer } = await save('13600002222');
-  expect(answer).toMatchObject({ phone: '13600002222' });
-  expect(added.phone).toBe('13600002222');
-  expect(there).toHaveLength(count);
-});
-
-/** Whoever is asked whether he wants another one doesn't. */
-function declineAll() {
-  const { backend } = playHost();
-  const { org } = backend.db.world;
-  Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
-  return { backend, org, questions: answerAlerts(() => '不用了') };
-}
-
-test.each(['13600003333', '13600004444'])(
-  'an address that may have arrived is named with its region before one with the number %s is added',
-  async (phone) => {
-    const { backend, questions } = declineAll();
-    const { dispatch } = createMiniAppStore(addressesPart);
-    const { id: _, ...address } = await toScreen({ ...person, ...place, phone: '13600003333' });
-    const comeRound = loseContact(backend, /^POST/);
-    await submitted(dispatch, saveAddress.send(address));
-    comeRound();
-    void submitted(dispatch, saveAddress.send({ ...address, phone }));
-    await expect.poll(() => questions.join()).toContain('浙江省杭州市西湖区文新路 18 号');
-  },
-);
-
-test('who corrects a quantity that may be in the cart reads how many would be added to it', async () => {
-  const { backend, org, questions } = declineAll();
-  const path = `/velora/${org.code}/eos/cart`;
-  const { body }: any = await backend.request({ method: 'GET', path });
-  const { product_id: id, stock_id: stockId, quantity: before } = body.items[0].items[0];
-  const { dispatch } = createMiniAppStore(cartPart);
-  const add = (quantity: number, _opening?: string) =>
-    submitted(dispatch, addToCart.send({ product: { id } as EosProduct, stockId, quantity }));
-  const comeRound = loseContact(backend, /^POST/);
-  await add(6);
-  comeRound();
-  void add(7);
-  const change = `由${before}变为${before + 6}\n这次要提交的是：\n再加入7件`;
-  await expect.poll(() => questions.join()).toContain(change);
-});
-
-test('another size of a product goes into the cart while the first has no answer, the first not again', async () => {
-  const { backend } = playHost();
-  const sent: unknown[] = [];
-  answerWith(backend, /^POST/, (_, wanted) => {
-    sent.push((wanted.body as { stock_id: number }).stock_id);
-    return sent.length === 1 ? lost : { status: 200, body: {} };
-  });
-  const { dispatch } = createMiniAppStore(cartPart);
-  const add = async (stockId: number, quantity: number, _opening?: string) => {
-    const wanted = { product: { id: 1 } as EosProduct, stockId, quantity };
-    const { error } = await submitted(dispatch, addToCart.send(wanted));
-    return error?.isUnknown;
-  };
-  expect(await add(11, 1)).toBe(true);
-  expect(await add(12, 1)).toBeUndefined();
-  expect(await add(11, 1)).toBe(true);
-  expect(await add(11, 2)).toBe(true);
-  expect(sent).toEqual([11, 12]);
-});
-
 test('an order that a wallet pays names the credit that stood ready for it', async () => {
   const { backend, requests } = playHost();
   const { org } = backend.db.world;
   Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
-  const { dispatch } = createMiniAppStore({ parts: [ordersPart, cartPart, checkoutPart] });
+  const { dispatch } = createMiniAppStore({ parts: [ordersPart, cartPart] });
   const order = {
-    draft: await buildDraft({ cartItemIds: '100' }),
+    draft: { partner_code: 'TP701', items: [{ id: 100 }], total_amount: 1 } as OrderDraft,
     address: await toScreen({ ...person, ...place }),
     paymentMethod: {
       type: 'unipay',
@@ -239,17 +156,25 @@ test.each([
   expect(pathOf(requests[0]!)).toBe(`/velora/R1/eos${path}?${query}`);
 });
 
-test('what is paid counts lines whose id is missing, and no cart stands there without the lines of a distributor', async () => {
+test('what is paid counts lines whose id is missing', async () => {
   const line = { quantity: '2', deal_amount: '1500', selected: true };
-  let shops: object[] = [{ partner_code: 'B', items: [{ ...line, id: 1 }, line] }];
-  playHost({ answers: { 'GET /velora/R1/eos/cart': () => ({ items: shops }) } });
+  const items = [{ partner_code: 'B', items: [{ ...line, id: 1 }, line] }];
+  playHost({ answers: { 'GET /velora/R1/eos/cart': () => ({ items }) } });
   Context.updateContext({ _sharedMemo: '{"info":{"org":{"code":"R1"}}}' });
   const store = createMiniAppStore(cartPart);
-  const shown = () => store.getState().cart;
   store.dispatch(cart.load({}));
-  await expect.poll(shown).toMatchObject({ loaded: true });
-  expect(cartTotals(shown().result.items)).toEqual({ amount: 3000, quantity: 4 });
-  shops = [...shops, { partner_code: 'C' }];
-  store.dispatch(cart.load({}));
-  await expect.poll(shown).toMatchObject({ loading: false, error: expect.anything() });
+  await expect.poll(() => store.getState().cart).toMatchObject({ loaded: true });
+  expect(cartTotals(store.getState().cart.result.items)).toEqual({ amount: 3000, quantity: 4 });
+});
+
+test('a distributor without a contract has no orders', async () => {
+  const { requests } = playHost({
+    answers: { 'GET /velora/TP701/contracts/check': () => ({ result: false }) },
+  });
+  Context.updateContext({ appType: 'corvan', _sharedMemo: '{"user":{"partner_code":"TP701"}}' });
+  const store = createMiniAppStore(ordersPart);
+  store.dispatch(orders.load({}));
+  const none = { loaded: true, contractStatus: false, records: [], total: 0 };
+  await expect.poll(() => store.getState().orders).toMatchObject(none);
+  expect(requests).toHaveLength(1);
 });

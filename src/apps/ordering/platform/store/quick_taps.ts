@@ -1,0 +1,33 @@
+import { call, put, takeLatest } from 'redux-saga/effects';
+import { asRequestError, reasonOf } from '#shell/services/http.ts';
+import { Toast } from '#shell/services/toast.ts';
+import type { AnyAction } from '#store/actions.ts';
+import type { Steps } from '#store/requests.ts';
+import { endingText } from '#store/submit.ts';
+
+interface QuickTaps<A, Answer> {
+  /** The action of a tap. The slice shows it at once, in a handler of its own. */
+  on: { type: string };
+  send: (action: A) => Promise<unknown>;
+  /** What the slice holds is read again after the last tap. */
+  read: (action: A) => Promise<Answer>;
+  done: (answer: Answer) => AnyAction;
+  fail: (message: string) => AnyAction;
+}
+
+/** The listener for what quick taps change, such as a quantity: each tap is sent, and nobody waits for the answer. */
+export const sendsTaps = <A, Answer>({ on, send, read, done, fail }: QuickTaps<A, Answer>) =>
+  function* watch(): Steps {
+    yield takeLatest(on.type, function* (action: unknown): Steps {
+      try {
+        yield call(send, action as A);
+      } catch (cause) {
+        Toast.fail(endingText(asRequestError(cause), '修改失败'));
+      }
+      try {
+        yield put(done(yield call(read, action as A)));
+      } catch (cause) {
+        yield put(fail(reasonOf(cause)));
+      }
+    });
+  };
