@@ -153,7 +153,10 @@ function TaskCard({ record, onSave }: CardProps) {
 function Caption({ img_type, img_location }: ProductSharingTaskImage) {
   if (img_type === 'video') {
     return (
-      <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.layoutCenterCenter]}>
+      <View
+        pointerEvents="none"
+        style={[StyleSheet.absoluteFill, styles.layoutCenterCenter, local.dark]}
+      >
         <Glyph name="play-circle-outline" size={40} color={Theme.WHITE} />
         <Text style={local.duration}>{durationText(img_location?.duration)}</Text>
       </View>
@@ -259,6 +262,7 @@ const local = StyleSheet.create({
   link: { fontSize: 13, lineHeight: 20, color: Theme.DEPUTY_COLOR },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: 10 },
   picture: { borderRadius: 6, overflow: 'hidden' },
+  dark: { backgroundColor: 'rgba(0, 0, 0, 0.35)' },
   duration: {
     position: 'absolute',
     right: 4,

@@ -134,6 +134,7 @@ export const accountInfo = slice(
   { KEEP_ACCOUNT_INFO: (_, { info }) => ({ info }) },
 );
 export const shops = loadsList('Shops', queryShops, {
+  toast: '门店加载中...',
   *after({ update_account_info }): Steps {
     yield put(AccountAction.keepAccountInfo(update_account_info));
   },
@@ -141,7 +142,7 @@ export const shops = loadsList('Shops', queryShops, {
 export const shopDetail = loadsRecord('ShopDetail', async (query: OfOrg & { id: Id }) =>
   parseShopProfile(await getShop(query)),
 );
-export const managers = loadsList('ManagerList', queryManagers);
+export const managers = loadsList('ManagerList', queryManagers, { toast: '店长加载中...' });
 
 /** What tells a shop from another. */
 const marksOf = ({ nickname, buz_type, manager_id, ...shop }: ShopProfile) => ({

@@ -44,7 +44,7 @@ export async function queryStaffs(query: StaffFilter & Paging) {
   return { records: records.map((one) => ({ ...one, status: one.status || state })), total };
 }
 /** The staff, to list or to choose from: `useLoaded(staffs, { keywords, state: 'active' })`. */
-export const staffs = loadsList('Staffs', queryStaffs);
+export const staffs = loadsList('Staffs', queryStaffs, { toast: '加载中...' });
 /** How many of them have signed in. */
 export const signedInStaffs = loadsRecord('SignedInStaffs', async (filter: StaffFilter) => {
   const answer = await queryStaffs({ ...filter, loginState: 'finished', page: 1, limit: 9999 });

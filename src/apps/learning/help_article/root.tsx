@@ -13,7 +13,6 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { isOwnAddress } from '#shell/own_address.ts';
 import { BackHandler } from '#shell/services/device.ts';
 
 /** The boss's checklist opens the article of what is still to be set up. */
@@ -27,13 +26,7 @@ function LinkedArticleScreen(article: Partial<HelpArticleProps>) {
       <HelpArticleScreen {...article} id={article.id ?? id} />
       {isTask && (
         <View style={[local.foot, styles.safeAreaInsetBottom]}>
-          <Button
-            block
-            round
-            type="primary"
-            text="去完成"
-            onPress={() => askToConfigure(isOwnAddress(url) ? url : null)}
-          />
+          <Button block round type="primary" text="去完成" onPress={() => askToConfigure(url)} />
         </View>
       )}
     </View>

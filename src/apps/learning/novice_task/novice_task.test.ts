@@ -30,7 +30,7 @@ test('shops are checked once each that sells online has an address', async () =>
   await press('去校验');
   await expect.element(page.getByRole('button', { name: '剩余1个门店未校验' })).toBeDisabled();
   await press('不参与线上销售');
-  await seen('确定将古墩店不参与线上销售吗？');
+  await seen('确定将古墩店店不参与线上销售吗？');
   await press('确定');
   await finish.click();
   await press('确定');

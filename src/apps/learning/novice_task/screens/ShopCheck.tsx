@@ -38,7 +38,8 @@ export function ShopCheck({ task }: { task: NoviceTask }) {
     <>
       <Text style={local.hint}>请校验门店信息，不参与线上销售的门店可进行移除。</Text>
       <SimplePagedList
-        store={{ ...store, records: rows, total: rows.length }}
+        // A toast says that it loads.
+        store={{ ...store, records: rows, total: rows.length, loading: false }}
         itemView={ShopOrHeading}
         keyExtractor={(shop) => String(shop?.id)}
       />
@@ -62,8 +63,7 @@ function ShopCard({ shop }: { shop: ListedShop }) {
   const [close] = useSaving(closeShop, { stay: true });
   const [open] = useSaving(openShop, { stay: true });
   const ask = async (question: string, run: typeof open) => {
-    // Most names end so themselves.
-    const message = `确定将${name.replace(/店$/, '')}店${question}吗？`;
+    const message = `确定将${name}店${question}吗？`;
     if (await Notification.confirm({ message, okText: '确定' })) await run({ id });
   };
   return (

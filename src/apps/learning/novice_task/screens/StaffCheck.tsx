@@ -14,7 +14,8 @@ export function StaffCheck({ task }: { task: NoviceTask }) {
   return (
     <>
       {store.loaded && <CountBand label="完成人数" count={store.total} onCheck={store.refresh} />}
-      <SimplePagedList store={store} itemView={Row} />
+      {/* A toast says that it loads. */}
+      <SimplePagedList store={{ ...store, loading: false }} itemView={Row} />
       <TaskFoot
         task={task}
         label="确认完成"

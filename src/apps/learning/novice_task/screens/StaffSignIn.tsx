@@ -39,7 +39,8 @@ export function StaffSignIn({ task }: { task: NoviceTask }) {
     <>
       <CountBand label="完成人数" count={signedIn.result.finishedTotal} onCheck={check} />
       {loaded && <Invitation missing={total} />}
-      <SimplePagedList store={missing} refresh={check} itemView={Row} />
+      {/* A toast says that it loads. */}
+      <SimplePagedList store={{ ...missing, loading: false }} refresh={check} itemView={Row} />
       <TaskFoot task={task} label="确认完成" disabled={!loaded} onPress={finish} />
     </>
   );

@@ -174,7 +174,14 @@ const local = StyleSheet.create({
   dates: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   content: { flexDirection: 'row', gap: 12, marginTop: 12 },
   picture: { width: 100, height: 100, borderRadius: 6, overflow: 'hidden' },
-  play: { position: 'absolute', left: 4, bottom: 4 },
+  /** White on white pictures it couldn't be seen. */
+  play: {
+    position: 'absolute',
+    left: 4,
+    bottom: 4,
+    borderRadius: 12,
+    backgroundColor: 'rgba(0, 0, 0, 0.35)',
+  },
   words: { flex: 1, justifyContent: 'space-between' },
   text: { fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
   button: {
