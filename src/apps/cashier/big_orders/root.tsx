@@ -2,30 +2,21 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import type { Launch } from '#shell/launch.ts';
 import { shops } from '../current_shop';
-import { everyTradePart, everyTradeScenes } from '../every_trade';
-import { lookUp } from '../look_up';
 import { shopSelectScene } from '../ShopSelectScreen';
 import { BigOrderHome } from './screens/BigOrderHome';
-import { payScenes } from './screens/pay_scenes';
+import { aliPayScene, instalmentPayScene } from './screens/QRPayScreen';
 import { rewardScene } from './screens/RewardQRCodePage';
+import { uniPayScene, wechatPayScene } from './screens/ScanPayScreen';
 import { couponSelectScene, productSelectScene } from './screens/select_scenes';
 import { tradeDetailScene } from './screens/TradeDetailScreen';
 import { tradeHistoryScene } from './screens/TradeHistoryScreen';
 import { trade, trades } from './store/big_order_trades';
-import { orderFormPart } from './store/form_data';
-import { paymentsPart } from './store/payments';
+import { formDataPart } from './store/form_data';
+import { payPart } from './store/pay_part';
 
 /** Collects a large order from a member, by instalments or at once. */
 export default miniApp({
-  parts: [
-    shops,
-    { reducers: { lookUp } },
-    orderFormPart,
-    paymentsPart,
-    everyTradePart,
-    trades,
-    trade,
-  ],
+  parts: [shops, formDataPart, payPart, trades, trade],
   scenes: ({ appInfo }: Launch) => {
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
     return [
@@ -35,9 +26,11 @@ export default miniApp({
       shopSelectScene,
       productSelectScene,
       couponSelectScene,
-      ...payScenes,
+      instalmentPayScene,
+      aliPayScene,
+      wechatPayScene,
+      uniPayScene,
       rewardScene,
-      ...everyTradeScenes,
     ];
   },
 });

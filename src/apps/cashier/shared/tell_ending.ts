@@ -11,6 +11,8 @@ export function showPayment(id: string) {
   return () => void shown.delete(id);
 }
 
+export const isPageOpen = (id: string) => shown.has(id);
+
 /**
  * Tells how a payment has ended: where its page is open by `spoken`, otherwise by its amount in fen and the `outcome`, aloud
  * and at the top of the screen.

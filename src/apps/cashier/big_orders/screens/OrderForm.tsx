@@ -1,20 +1,21 @@
-import type { RefObject } from 'react';
+import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PlanRow } from '#apps/cashier/PlanRow.tsx';
 import { formatCollected } from '#apps/cashier/trades/amounts.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { Text, TextInput, type TextInputProps } from '#components/text/Text.tsx';
+import { Text, type TextInput } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useSlice } from '#store/hooks.ts';
-import { products, type useCoupons } from '../store/form_data';
-import { amountOf, discountOf, OrderAction, order, type Stage } from '../store/order_form';
+import { PayAction, type Stage } from '../store/actions';
+import { products, useCoupons } from '../store/form_data';
+import { pay } from '../store/pay';
+import { amountOf, discountOf } from '../store/trade_request';
+import { Choice, MemberInput, Total } from './order_rows';
 import { rewardScene } from './RewardQRCodePage';
 import { couponSelectScene, productSelectScene } from './select_scenes';
 import { useProductScan } from './use_product_scan';
@@ -26,37 +27,24 @@ const steps = [
   '第四步：引导顾客扫描分期付二维码，完成付款',
 ];
 
-type Input = RefObject<TextInput | null>;
-
-type Coupons = ReturnType<typeof useCoupons>;
-
 interface OrderFormProps {
-  mobile: Input;
-  name: Input;
-  coupons: Coupons;
+  mobile: RefObject<TextInput | null>;
+  name: RefObject<TextInput | null>;
 }
 
 /** What is sold, to whom, and how it is paid. */
-export function OrderForm({ mobile, name, coupons }: OrderFormProps) {
-  const present = useSlice({ order });
-  const { product, member, stage } = present;
+export function OrderForm({ mobile, name }: OrderFormProps) {
+  const { product, member, orderTotal } = useSlice({ pay });
   const dispatch = useDispatch();
   const router = useRouter();
   const scan = useProductScan(useSlice(products).result);
-  const amount = amountOf(present);
-  const ways: [stage: Stage, title: string, note: string][] = [
-    ...(product?.stages ?? [])
-      .filter((count) => count > 0)
-      .map((count): [number, string, string] => [
-        count,
-        `花呗分${count}期支付`,
-        `${formatCollected(amount / count)}元 x ${count}期`,
-      ]),
-    ['aliPay', '支付宝一次性支付', '顾客扫描二维码付款'],
-    [0, '微信一次性支付', '扫描顾客微信付款码'],
-  ];
+  const [count, setCount] = useState(0);
+  // After a paid order the next one begins at the top.
+  useSceneReturn(() => {
+    if (!member.member_mobile) setCount(count + 1);
+  });
   return (
-    <ScrollView contentContainerStyle={local.page} keyboardShouldPersistTaps="handled">
+    <ScrollView key={count} contentContainerStyle={local.page} keyboardShouldPersistTaps="handled">
       <Text style={local.caption}>活动商品</Text>
       <Choice
         title={product?.product_name ?? '暂无活动商品'}
@@ -76,7 +64,7 @@ export function OrderForm({ mobile, name, coupons }: OrderFormProps) {
         keyboardType="phone-pad"
         placeholder="请填写顾客手机号"
         onChangeText={(text) => {
-          dispatch(OrderAction.changeMemberInfo({ member_mobile: text.trim() }));
+          dispatch(PayAction.changeMemberInfo({ member_mobile: text.trim() }));
           // It is complete.
           if (text.length === 11) mobile.current?.blur();
         }}
@@ -88,26 +76,13 @@ export function OrderForm({ mobile, name, coupons }: OrderFormProps) {
         placeholder="请填写顾客姓名"
         onChangeText={(text) =>
           // Names may have a space in the middle.
-          dispatch(OrderAction.changeMemberInfo({ member_name: text.trimStart() }))
+          dispatch(PayAction.changeMemberInfo({ member_name: text.trimStart() }))
         }
       />
-      <CouponChoice {...coupons} />
-      {!!present.orderTotal && (
-        <View style={local.row}>
-          <Text style={local.label}>调整后实付</Text>
-          <Text style={[local.value, local.price]}>{formatMoney(present.orderTotal)}</Text>
-        </View>
-      )}
+      <CouponChoice />
+      {orderTotal !== null && <Total amount={orderTotal} />}
       <Text style={local.caption}>支付方式</Text>
-      {ways.map(([way, title, note]) => (
-        <PlanRow
-          key={way}
-          title={title}
-          note={note}
-          isChosen={way === stage}
-          onPress={() => dispatch(OrderAction.selectStage(way))}
-        />
-      ))}
+      <Stages />
       <View style={local.help}>
         <Text style={local.heading}>花呗分期付操作说明：</Text>
         {steps.map((step) => (
@@ -126,8 +101,9 @@ export function OrderForm({ mobile, name, coupons }: OrderFormProps) {
   );
 }
 
-function CouponChoice({ loading, error, result }: Coupons) {
-  const { member, coupon } = useSlice({ order });
+function CouponChoice() {
+  const { loading, error, result } = useCoupons();
+  const { member, coupon } = useSlice({ pay });
   const router = useRouter();
   if (member.member_mobile.length !== 11) return null;
   const none = error ? '查询失败，点击重试' : result.length ? '不使用券' : '暂无可用优惠券';
@@ -142,32 +118,31 @@ function CouponChoice({ loading, error, result }: Coupons) {
   );
 }
 
-interface ChoiceProps {
-  title: string;
-  value: string;
-  isPrice?: boolean;
-  onPress: () => void;
-}
-
-const Choice = ({ title, value, isPrice, onPress }: ChoiceProps) => (
-  <Press onPress={onPress} style={local.row}>
-    <Text style={local.title}>{title}</Text>
-    <Text style={[local.value, isPrice && local.price]}>{value}</Text>
-    <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
-  </Press>
-);
-
-const MemberInput = ({ label, ...input }: TextInputProps & { label: string; ref: Input }) => (
-  <View style={local.row}>
-    <Text style={local.label}>{label}</Text>
-    <TextInput
-      accessibilityLabel={label}
-      placeholderTextColor={Theme.DISABLED_TEXT_COLOR}
-      style={local.input}
-      {...input}
+/** The ways to pay the order. */
+function Stages() {
+  const form = useSlice({ pay });
+  const dispatch = useDispatch();
+  const amount = amountOf(form);
+  const counts = form.product?.stages.filter((count) => count > 0) ?? [];
+  const ways: [stage: Stage, title: string, note: string][] = [
+    ...counts.map((count): [number, string, string] => [
+      count,
+      `花呗分${count}期支付`,
+      `${formatCollected(amount / count)}元 x ${count}期`,
+    ]),
+    ['aliPay', '支付宝一次性支付', '顾客扫描二维码付款'],
+    [0, '微信一次性支付', '扫描顾客微信付款码'],
+  ];
+  return ways.map(([way, title, note]) => (
+    <PlanRow
+      key={way}
+      title={title}
+      note={note}
+      isChosen={way === form.stage}
+      onPress={() => dispatch(PayAction.selectStage(way))}
     />
-  </View>
-);
+  ));
+}
 
 const local = StyleSheet.create({
   page: { paddingBottom: Theme.PADDING_LG },
@@ -177,22 +152,6 @@ const local = StyleSheet.create({
     fontSize: 14,
     color: Theme.CAPTION_TEXT_COLOR,
   },
-  row: {
-    ...styles.layoutRowStartCenter,
-    gap: Theme.PADDING_SM,
-    minHeight: 52,
-    paddingHorizontal: Theme.PADDING_LG,
-    paddingVertical: Theme.PADDING_SM,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Theme.BORDER_COLOR,
-    backgroundColor: Theme.WHITE,
-  },
-  title: { flexShrink: 1, flexGrow: 1, fontSize: 16, color: Theme.TEXT_COLOR },
-  label: { width: 80, fontSize: 16, color: Theme.TEXT_COLOR },
-  // An amount stays in one line; a long name beside it wraps.
-  value: { maxWidth: '70%', marginLeft: 'auto', fontSize: 16, color: Theme.CAPTION_TEXT_COLOR },
-  price: { color: Theme.DANGER_COLOR },
-  input: { flex: 1, minWidth: 0, height: 36, fontSize: 16, color: Theme.TEXT_COLOR },
   scans: {
     flexDirection: 'row',
     justifyContent: 'flex-end',

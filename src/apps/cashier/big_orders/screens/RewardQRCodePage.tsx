@@ -5,8 +5,8 @@ import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { useLeave } from '#shell/router/use_leave.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { weappQRCode } from '../store/form_data';
@@ -15,7 +15,7 @@ import { weappQRCode } from '../store/form_data';
 export function RewardQRCodePage() {
   const { staff, contentHost } = useLaunch();
   const { loaded, error, result, reload } = useLoaded(weappQRCode, { orgCode: staff.org.code });
-  const leave = useLeave();
+  const { back } = useRouter();
   return (
     <TitledPage title="扫码领奖励">
       <View style={local.body}>
@@ -29,17 +29,12 @@ export function RewardQRCodePage() {
             />
             <Text style={local.note}>会员完成支付后, 可微信扫码查看奖励</Text>
             <Text style={[local.note, local.warning]}>请使用下单时预留的手机号登录</Text>
-            <Button size="large" type="ghost" text="返回" onPress={() => leave()} />
+            <Button size="large" type="ghost" text="返回" onPress={back} />
           </View>
         ) : error ? (
-          <ResultPages.Error
-            title="加载失败"
-            onRetry={reload}
-            retryText="刷新"
-            onBack={() => leave()}
-          />
+          <ResultPages.Error title="加载失败" onRetry={reload} retryText="刷新" onBack={back} />
         ) : (
-          <ResultPages.Loading title="加载中, 请稍后" onBack={() => leave()} />
+          <ResultPages.Loading title="加载中, 请稍后" onBack={back} />
         )}
       </View>
     </TitledPage>

@@ -6,7 +6,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLeave } from '#shell/router/use_leave.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
 
 interface SelectPageProps<Row> {
   title: string;
@@ -29,9 +29,9 @@ export function SelectPage<Row>({
   draw,
   empty,
 }: SelectPageProps<Row>) {
-  const leave = useLeave();
+  const router = useRouter();
   return (
-    <TitledPage title={title} button={<TitleButton text="取消" onPress={() => leave()} />}>
+    <TitledPage title={title} button={<TitleButton text="取消" onPress={router.back} />}>
       <FlatList
         data={rows}
         keyExtractor={keyOf}
@@ -40,7 +40,10 @@ export function SelectPage<Row>({
         renderItem={({ item }) => (
           <Press
             accessibilityState={{ selected: isCurrent(item) }}
-            onPress={() => leave(() => onSelect(item))}
+            onPress={() => {
+              onSelect(item);
+              router.back();
+            }}
             style={local.row}
           >
             <View style={local.body}>{draw(item, isCurrent(item))}</View>

@@ -4,8 +4,9 @@ import { drawMiniApp } from '#frame/testing.tsx';
 import type { Area } from '#host/backend/area.ts';
 import { playHost, seen } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { orderFormPart, products } from '../store/form_data';
-import { OrderAction } from '../store/order_form';
+import { PayAction } from '../store/actions';
+import { formDataPart, products } from '../store/form_data';
+import { pay } from '../store/pay';
 import { couponSelectScene, productSelectScene } from './select_scenes';
 
 const product = { product_name: '奶粉', product_code: 'HD1', price: 321600, stages: ['3', '12'] };
@@ -29,10 +30,10 @@ test.each([
   [couponSelectScene, true, '老客券', '￥30.00', '不使用券'],
 ])('$key, only with a code: %s', async (scene, required, name, price, without) => {
   playHost({ answers });
-  const store = createMiniAppStore(orderFormPart);
+  const store = createMiniAppStore({ reducers: { pay }, parts: [formDataPart] });
   store.dispatch(products.load({}));
-  await expect.poll(() => store.getState().order.product).not.toBe(null);
-  store.dispatch(OrderAction.changeMemberInfo({ member_mobile: '13800000001' }));
+  await expect.poll(() => store.getState().pay.product).not.toBe(null);
+  store.dispatch(PayAction.changeMemberInfo({ member_mobile: '13800000001' }));
   drawMiniApp(store, [{ ...scene, props: { params: { required } } }]);
   await seen(name);
   await expect.element(page.getByText(price).first()).toBeVisible();

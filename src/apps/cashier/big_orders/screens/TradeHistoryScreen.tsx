@@ -3,7 +3,6 @@ import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { DayBar } from '#apps/cashier/DayBar.tsx';
-import { useLookUp } from '#apps/cashier/look_up.ts';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { TradeCard } from '#apps/cashier/TradeCard.tsx';
@@ -22,7 +21,6 @@ import { tradeDetailScene } from './TradeDetailScreen';
 export function TradeHistoryScreen() {
   const { staff } = useLaunch();
   const { currentShop } = useSlice(shops);
-  useLookUp();
   const [day, setDay] = useState(() => new Date());
   const router = useRouter();
   const store = useLoaded(

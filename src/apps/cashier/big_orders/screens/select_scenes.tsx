@@ -9,8 +9,9 @@ import { Theme } from '#shell/common/theme.ts';
 import type { Failure } from '#shell/failure_text.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
+import { CouponAction, PayAction, ProductAction } from '../store/actions';
 import { products, useCoupons } from '../store/form_data';
-import { OrderAction, order } from '../store/order_form';
+import { pay } from '../store/pay';
 import { SelectPage } from './SelectPage';
 
 interface NothingProps {
@@ -34,7 +35,7 @@ interface SelectProps {
 
 function ProductSelect({ params }: SelectProps) {
   const store = useSlice(products);
-  const { product: current } = useSlice({ order });
+  const { product: current } = useSlice({ pay });
   const dispatch = useDispatch();
   return (
     <SelectPage
@@ -42,7 +43,7 @@ function ProductSelect({ params }: SelectProps) {
       rows={store.result.filter(({ product_code }) => product_code || !params?.required)}
       keyOf={({ product_code }) => product_code}
       isCurrent={({ product_code }) => product_code === current?.product_code}
-      onSelect={(product) => dispatch(OrderAction.selectProduct(product))}
+      onSelect={(product) => dispatch(ProductAction.selectProduct(product))}
       empty={
         <Nothing store={store} message="暂无活动商品" reload={() => dispatch(products.load({}))} />
       }
@@ -66,7 +67,7 @@ function ProductSelect({ params }: SelectProps) {
 
 function CouponSelect({ params }: SelectProps) {
   const store = useCoupons();
-  const { coupon: current } = useSlice({ order });
+  const { coupon: current } = useSlice({ pay });
   const dispatch = useDispatch();
   return (
     <SelectPage
@@ -74,7 +75,10 @@ function CouponSelect({ params }: SelectProps) {
       rows={store.result.filter(({ code }) => code || !params?.required)}
       keyOf={({ code }) => code}
       isCurrent={({ code }) => code === current?.code}
-      onSelect={(coupon) => dispatch(OrderAction.selectCoupon(coupon))}
+      onSelect={(coupon) => {
+        dispatch(CouponAction.selectCoupon(coupon));
+        dispatch(PayAction.clearOrderTotal());
+      }}
       empty={<Nothing store={store} message="暂无可用优惠券" reload={store.reload} />}
       draw={({ name, coupon_definition: { discount, desc } }) => (
         <>

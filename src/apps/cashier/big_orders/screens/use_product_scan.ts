@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { Audio } from '#shell/services/audio.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
-import { OrderAction } from '../store/order_form';
+import { ProductAction } from '../store/actions';
 import type { InstalmentProduct } from '../store/records';
 
 /** Chooses a product by its activity code: scanned, or typed with `manual`. */
@@ -14,7 +14,7 @@ export function useProductScan(products: InstalmentProduct[]) {
     if (code === null) return;
     const product = products.find(({ product_code }) => code && product_code === code);
     if (product) {
-      dispatch(OrderAction.selectProduct(product));
+      dispatch(ProductAction.selectProduct(product));
       return;
     }
     const message = `找不到活动码为${code}的商品`;

@@ -6,7 +6,8 @@ import { endpoint } from '#store/endpoint.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { Steps } from '#store/requests.ts';
-import { discountOf, OrderAction, order } from './order_form';
+import { CouponAction, ProductAction } from './actions';
+import { type PayState, pay } from './pay';
 import { productByCodePart } from './product_by_code';
 import { type InstalmentProduct, instalmentProduct, memberCoupon } from './records';
 
@@ -16,7 +17,7 @@ const askProducts = endpoint(
 ).answers(orEmpty(rows(instalmentProduct), []));
 
 /** What was entered without its price can't be sold, and keeps nobody from selling the others. */
-export const findProducts = async (nothing: object) =>
+const findProducts = async (nothing: object) =>
   (await askProducts(nothing)).flatMap((product): InstalmentProduct[] => {
     const { price, stages } = product;
     if (!stages) throw { message: '' };
@@ -29,7 +30,7 @@ export const products = loadsRecord('Products', findProducts, {
   empty: [],
   hasEffects: true,
   *after([first]): Steps {
-    if (first) yield put(OrderAction.selectProduct(first));
+    if (first) yield put(ProductAction.selectProduct(first));
   },
 });
 
@@ -41,30 +42,24 @@ const askCoupons = endpoint<{ phone: string; product_code: string }>(
 const noCoupon = memberCoupon.read({ name: '不使用券' })!;
 
 /** The buyer's coupons for the product, after the choice of none. */
-export async function findCoupons(buyer: { phone: string; product_code: string }) {
+async function findCoupons(buyer: { phone: string; product_code: string }) {
   const found = await askCoupons(buyer);
   return found.length ? [noCoupon, ...found] : [];
 }
 
 export const coupons = loadsRecord('Coupons', findCoupons, {
   empty: [],
-  *after(found, { phone, product_code }): Steps {
-    const { member, product, coupon, orderTotal }: ReturnType<typeof order> = yield select(
-      ({ order }) => order,
-    );
+  *after([, first = {}], { phone, product_code }): Steps {
+    const { member, product, coupon }: PayState = yield select(({ pay }) => pay);
     const isOwn = member.member_mobile === phone && product?.product_code === product_code;
-    // Only the first look chooses one: what staff have chosen, or changed, stays.
-    if (isOwn && !coupon && orderTotal === null) {
-      // One whose worth wasn't told would be used up for the full price.
-      const worthy = found.find((one) => discountOf({ coupon: one }) > 0);
-      yield put(OrderAction.selectCoupon(worthy ?? found[0] ?? {}));
-    }
+    // What staff have chosen stays when the coupons are asked for again.
+    if (isOwn && !coupon) yield put(CouponAction.selectCoupon(first));
   },
 });
 
 /** Looks for the coupons of the present buyer, once the mobile number is whole. */
 export function useCoupons() {
-  const { member, product } = useSlice({ order });
+  const { member, product } = useSlice({ pay });
   const { member_mobile: phone } = member;
   return useLoaded(
     coupons,
@@ -87,7 +82,6 @@ const makeQRCode = endpoint<{ orgCode: string }>(
 /** The code by which members look at their reward in the mini program. */
 export const weappQRCode = loadsRecord('WeappQRCode', makeQRCode, { hasEffects: true });
 
-export const orderFormPart: StorePart = {
-  reducers: { order },
+export const formDataPart: StorePart = {
   parts: [products, coupons, weappQRCode, productByCodePart],
 };

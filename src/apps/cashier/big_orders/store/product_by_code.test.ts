@@ -3,8 +3,9 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { formatPhone } from '../formatters';
-import { OrderAction, order } from './order_form';
-import { findProduct, ProductAction, productByCodePart } from './product_by_code';
+import { ProductAction } from './actions';
+import { pay } from './pay';
+import { findProduct, productByCodePart } from './product_by_code';
 
 const schemas = 'GET /api/unipay/instalment/schemas.json';
 const product = { product_code: 'HD1', product_name: '奶粉', price: 100, description: '' };
@@ -14,11 +15,11 @@ test('a scanned activity code brings the ways to pay its product', async () => {
   const answers: Area = { [schemas]: () => offered };
   const scan = async () => ({ cancelled: false, text: 'HD&1' });
   const { requests, calls } = playHost({ answers, screen: { scan } });
-  const store = createMiniAppStore({ reducers: { order }, parts: [productByCodePart] });
+  const store = createMiniAppStore({ reducers: { pay }, parts: [productByCodePart] });
   const chosen = { ...product, stages: [24] };
-  store.dispatch(OrderAction.selectProduct(chosen));
+  store.dispatch(ProductAction.selectProduct(chosen));
   store.dispatch(ProductAction.scanProductCode());
-  await expect.poll(() => store.getState().order).toMatchObject({ stage: 12, product: chosen });
+  await expect.poll(() => store.getState().pay).toMatchObject({ stage: 12, product: chosen });
   expect(requests.map(({ path }) => path)).toEqual([
     '/api/unipay/instalment/schemas.json?product_code=HD%261',
   ]);

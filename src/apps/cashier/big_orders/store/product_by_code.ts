@@ -1,42 +1,22 @@
 import { scansCode } from '#apps/cashier/scans_code.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
-import { actionGroup, none } from '#store/actions.ts';
 import { figure, or, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
-import { type InstalmentProduct, instalmentProduct } from './records';
+import { ProductAction } from './actions';
+import { instalmentProduct } from './records';
 
-interface OfCode {
-  /** Of the product's activity. */
-  productCode: string;
-}
-
-export const ProductAction = actionGroup({
-  /** `manual`: the code is typed. */
-  scanProductCode: (manual?: boolean) => ({ manual }),
-  scanProductCodeDone: ({ productCode }: OfCode) => ({ productCode }),
-  scanProductCodeFail: none,
-  loadProduct: ({ productCode }: OfCode) => ({ productCode }),
-  loadProductDone: ({
-    productCode,
-    product,
-  }: OfCode & { product: Pick<InstalmentProduct, 'stages'> }) => ({
-    productCode,
-    product,
-  }),
-  loadProductFail: ({ productCode, error }: OfCode & { error: string }) => ({
-    productCode,
-    error,
-  }),
-});
-
-const askSchemas = endpoint<OfCode>(UnipayApiPath, 'GET /instalment/schemas.json', {
-  query: ({ productCode }) => ({ product_code: productCode }),
-}).answers(rows(record({ stage: or(figure, 0), instalment_product: instalmentProduct })));
+const askSchemas = endpoint<{ productCode: string }>(
+  UnipayApiPath,
+  'GET /instalment/schemas.json',
+  {
+    query: ({ productCode }) => ({ product_code: productCode }),
+  },
+).answers(rows(record({ stage: or(figure, 0), instalment_product: instalmentProduct })));
 
 /** The product of an activity, with the numbers of instalments that are offered for it. */
-export async function findProduct(asked: OfCode) {
+export async function findProduct(asked: { productCode: string }) {
   const schemas = await askSchemas(asked);
   const product = schemas[0]?.instalment_product;
   if (!product) throw { message: '' };

@@ -1,0 +1,71 @@
+import { call, put, select, take } from 'redux-saga/effects';
+import { formatMoney } from '#shell/common/money.ts';
+import { Audio } from '#shell/services/audio.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import { storeContext } from '#store/context.ts';
+import { listener } from '#store/requests.ts';
+import { type NewPayment, PayAction } from './actions';
+import { isOpen, type PayState } from './pay';
+
+/** What the page of a payment gets: an order to collect, or the id of an earlier payment to show. */
+export interface PayProps extends Partial<Pick<NewPayment, 'order' | 'authCode'>> {
+  earlier?: string;
+}
+
+const WECHAT_CODE = /^1[0-5]\d{16}$/;
+
+/** Opens the page of the payment, or first the scanner where the buyer shows his own code. */
+export const watchCollect = listener(PayAction.collect, function* ({ scene, order }) {
+  const router = yield* storeContext('router');
+  const { payments }: PayState = yield select(({ pay }) => pay);
+
+  // The buyer could pay both.
+  const earlier = payments.findLast(
+    (one) => isOpen(one) && one.order.member_mobile === order.member_mobile,
+  );
+  if (earlier) {
+    const isWanted: boolean = yield call(Notification.confirm, {
+      message: `之前的${formatMoney(earlier.order.amount)}还在收款中`,
+      okText: '再收一笔',
+      cancelText: '查看',
+    });
+    if (!isWanted) {
+      router.open(earlier.scene, { earlier: earlier.id } satisfies PayProps);
+      return;
+    }
+  }
+
+  if (scene === 'wechatPay') yield put(PayAction.scanAuthCode(order));
+  else router.open(scene, { order } satisfies PayProps);
+});
+
+export const watchScanAuthCode = listener(PayAction.scanAuthCode, function* ({ order }) {
+  const router = yield* storeContext('router');
+  Audio.speak('请扫描付款码');
+  let authCode: string;
+  try {
+    authCode = yield call(Scanner.scan);
+  } catch {
+    // Nothing was scanned: the form stays as it is.
+    return;
+  }
+  if (WECHAT_CODE.test(authCode)) {
+    router.open('wechatPay', { order, authCode } satisfies PayProps);
+  } else Notification.alert('请扫描微信付款码');
+});
+
+/** Cancels the trade whose code is on the screen, and then scans the buyer's own code. */
+export const watchSwitchToUniPay = listener(PayAction.switchToUniPay, function* ({ id, order }) {
+  const page = (yield* storeContext('router')).here();
+  yield put(PayAction.cancelPay(id));
+  const { cancelPayDone, cancelPayFail, payDone, payFail } = PayAction;
+  const ends: string[] = [cancelPayDone, cancelPayFail, payDone, payFail].map(({ type }) => type);
+  const end: { type: string } = yield take(
+    (action: { type: string; id?: string }) => action.id === id && ends.includes(action.type),
+  );
+  // Otherwise the buyer may still pay the first code, or has. Who has left the page serves the next buyer.
+  if (end.type !== cancelPayDone.type || !page.isHere()) return;
+  page.close();
+  yield put(PayAction.scanAuthCode(order));
+});

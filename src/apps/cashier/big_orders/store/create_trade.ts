@@ -1,0 +1,125 @@
+import type { Task } from 'redux-saga';
+import { call, cancel, fork, put } from 'redux-saga/effects';
+import { countDown } from '#apps/cashier/shared/count_down.ts';
+import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
+import { openTrades } from '#apps/cashier/shared/open_trades.ts';
+import { isPageOpen, tellEnding } from '#apps/cashier/shared/tell_ending.ts';
+import { asRequestError, reasonOf } from '#shell/services/http.ts';
+import { needed, record, text } from '#store/answer.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { listener, type Steps } from '#store/requests.ts';
+import { type NewPayment, PayAction } from './actions';
+import { decidedTrade } from './big_order_trades';
+import { paymentTypes, type TradeRequest } from './trade_request';
+
+interface OfTrade {
+  tradeNo: string;
+}
+
+interface SentRequest extends TradeRequest {
+  payment_type?: string;
+  auth_code?: string;
+}
+
+const created = record({
+  trade_no: needed(text),
+  /** With what the buyer is to scan, unless his own code was charged. */
+  payment: needed(record({ pay_code: text })),
+});
+
+const BigOrderTradeApi = {
+  create: endpoint<SentRequest>(null, 'POST /api/velora/customer_retain/pay.json', {
+    body: (request) => request,
+  }).answers(created),
+  payQuery: endpoint<OfTrade>(
+    null,
+    'GET /api/velora/customer_retain/pay/{tradeNo}/query.json',
+  ).answers(decidedTrade),
+  cancel: endpoint<OfTrade>(null, 'PUT /api/velora/customer_retain/pay/{tradeNo}/cancel.json'),
+};
+
+interface OpenPayment extends OfTrade {
+  id: string;
+  /** In fen. */
+  amount: number;
+}
+
+const keptPayments = openTrades<OpenPayment>('big-order');
+
+/** Creates the trade of a payment and follows it to its end. */
+export const watchCreateTrade = listener(PayAction.createTrade, function* (payment) {
+  const { id, order } = payment;
+  const counting: Task = yield fork(countDown, (secs) => PayAction.countdown(id, secs));
+  const tradeNo = yield* create(payment);
+  yield cancel(counting);
+  if (!tradeNo) return;
+  const open = { id, tradeNo, amount: order.amount };
+  yield call(keptPayments.keep, open);
+  yield* follow(open);
+});
+
+/** Gives the number of the trade, or nothing where the platform knows of none. */
+function* create({ id, scene, order, authCode }: NewPayment): Steps<string | undefined> {
+  const request: SentRequest = {
+    ...order,
+    stage: scene === 'instalmentPay' ? order.stage : 0,
+    payment_type: paymentTypes[scene],
+    auth_code: authCode,
+  };
+  try {
+    const { trade_no, payment }: { trade_no: string; payment: { pay_code: string } } = yield call(
+      BigOrderTradeApi.create,
+      request,
+    );
+    yield put(PayAction.createTradeDone(id, trade_no, payment.pay_code));
+    return trade_no;
+  } catch (cause) {
+    const { isUnknown, isOffline } = asRequestError(cause);
+    // The buyer's own code is charged at once: he may have paid.
+    const isCharged = !!authCode && isUnknown && !isOffline;
+    yield put(
+      isCharged ? PayAction.createTradeLost(id) : PayAction.createTradeFail(id, reasonOf(cause)),
+    );
+    return undefined;
+  }
+}
+
+/** Goes on with what the last run of the program has left open. */
+export function* resumePayments(): Steps {
+  const payments: OpenPayment[] = yield call(keptPayments.list);
+  for (const payment of payments) yield fork(follow, payment);
+}
+
+/** Asks for a trade until the platform has decided, or the cashier has cancelled it. */
+function* follow(payment: OpenPayment): Steps {
+  const { id, tradeNo } = payment;
+  let isGivenUp = false;
+  const trade = yield* followTrade({
+    id,
+    ask: () => BigOrderTradeApi.payQuery({ tradeNo }),
+    // The platform may open a closed trade again. While its page is open it is asked for.
+    isDecided: ({ state }) =>
+      state in endings && (state !== 'TRADE_CLOSED' || isGivenUp || !isPageOpen(id)),
+    cancelOn: PayAction.cancelPay,
+    cancel() {
+      isGivenUp = true;
+      return BigOrderTradeApi.cancel({ tradeNo });
+    },
+    *onCancelFail(error) {
+      yield put(PayAction.cancelPayFail(id, reasonOf(error)));
+    },
+  });
+  const state = trade?.state ?? 'TRADE_CLOSED';
+  if (!trade || state === 'TRADE_CLOSED') yield put(PayAction.cancelPayDone(id));
+  else if (state === 'TRADE_SUCCESS') yield put(PayAction.payDone(id, trade));
+  else yield put(PayAction.payFail(id, trade));
+  tellEnding(payment, endings[state]!, state === 'TRADE_SUCCESS' ? '支付成功' : undefined);
+  yield call(keptPayments.forget, tradeNo);
+}
+
+/** What is told of a trade that the platform has decided, by its state. */
+const endings: Record<string, string> = {
+  TRADE_SUCCESS: '收款成功',
+  TRADE_CLOSED: '交易已取消',
+  TRADE_FAILED: '收款失败',
+};
