@@ -13,13 +13,11 @@ interface ShopHeaderProps {
   label?: string;
   /** Offers only shops that have a code. */
   required?: boolean;
-  /** What is chosen here is collected for. */
-  collects?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Names the shop that the screen is about, and lets the user choose another. */
-export function ShopHeader({ label = '收银门店', required, collects, style }: ShopHeaderProps) {
+export function ShopHeader({ label = '收银门店', required, style }: ShopHeaderProps) {
   const { currentShop, error } = useSlice(shops);
   const router = useRouter();
   return (
@@ -27,9 +25,7 @@ export function ShopHeader({ label = '收银门店', required, collects, style }
       <Text style={local.label}>{label}</Text>
       <Press
         hitSlop={6}
-        onPress={() =>
-          router.open<typeof shopSelectScene>('shopSelect', { params: { required, collects } })
-        }
+        onPress={() => router.open<typeof shopSelectScene>('shopSelect', { params: { required } })}
         style={local.button}
       >
         <Text numberOfLines={1} style={local.name}>

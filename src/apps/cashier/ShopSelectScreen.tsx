@@ -3,11 +3,10 @@ import { PickerScreen } from '#components/picker/PickerScreen.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { ShopAction, shops } from './current_shop';
-import { LookUpAction } from './look_up';
 
 interface ShopSelectScreenProps {
-  /** `required`: only shops that have a code. `collects`: the chosen one is collected for, and nobody is asked about it. */
-  params?: { required?: boolean; collects?: boolean };
+  /** `required`: only shops that have a code. */
+  params?: { required?: boolean };
   /** Of the current shop. */
   color?: string;
 }
@@ -21,10 +20,7 @@ export function ShopSelectScreen({ params, color }: ShopSelectScreenProps) {
       choices={params?.required ? all.filter(({ code }) => code) : all}
       textOf={({ name }) => name}
       isCurrent={({ code }) => code === currentShop?.code}
-      onChoose={(shop) => {
-        dispatch(ShopAction.setCurrentShop(shop));
-        if (params?.collects) dispatch(LookUpAction.endLookUp());
-      }}
+      onChoose={(shop) => dispatch(ShopAction.setCurrentShop(shop))}
       color={color}
     />
   );

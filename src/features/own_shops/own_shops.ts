@@ -1,16 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { actionGroup, failure } from '#store/actions.ts';
-import {
-  type Answer,
-  type Id,
-  id,
-  ifTold,
-  isSameId,
-  needed,
-  orEmpty,
-  record,
-  rows,
-} from '#store/answer.ts';
+import { type Answer, type Id, id, ifTold, needed, orEmpty, record, rows } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -31,17 +21,10 @@ export const queryOwnShops = endpoint<{ without_virtual?: boolean; scenes?: stri
   { query: (kinds) => kinds },
 ).answers(orEmpty(rows(accessibleShop), []));
 
-interface OwnShopsOptions {
-  /** The slice's name. */
-  as: string;
-  /** The shop that the user has chosen stays his when they are loaded again, until it is taken from him. */
-  keepsChoice?: boolean;
-}
-
 /** The shops that the user may act for, and the one that the screens are about: the first, until he chooses another. */
 export function ownShops<Shop extends { id?: Id }, Query extends object>(
   find: (query: Query) => Promise<Shop[]>,
-  { as, keepsChoice = false }: OwnShopsOptions,
+  { as }: { /** The slice's name. */ as: string },
 ) {
   const actions = actionGroup({
     loadShops: (query: Query) => ({ query }),
@@ -60,12 +43,8 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     more: current(),
     hasEffects: true,
     handlers: {
-      LOAD_SHOPS_DONE({ currentShopId }, { shops }) {
-        // The choice is still known when the shops are there again.
-        if (!shops.length) return { currentShop: null, loaded: false, error: NO_SHOPS };
-        const kept = keepsChoice && shops.find(({ id }) => isSameId(id, currentShopId));
-        return current(kept || shops[0]);
-      },
+      LOAD_SHOPS_DONE: (_, { shops }) =>
+        shops.length ? current(shops[0]) : { currentShop: null, loaded: false, error: NO_SHOPS },
       SET_CURRENT_SHOP: (_, { shop }) => current(shop),
     },
     // Others hear of it as of a choice.

@@ -19,7 +19,7 @@ export type Answer = object | 'lost' | 'offline';
  */
 export function script(answers: Record<string, Answer[]>) {
   const asked: string[] = [];
-  vi.spyOn(Http, 'requestJson').mockImplementation(async (address, _, body) => {
+  vi.spyOn(Http, 'requestJson').mockImplementation(async (address, _, body = {}) => {
     const path = address.split('/').at(-1)!.replace('.json', '');
     asked.push(path);
     await wait(0.1);

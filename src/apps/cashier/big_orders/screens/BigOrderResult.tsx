@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { formatCollected } from '#apps/cashier/shared/amounts.ts';
 import { TradeHead } from '#apps/cashier/TradeHead.tsx';
 import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
-import { formatCollected } from '#apps/cashier/trades/amounts.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { formatStage, formatTradeState } from '../formatters';

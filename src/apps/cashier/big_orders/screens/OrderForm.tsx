@@ -2,7 +2,7 @@ import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PlanRow } from '#apps/cashier/PlanRow.tsx';
-import { formatCollected } from '#apps/cashier/trades/amounts.ts';
+import { formatCollected } from '#apps/cashier/shared/amounts.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';

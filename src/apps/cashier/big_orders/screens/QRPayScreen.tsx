@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { formatCollected } from '#apps/cashier/shared/amounts.ts';
 import { PaymentPage } from '#apps/cashier/shared/PaymentPage.tsx';
-import { formatCollected } from '#apps/cashier/trades/amounts.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { QRCode } from '#components/picture/QRCode.tsx';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { formatCollected, formatCollectedYuan } from '#apps/cashier/trades/amounts.ts';
+import { formatCollected, formatCollectedYuan } from '#apps/cashier/shared/amounts.ts';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';

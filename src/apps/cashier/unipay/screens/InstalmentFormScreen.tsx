@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PlanRow } from '#apps/cashier/PlanRow.tsx';
+import { formatCollectedYuan } from '#apps/cashier/shared/amounts.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
-import { formatCollectedYuan } from '#apps/cashier/trades/amounts.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
+import { formatCollected } from '#apps/cashier/shared/amounts.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
-import { formatCollected } from '#apps/cashier/trades/amounts.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
