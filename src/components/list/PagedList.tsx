@@ -82,14 +82,15 @@ export function PagedList<Row>({
   }, [refreshing]);
   // The runtime draws rows ahead only as far as its own threshold for the end: that stays as it is.
   const place = useRef({ room: 0, rows: 0, offset: 0 });
-  const askedAfter = useRef<Row[]>(undefined);
+  const askedWith = useRef<PagedRows<Row>>(undefined);
   const askNearEnd = () => {
     const { room, rows, offset } = place.current;
     const isNear = rows > 0 && rows - room - offset <= room * (onEndReachedThreshold ?? 1);
     const isBusy = loading || refreshing || loadingMore;
     if (!isNear || !hasEnd || isComplete(store) || isBusy || error) return;
-    if (askedAfter.current === records) return;
-    askedAfter.current = records;
+    // What was asked shows at the next draw only.
+    if (askedWith.current === store) return;
+    askedWith.current = store;
     loadMore?.();
   };
   const wanted = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];

@@ -18,27 +18,21 @@ export interface MemberCardProps {
   birthday?: string;
   /** What the guide is to reach, and until when. */
   deadline?: string | false;
-  /** The number to dial, where it may differ from the one that shows. */
-  dialled?: string;
   /** In place of dialling at once. */
   onContact?: () => void;
 }
 
 /** A member in a list, with what a guide does next. */
-export function MemberCard({
-  member,
-  mark,
-  birthday,
-  deadline,
-  dialled,
-  onContact,
-}: MemberCardProps) {
+export function MemberCard({ member, mark, birthday, deadline, onContact }: MemberCardProps) {
   const router = useRouter();
   const { member_no: memberNo, avatar, tags } = member;
   const lastShopping = member.last_shopping_time || member.last_shopping_date;
   return (
     <View style={local.card}>
-      <Press onPress={() => router.open(memberScene, { params: { memberNo } })}>
+      <Press
+        disabled={!memberNo}
+        onPress={() => router.open(memberScene, { params: { memberNo } })}
+      >
         <View style={local.stripe} />
         <View style={local.facts}>
           <MemberAvatar avatar={avatar} />
@@ -65,11 +59,7 @@ export function MemberCard({
           onPress={() => openCommunication(memberNo)}
         />
         <View style={local.divider} />
-        <CardButton
-          icon="phone"
-          text="联系Ta"
-          onPress={onContact ?? (() => callMember(dialled ? { phone: dialled } : member))}
-        />
+        <CardButton icon="phone" text="联系Ta" onPress={onContact ?? (() => callMember(member))} />
       </View>
     </View>
   );

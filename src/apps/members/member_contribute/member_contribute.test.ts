@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
 const LIST = 'GET /api/dsi/org_code/:org/user/:user/objects';
 
@@ -33,19 +33,16 @@ test('the chosen range stays with the guide in every state', async () => {
 
 test('the totals stay when they can’t be asked for again', async () => {
   let fails = false;
-  await open({
+  const { requests } = await open({
     'GET /api/dsi/org_code/:org/user/:user/object': () =>
       fails ? refuse(500, '服务器忙') : { JXZ_NM: 7, GQNT_NM: 3 },
   });
   await seen('进行中新客：7人');
   fails = true;
   await page.getByRole('tab', { name: '已过期' }).click();
-  const retry = page.getByRole('button', { name: '加载失败，点击重新加载' });
-  await expect.element(retry).toBeVisible();
+  await expect.poll(() => requests.filter(({ path }) => path.includes('/object?')).length).toBe(2);
+  await glance();
   await seen('30天内刚过期新客：3人');
-  fails = false;
-  await retry.click();
-  await expect.element(retry).not.toBeInTheDocument();
 });
 
 test('a late answer shows nobody under another state', async () => {
@@ -66,7 +63,7 @@ test('a late answer shows nobody under another state', async () => {
   expect(page.getByText('会员名: 进行0').query()).toBeNull();
 });
 
-test('a page that failed is the one asked for again, and a short one is the last', async () => {
+test('a page that failed is asked for again by the next scroll, without a word', async () => {
   let fails = true;
   const { asked } = await open({
     [LIST]: ({ query }) => {
@@ -74,24 +71,25 @@ test('a page that failed is the one asked for again, and a short one is the last
       return fails ? refuse(500, '服务器忙') : { items: rows(3, '二页') };
     },
   });
-  const retry = page.getByRole('button', { name: '加载失败，点击重新加载' });
   await expect.element(page.getByText('会员名: 一页0')).toBeVisible();
-  const last = () =>
-    page
-      .getByText(/^会员名/)
-      .last()
-      .element();
+  const names = page.getByText(/^会员名/);
+  const scrollDown = () => names.last().element().scrollIntoView();
+  const positions = () => asked().map(({ position }) => position);
   await expect
     .poll(() => {
-      last().scrollIntoView();
-      return retry.query();
+      if (positions().length === 1) scrollDown();
+      return positions();
     })
-    .not.toBeNull();
+    .toEqual(['1', '2']);
+  await glance();
+  expect(page.getByText(/加载失败|服务器忙/).query()).toBeNull();
   fails = false;
-  await retry.click();
+  names.first().element().scrollIntoView();
+  await glance();
+  scrollDown();
   await expect.element(page.getByText('会员名: 二页2')).toBeInTheDocument();
+  expect(new Set(positions())).toEqual(new Set(['1', '2']));
   await expect.element(page.getByText('没有更多了')).toBeInTheDocument();
-  expect(asked().map(({ position }) => position)).toEqual(['1', '2', '2']);
 });
 
 test('who came without an amount has none beside the name', async () => {
@@ -101,6 +99,22 @@ test('who came without an amount has none beside the name', async () => {
     await seen('会员名: 新客0');
     await expect.element(page.getByText(/undefined|过期时间/)).not.toBeInTheDocument();
   }
+});
+
+test('who has no member number has no profile to open', async () => {
+  const { requests } = await open({ [LIST]: () => ({ items: [{ name: '新客' }] }) });
+  await page.getByText('会员名: 新客').click({ force: true });
+  await glance();
+  await seen('会员名: 新客');
+  expect(requests.filter(({ path }) => path.startsWith('/members/'))).toEqual([]);
+});
+
+test('the range that is chosen again loads again', async () => {
+  const { asked } = await open();
+  await expect.poll(() => asked().length).toBe(1);
+  await press('会员范围 全部');
+  await page.getByText('全部', { exact: true }).last().click();
+  await expect.poll(() => asked().length).toBe(2);
 });
 
 test('nobody new is said in words', async () => {

@@ -5,10 +5,10 @@ import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { PayIcons } from '#components/icon/PayIcons.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { MemberCard } from '#features/member_profiles/MemberCard.tsx';
+import { callMember } from '#features/member_profiles/member_contact.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -46,7 +46,7 @@ const drawWith =
       mark={mark(item)}
       birthday={item.baby_birthday}
       deadline={`奖励截止时间: ${item.related_deadline_date}`}
-      dialled={item.member_mobile}
+      onContact={() => callMember({ phone: item.member_mobile })}
     />
   );
 
@@ -138,7 +138,7 @@ export function MemberContributeHome() {
               setRangeType(range);
               totals.reload();
             }}
-            onRepeat={totals.reload}
+            onRepeat={reload}
             textStyle={local.tabText}
             caret={<Glyph name="caret-down" size={20} color={Theme.WHITE} />}
           />
@@ -146,7 +146,8 @@ export function MemberContributeHome() {
       )}
       <Totals state={current} totals={totals} />
       <SimplePagedList
-        store={list}
+        // A page that failed is asked for again by the next scroll, without a word.
+        store={{ ...list, error: list.failed === 'loadMore' ? null : list.error }}
         load={reload}
         refresh={reload}
         empty={<NobodyNew text={`无${current.empty}新客`} />}
@@ -158,27 +159,18 @@ export function MemberContributeHome() {
 
 interface TotalsProps {
   state: State;
-  totals: StateOf<typeof newMemberTotals> & { reload: () => void };
+  totals: StateOf<typeof newMemberTotals>;
 }
 
-function Totals({ state, totals: { loading, loaded, error, sumData, reload } }: TotalsProps) {
+function Totals({ state, totals: { loading, sumData } }: TotalsProps) {
   const [before, after] = state.awaited;
+  if (!loading && !sumData) return null;
   return (
-    <>
-      {loading && (
-        <View style={local.totals}>
-          <Text style={local.total}>{before}</Text>
-          <ActivityIndicator size="small" color={Theme.ACTIVITY_INDICATOR_COLOR} />
-          {!!after && <Text style={local.total}>{after}</Text>}
-        </View>
-      )}
-      {loaded && (
-        <View style={local.totals}>
-          <Text style={local.total}>{sumData && state.total(sumData)}</Text>
-        </View>
-      )}
-      {!!error && <LoadFailed onRetry={reload} />}
-    </>
+    <View style={local.totals}>
+      <Text style={local.total}>{loading ? before : state.total(sumData!)}</Text>
+      {loading && <ActivityIndicator size="small" color={Theme.ACTIVITY_INDICATOR_COLOR} />}
+      {loading && !!after && <Text style={local.total}>{after}</Text>}
+    </View>
   );
 }
 
