@@ -20,10 +20,6 @@ export interface RechargeOptions {
   rechargeFn?: () => void;
   /** The user may change the amount. */
   modifiable?: boolean;
-  /** Nothing reads these any more: they go with their last callers. */
-  isWanted?: () => Promise<boolean>;
-  onPaid?: (amount: number, startedAt: number) => void;
-  onEarlierPaid?: (amount: number, startedAt: number) => void;
 }
 
 export interface RechargeRef {

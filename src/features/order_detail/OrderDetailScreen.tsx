@@ -31,9 +31,8 @@ export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenP
   );
 }
 
-/** The first figure that says something; 0 where no other does. */
-const figure = (...values: (number | undefined)[]) =>
-  values.find(Boolean) ?? values.find((value) => value != null);
+/** The first one that was told: an order may cost 0. */
+const figure = (...values: (number | undefined)[]) => values.find((value) => value !== undefined);
 
 const cardOf = (order: OrderRecord) => ({
   shop: order.shop_name,

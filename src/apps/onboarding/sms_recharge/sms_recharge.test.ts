@@ -35,33 +35,6 @@ test('a recharge that is booked while its success is read stands in the balance 
   await seen('5,000');
 });
 
-test('a recharge that turns out to be paid only at the next one stands in the balance', async () => {
-  const { backend } = playHost({
-    screen: {
-      pay({ orderNo }) {
-        // Some wallets never tell that they have closed.
-        backend.paymentEnded(orderNo, 'paid');
-        return new Promise(() => {});
-      },
-    },
-  });
-  await openMiniApp('NoteRechargeApp');
-  const back = page.getByRole('button', { name: '返回', exact: true });
-  const left = page.getByText(/^\d,\d{3}$/);
-  await expect.element(left).toBeVisible();
-  const before = Number(left.element().textContent.replace(',', ''));
-  await press(/^5000条/);
-  await press('微信支付');
-  await expect.element(page.getByText('支付中')).not.toBeInTheDocument();
-  await back.last().click();
-  await press(/^5000条/);
-  await press('微信支付');
-  await seen(/之前的¥300.00已支付成功/);
-  await press('确定');
-  await back.last().click();
-  await seen((before + 5000).toLocaleString('en'));
-});
-
 test('who comes back to a payment after hours reads first what a colleague has bought meanwhile', async () => {
   let sms_count = 12;
   playHost({ answers: { [allowance]: () => ({ sms_count }) } });

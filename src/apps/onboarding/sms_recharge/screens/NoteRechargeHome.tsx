@@ -78,8 +78,6 @@ function NoteRechargeHome() {
       },
       scene: 'sms',
       rechargeFn: () => router.backTo(noteRechargeHomeScene),
-      // Who closes the sheet then would take the former allowance for what he has paid for.
-      onEarlierPaid: allowance.refresh,
     });
   }, '获取支付信息失败');
 
