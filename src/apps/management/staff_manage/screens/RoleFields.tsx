@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -6,7 +5,7 @@ import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import type { RoleCatalogue, ShopChoice, StaffRole } from '../store/accounts';
 import { GUIDE } from '../store/staff_checks';
@@ -40,24 +39,12 @@ export function RoleFields({ catalogue, shops, roles, isGuide, onChange }: RoleF
     onChange(
       roles.map((role) => (role.role_code === role_code ? { ...role, shops: codes } : role)),
     );
-  /** The roles before shops are ticked for one: who goes back without saving has these again. */
-  const unticked = useRef<StaffRole[] | null>(null);
-  useSceneReturn(() => {
-    if (unticked.current) onChange(unticked.current);
-    unticked.current = null;
-  });
-  const chooseShops = ({ role_code, shops: selected }: StaffRole) => {
-    unticked.current = roles;
+  const chooseShops = ({ role_code, shops: selected }: StaffRole) =>
     router.open(roleShopScene, {
       role: role_code,
       selected,
-      // At each tick: phones may end the program before they are saved.
-      onChange: (codes) => changeShops(role_code, codes),
-      onSave() {
-        unticked.current = null;
-      },
+      onSave: (codes) => changeShops(role_code, codes),
     });
-  };
   return (
     <>
       {(['backend', 'front'] as const).map((kind) => (

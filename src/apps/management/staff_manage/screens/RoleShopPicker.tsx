@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
@@ -17,8 +16,7 @@ interface RoleShopPickerProps {
   role: string;
   /** Codes of the role's shops. */
   selected?: string[];
-  onChange: (codes: string[]) => void;
-  onSave: () => void;
+  onSave: (codes: string[]) => void;
 }
 
 /** A guide serves one shop, everybody else any number. */
@@ -28,21 +26,16 @@ export function toggledShop(role: string, selected: string[], code: string): str
 }
 
 /** Chooses the shops that a role is tied to. */
-export function RoleShopPicker({ role, selected = [], onChange, onSave }: RoleShopPickerProps) {
+export function RoleShopPicker({ role, selected = [], onSave }: RoleShopPickerProps) {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>(null);
   const [codes, setCodes] = useState(selected);
-  useUnsaved(isLong(codes, selected));
   const drawRow = ({ item: { code, nickname } }: { item: ShopChoice }) => (
     <ChoiceRow
       title={nickname}
       isChosen={codes.includes(code)}
       multi
-      onPress={() => {
-        const next = toggledShop(role, codes, code);
-        setCodes(next);
-        onChange(next);
-      }}
+      onPress={() => setCodes(toggledShop(role, codes, code))}
     />
   );
   return (
@@ -54,7 +47,7 @@ export function RoleShopPicker({ role, selected = [], onChange, onSave }: RoleSh
           type="primary"
           text="保存信息"
           onPress={() => {
-            onSave();
+            onSave(codes);
             router.close();
           }}
         />

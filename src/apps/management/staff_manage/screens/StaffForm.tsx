@@ -1,11 +1,9 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Field } from '#components/form/Field.tsx';
-import { useTypedForm } from '#components/form/use_typed.ts';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -17,7 +15,6 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   allShopChoices,
@@ -69,28 +66,11 @@ interface FormProps extends StaffFormProps {
 
 const newStaff: StaffAccount = { nick_name: '', no: '', phone: '', auth_backend_roles: [] };
 
-const typedFields = ['nick_name', 'no', 'phone', 'auth_backend_roles'] as const;
-
-/** The shops are ticked one by one. */
-const typedIn = ({ nick_name, no, phone, auth_backend_roles: roles }: StaffAccount) => [
-  nick_name,
-  no,
-  phone,
-  roles.flatMap(({ shops }) => shops ?? []),
-];
-
 function Form({ staff, catalogue, shops }: FormProps) {
   const router = useRouter();
   const conflict = useRef<StaffConflictRef>(null);
-  const typing = useTypedForm<StaffAccount>(
-    'typed_staff',
-    staff?.user_id ?? 'new',
-    staff ?? newStaff,
-    typedFields,
-  );
-  const { form: account, before, change, forget } = typing;
-  const isTyped = isLong(typedIn(account), typedIn(before));
-  useUnsaved(isTyped || isTakenBack(before, account));
+  const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
+  const change = (part: Partial<StaffAccount>) => setAccount((last) => ({ ...last, ...part }));
   const { no, phone, auth_backend_roles: roles } = account;
   const text = (field: 'nick_name' | 'no' | 'phone') => ({
     placeholder: '请输入',
@@ -98,13 +78,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
     value: account[field],
     onChange: (value: string) => change({ [field]: value }),
   });
-  const ending = {
-    stay: true,
-    saved() {
-      forget();
-      router.replace('staffHome');
-    },
-  };
+  const ending = { stay: true, saved: () => router.replace('staffHome') };
   const [create, isCreating] = useSaving(createStaff, ending);
   const [edit, isEditing] = useSaving(editStaff, ending);
 
@@ -116,15 +90,12 @@ function Form({ staff, catalogue, shops }: FormProps) {
   async function save() {
     const fault = staffFault(account);
     if (fault) return tell(fault);
-    // Whoever has chosen another person after typing a phone would give him that one.
-    const marks = staff ? `工号${no}` : `工号${no}，手机号${phone}`;
-    const message = `${account.nick_name}（${marks}）\n${savingQuestion(roles, shops, staff)}`;
+    const question = savingQuestion(roles, shops, staff?.user_id);
+    const message = `${question}\n${account.nick_name}（工号${no}，手机号${phone}）`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
-    const managerOf = (code: string) => shops.find((shop) => shop.code === code)?.manager_id;
-    const request = { staff: account, managerOf };
     const ending = await (staff
-      ? edit({ ...request, id: staff.user_id, before })
-      : create(request));
+      ? edit({ staff: account, id: staff.user_id })
+      : create({ staff: account }));
     const others = ending?.error && conflictsOf(ending.error);
     if (others) conflict.current?.show(others);
   }

@@ -16,7 +16,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { GUIDE } from '../store/staff_checks';
-import { disableStaff, enableStaff, GUIDE_HAS_MEMBERS } from '../store/staff_manage';
+import { disableStaff, enableStaff } from '../store/staff_manage';
 import { allRoles, roleFilterScene } from './RoleFilter';
 import { staffFormScene } from './StaffForm';
 import { StaffRow } from './StaffRow';
@@ -47,7 +47,9 @@ export function StaffHomeScreen() {
   async function changeState({ id, nick_name, no, status, auth_backend_roles }: StaffListRow) {
     if (status !== 'active') return enable({ id });
     if (auth_backend_roles.some(({ code }) => code === GUIDE)) {
-      return Notification.alert(GUIDE_HAS_MEMBERS);
+      return Notification.alert(
+        '您所经营的会员未分配，请先去"导购离职"中将经营会员分配，再进行离职操作',
+      );
     }
     const message = `您确认离职该员工吗\n${nick_name}（工号${no}）`;
     const isSure = await Notification.confirm({ message, okText: '确定' });

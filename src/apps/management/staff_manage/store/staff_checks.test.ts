@@ -37,10 +37,9 @@ test('shops that have another manager are named before they change hands', () =>
     { role_type: 'front' as const, role_code: 'region_shopowner', shops: codes },
   ];
   const all = manages(['S001', 'S002', 'S003', 'S004']);
-  const manager = (user_id: string | number) => ({ user_id, auth_backend_roles: [] });
-  expect(savingQuestion(all, shops, manager('505'))).toMatch(/^古墩店,翠苑店已有店长岗位/);
+  expect(savingQuestion(all, shops, '505')).toMatch(/^古墩店,翠苑店已有店长岗位/);
   expect(savingQuestion(manages(['S001']), shops)).toMatch(/^文新店已有/);
-  expect(savingQuestion(manages(['S001', 'S004']), shops, manager(505))).toMatch(/^您确认/);
+  expect(savingQuestion(manages(['S001', 'S004']), shops, 505)).toMatch(/^您确认/);
 });
 
 test('a guide serves one shop, others any number', () => {

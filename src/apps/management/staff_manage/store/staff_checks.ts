@@ -12,9 +12,6 @@ export const numberFault = '工号只能输入数字或字母或_或.组合';
 
 export const isStaffNumber = (no: string) => NUMBER.test(no);
 
-export const shopsOf = (roles: StaffRole[], code: string) =>
-  roles.find(({ role_code }) => role_code === code)?.shops ?? [];
-
 /** What keeps an account from being saved. */
 export function staffFault({
   nick_name,
@@ -31,33 +28,15 @@ export function staffFault({
   if (roles.some(({ role_type, shops }) => role_type === 'front' && !shops?.length)) {
     return '选择岗位未关联门店';
   }
-  if (shopsOf(roles, GUIDE).length > 1) return '导购只能关联一家门店';
 }
 
-/**
- * What is asked before an account is saved: it may take shops from their managers, and a guide away from his
- * members. `staff` is the account as it was.
- */
-export function savingQuestion(
-  roles: StaffRole[],
-  shops: ShopChoice[],
-  staff?: { user_id: Id; auth_backend_roles: StaffRole[] },
-): string {
-  const own = shopsOf(roles, SHOP_MANAGER);
+/** What is asked before an account is saved: it may take shops from their managers. */
+export function savingQuestion(roles: StaffRole[], shops: ShopChoice[], id?: Id): string {
+  const own = roles.find(({ role_code }) => role_code === SHOP_MANAGER)?.shops ?? [];
   const taken = shops
-    .filter(
-      ({ code, manager_id }) =>
-        own.includes(code) && manager_id && !isSameId(manager_id, staff?.user_id),
-    )
+    .filter(({ code, manager_id }) => own.includes(code) && manager_id && !isSameId(manager_id, id))
     .map(({ nickname }) => nickname);
-  const present = shopsOf(roles, GUIDE);
-  const isMoved = shopsOf(staff?.auth_backend_roles ?? [], GUIDE).some(
-    (code) => !present.includes(code),
-  );
-  const questions = [
-    isMoved &&
-      '在这里更换导购的门店，其经营的会员不会随之转移。需要转移会员时，请前往‘导购管理’办理换店。是否仍要更换',
-    taken.length && `${taken.join(',')}已有店长岗位，是否继续对这些门店执行关联操作`,
-  ].filter(Boolean);
-  return questions.join('\n') || '您确认对修改的员工信息进行修改吗?';
+  return taken.length
+    ? `${taken.join(',')}已有店长岗位，是否继续对这些门店执行关联操作`
+    : '您确认对修改的员工信息进行修改吗?';
 }
