@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
@@ -5,7 +6,6 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { RegionField, useRegions } from '#components/form/RegionField.tsx';
-import { useTypedForm } from '#components/form/use_typed.ts';
 import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -20,18 +20,10 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { isTakenBack } from '#store/old_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { HoursField } from './HoursField';
 import { managerScene } from './ManagerPicker';
-import {
-  type BusinessHours,
-  newShop,
-  placeFields,
-  type ShopProfile,
-  shopFault,
-  shopTypes,
-} from './shop_record';
+import { type BusinessHours, newShop, type ShopProfile, shopFault, shopTypes } from './shop_record';
 import { createShop, editShop, shopDetail } from './shop_records';
 
 interface ShopFormProps {
@@ -67,40 +59,23 @@ interface FormProps extends Omit<ShopFormProps, 'params'> {
   shop: ShopProfile;
 }
 
-const typedFields: (keyof ShopProfile)[] = [
-  ...placeFields,
-  'nickname',
-  'buz_type',
-  'manager_id',
-  'nick_name',
-  'floor_size',
-  'bus_hours',
-];
-
 function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
   const regions = useRegions();
-  const typing = useTypedForm('typed_shop', id ?? 'new', saved, typedFields);
-  const { form: shop, before, change, forget } = typing;
-  const isTyped = isLong([shop.nickname, shop.address], [before.nickname, before.address]);
-  useUnsaved(isTyped || isTakenBack(before, shop));
+  const [shop, setShop] = useState(saved);
+  const change = (part: Partial<ShopProfile>) => setShop((last) => ({ ...last, ...part }));
+  useUnsaved(isLong([shop.nickname, shop.address], [saved.nickname, saved.address]));
   const hours = shop.bus_hours ?? {};
   const changeHours = (changes: BusinessHours) => change({ bus_hours: { ...hours, ...changes } });
-  const ending = {
-    stay: !!onSaved,
-    saved() {
-      forget();
-      onSaved?.();
-    },
-  };
+  const ending = { stay: !!onSaved, saved: onSaved };
   const [create, isCreating] = useSaving(createShop, ending);
   const [edit, isEditing] = useSaving(editShop, ending);
 
   const save = async () => {
     const fault = shopFault(shop);
     if (fault) return Notification.alert(fault);
-    return id === undefined ? create({ org_code, shop }) : edit({ org_code, shop, id, before });
+    return id === undefined ? create({ org_code, shop }) : edit({ org_code, shop, id });
   };
   const chooseRegion = (ids: string[]) => {
     const names = Cascader.format(ids, regions, { text: 'label' });

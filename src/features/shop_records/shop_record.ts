@@ -47,32 +47,6 @@ export const shopTypes = [
   { value: 'franchised_store', label: '加盟' },
 ];
 
-/** How the form calls what it changes. */
-export const shopFields = {
-  nickname: '门店简称',
-  buz_type: '门店类型',
-  manager_id: '店长',
-  floor_size: '门店面积',
-  addressPicker: '门店地址',
-  province_id: '门店地址',
-  city_id: '门店地址',
-  area_id: '门店地址',
-  address: '详细地址',
-  bus_hours: '营业时间',
-};
-
-/** Where a shop is: a street belongs to its region. */
-export const placeFields: (keyof ShopProfile)[] = [
-  'addressPicker',
-  'province_id',
-  'city_id',
-  'area_id',
-  'province_name',
-  'city_name',
-  'area_name',
-  'address',
-];
-
 /** What keeps a shop from being saved. */
 export function shopFault({ nickname, floor_size }: ShopProfile): string | undefined {
   if (!nickname?.trim()) return '请填写门店简称';

@@ -16,22 +16,12 @@ import {
   type Word,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { createsOnce } from '#store/creates_once.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { isSame, sendMerged } from '#store/old_merged.ts';
 import type { Steps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
-import {
-  buildShopPayload,
-  parseShopProfile,
-  placeFields,
-  type ShopProfile,
-  shopFault,
-  shopFields,
-  shopTypes,
-} from './shop_record';
+import { buildShopPayload, parseShopProfile, type ShopProfile } from './shop_record';
 
 export interface OfOrg {
   org_code: string;
@@ -88,7 +78,7 @@ const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
 export const queryAllShops = async (filter: ShopFilter) =>
   (await askShops({ ...filter, page: 1, limit: ALL })).records;
 
-export const getShop = endpoint<OfOrg & { id: Id }>(
+const getShop = endpoint<OfOrg & { id: Id }>(
   null,
   'GET /retailers/{org_code}/shops/{id}.json',
 ).answers(asIs<ShopProfile>({ id: needed(id) }));
@@ -109,17 +99,6 @@ const putShop = endpoint<SavedShop & { id: Id }>(
   { body },
 );
 
-/** Only what the form has changed: somebody else may have given the shop another manager meanwhile. */
-const changeShop = ({ before, shop, ...of }: SavedShop & { id: Id; before: ShopProfile }) =>
-  sendMerged({
-    before,
-    mine: shop,
-    read: async () => parseShopProfile(await getShop(of)),
-    send: (merged) => putShop({ ...of, shop: merged }),
-    names: shopFields,
-    wholes: ['bus_hours', placeFields],
-    faultOf: shopFault,
-  });
 const putState = (state: 'close' | 'open') =>
   endpoint<{ id: Id }>(null, `PUT /shops/{id}/${state}.json`);
 
@@ -144,55 +123,13 @@ export const shopDetail = loadsRecord('ShopDetail', async (query: OfOrg & { id: 
 );
 export const managers = loadsList('ManagerList', queryManagers, { toast: '店长加载中...' });
 
-/** What tells a shop from another. */
-const marksOf = ({ nickname, buz_type, manager_id, ...shop }: ShopProfile) => ({
-  nickname,
-  buz_type,
-  manager_id,
-  floor_size: shop.floor_size,
-  address: shop.address,
-  addressPicker: shop.addressPicker,
-  bus_hours: shop.bus_hours,
-});
-
-const shopText = ({ nickname, nick_name, address, ...shop }: ShopProfile) =>
-  [
-    nickname,
-    shopTypes.find(({ value }) => value === shop.buz_type)?.label,
-    nick_name && `店长${nick_name}`,
-    shop.floor_size && `${shop.floor_size}m²`,
-    address,
-  ]
-    .filter(Boolean)
-    .join('，');
-
-const addShop = createsOnce({
-  name: 'new_shop',
-  send: postShop,
-  subjectOf: ({ org_code }) => org_code,
-  // Its accounts are nobody's business: the phone doesn't keep them.
-  keep: ({ org_code, shop }) => ({ org_code, ...marksOf(shop) }),
-  async list({ org_code, nickname }: OfOrg & ReturnType<typeof marksOf>) {
-    const found = await queryAllShops({ org_code, keywords: nickname });
-    const alike = found.filter((one) => isSame(one.nickname, nickname));
-    return Promise.all(
-      alike.map(async ({ id }) => parseShopProfile(await getShop({ org_code, id }))),
-    );
-  },
-  // A colleague may have created a shop of that name, which isn't to be overwritten.
-  isOnly: (shop, { org_code, ...sent }) => isSame(marksOf(shop), sent),
-  nameOf: shopText,
-  nameNew: ({ shop }) => shopText(shop),
-  edit: (request, { shop }) => changeShop({ ...request, before: shop }),
-});
-
 const failure = '请联系后台管理人员处理';
-export const createShop = saves('createShop', addShop, {
+export const createShop = saves('createShop', postShop, {
   running: '正在创建...',
   failure,
   renews: [shops],
 });
-export const editShop = saves('editShop', changeShop, {
+export const editShop = saves('editShop', putShop, {
   running: '正在修改...',
   failure,
   renews: [shops, shopDetail],

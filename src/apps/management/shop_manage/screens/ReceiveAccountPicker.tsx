@@ -1,12 +1,10 @@
-import { useCallback, useState } from 'react';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useCallback } from 'react';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { accountInfo } from '#features/shop_records/shop_records.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
-import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -14,45 +12,21 @@ import { type ReceivingAccount, receivingAccounts, setAccount } from '../store/s
 
 interface ReceiveAccountPickerProps {
   shop_id: Id;
-  /** As the page below calls the shop. */
-  shopName?: string;
-  /** The account that the shop has there. */
-  formerName?: string | null;
-  onSaved?: () => void;
 }
 
 /** Chooses the account that takes a shop's payments. */
-export function ReceiveAccountPicker({
-  shop_id,
-  shopName,
-  formerName,
-  onSaved,
-}: ReceiveAccountPickerProps) {
+export function ReceiveAccountPicker({ shop_id }: ReceiveAccountPickerProps) {
   const org_code = useLaunch().staff.org.code;
-  const [save] = useSaving(setAccount, {
-    saved: onSaved,
-    // The page below tells which account the shop has now.
-    isOver: ({ isUnknown }) => !isUnknown,
-  });
-  // What the shops' list has told about their accounts when the user came here: a later answer may know of a
-  // colleague's choice, which he hasn't seen.
-  const { info } = useSlice({ accountInfo });
-  const [update_account_info] = useState(info);
-  const [choose] = useOnce(async ({ id, name, merchant_id }: ReceivingAccount) => {
-    const message = questionAbout(
-      '确定由该账户收取门店的款项吗？',
-      shopName,
-      name && `法人${name}`,
-      merchant_id && `账户尾号${merchant_id.slice(-4)}`,
-    );
-    if (!(await Notification.confirm(message))) return;
-    await save({ org_code, shop_id, id, name, formerName, update_account_info });
-  });
+  const [save] = useSaving(setAccount);
+  const { info: update_account_info } = useSlice({ accountInfo });
+  const choose = useSteady(({ id }: ReceivingAccount) =>
+    save({ shop_id, id, update_account_info }),
+  );
   const drawRow = useCallback(
     ({ item }: { item: ReceivingAccount }) => (
       <AccountRow account={item} onChoose={() => choose(item)} />
     ),
-    [choose],
+    [],
   );
   return <SimplePagedList store={useLoaded(receivingAccounts, { org_code })} itemView={drawRow} />;
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
@@ -28,14 +27,6 @@ interface ShopReceiveInfoProps {
 
 /** The account that takes a shop's payments, and the codes that buyers scan. */
 export function ShopReceiveInfo({ shop_id }: ShopReceiveInfoProps) {
-  const [changes, setChanges] = useState(0);
-  // Nothing of the former account stays, also when the new one can't be read.
-  return (
-    <ReceiveInfo key={changes} shop_id={shop_id} onChange={() => setChanges((last) => last + 1)} />
-  );
-}
-
-function ReceiveInfo({ shop_id, onChange }: ShopReceiveInfoProps & { onChange: () => void }) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
   return (
@@ -50,14 +41,7 @@ function ReceiveInfo({ shop_id, onChange }: ShopReceiveInfoProps & { onChange: (
               <Press
                 accessibilityRole="link"
                 hitSlop={10}
-                onPress={() =>
-                  router.open(receiveAccountScene, {
-                    shop_id,
-                    shopName: nickname,
-                    formerName: merchant_name,
-                    onSaved: onChange,
-                  })
-                }
+                onPress={() => router.open(receiveAccountScene, { shop_id })}
               >
                 <Text style={[local.text, local.link]}>更改收款账户&gt;</Text>
               </Press>

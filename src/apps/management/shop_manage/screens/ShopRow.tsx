@@ -55,7 +55,7 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
 }
 
 /** How far the shop's aggregated payment is. */
-function Payment({ shop: { id, nickname, state } }: Pick<ShopRowProps, 'shop'>) {
+function Payment({ shop: { id, state } }: Pick<ShopRowProps, 'shop'>) {
   const router = useRouter();
   if (state === 1) {
     return (
@@ -85,7 +85,7 @@ function Payment({ shop: { id, nickname, state } }: Pick<ShopRowProps, 'shop'>) 
       <Press
         accessibilityRole="link"
         hitSlop={8}
-        onPress={() => router.open(receiveAccountScene, { shop_id: id, shopName: nickname })}
+        onPress={() => router.open(receiveAccountScene, { shop_id: id })}
       >
         <Text style={local.link}>去配置收款账户&gt;</Text>
       </Press>

@@ -1,5 +1,4 @@
 import {
-  getShop,
   type OfOrg,
   queryAllShops,
   shopDetail,
@@ -8,12 +7,10 @@ import {
 } from '#features/shop_records/shop_records.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
 import { type Answer, figure, type Id, id, needed, page, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { once } from '#store/old_once.ts';
 import { saves } from '#store/saves.ts';
 
 /** Takes the aggregated payments of shops. */
@@ -52,39 +49,19 @@ export const licences = loadsRecord('LicenseList', async ({ org_code }: OfOrg) =
   }));
 });
 
-interface ChosenAccount extends OfOrg {
+interface ChosenAccount {
   id: Id;
   shop_id: Id;
-  name: string;
-  /** The name of the account that the user replaces. */
-  formerName?: string | null;
   /** As the list of the shops has told it. */
   update_account_info?: unknown[];
 }
-const putAccount = endpoint<ChosenAccount>(null, 'PUT /shops/{shop_id}/receiving_account.json', {
-  body: ['id', 'update_account_info'],
-});
-
-/** No other account is set while an earlier one may still replace it: it would take the shop's payments. */
-const setAccountOnce = once({
-  name: 'receiving_account',
-  send: putAccount as (chosen: ChosenAccount) => Promise<unknown>,
-  keyOf: ({ shop_id }) => shop_id,
-  keep: ({ org_code, shop_id, name, formerName }) => ({ org_code, shop_id, name, formerName }),
-  ownerOf: presentRetailer,
-  async find({ request: { org_code, shop_id, name, formerName } }) {
-    // Only the name tells which account a shop has.
-    if (!name || name === formerName) return undefined;
-    return (await getShop({ org_code, id: shop_id })).merchant_name === name || undefined;
-  },
-  isSetting: true,
-});
-
-export const setAccount = saves('setAccount', setAccountOnce, {
-  running: '加载中...',
-  failure: '请联系后台管理人员处理',
-  renews: [shops, shopDetail],
-});
+export const setAccount = saves(
+  'setAccount',
+  endpoint<ChosenAccount>(null, 'PUT /shops/{shop_id}/receiving_account.json', {
+    body: ['id', 'update_account_info'],
+  }),
+  { running: '加载中...', failure: '请联系后台管理人员处理', renews: [shops, shopDetail] },
+);
 
 const postOperation = endpoint<OfOrg & { shop_id: Id; action: 'open' }>(
   null,
