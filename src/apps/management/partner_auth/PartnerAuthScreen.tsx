@@ -7,7 +7,6 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { useDoubt } from '#store/use_doubt.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { PartnerExample } from './PartnerExample';
 import { retailer, updateRetailer } from './retailer';
@@ -18,22 +17,23 @@ const question = '授权岚拓对合伙人开放非敏感数据';
 export function PartnerAuthScreen() {
   const store = useLoaded(retailer, {});
   const [save, isSaving] = useSaving(updateRetailer, { stay: true });
-  const [shown, doubt] = useDoubt(store);
-  const [wanted, setWanted] = useState(false);
+  const [wanted, setWanted] = useState<boolean>();
+  // Until the back-end has told how it stands.
+  const isOpen = isSaving || store.refreshing;
   return (
-    <LoadedView store={shown}>
+    <LoadedView store={store}>
       {({ enable_non_sensitive_data: isOn }) => (
         <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh(store)}>
           <View style={local.row}>
             <Text style={local.question}>{question}</Text>
             <Switch
               accessibilityLabel={question}
-              value={isSaving ? wanted : isOn}
+              value={isOpen && wanted !== undefined ? wanted : isOn}
               disabled={isSaving}
               trackColor={{ true: Theme.CORVAN_DEPUTY_COLOR, false: Theme.GRAY_5 }}
-              onValueChange={async (next) => {
+              onValueChange={(next) => {
                 setWanted(next);
-                doubt(await save({ enable_non_sensitive_data: next }));
+                void save({ enable_non_sensitive_data: next });
               }}
             />
           </View>

@@ -1,8 +1,7 @@
-import { put } from 'redux-saga/effects';
 import { type Answer, flag, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, renew } from '#store/loads.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
 const consent = record({
@@ -19,16 +18,7 @@ export const updateRetailer = saves(
   endpoint<Answer<typeof consent>>(null, 'PUT /retailer/update', {
     body: (consent) => ({ retailer: consent }),
   }),
-  {
-    running: '正在更新...',
-    success: '更新成功',
-    failure: '更新失败',
-    // It is known: the switch mustn't depend on one more answer.
-    *after(_, consent) {
-      yield put(retailer.actions.refreshRetailerDone(consent));
-    },
-    failed: () => renew(retailer),
-  },
+  { running: '正在更新...', success: '更新成功', failure: '更新失败', renews: [retailer] },
 );
 
 export const retailerPart: StorePart = { parts: [retailer, updateRetailer] };

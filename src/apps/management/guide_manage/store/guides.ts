@@ -57,11 +57,13 @@ const getGuide = endpoint<{ id: Id }>(null, 'GET /guides/{id}.json').answers(who
 
 export const guides = loadsList('Guides', queryGuides, { pageSize: 5 });
 /** All of a shop. */
-export const allGuides = loadsRecord('AllGuides', async ({ shopId }: { shopId?: Id }) => {
-  const { records } = await queryGuides({ shopId, page: 1, limit: 9999 });
-  return records;
-});
-export const guide = loadsRecord('Guide', getGuide);
+export const allGuides = loadsRecord(
+  'AllGuides',
+  async ({ shopId }: { shopId?: Id }) =>
+    (await queryGuides({ shopId, page: 1, limit: 9999 })).records,
+  { toast: '数据加载中...' },
+);
+export const guide = loadsRecord('Guide', getGuide, { toast: '数据加载中...' });
 export const guideTypes = loadsRecord(
   'GuideTypes',
   endpoint<object>(null, 'GET /guides/guide_types.json').answers(

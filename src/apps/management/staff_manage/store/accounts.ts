@@ -94,7 +94,7 @@ export const allShopChoices = loadsRecord(
   async (_: object) => (await queryShopChoices({ page: 1, limit: 9999 })).records,
   { empty: [] },
 );
-export const erpGuides = loadsList('StaffList', queryErpGuides);
+export const erpGuides = loadsList('StaffList', queryErpGuides, { toast: '加载中...' });
 
 interface SavedStaff {
   staff: StaffAccount & { user_id?: Id };
