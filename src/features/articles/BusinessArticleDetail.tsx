@@ -43,8 +43,7 @@ export function BusinessArticleDetail(own: DocumentParams) {
 
   const request = { id, currentTab, user };
   const load = () => dispatch(ArticleAction.refreshArticle({ ...request, need_browse: true }));
-  const showOperated = () =>
-    dispatch(ArticleAction.refreshArticle({ ...request, need_browse: false, isAfterPress: true }));
+  const refresh = () => dispatch(ArticleAction.refreshArticle({ ...request, need_browse: false }));
   useLoad(() => {
     load();
     dispatch(ArticleAction.setBrowseHistory({ ...request, path }));
@@ -61,7 +60,7 @@ export function BusinessArticleDetail(own: DocumentParams) {
         ...request,
         operateType: operateTypeOf(kind, document),
         description,
-        refresh: showOperated,
+        refresh,
       }),
     );
   const openRelated: OpenRelated = (id, type) => {

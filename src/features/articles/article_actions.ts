@@ -16,8 +16,6 @@ export interface Reader extends OfUser {
 export interface ArticleQuery extends Reader {
   /** Counts as read. */
   need_browse?: boolean;
-  /** It was asked for because the reader has collected or judged it. */
-  isAfterPress?: boolean;
 }
 
 export interface ArticlesQuery extends OfUser {

@@ -81,25 +81,6 @@ test.each([
   await expect.element(button('收藏，65')).toBeVisible();
 });
 
-test('a reader who has collected an article hears of it where that does not show', async () => {
-  let article: object = { id: 7, title: '称重表', state: 'online' };
-  openArticles(
-    'article',
-    { id: 7, currentTab: 'case' },
-    {
-      answers: {
-        [DETAIL]: () => article,
-        'POST /gbj/api/global_backend/:org/velora/documents/:id/create_appraise.json': () => ({}),
-      },
-    },
-  );
-  await seen('称重表');
-  // Without its id nobody knows which one it is.
-  article = { title: '称重表', state: 'online', appraise: { is_collect: true } };
-  await press('收藏，0');
-  await seen(/操作已成功，但文章没有刷新/);
-});
-
 test('an article that failed to load can be loaded again, and does not spoil the next', async () => {
   const { backend } = openArticles('article', first, { network: 'fail' });
   await seen('重新加载');

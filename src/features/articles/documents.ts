@@ -227,10 +227,6 @@ export const article = loadsRecord(ArticleAction, 'Article', BusinessDocumentApi
   done: (result, { type }) => ({
     result: type === ArticleAction.loadArticle.type ? cleaned(result) : result,
   }),
-  // What the reader has just done doesn't show, and a second press would do it again.
-  failed: (_, { isAfterPress }) => {
-    if (isAfterPress) Toast.fail('操作已成功，但文章没有刷新，请重新打开查看');
-  },
   keepOnLoad: true,
   noError: false,
   more: unread,

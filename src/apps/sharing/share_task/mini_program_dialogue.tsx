@@ -168,7 +168,8 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
       return;
     }
     waiting.current = { run, lead: (await before?.()) ? '任务已自动保存为草稿。' : '' };
-    explain(permission);
+    // Nothing is to be done about one that only waits for its release.
+    if (!permission.auth_status) explain(permission);
   }, '查询失败，请重试');
 
   useImperativeHandle(ref, () => ({ check }), [check]);
