@@ -43,7 +43,7 @@ export function QueryCardStep() {
           <CardInfo title="新手机号已有的会员卡" card={currentMember} />
           <Note
             isWarning
-            text="新手机号已有会员卡，更换手机号会把两张卡合并成一张，合并后不能撤销。下一步可以改选要保留的会员号和手机号。"
+            text="新手机号已有会员卡，更换手机号会把两张卡合并成一张，合并后不能撤销。下一步可以改选要保留的会员号和手机号"
           />
         </>
       ) : (

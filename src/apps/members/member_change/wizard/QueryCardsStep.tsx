@@ -64,7 +64,7 @@ export function QueryCardsStep() {
       {cards.length < 2 ? (
         <Note text="至少添加两张会员卡，才能合并。" />
       ) : (
-        <Note isWarning text="合并后不能撤销。下一步可以改选要保留的会员号和手机号。" />
+        <Note isWarning text="合并后不能撤销。下一步可以改选要保留的会员号和手机号" />
       )}
     </StepPage>
   );
