@@ -15,7 +15,7 @@ import { MemberAction } from './member_actions';
 import { openCommunication } from './member_contact';
 import { byExpiry, expiryOf } from './member_coupons';
 
-/** What staff and the member talked about, and what the member has and bought. */
+/** Cards of the talks with a member, the coupons, the orders and the favourite products. */
 export function MemberActivityCards({
   record,
   brands,

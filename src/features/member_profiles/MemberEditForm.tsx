@@ -75,7 +75,7 @@ export function MemberEditForm<Member extends EditableMember>({
       <Row label="宝宝生日">
         <Birthday
           label="宝宝生日"
-          // Of journey members it may come with a time.
+          // It may come with a time.
           value={form.birthday?.slice(0, 10)}
           onChange={(birthday) => change({ birthday })}
         />
@@ -83,7 +83,7 @@ export function MemberEditForm<Member extends EditableMember>({
       <Row label="宝宝性别">
         <MemberSingleSelect
           options={sexes}
-          // Back-ends send it as a number as well.
+          // It may come as a number.
           value={form.sex ? String(form.sex) : null}
           placeholder="请选择性别"
           label="宝宝性别"
@@ -146,7 +146,7 @@ const Row = ({ label, style, children }: RowProps) => (
 const firstMonth = dayjs().subtract(8, 'year').format('YYYYMM');
 const lastMonth = dayjs().add(1, 'year').format('YYYYMM');
 
-/** On wheels or in a calendar, as the phone's users are used to. */
+/** Chosen on wheels on iOS, in a calendar on Android. */
 function Birthday({ value, label, onChange }: MemberDateFieldProps) {
   const calendar = useRef<CalendarPickerRef>(null);
   if (Platform.OS === 'ios') {

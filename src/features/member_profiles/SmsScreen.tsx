@@ -13,7 +13,7 @@ import { writeSms } from '#shell/services/dialler.ts';
 
 const BLUE = '#517EFF';
 
-/** Writes the text of a message, which the phone's own text messages then send. It stays here where they can't. */
+/** Writes a text message, which the phone's own app then sends. */
 function SmsScreen() {
   const router = useRouter();
   const [text, setText] = useState('');

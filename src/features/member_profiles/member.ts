@@ -54,7 +54,7 @@ export const withBrands = <Member extends { brands?: Partial<MemberBrands> }>(me
   brands: { ...none, ...member.brands },
 });
 
-/** Without a record for somebody who isn't a member of all channels. */
+/** Loads a profile. A member who isn't in all channels has no record. */
 async function loadProfile(query: OfMember) {
   const [coupons, member, brands, config] = await Promise.all([
     findCoupons(query),
@@ -116,7 +116,7 @@ async function loadActivity(
   return { orders, insuranceOrders, communicationTasks, favoriteProducts };
 }
 
-/** What the member did follows the profile; where some of it didn't come, the same action asks again. */
+/** Loads what the member did, once the profile is there. */
 const watchMember = (tasks: number) =>
   requestWorker({
     on: MemberAction.loadMemberDone,

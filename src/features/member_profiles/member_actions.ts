@@ -11,7 +11,7 @@ import type {
 /** In whose name the lists are asked for. */
 export type ListUser = Pick<StaffRecord, 'id' | 'org'>;
 
-// What asks for members at the address that the screen gives.
+// These ask for members at the address that the screen gives.
 
 const listAt = (url: string, params: object = {}, user?: ListUser) => ({
   url,

@@ -4,7 +4,7 @@ import { isSameId } from '#store/answer.ts';
 import { MemberAction } from './member_actions';
 import type { MemberListRow, MemberProfile } from './member_records';
 
-/** A list of members that shows at once what was corrected in a profile. */
+/** Puts what was corrected in a profile into a list of members. */
 export const withSavedRows =
   <State extends { records: MemberListRow[] }>(
     list: Reducer<State, AnyAction>,

@@ -14,6 +14,6 @@ export const RefundReasonOptions: { value: RefundReason; name: string }[] = [
 const reasonName = (reason?: string) =>
   RefundReasonOptions.find(({ value }) => value === reason)?.name ?? '';
 
-/** What a clerk wrote stands in place of "其他". */
+/** Names the reason of a refund; "其他" gives way to what the clerk has written. */
 export const dealReason = (reason?: string, other?: string | null) =>
   reason === RefundFormConstants.OTHER_REASON ? other || '暂无' : reasonName(reason);

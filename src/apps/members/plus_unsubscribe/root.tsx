@@ -29,7 +29,7 @@ export default miniApp({
     plusMemberSearchScene,
     unsubscribedMembersScene,
     refundDetailScene,
-    // Whoever came for one member leaves from there.
+    // Opened for one member, the app closes from the profile.
     params.memberNo
       ? { ...memberScene, left: <BackButton onPress={BackHandler.exitApp} /> }
       : memberScene,

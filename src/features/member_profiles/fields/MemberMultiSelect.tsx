@@ -35,7 +35,7 @@ export function MemberMultiSelect({
 }: MemberMultiSelectProps) {
   const page = useRef<PopupRef>(null);
   const [chosen, setChosen] = useState<string[]>([]);
-  // What the options no longer have is still the member's.
+  // A chosen value that is no option any more still shows.
   const labelOf = (one: string) => options.find((option) => option.value === one)?.label ?? one;
 
   const open = () => {

@@ -11,7 +11,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { type MemberChangeRecord, memberChanges } from '../store/member_changes';
 import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wizard/ChangeWizard';
 
-/** What was changed before, and the ways to a new change. */
+/** Lists earlier changes, and begins new ones. */
 export function MemberChangeHistoryList() {
   const router = useRouter();
   const store = useLoaded(memberChanges, {});
@@ -72,7 +72,7 @@ interface ChangedCards {
   new?: string;
 }
 
-/** What was changed, from what to what. */
+/** The lines that tell what was changed. */
 function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRecord) {
   const params: ChangedCards = detail?.params ?? {};
   const lines: Record<string, [label: string, value?: string][]> = {

@@ -45,7 +45,7 @@ export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
   };
 }
 
-/** Who and what a change is about, for the last question before it. */
+/** Tells a change in words, for the question before it is submitted. */
 export function changeText({ type, params }: MemberChangeDetail): string {
   if (type !== 'combine') {
     const what = type === 'change_phone' ? '手机号' : '会员号';
@@ -69,7 +69,7 @@ export function stayingText({ changeType, cards, cardsOfPhones }: ChangeWizard) 
     : `相同手机号的其他会员卡（${numbers}）没有添加，不会一起合并。如需合并，请按会员号添加`;
 }
 
-/** Whether what was found makes up a change; a text says why it can't. */
+/** Whether the change is complete; a text says why it can't be made. */
 export function readiness(wizard: ChangeWizard): boolean | string {
   const { changeType, cards, originalMember, currentSearch } = wizard;
   if (changeType === 'change_phone') {

@@ -58,7 +58,7 @@ export const ChangeWizardAction = actionGroup({
   loadOriginalMemberFail: failure,
   changeCurrentPhone: ofPhone,
   loadCurrentMember: ofPhone,
-  /** Without a member nobody has the phone. */
+  /** The member is missing where nobody has the phone. */
   loadCurrentMemberDone: fields<{ member?: MemberInfo }>('member'),
   loadCurrentMemberFail: failure,
 
@@ -100,7 +100,7 @@ export const ChangeWizardAction = actionGroup({
   loadChangeGuideDiagramsFail: failure,
 });
 
-/** How a search in the wizard stands. Its answer counts only while it runs. */
+/** The state of a search in the wizard. An answer counts only while the search runs. */
 export interface Search {
   isRunning: boolean;
   isDone: boolean;
@@ -117,14 +117,14 @@ const fresh = {
   currentStep: null as WizardStep | null,
   /** The cards that take part. */
   cards: [] as ChangeCard[],
-  /** All cards of the phones that were searched for, which find one each. */
+  /** All cards of the phones that were searched for; a search finds one of them. */
   cardsOfPhones: {} as Record<string, ChangeCard[]>,
 
   originalPhone: '',
   originalMember: null as MemberInfo | null,
   originalSearch: idle,
   currentPhone: '',
-  /** Who has the new phone already. */
+  /** The member who has the new phone already. */
   currentMember: null as MemberInfo | null,
   currentSearch: idle,
 
@@ -133,7 +133,7 @@ const fresh = {
   offlineMemberPhone: '',
   cardSearch: idle,
 
-  /** As people read it. */
+  /** The `display_no` of the card that stays. */
   retainedMemberNo: '',
   retainedPhone: '',
 
@@ -159,7 +159,7 @@ const queryStep = {
 
 const noChoice = { retainedMemberNo: '', retainedPhone: '' };
 
-/** Settles what follows from the cards: the steps, and which number and phone stay unless others are chosen. */
+/** Works out the steps, and the number and the phone that stay unless others are chosen. */
 function arrange(state: ChangeWizard, changes: Changes): Changes {
   const wizard = { ...state, ...changes };
   const { changeType, originalMember, currentMember } = wizard;
@@ -184,7 +184,7 @@ function arrange(state: ChangeWizard, changes: Changes): Changes {
       WizardSteps.EXECUTE_STEP,
     ],
     retainedMemberNo: keep('display_no', wizard.retainedMemberNo),
-    // Who changes a phone wants the new one.
+    // A change of phone keeps the new one.
     retainedPhone: keep(
       'phone',
       wizard.retainedPhone,
@@ -236,7 +236,7 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
   CHANGE_RETAINED_MEMBER_NO: (_, { memberNo }) => ({ retainedMemberNo: memberNo }),
   CHANGE_RETAINED_PHONE: (_, { phone }) => ({ retainedPhone: phone }),
 
-  // Who types on no longer wants the card that is still looked for.
+  // Typing cancels a search that still runs.
   CHANGE_SEARCH_MODE: (_, { searchMode }) => ({ searchMode, searchText: '', cardSearch: idle }),
   CHANGE_SEARCH_TEXT: (_, { searchText }) => ({ searchText, cardSearch: idle }),
   SEARCH_MEMBER: () => ({ cardSearch: running }),

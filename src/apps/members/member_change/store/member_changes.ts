@@ -24,7 +24,7 @@ const submittedChange = record({
 type SubmittedChange = Answer<typeof submittedChange>;
 
 export interface MemberChangeRecord extends SubmittedChange {
-  /** Whom the change is about. */
+  /** The member whom the row names. */
   member: Partial<MemberInfo>;
 }
 

@@ -46,12 +46,14 @@ async function need<Card>(found: Promise<Card | undefined>, missing: string): Pr
 
 const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
-/** Asks for further cards of a phone, whose card shows already. Without an answer nobody is warned of them. */
+/** Finds all cards of a phone, for a warning. The one that was searched for shows already. */
 function* findCardsOfPhone({ phone }: { phone: string }): Steps {
   try {
     const cards = yield call(queryCardsOfPhone, { phone });
     yield put(ChangeWizardAction.setCardsOfPhone(phone, cards));
-  } catch {}
+  } catch {
+    // The change can be made without the warning.
+  }
 }
 
 function* refreshLists(): Steps {

@@ -6,11 +6,11 @@ import { useSlice } from '#store/hooks.ts';
 import { type ChangeType, type ChangeWizard, changeWizard } from '../store/change_wizard';
 import { ChangedCards } from './ChangedCards';
 
-/** A phone that somebody has already is changed by a merge. */
+/** A change to a phone that another member has is a merge. */
 export const effectiveType = ({ changeType, currentMember }: ChangeWizard): ChangeType =>
   changeType === 'change_phone' && currentMember ? 'combine' : changeType;
 
-/** The change in words. */
+/** Sums the change up in words. */
 export function ChangeSummary() {
   const wizard = useSlice({ changeWizard });
   const { cards, originalMember, retainedMemberNo, retainedPhone } = wizard;
@@ -46,7 +46,7 @@ export function ChangeSummary() {
 }
 
 interface WordsProps {
-  /** Every other one stands out. */
+  /** Every second one stands out. */
   words: (string | number | undefined)[];
   children?: ReactNode;
 }

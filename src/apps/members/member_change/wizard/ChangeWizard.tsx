@@ -37,7 +37,7 @@ interface ChangeWizardProps {
   title?: string;
   params: {
     changeType: ChangeType;
-    /** To start with. */
+    /** The cards that a merge starts with. */
     cards?: ChangeCard[];
   };
 }

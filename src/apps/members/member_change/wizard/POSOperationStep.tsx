@@ -9,7 +9,7 @@ import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { BackStepButton, NextStepButton } from './step_buttons';
 
-/** How the same change is made in the shop's till, by hand. */
+/** Shows how the same change is made in the shop's till, by hand. */
 export const POSOperationStep = () => (
   <StepPage
     title="修改POS中的会员卡信息"

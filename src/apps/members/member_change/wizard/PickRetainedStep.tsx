@@ -10,7 +10,7 @@ import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
 import { StepPage } from './StepPage';
 import { BackStepButton, NextStepButton } from './step_buttons';
 
-/** Which member number and which phone stay. */
+/** Chooses the member number and the phone that stay. */
 export function PickRetainedStep() {
   const dispatch = useDispatch();
   const { cards, steps, currentStep, retainedMemberNo, retainedPhone } = useSlice({ changeWizard });

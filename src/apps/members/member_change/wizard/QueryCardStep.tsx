@@ -9,7 +9,7 @@ import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
 
-/** Who is to have another phone, and who has that phone already. */
+/** Finds the member whose phone changes, and the one who has the new phone already. */
 export function QueryCardStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });

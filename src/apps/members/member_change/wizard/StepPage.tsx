@@ -14,7 +14,7 @@ interface StepPageProps {
   children: ReactNode;
 }
 
-/** One step: its place among the others stands in its title. */
+/** One step of the wizard. The title counts the steps. */
 export function StepPage({ title, actions, children }: StepPageProps) {
   const { steps, currentStep } = useSlice({ changeWizard });
   return (

@@ -146,7 +146,7 @@ export function MemberContributeHome() {
       )}
       <Totals state={current} totals={totals} />
       <SimplePagedList
-        // A page that failed is asked for again by the next scroll, without a word.
+        // After a failed page the next scroll asks again; the error doesn't show.
         store={{ ...list, error: list.failed === 'loadMore' ? null : list.error }}
         load={reload}
         refresh={reload}

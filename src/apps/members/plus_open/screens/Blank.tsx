@@ -8,11 +8,11 @@ import { Theme } from '#shell/common/theme.ts';
 interface BlankProps {
   text: string;
   color?: string;
-  /** A way on. */
+  /** A button that leads on. */
   children?: ReactNode;
 }
 
-/** Stands where there is nobody to show. */
+/** A picture and a text in place of a member. */
 export const Blank = ({ text, color = Theme.CAPTION_TEXT_COLOR, children }: BlankProps) => (
   <View style={local.area}>
     <PayIcons.Empty size={110} color={Theme.GRAY_5} />

@@ -24,7 +24,7 @@ import { OpeningForm } from './OpeningForm';
 import { PhoneSearch } from './PhoneSearch';
 import { plusHelpScene } from './PlusHelpScreen';
 
-/** Finds a customer by phone, and opens PLUS for who hasn't got it. */
+/** Finds a customer by phone, and opens PLUS for him. */
 export function OpenPlusHome() {
   const dispatch = useDispatch();
   const router = useRouter();
@@ -33,7 +33,7 @@ export function OpenPlusHome() {
   const find = () => {
     if (isMobileNumber(phone)) dispatch(PlusMemberOpenAction.searchPlusMember(phone));
   };
-  // Since the app was last open PLUS may have been opened elsewhere.
+  // The last customer may have PLUS by now.
   useLoad(find);
   useSceneBar({
     right: (

@@ -30,7 +30,7 @@ import { ConfirmButton } from './ConfirmButton';
 import { memberDetailScene } from './MemberDetailForm';
 import { referrerListScene } from './ReferrerChoice';
 
-/** What PLUS is opened with for this customer. */
+/** Chooses the plan, the shop and the referrer, and opens PLUS. */
 export function OpeningForm({ customer }: { customer: MemberByPhone }) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();

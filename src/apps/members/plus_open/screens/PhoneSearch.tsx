@@ -10,7 +10,7 @@ interface PhoneSearchProps {
   search: Search;
   onChange: (phone: string) => void;
   onSearch: () => void;
-  /** Why this member isn't the one wanted. */
+  /** Why this phone can't be searched for. */
   fault?: string | false;
 }
 

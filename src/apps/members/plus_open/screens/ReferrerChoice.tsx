@@ -26,7 +26,7 @@ import { PhoneSearch } from './PhoneSearch';
 import { ReferrerGuideList } from './ReferrerGuideList';
 
 interface ReferrerChoiceProps {
-  /** What stands on the home so far. */
+  /** What was chosen so far. */
   params: { shop?: Shop | null; guide?: Referrer | null; customer: MemberByPhone };
 }
 

@@ -20,7 +20,7 @@ export const PlusMemberOpenAction = actionGroup({
   searchReferrerMemberFail: failure,
   resetReferrerMember: none,
 
-  /** Who opens PLUS refers the customer, unless somebody else is chosen. */
+  /** The signed-in guide refers the customer unless somebody else is chosen. */
   loadDefaultGuide: (phone: string) => ({ phone }),
   loadDefaultGuideDone: (result: MemberByPhone | null) => ({ result }),
   loadDefaultGuideFail: failure,

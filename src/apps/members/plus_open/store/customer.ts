@@ -9,7 +9,7 @@ import { findByPhone } from './find_by_phone';
 import { findPlans, type PlusBuyPlan } from './plans';
 import type { MemberByPhone, Referrer, ReferrerType } from './records';
 
-/** How the last search for a phone stands. */
+/** The last search for a phone. */
 export interface Search {
   phone: string;
   loading: boolean;
@@ -18,7 +18,7 @@ export interface Search {
 }
 const idle: Search = { phone: '', loading: false, result: null, error: null };
 
-/** Nothing of a search stands under another phone than its own. */
+/** The search as far as it belongs to this phone. */
 export const searchOf = (search: Search, phone: string): Search =>
   search.phone === phone ? search : { ...idle, phone };
 
@@ -44,7 +44,7 @@ export const plusMemberOpen = slice(
       ...asked(phone),
     }),
     SEARCH_PLUS_MEMBER_DONE: (_, { result }) => ({
-      // What was chosen has served.
+      // PLUS is open: the next opening starts anew.
       ...(result.channel === 'plus' && untouched),
       loading: false,
       result,
@@ -69,7 +69,7 @@ export const referrerMember = slice(PlusMemberOpenAction, idle, {
   RESET_REFERRER_MEMBER: () => idle,
 });
 
-/** The user himself, as the referrer who is chosen first. */
+/** The signed-in guide, who is the referrer unless another is chosen. */
 export const defaultGuide = loadsRecord(PlusMemberOpenAction, 'DefaultGuide', findByPhone, {
   empty: null,
   done: (member) => (['plus', 'online'].includes(member.channel) ? member : null),

@@ -18,7 +18,7 @@ export interface Opening {
   referrer?: Referrer | null;
 }
 
-/** Nobody can refer himself. */
+/** Whether everything is chosen. A customer can't refer himself. */
 export const canOpen = ({ customer, plan, shop, referrer }: Opening) =>
   !!customer.name &&
   !!plan &&
@@ -58,12 +58,12 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest; phone: string }>(
   { body: ['plus'] },
 );
 
-/** However it has ended, the customer is looked up again. */
+/** Opens PLUS. Afterwards the customer is looked up again, also after a failure. */
 export const openPlus = saves('openPlus', openOrRenew, {
   running: '正在开通...',
   failure: '开通失败',
   *after(_, { phone }): Steps {
-    // Before the toast: the form must not stand there any longer.
+    // Before the toast, so that the form is gone.
     yield put(PlusMemberOpenAction.searchPlusMember(phone));
     Toast.success('开通成功', 1);
   },

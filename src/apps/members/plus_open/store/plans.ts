@@ -13,7 +13,7 @@ import { endpoint } from '#store/endpoint.ts';
 
 const buyPlan = record({
   id: needed(id),
-  /** In months. Nobody is sold a term that isn't told. */
+  /** In months. */
   deadline: needed(figure),
   /** In fen, as the other. */
   open_fee: figure,

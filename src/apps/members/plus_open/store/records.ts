@@ -11,7 +11,7 @@ import {
   text,
 } from '#store/answer.ts';
 
-/** Who belongs to a phone, customer or referrer. */
+/** The member who has a phone, as a customer or as a referrer. */
 export const memberByPhone = record({
   /**
    * "online": of the mall, "offline": of the shop alone, and to be upgraded before PLUS can be opened;
@@ -26,7 +26,7 @@ export const memberByPhone = record({
   birthday: text,
   phone: text,
   member_no: ifTold,
-  // Of those who hold PLUS.
+  // Only of members with PLUS.
   config_name: text,
   begin_date: text,
   end_date: text,
@@ -58,7 +58,7 @@ export type PlusLogoGuide = Answer<typeof plusLogoGuide>;
 export type Referrer = PlusLogoGuide | MemberByPhone;
 export type ReferrerType = 'guide' | 'member';
 
-/** Who was found by phone has no guide's number. */
+/** Guides from the list are compared by `id`; a member found by phone has only a `tl_id`. */
 export function isSameGuide(one?: Referrer | null, other?: Referrer | null): boolean {
   if (!one || !other) return false;
   const field = 'channel' in one || 'channel' in other ? 'tl_id' : 'id';

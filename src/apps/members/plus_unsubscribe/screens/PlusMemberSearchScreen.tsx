@@ -37,7 +37,7 @@ export function PlusMemberSearchScreen() {
       <KeywordBar
         placeholder={SEARCH_HINT}
         onSearch={search}
-        // Nobody takes the membership of the one found before.
+        // The rows belong to the text that was searched for.
         onType={(text) => text !== searched && setSearched(null)}
       />
       <View style={local.hint}>

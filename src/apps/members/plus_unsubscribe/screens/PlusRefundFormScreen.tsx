@@ -30,7 +30,7 @@ interface PlusRefundFormScreenProps {
   params: { plusMember: PlusMemberInfo };
 }
 
-/** Takes down the refund, and takes the member's PLUS back. */
+/** The form of a refund, which takes the member's PLUS back. */
 export function PlusRefundFormScreen({
   params: { plusMember: member },
 }: PlusRefundFormScreenProps) {
@@ -139,10 +139,10 @@ const reasons = RefundReasonOptions.map(({ name: label, value }) => ({ label, va
 
 const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
 
-/** What can't become an amount stays as it was typed: "-5" must not turn into a refund of 5. */
+/** Cuts further decimals off. What is no amount stays as typed: "-5" must not become a refund of 5. */
 const typedAmount = (text: string) => (/^\d*\.?\d*$/.test(text) ? Regex.formatAmount(text) : text);
 
-/** How much is lost, as far as that was told. */
+/** Writes how much is lost, or nothing where the record doesn't say. */
 const lost = (count: number | null | undefined, unit: string) =>
   count == null ? '' : `${formatGiven(count)}${unit}`;
 

@@ -25,7 +25,7 @@ export function UnsubscribedMemberListScreen() {
     setKeywords(text);
   };
   const [resets, setResets] = useState(0);
-  /** Pulling the list down leaves the search. */
+  /** Leaves the search, and shows the whole list again. */
   const refresh = () => {
     if (!keywords) return members.refresh();
     setKeywords('');

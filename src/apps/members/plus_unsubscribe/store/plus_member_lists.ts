@@ -50,7 +50,7 @@ export const findUnsubscribedMembers = endpoint<ListQuery>(
   { query },
 ).answers(page(unsubscribedListItem));
 
-/** A next page that failed without a word. */
+/** Words the failure of a next page that has no message. */
 export const pageFailure = ({ message }: RequestError, { page = 1 }: { page?: number }) =>
   message || (page > 1 ? '请截屏反馈岚拓工作人员' : '');
 

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { Formatter } from '#shell/common/formatter.ts';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
@@ -31,9 +32,7 @@ const takeBack = once({
     const { records } = await findUnsubscribedMembers(query);
     return records.find(
       ({ member_no, recede_time, state }) =>
-        isSameId(member_no, memberNo) &&
-        state !== 'failed' &&
-        new Date(recede_time.replace(' ', 'T')).getTime() > since,
+        isSameId(member_no, memberNo) && state !== 'failed' && dayjs(recede_time).valueOf() > since,
     );
   },
   nameOf: ({ recede_time, recede_end_date }: Partial<UnsubscribedListItem>) =>
@@ -43,7 +42,7 @@ const takeBack = once({
 const tellAndGoBack = (message: string, router: Router) =>
   Notification.alert({ message, okText: '确认' }).then(router.back);
 
-/** The back-end unsubscribes nobody in this state. */
+/** The back-end takes nothing back while the member is in another state. */
 const isWrongState = ({ code }: RequestError) => code === 'wrong_state';
 
 export const recedePlusMember = saves('recedePlusMember', takeBack, {
@@ -69,7 +68,7 @@ const sendPicture = endpoint<{ unsubscription: Id; image: string }>(
   { body: ({ image }) => ({ recede_image: image }) },
 );
 
-/** Replaces the picture of a receipt by another content id. */
+/** Replaces the picture of a receipt. */
 export const updateImage = saves('updateImage', sendPicture, {
   running: '正在上传ing',
   success: '上传成功',
