@@ -16,7 +16,6 @@ import { type Answer, type Id, id, needed, page as pageOf, record, text } from '
 import { endpoint } from './endpoint';
 import { useLoaded } from './hooks';
 import { loadsList, loadsRecord } from './loads';
-import { once } from './old_once';
 import { saves } from './saves';
 import { useSaving } from './use_saving';
 
@@ -35,19 +34,11 @@ const postMemo = endpoint<{ type: string; text: string }>(null, 'POST /memos.jso
 
 const memos = loadsList('Memos', queryMemos);
 const memo = loadsRecord('Memo', getMemo);
-const createMemo = saves(
-  'createMemo',
-  once({
-    name: 'memo',
-    send: postMemo,
-    before: async ({ type }) => (await queryMemos({ type, page: 1, limit: 20 })).records,
-    find: async ({ request, before }) =>
-      (await queryMemos({ type: request.type, page: 1, limit: 20 })).records.find(
-        ({ id, text }) => text === request.text && !before.some((other) => other.id === id),
-      ),
-  }),
-  { running: '正在创建...', failure: '创建失败', renews: [memos] },
-);
+const createMemo = saves('createMemo', postMemo, {
+  running: '正在创建...',
+  failure: '创建失败',
+  renews: [memos],
+});
 
 const detailScene = scene({
   key: 'detail',
