@@ -64,7 +64,7 @@ test('the goods of an order are put into the cart again', async () => {
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await button('再来一单').first().click();
-  await seen('已加入购物车');
+  await seen('展期结算');
   expect(sentTo(played, /again.json$/)).toHaveLength(1);
 });
 

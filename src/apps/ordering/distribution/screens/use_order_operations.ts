@@ -9,7 +9,7 @@ import {
 import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
-import { useHold, useRouter } from '#shell/router/hooks.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -69,7 +69,6 @@ export function useOrderOperations(
       await goOn(payers);
     },
   );
-  useHold(isAgreeing);
   const other =
     scene === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
   const ask = (question: string) => questionAbout(question, other, formatLedger(item.amount, '¥'));

@@ -10,7 +10,6 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
-import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type Operation, operationsOf } from '../order_rules';
 import type { EosOrder } from '../records';
@@ -61,11 +60,7 @@ export function OrderOperations({
     running.current = operation;
     const ending = await operate({ id: order.id, operation: does, seen: order });
     if (!ending || ending.error) return;
-    if (does === 'again' && router.isHere()) {
-      router.open('tmpCart');
-      // Without the network the cart stands there as it was before.
-      Toast.success('已加入购物车');
-    }
+    if (does === 'again') router.open('tmpCart');
     if (does === 'delete') onDeleted?.();
   }
 

@@ -5,7 +5,6 @@ import { StepGuideMask } from '#apps/ordering/credit_payment/StepGuideMask.tsx';
 import { NavBar } from '#components/bars/NavBar.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { styles } from '#shell/common/styles.ts';
-import { useHere } from '#shell/router/use_here.ts';
 import type { EosOrder } from '../records';
 
 export interface TransitionRef {
@@ -29,11 +28,10 @@ const instalments = ({ payments }: EosOrder) =>
 export function Transition({ ref, pay }: TransitionProps) {
   const [order, setOrder] = useState<EosOrder | null>(null);
   const { width, height } = useWindowDimensions();
-  const here = useHere();
   const hide = () => setOrder(null);
   useImperativeHandle(ref, () => ({
     async showIfNeeded(next) {
-      if (await here(isFirstLoan('eos_loan'))) setOrder(next);
+      if (await isFirstLoan('eos_loan')) setOrder(next);
       else pay(next);
     },
     show: setOrder,
