@@ -16,14 +16,14 @@ const tags: Record<string, typeof free> = {
   [EOS_LOAN]: platform,
 };
 
-/** Who bears the interest of an order, where its kind of business says so. */
+/** Who bears the interest of an order, by its kind of business. */
 export const interestOf = (buzType = ''): string | undefined =>
   tags[buzType] === platform ? undefined : tags[buzType]?.label;
 
-/** It stands in a line with larger texts. */
+/** Stands in a line with larger texts. */
 const beside = { alignSelf: 'center' } as const;
 
-/** What kind of business an order is. */
+/** The kind of business of an order. */
 export function BusinessTag({ buzType = '' }: { buzType?: string }) {
   const tag = tags[buzType];
   return tag ? (

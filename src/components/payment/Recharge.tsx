@@ -14,9 +14,9 @@ export interface RechargeOptions {
   money?: string | number;
   /** Further fields of the payment order. */
   payRequestParams?: PayFields;
-  /** Says to the result scenes what is paid for. */
+  /** Tells the result scenes the purpose of the payment. */
   scene?: string;
-  /** For the failure scene: starts paying anew. */
+  /** Starts another payment from the failure scene. */
   rechargeFn?: () => void;
   /** The user may change the amount. */
   modifiable?: boolean;
@@ -30,7 +30,7 @@ export interface RechargeRef {
 export interface RechargeProps {
   ref?: Ref<RechargeRef>;
   main_host?: string;
-  /** Off in a mini app without the scenes for it, which asks the user in its own way. */
+  /** Off in a mini app without result scenes. */
   hasResults?: boolean;
 }
 

@@ -17,16 +17,16 @@ import {
 interface WalletPaymentOptions {
   /** The host app that the wallet returns to. */
   source: PaySource;
-  /** Gets what the platform says of a payment whose wallet has closed. */
+  /** Runs once a wallet has closed, with the payment as the platform knows it. */
   onClosed: (payment: Payment) => void;
 }
 
-/** Pays with the wallets on the phone. How a payment has ended, only the platform knows. */
+/** Pays with the wallets on the phone. The result of a payment comes from the platform, not from the wallet. */
 export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
   const alert = useRef<AlertPopupRef>(null);
   const [isBusy, setBusy] = useState(false);
 
-  /** Says something in the sheet's message box. */
+  /** Shows a message in the sheet. */
   const tell = (content: string) =>
     alert.current?.show({
       title: '提示',
@@ -36,7 +36,7 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
     });
   const tellError = (error: unknown) => tell(asRequestError(error).message || '支付失败');
 
-  /** `onAnswer` runs once the platform has answered, well or not, and before the user reads a failure. */
+  /** `onAnswer` runs as soon as the platform has answered, also after a failure. */
   async function pay(channel: PayChannel, fields: PayFields, onAnswer?: () => void) {
     setBusy(true);
     try {

@@ -11,7 +11,7 @@ import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { memberScene } from '../member_profiles/MemberDetailScreen';
 import { orderDetailScene } from './OrderDetailScreen';
 
-/** A group purchase that somebody brought; the reward is in yuan. */
+/** A group purchase that the guide has brought. The reward is in yuan. */
 export const groupOrder = record({
   id: needed(id),
   product_name: text,
@@ -74,7 +74,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
   );
 }
 
-/** Where the back-end has an order from the mall. */
+/** The back-end's path of an order from the mall. */
 export const orderPath = (id: Id) =>
   `/api/group_statistics/group_orders/${encodeURIComponent(id)}.json`;
 

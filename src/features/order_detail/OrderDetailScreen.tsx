@@ -31,7 +31,7 @@ export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenP
   );
 }
 
-/** The first one that was told: an order may cost 0. */
+/** The first figure that is present, also when it is 0. */
 const figure = (...values: (number | undefined)[]) => values.find((value) => value !== undefined);
 
 const cardOf = (order: OrderRecord) => ({
@@ -49,7 +49,7 @@ const cardOf = (order: OrderRecord) => ({
 
 const local = StyleSheet.create({ content: { flexGrow: 1 } });
 
-/** The mini app gives every screen its user. */
+/** The detail of an order. */
 export const orderDetailScene: Scene<OrderDetailScreenProps> = {
   key: 'orderDetail',
   title: '订单详情',

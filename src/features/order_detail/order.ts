@@ -16,7 +16,7 @@ const items = or(
   ),
   undefined,
 );
-/** One order: sales and group purchases name the same things apart. Amounts are in yuan. */
+/** One order. Sales and group purchases have different names for the same fields. Amounts are in yuan. */
 const orderRecord = record({
   order_no: text,
   shop_name: text,
@@ -34,7 +34,7 @@ export type OrderRecord = Answer<typeof orderRecord>;
 
 const shown = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as const;
 
-/** Some orders have no number. One of which nothing can be shown didn't come. */
+/** An order without any of the shown fields counts as missing. Some orders have no number. */
 const shownOrder: typeof orderRecord = {
   ...orderRecord,
   read(answer) {
@@ -47,7 +47,7 @@ export const findOrder = endpointAt(({ url }: { url: string }) => url).answers(
   unwrapped(shownOrder),
 );
 
-/** One order, which also opens where another list of orders stands. */
+/** The actions of one order. */
 export const OneOrderAction = actionGroup({
   loadOrder: (url: string) => ({ url }),
   loadOrderDone: (record: OrderRecord | null) => ({ record }),

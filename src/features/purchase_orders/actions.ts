@@ -3,7 +3,7 @@ import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
 import { type Answer, figure, flag, type Id, or, record, text } from '#store/answer.ts';
 import type { Operation, OrderQuery } from './api';
 
-/** What answers an approval: whether it was done, or why not. Amounts are in fen. */
+/** The answer to an approval: a success, or the reasons against it. Amounts are in fen. */
 export const approval = record({
   success: flag,
   deposit_check_result: record({
@@ -24,7 +24,7 @@ interface ToldOperation extends Operation {
   failFn?: (answer: DepositCheck) => void;
 }
 
-/** An order as its form writes it. */
+/** A new or changed order. */
 export interface Written {
   partner: { code: string };
   purchaseOrder: object;

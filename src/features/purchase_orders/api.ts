@@ -24,7 +24,7 @@ import {
 import { type Endpoint, type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
 
-// What is missing stays so: lines go back as they came.
+// Missing values stay missing: lines are sent back as they came.
 
 /** A product line of an order or of a return. */
 export const orderLine = record({
@@ -144,7 +144,7 @@ const retailerRow = record({
 const creditAccount = record({ id, person_name: text, funder_name: text, funder_code: text });
 /** One legal person's payment of an order. */
 const payment = record({
-  /** What came without one can't be paid, but belongs to the sum. */
+  /** A payment without an id can't be paid, but counts for the sum. */
   id: or(id, ''),
   code: ifTold,
   user_id: id,
@@ -160,14 +160,14 @@ const payment = record({
   financial_credit_account: always(creditAccount),
 });
 export type PurchaseOrderPayment = Answer<typeof payment>;
-/** The same as it stands, asked for alone. */
+/** The present state of one payment. */
 const presentPayment = record({
   state: needed(text),
   amount: figure,
   financial_credit_account: creditAccount,
 });
 
-/** A legal person who can pay. Who is chosen goes back as he came. */
+/** A legal person who can pay. The chosen ones are sent back as they came. */
 const payer = record({
   financial_account_id: id,
   owner_name: ifTold,
@@ -178,7 +178,7 @@ const payer = record({
 });
 export type Payer = Answer<typeof payer>;
 
-/** Who can pay an order, and how the system would split it. */
+/** The possible payers of an order, and the proposed split. */
 const payerAllocation = record({
   total_amount: figure,
   pay_type: text,
@@ -375,7 +375,7 @@ const balance = endpoint<{ scene: string; code: string }>(
   'GET /corvan/service_fee_accounts/balance/{scene}/{code}',
 ).answers(record({ balance: needed(figure) }));
 
-/** What the distributor's reviewers did is not the retailer's business. */
+/** Events that only the distributor sees. */
 const INTERNAL_EVENTS = /审核不通过|审核通过|修改铺货信息/;
 
 export const PurchaseOrderApi = {

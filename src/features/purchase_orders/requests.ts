@@ -21,7 +21,7 @@ const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistrib
   after: (_answer, _action, router) => router.replace('home'),
 });
 
-/** An order is approved for the amount that the user has read. */
+/** Approves an order, if it still has the amount that the user has read. */
 async function approve({ agreedAmount, ...request }: Operation) {
   const { amount } = await PurchaseOrderApi.get(request);
   if (amount !== agreedAmount) throw { message: '订单金额已变化，请核对后再操作' };

@@ -10,7 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 interface Shown {
   label: string;
   color: string;
-  /** Stands after the amount. */
+  /** Follows the amount. */
   note?: string;
 }
 
@@ -27,7 +27,7 @@ interface PaymentCardProps {
   onPay: (payment: PurchaseOrderPayment) => void;
 }
 
-/** What one legal person pays of an order. */
+/** One legal person's payment of an order. */
 export function PaymentCard({ payment, disabled, onPay }: PaymentCardProps) {
   const { state, amount, failed_reason, business_contract_state: isSigned } = payment;
   const { person_name, funder_name } = payment.financial_credit_account;

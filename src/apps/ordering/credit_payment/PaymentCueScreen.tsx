@@ -23,22 +23,22 @@ import { ResultDialog } from './ResultDialog';
 import { settleEarly, signing } from './signing';
 
 interface PaymentCueProps {
-  /** The order whose payment led here; without one the screen stands for itself. */
+  /** The order that is being paid. */
   id?: Id;
   /** "1": the bank reviews the credit line before anything else is paid. */
   is_annual_verification?: string | number;
   financial_credit_account_id?: Id;
-  /** A link has opened it: once the contract is signed, the mini app has done what it was opened for. */
+  /** The screen was opened by a link: the mini app closes once the contract is signed. */
   isLinked?: boolean;
 }
 
-/** Until the web page covers the mini app. */
+/** The time that the web page takes to cover the mini app. */
 const OPENING_TIME = 2000;
 
 const SETTLEMENT =
   '发起结清后，经销商业务员会与您联系沟通；实际结清工作，需要您归还所有未结清贷款；金融运营专员将联系经销商退还保证金。';
 
-/** What a legal person has to sign, or to have reviewed, before a payment. */
+/** Asks a legal person to sign the contract, or to have the credit line reviewed, before a payment. */
 function PaymentCueScreen(props: PaymentCueProps) {
   const { staff } = useLaunch();
   const router = useRouter();
@@ -60,7 +60,7 @@ function PaymentCueScreen(props: PaymentCueProps) {
 
 interface CueProps {
   message: string;
-  /** Below the message. */
+  /** Stands below the message. */
   link?: { text: string; onPress: () => void };
   okText: string;
   onOk: () => void;
@@ -90,7 +90,7 @@ const Cue = ({ message, link, ...buttons }: CueProps) => (
   />
 );
 
-/** Creates the signing and opens its page. Gives whether the user is to be asked for the result. */
+/** Creates the signing and opens its page. `isAsking` is on once the user can tell the result. */
 function useSigningPage(addressOf: (signId: Id) => string) {
   const { staff } = useLaunch();
   const [isAsking, setAsking] = useState(false);
@@ -114,7 +114,7 @@ function useSigningPage(addressOf: (signId: Id) => string) {
   return { sign, isAsking, setAsking };
 }
 
-/** Goes on with the payment that led here. */
+/** Goes back to the payment of the order. */
 function usePaymentAgain(id?: Id) {
   const router = useRouter();
   return () => (id ? router.backTo('smartPayment', { id, back: true }) : BackHandler.exitApp());

@@ -3,7 +3,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { StepGuideMask, type StepTexts } from './StepGuideMask';
 
-/** Explains how paying by loan goes, whenever the user asks. */
+/** Explains payments by loan. */
 function PaymentHelpScreen(texts: StepTexts) {
   const router = useRouter();
   return <StepGuideMask {...texts} finish={router.back} />;

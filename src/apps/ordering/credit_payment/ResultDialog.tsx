@@ -13,15 +13,15 @@ interface Answer {
 interface ResultDialogProps {
   visible: boolean;
   title?: string;
-  /** The outlined answer, and the filled one. */
+  /** The outlined button, and the filled one. */
   no: Answer;
   yes: Answer & { danger?: boolean };
-  /** An answer is being worked on. */
+  /** The buttons wait for a request. */
   busy?: boolean;
   children?: ReactNode;
 }
 
-/** Asks how something went on a page that the app can't see. Only an answer closes it. */
+/** Asks for the result of a web page. Only an answer closes the dialog. */
 export const ResultDialog = ({ visible, title, no, yes, busy, children }: ResultDialogProps) => (
   <Overlay visible={visible} side="center" duration={150}>
     <View style={local.box} accessibilityRole="alert">

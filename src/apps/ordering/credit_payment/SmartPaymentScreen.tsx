@@ -35,11 +35,11 @@ interface SmartPaymentProps {
   id?: Id;
   /** "eos": it pays the deposit that activates a credit line, in a mini app of its own. */
   form?: 'eos';
-  /** The way back leads home: what lay before is done. */
+  /** The way back leads home. */
   back?: boolean;
 }
 
-/** Pays an order out of the credit lines of the retailer's legal persons. */
+/** Pays an order with the credit lines of the retailer's legal persons. */
 function SmartPaymentScreen({ id, form, back }: SmartPaymentProps) {
   return id ? (
     <OrderPayments id={id} form={form} back={back} />

@@ -6,7 +6,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { StepPicture } from './StepPicture';
 
-/** What is said at each step. */
+/** The texts of the steps. */
 export interface StepTexts {
   helpContentStep1?: string;
   helpContentStep2?: string;
@@ -19,16 +19,16 @@ interface StepGuideMaskProps extends StepTexts {
 }
 
 const LAST_STEP = 3;
-/** Where the text stands, so that it leaves free what the picture is about. */
+/** The place of the text at each step, beside the marked part of the picture. */
 const tops = [180, 80, 300];
 
-/** Explains in three steps how paying by loan goes. It covers the screen that draws it. */
+/** Explains a payment by loan in three steps, over the whole screen. */
 export function StepGuideMask({ finish, ...texts }: StepGuideMaskProps) {
   const [step, setStep] = useState(1);
   const isFinished = useRef(false);
   const goOn = () => {
     if (step < LAST_STEP) return setStep(step + 1);
-    // What follows may be a payment.
+    // The last step may start a payment: it counts once.
     if (isFinished.current) return;
     isFinished.current = true;
     finish?.();

@@ -13,7 +13,7 @@ interface TotalBandProps {
   buzType?: string;
 }
 
-/** What an order costs. The cards below it reach into it: `overTotalBand`. */
+/** The total of an order, on a coloured band. The cards below overlap it with `overTotalBand`. */
 export function TotalBand({ amount, buzType }: TotalBandProps) {
   const interest = interestOf(buzType);
   return (

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { StepTexts } from './StepGuideMask';
 
-/** By kind of business: where the phone remembers that the first loan was explained. */
+/** The storage keys that mark the first loan as explained, by kind of business. */
 const keys: Record<string, string> = {
   partner_purchase: 'firstPartnerPurchaseLoan',
   retailer_sales: 'firstRetailerSalesLoan',
@@ -9,7 +9,7 @@ const keys: Record<string, string> = {
   eos_loan: 'firstEosLoan',
 };
 
-/** Whether paying by loan is still to be explained on this phone. It counts as explained from then on. */
+/** Whether loans are still to be explained on this phone. They count as explained from then on. */
 export async function isFirstLoan(buzType = ''): Promise<boolean> {
   const key = keys[buzType];
   if (!key || (await AsyncStorage.getItem(key).catch(() => null)) === 'true') return false;
@@ -22,7 +22,7 @@ const interest: Record<string, string> = {
   quota_activation: '保证金免息，额度激活后即可用于采购',
 };
 
-/** What the explanation says for a kind of business. */
+/** The texts of the explanation, by kind of business. */
 export const loanTexts = (buzType = ''): Required<StepTexts> => ({
   helpContentStep1:
     buzType === 'quota_activation'

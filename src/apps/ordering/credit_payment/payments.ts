@@ -14,7 +14,7 @@ const requests = attempts({
   APPLY: ['applying', 'applied', 'applyFail'],
 });
 
-/** What the legal persons pay of an order, and how it went to sign, to borrow and to apply for it. */
+/** The legal persons' payments of an order, with the results of signing, borrowing and applying. */
 export const payments = loadsRecord('Payments', PurchaseOrderApi.payments, requests);
 
 export const signPayment = saves('loadsign', PurchaseOrderApi.sign);
@@ -38,7 +38,7 @@ export const loanPayment = saves('loan', borrow, { renews: [payments] });
 
 export const applyPayment = saves('apply', PurchaseOrderApi.apply, { renews: [payments] });
 
-/** What an order buys, and who is paid for it. */
+/** The goods of an order and its supplier. */
 export const getPurchase = async ({ id, orgCode }: OneOrder) =>
   purchaseOf(await PurchaseOrderApi.get({ id, orgCode, scene: 'retailer' }));
 export const purchase = loadsRecord('Purchase', getPurchase);

@@ -7,13 +7,13 @@ import type { Id } from '#store/answer.ts';
 
 const { QUOTA_ACTIVATION, DWM_BANK_CODE } = PurchaseOrderConstants;
 
-/** What is bought with a payment, and from whom. */
+/** The goods of a payment and their supplier. */
 export interface Purchase {
   buz_type?: string;
   /** Who collects the money, and who supplies the goods. */
   tp_partner_name?: string;
   real_partner_name?: string;
-  /** It is the deposit that activates a credit line. */
+  /** The payment is the deposit that activates a credit line. */
   isDeposit?: boolean;
 }
 
@@ -25,7 +25,7 @@ export const purchaseOf = ({ buz_type, tp_partner, real_partner }: PurchaseOrder
 
 const interestWords: Record<string, string> = { [QUOTA_ACTIVATION]: '免息', retailer_sales: '' };
 
-/** What the buyer agrees to before the bank's page opens. */
+/** The question before the bank's page opens. */
 export function paymentQuestion(purchase: Purchase, fen?: number): string {
   const { buz_type = '', tp_partner_name: collector = '', real_partner_name: supplier } = purchase;
   const amount = formatLedger(fen);
@@ -42,7 +42,7 @@ interface LoanPage {
   payment: PurchaseOrderPayment;
 }
 
-/** Where the legal person borrows the amount: at the bank itself, or on the platform's payment page. */
+/** The page for the loan: the bank's own, or the platform's payment page. */
 export function loanPage({ orgCode, orderId, payment }: LoanPage): string {
   const { id, code, user_id, amount, partner_code, financial_credit_account: account } = payment;
   const bare = { showNavBar: true, banCrossWalk: true };

@@ -15,7 +15,7 @@ interface SigningQuery {
 export const signing = loadsRecord('Signing', async (query: SigningQuery) => {
   const { org_code, phone } = query;
   const { name } = await BusinessContractApi.getOwnerName({ org_code, phone });
-  // Nobody else has signed it.
+  // Only legal persons sign it.
   if (!name) return { name, isSigned: false };
   const { result } = await BusinessContractApi.getHavePayedRecords({ ...query, name });
   return { name, isSigned: result };

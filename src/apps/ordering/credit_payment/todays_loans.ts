@@ -3,12 +3,12 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { noop } from '#shell/common/noop.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 
-// The bank takes a while to answer, and until then what was paid reads unpaid. So the phone remembers what the retailer's
-// people have borrowed for today.
+// The bank takes a while to confirm a loan, and until then its payment reads unpaid. So the phone remembers which
+// payments the retailer's people have made by loan today.
 
 interface Loans {
   day: string;
-  /** What was paid with them. */
+  /** The payments that were made by loan. */
   payments: string[];
 }
 
@@ -26,7 +26,7 @@ export async function noteLoan(payment: string) {
   await AsyncStorage.setItem(keyOf(), JSON.stringify(loans)).catch(noop);
 }
 
-/** Stands before the question whether to pay the same again; empty where nothing was borrowed for it today. */
+/** Warns before the same payment is made again on that day; otherwise empty. */
 export async function loanWarning(payment: string): Promise<string> {
   const isPaid = (await readLoans()).includes(payment);
   return isPaid ? '今天已付过这笔款，银行可能还在处理。再次付款，可能重复借款。\n' : '';

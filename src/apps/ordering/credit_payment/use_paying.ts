@@ -20,7 +20,7 @@ import { loanWarning, noteLoan } from './todays_loans';
 const REVIEW_DUE =
   '的额度已享有一年，银行要求进行额度年审，在未完成年审前，将无法支付货款。银行年审会参考法人过往金融使用情况进行调额，请法人完成操作后留意查收银行短信。';
 
-/** For a request whose failure may have no message of its own. */
+/** Gives a failure without a message this text. */
 const orSay =
   (failure: string) =>
   (cause: unknown): never => {
@@ -31,27 +31,27 @@ const orSay =
 interface Paying {
   /** The order. */
   id: Id;
-  /** What is bought; asked for when it is needed. */
+  /** Loads the goods of the order. */
   purchase: () => Promise<Purchase>;
-  /** Asks for the payments anew. */
+  /** Loads the payments again. */
   refresh: () => void;
-  /** Tells legal persons other than the user what to do. */
+  /** Tells another legal person what to do on his own phone. */
   download: RefObject<DownloadAppPopupRef | null>;
 }
 
-/** Leads a payment from its checks to the bank's page, and asks how it went there. */
+/** Takes a payment through its checks to the bank's page, and then asks for the result. */
 export function usePaying({ id, purchase, refresh, download }: Paying) {
   const { staff } = useLaunch();
   const router = useRouter();
   const retailer = staff.retailer;
   const org_code = retailer.code;
-  /** Answers whether the payment goes on, once the first loan is explained. */
+  /** Ends the explanation of the first loan, and tells whether the payment goes on. */
   const [explained, setExplained] = useState<((goesOn: boolean) => void) | null>(null);
   /** The payment whose page was opened. */
   const [opened, setOpened] = useState<PurchaseOrderPayment | null>(null);
   const [hasPaid, setPaid] = useState(false);
 
-  /** The payment as it stands, if it can be paid now; otherwise the user learns what is in the way. */
+  /** Gives the payment with its present amount. Where it can't be paid now, the user is told why. */
   async function check(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
     const { owner_name: name, owner_phone: phone, financial_credit_account } = payment;
     const { id: account } = financial_credit_account;

@@ -8,7 +8,7 @@ import { distributionPart } from '../distribution/store/distribution_part';
 export default miniApp({
   parts: [distributionPart],
   scenes(launch) {
-    // Who collects the money, the order tells: a link may come from anywhere.
+    // The order names who collects the money: a link may come from anywhere.
     const { id } = launch.params;
     return [
       { ...smartPaymentScene, props: { id, form: 'eos' } },

@@ -13,8 +13,8 @@ import { distributionPart } from './store/distribution_part';
 import type { OrderView } from './store/order_side';
 
 /**
- * The distributors' orders at a retailer; on the partner host those of the signed-in distributor. Who looks
- * follows from who is signed in, and a link may only say what is shown first.
+ * The distributors' orders at a retailer; on the partner host those of the signed-in distributor. A link chooses only the
+ * first scene, never whose orders are shown.
  */
 function scenes(launch: Launch) {
   const { isCorvan, params } = launch;

@@ -22,7 +22,7 @@ export const isPayable = (order: EosOrder) =>
   order.order_state === TO_BE_PAID && !isDeciding(order);
 
 interface StateTexts {
-  /** On an order's card, and at the head of its detail; the second one is for distributors. */
+  /** The text on the order's card, and at the head of its detail. The second one is for distributors. */
   label: [string, string?];
   title: [string, string?];
   icon?: SvgIconName;
@@ -40,7 +40,7 @@ const states: Record<string, StateTexts> = {
 };
 const deciding: StateTexts = { label: ['放款审批中'], title: ['放款审批中'] };
 
-/** How an order's state reads; nothing for a state that we don't know. */
+/** The texts and icon of an order's state; nothing for an unknown state. */
 export function stateOf(order: EosOrder, isDistributor: boolean) {
   const isUnderWay = order.order_state === TO_BE_PAID && isDeciding(order);
   const texts = isUnderWay ? deciding : states[order.order_state];
@@ -52,7 +52,7 @@ export function stateOf(order: EosOrder, isDistributor: boolean) {
 }
 
 const stepTitles = ['买家下单', '平台审核', '商家审核', '付款', '交易完成'];
-/** The step that each state stands at; in the others all are behind. */
+/** The active step of each state. In other states all steps are finished. */
 const activeSteps: Record<string, number> = {
   [TO_BE_APPROVED]: 1,
   [TO_BE_DELIVERED]: 2,
@@ -79,7 +79,7 @@ export function countText({ quantity, product_snapshot }: OrderItem): string {
   return `${Math.floor(quantity / size)}${package_unit || '箱'}${rest ? `${rest}${pieces}` : ''}`;
 }
 
-/** What each part of a loan with a deferral is for. */
+/** Explains the two parts of a loan with a deferral. */
 function deferral({ real_amount, defer_amount }: EosOrder) {
   const paid =
     real_amount === undefined || defer_amount === undefined
@@ -91,7 +91,7 @@ function deferral({ real_amount, defer_amount }: EosOrder) {
   return { loan: `本订单中，您将会向银行借款${loan}元，其中${rest}元`, deferred };
 }
 
-/** Before a loan is taken of which a part pays back earlier ones. */
+/** The question before a loan of which a part pays back earlier ones. */
 export function payQuestion(order: EosOrder): Question | undefined {
   if (!order.is_defer_order) return undefined;
   const { loan, deferred } = deferral(order);
@@ -116,7 +116,7 @@ export interface Operation {
   busyText?: string;
   /** It stands in the sheet behind the "more" button. */
   isSecondary?: boolean;
-  /** What is sent, or what the screen does. */
+  /** The request that is sent, or what the screen does instead. */
   does: OrderOperation | 'pay' | 'repay' | 'share' | 'changeAmount';
 }
 
@@ -124,10 +124,7 @@ const inState =
   (...wanted: string[]) =>
   ({ order_state }: EosOrder) =>
     wanted.includes(order_state);
-/**
- * The other side and the amount tell the user which order it is. The shops of a chain may all order the same: only who
- * receives it tells theirs apart.
- */
+/** A question with the order's other side, amount and receiver in a second line. */
 const asks =
   (side: Operation['side'], question: string) =>
   ({ partner_name, retailer_name, real_amount, consignee }: EosOrder) => ({
@@ -139,7 +136,7 @@ const asks =
     ),
   });
 
-/** In the order in which they stand beside each other. */
+/** In the order of their buttons. */
 const operations: Operation[] = [
   { label: '再来一单', side: 'shop', applies: () => true, busyText: '执行中...', does: 'again' },
   {

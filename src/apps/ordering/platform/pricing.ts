@@ -2,14 +2,14 @@ import type { OrderItem } from './records';
 
 // Amounts are in whole fen.
 
-/** Nobody knows it where one of the amounts wasn't told. */
+/** Adds up amounts. The sum is `NaN` where one of them is missing. */
 export const sum = <T>(rows: T[], amount: (row: T) => number | undefined) =>
   rows.reduce((total, row) => total + Number(amount(row)), 0);
 
 export const amountOf = (price?: number, quantity?: number) =>
   Math.round(Number(price) * Number(quantity));
 
-/** How much a line's amount was changed by hand; 0 when it wasn't. */
+/** The difference that the distributor has agreed on for a line; 0 without one. */
 export const priceChange = ({ deal_amount, sale_price, quantity }: OrderItem) =>
   Number(deal_amount) - amountOf(sale_price, quantity) || 0;
 

@@ -29,10 +29,10 @@ export type Partner = Answer<typeof partner>;
 const pictures = rows(record({ image: text, url: text }));
 export type Picture = Answer<typeof pictures>[0];
 
-/** What decides in which quantities something is sold. */
+/** The limits of a quantity. */
 const limits = {
   is_limit_minimum_quantity: flag,
-  /** Where it is limited, it is sold in multiples of this. */
+  /** A limited product is sold in multiples of this. */
   minimum_quantity: figure,
   stock: figure,
 };
@@ -45,10 +45,7 @@ const spec = record({
 });
 export type Spec = Answer<typeof spec>;
 
-/**
- * Of what is bought. What came without one stays all the same: among fewer rows another would be bought, and their sum
- * would be less than what is paid.
- */
+/** The id of something that is bought. A row without one stays, for its amount counts. */
 const boughtId = or(id, '');
 
 /** One combination of options that can be bought. */
@@ -91,7 +88,7 @@ const productFields = {
 };
 export const eosProduct = record(productFields);
 export type EosProduct = Answer<typeof eosProduct>;
-/** With all that is needed to buy it. */
+/** A product that can be bought: it has its stocks. */
 export const wholeProduct = record({ ...productFields, stocks: needed(rows(stock)) });
 
 /** A line of the cart; amounts are in fen. */
@@ -110,7 +107,7 @@ const cartItem = record({
   quantity: figure,
   deal_amount: figure,
   selected: flag,
-  /** It can't be ordered now. */
+  /** Can't be ordered now. */
   forbidden: flag,
   noStock: flag,
   is_support_finance: flag,
@@ -119,7 +116,7 @@ const cartItem = record({
 });
 export type CartItem = Answer<typeof cartItem>;
 
-/** What the cart holds of one distributor. */
+/** The part of the cart that belongs to one distributor. */
 export const shopCart = record({
   partner_code: text,
   partner_name: text,
@@ -138,7 +135,7 @@ export type PartnerSetting = Answer<typeof partnerSetting>;
 
 export interface Cart {
   items: ShopCart[];
-  /** Who of the distributors lets goods of earlier orders be deferred. */
+  /** Tell which distributors let goods of earlier orders be deferred. */
   settings: PartnerSetting[];
 }
 
@@ -149,7 +146,7 @@ export interface Consignee {
   name: string;
   phone: string;
   address: string;
-  /** Codes of province, city and district; empty where the back-end named one that we don't know. */
+  /** The codes of province, city and district; empty for an unknown region. */
   area: string[];
 }
 
@@ -164,12 +161,12 @@ export const creditAccount = record({
   inactive_amount: or(figure, 0),
   activation_amount: figure,
   activation_available_after_amount: figure,
-  /** Of the deposit that activates the rest: "paying", "pay_failed" or none. */
+  /** The state of the deposit that activates the rest: "paying", "pay_failed" or none. */
   quota_activation_state: text,
 });
 export type CreditAccount = Answer<typeof creditAccount>;
 
-/** Where an order goes, as it is read: the distributor is also told the names of the regions. */
+/** The delivery address of an order. Distributors also get the names of the regions. */
 export type Place = Pick<Consignee, 'name' | 'phone' | 'address'> & { area_name?: string[] };
 export const receiverText = (place?: Place) =>
   `收货人：${place?.name || '-'} ${place?.address ?? ''}`.trim();
@@ -183,7 +180,7 @@ type PaymentType = (typeof PaymentTypes)[keyof typeof PaymentTypes];
 
 export interface PaymentMethod {
   type: PaymentType;
-  /** Who borrows, or could have: the way of paying that is proposed names one whatever its type. */
+  /** The account of the loan. The proposed way of paying names one whatever its type. */
   creditAccount?: CreditAccount;
 }
 
@@ -217,7 +214,7 @@ const draftItem = record({
 });
 export type DraftItem = Answer<typeof draftItem>;
 
-/** What the back-end makes of the chosen lines before they are ordered. */
+/** The chosen lines of the cart as an order that isn't placed yet. */
 export const orderDraft = record({
   partner_code: needed(text),
   partner_name: text,
@@ -324,7 +321,7 @@ const orderFields = {
 };
 export const eosOrder = record(orderFields);
 export type EosOrder = Answer<typeof eosOrder>;
-/** With all that is needed to deal with it. */
+/** An order that can be dealt with: it has its state and its lines. */
 export const wholeOrder = record({
   ...orderFields,
   order_state: needed(text),
@@ -346,7 +343,7 @@ const bulletinFields = {
   end_date: text,
   state: text,
 };
-/** What a distributor announces, in its list and in full. */
+/** An announcement of a distributor, in the list and in full. */
 export const listedPolicy = record({ id: needed(id), ...bulletinFields });
 export const policy = record({ ...bulletinFields, title: needed(text) });
 export type ListedPolicy = Answer<typeof listedPolicy>;

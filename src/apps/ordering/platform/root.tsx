@@ -15,7 +15,7 @@ import { distributorPart } from './store/distributor';
 import { guide } from './store/guides';
 import { ordersPart } from './store/orders_part';
 
-/** The shop orders from its distributors; these look after the orders, and see their goods as shops do. */
+/** Shops order from their distributors here. Distributors deal with the orders, and preview their own goods. */
 export default class OrderPlatformApp extends BaseApp.VeloraApp {
   private readonly scenes: Scene[];
 

@@ -12,7 +12,7 @@ export type Played = ReturnType<typeof playHost>;
 export const sentTo = ({ requests }: Played, pattern: RegExp) =>
   requests.filter(({ method, path }) => pattern.test(`${method} ${path}`)).map(({ body }) => body);
 
-/** The orders as the back-end has them, once the mini app has asked for them: a colleague may change them. */
+/** The orders in the sample back-end, once the mini app has asked for them. */
 export const ordersOf = ({ backend }: Pick<Played, 'backend'>) =>
   backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
 

@@ -38,7 +38,7 @@ function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
     <View style={styles.fullScreen}>
       <LoadedView store={store}>
         {(allocation: PayerAllocation) => (
-          // Where something has changed, the user chooses anew.
+          // After a change on the server the user chooses again.
           <Choice
             key={JSON.stringify(allocation)}
             {...{ allocation, query, buz_type }}

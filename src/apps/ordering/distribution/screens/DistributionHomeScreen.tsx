@@ -45,7 +45,7 @@ const tabs: Record<OrderView, { label: string; index: string }[]> = {
   ],
 };
 
-/** What the first tab can be narrowed to. */
+/** The state filter of the first tab. */
 const stateChoices: Partial<Record<OrderView, StateChoice[]>> = {
   retailer: PurchaseOrderConstants.PURCHASE_ORDER_RETAILER_ONGOING_STATES,
   distribution: PurchaseOrderConstants.PURCHASE_ORDER_ONGOING_STATES,
@@ -64,11 +64,11 @@ const helpTexts: Record<OrderView, string> = {
 
 interface HomeProps {
   scene: OrderView;
-  /** Lets a distributor begin to place goods, or to take them back. */
+  /** Starts an order or a return of a distributor. */
   starter?: Ref<OrderStarterRef>;
 }
 
-/** The orders that distributors have placed, by how far they are. */
+/** The distributors' orders, by state. */
 function DistributionHomeScreen({ scene, starter }: HomeProps) {
   const help = useRef<AlertPopupRef>(null);
   const explain = () =>
@@ -110,7 +110,7 @@ function Orders({ scene }: { scene: OrderView }) {
     scene === 'retailer' && { scene, retailer: { code: side.orgCode! } },
   );
   const { renew } = list;
-  // What lay over it may have paid or confirmed an order.
+  // An order may have been paid or confirmed meanwhile.
   useSceneReturn(renew);
 
   const isOngoing = tab === 'retailer_ongoing' || tab === 'ongoing';

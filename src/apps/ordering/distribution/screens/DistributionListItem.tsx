@@ -19,7 +19,7 @@ import { DistributionStateTag } from './DistributionStateTag';
 interface ListItemProps {
   item: PurchaseOrder;
   scene: OrderView;
-  /** The orders of the tab wait for something: it shows what they cost, not what was paid. */
+  /** The tab holds open orders: their cards show the total, not the repayments. */
   isOngoing: boolean;
   refresh: () => void;
 }
@@ -32,7 +32,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
   const name = isRetailer
     ? (real_partner ?? tp_partner)?.real_name
     : `${retailer?.name ?? ''}（${retailer?.boss_name ?? ''}）`;
-  // While it is delivered, the payers stand for its state.
+  // While an order is delivered, its payers show in place of the state.
   const word = isRetailer && item.state !== PurchaseOrderConstants.DELIVERING && stateWord(item);
   const repayment = isRetailer && repaymentTag(item);
   const received = dayOf(item.confirm_receipt_at);

@@ -29,7 +29,7 @@ function BottomBar({ operations, ...props }: OperationsProps & { operations: Ope
   const deposit = useRef<DepositFeePopupRef>(null);
   const { run, isBusy } = useOrderOperations(props, (answer) => deposit.current?.show(answer));
   const isReview = props.scene === 'review';
-  // Reviewers with a post of their own only look on.
+  // Reviewers with another post can't approve.
   const isOnlooker = isReview && !!roles[1] && roles[1] !== 'tp_partner';
   const isOnList = props.page === 'list';
   return (

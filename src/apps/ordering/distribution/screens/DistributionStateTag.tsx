@@ -14,7 +14,7 @@ interface StateTagProps {
   fontSize: number;
 }
 
-/** Tells the retailer who pays an order, and the distributor how it stands. */
+/** Tells the retailer who pays an order, and the distributor its state. */
 export const DistributionStateTag = ({ scene, ...tag }: StateTagProps) =>
   scene === 'retailer' ? <PayerLine {...tag} /> : <StateLine {...tag} />;
 

@@ -23,7 +23,7 @@ interface SummaryProps {
   summary: RecordSlice<PurchaseOrderSummary> & Asking;
 }
 
-/** What the retailer has in stock on credit, as a whole and for each legal person. */
+/** The retailer's goods on credit, in total and for each legal person. */
 export function DistributionSummary({ summary }: SummaryProps) {
   // Arrears are paid in another mini app.
   useSceneReturn(summary.refresh);

@@ -21,7 +21,7 @@ interface EventLogProps {
   withAmounts: boolean;
 }
 
-/** What has happened to an order. */
+/** The events of an order. */
 export function EventLog({ events, withAmounts }: EventLogProps) {
   const [isOpen, setOpen] = useState(false);
   const shown = shownEvents(events);

@@ -16,7 +16,7 @@ import { licenseFormScene } from './LicenseFormScreen';
 function LicenseListScreen() {
   const { code } = useLaunch().staff.retailer;
   const licences = useLoaded(licenseList, { org_code: code });
-  // Those of the last visit stand until the answer comes.
+  // Earlier licences stay until the answer comes.
   const loading = licences.loading && !licences.records.length;
   return <SimplePagedList store={{ ...licences, loading }} itemView={License} />;
 }

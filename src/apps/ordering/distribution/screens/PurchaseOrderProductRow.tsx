@@ -18,7 +18,7 @@ interface ProductRowProps {
   nameBold?: boolean;
 }
 
-/** A product of an order, with what has become of it. */
+/** A product of an order, with its delivered and returned quantities. */
 export function PurchaseOrderProductRow({ product, orderState, nameBold }: ProductRowProps) {
   const { product_name, product_code, price, type, qty } = product;
   const { shipped_qty, locked_qty, locked_retailer_qty, refunding_qty, refunded_qty } = product;

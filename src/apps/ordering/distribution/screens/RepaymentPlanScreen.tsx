@@ -12,7 +12,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { repayPlans } from '../store/distribution_part';
 import { AmountColumns } from './AmountColumns';
 
-/** When an order that is repaid in instalments is due. */
+/** The due dates of an order that is repaid in instalments. */
 function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
   const { retailer } = useLaunch().staff;
   const plans = useLoaded(repayPlans, { code: retailer.code, id: order.id });

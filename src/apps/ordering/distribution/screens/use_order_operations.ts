@@ -29,11 +29,11 @@ export interface OperationsProps {
   item: PurchaseOrder;
   scene: OrderView;
   page: 'list' | 'detail';
-  /** Asks for the orders anew. */
+  /** Loads the orders again. */
   refresh: () => void;
 }
 
-/** What the buttons of an order do. `lacking` learns what an approval failed for. */
+/** The actions of an order's buttons. `lacking` gets the answer that refuses an approval. */
 export function useOrderOperations(
   { item, scene, page, refresh }: OperationsProps,
   lacking: (answer: DepositCheck) => void,
@@ -59,7 +59,7 @@ export function useOrderOperations(
     else router.open(choosePayerScene, { id, partner_code, buz_type });
   };
 
-  /** Whatever is agreed to here begins with who could pay. */
+  /** Loads the possible payers first, then asks the question, and goes on. */
   const here = useHere(id);
   const [agree, isAgreeing] = useOnce(
     async (question: string | null, goOn: (payers: PayerAllocation) => unknown) => {
@@ -88,7 +88,7 @@ export function useOrderOperations(
   return { run, isBusy: isSending || isAgreeing };
 }
 
-/** Who could pay; nothing when that can't be told, which the user then knows. */
+/** Loads the possible payers. Tells a failure, and then gives nothing. */
 async function findPayers(
   { tp_partner_code: partner_code, id, org_code }: PurchaseOrder,
   openPayments: () => void,

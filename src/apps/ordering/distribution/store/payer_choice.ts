@@ -2,13 +2,13 @@ import type { Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
 
 const isChosen = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
 
-/** What the user has chosen, on top of what the back-end knows. */
+/** The user's choice, over the saved one. */
 export interface PayerChoice {
   /** The proposed split; undefined until the user has said so. */
   takesProposal?: boolean;
   /** The account of the payer who was picked last. */
   picked?: Payer['financial_account_id'] | null;
-  /** A payer was picked at some time: the back-end has to hear of the choice. */
+  /** A payer was picked before: the choice has to be sent. */
   hasPicked?: boolean;
 }
 
@@ -24,7 +24,7 @@ export const pick = ({ financial_account_id }: Payer): PayerChoice => ({
   hasPicked: true,
 });
 
-/** Who pays an order, as far as it is chosen. */
+/** The chosen payers of an order. */
 export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
   const { choose, total_amount } = allocation;
   const isProposal = !choose.some(isChosen);
@@ -35,7 +35,7 @@ export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
   return {
     takesProposal,
     selected,
-    /** Nothing has to be sent before the payment. */
+    /** The saved choice holds: nothing has to be sent. */
     isUnchanged: !choice.hasPicked && takesProposal === isProposal,
     canPay: takesProposal || (selected[0]?.amount ?? 0) > Number(total_amount),
   };

@@ -4,14 +4,14 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { attempts } from '#store/slices.ts';
 
-/** Who can pay an order. */
+/** The possible payers of an order. */
 export const owners = loadsRecord(
   'Owners',
   PurchaseOrderApi.getOwners,
   attempts({ CREATE_PAYMENT: ['creating', 'created', 'createError'] }),
 );
 
-/** Tells the back-end who pays, and goes on to the payments that it makes of it. */
+/** Saves who pays an order, and opens the payments. */
 export const createPayment = saves('createPayment', PurchaseOrderApi.setPayment, {
   running: '正在支付...',
   failure: '支付失败',

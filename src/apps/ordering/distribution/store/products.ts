@@ -16,7 +16,7 @@ export const ProductsAction = actionGroup({
 
 const searched = () => ({ searching: false, searched: true });
 
-/** What a retailer can be supplied with. */
+/** The products that a retailer can be supplied with. */
 export const products = loadsList(ProductsAction, 'Products', PurchaseOrderApi.products, {
   after({ records }, { page = 1, callbackFn }) {
     if (page === 1) callbackFn?.(records);

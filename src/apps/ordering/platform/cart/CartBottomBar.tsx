@@ -18,12 +18,12 @@ interface CartBottomBarProps {
   isEditing: boolean;
   /** The cart is asked for, or a change of it is on its way. */
   isBusy: boolean;
-  /** The phone's lower edge isn't the bar's. */
+  /** The tab bar lies below this one. */
   hasTabBar: boolean;
 }
 
 const NOTHING = '您还没有选择商品哦';
-/** So many goods a question names; of more their number says enough. */
+/** The question names so many goods at most. */
 const NAMED = 3;
 
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
@@ -43,7 +43,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
   async function remove() {
     const lines = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
     if (!lines.length) return Toast.info(NOTHING);
-    // What was to be ordered is selected here too.
+    // The goods that were to be ordered are selected as well.
     const names = lines.map((line) =>
       [line.product_name, line.spec_name].filter(Boolean).join(' '),
     );

@@ -5,7 +5,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface SelectBoxProps {
   selected?: boolean;
-  /** It can't be ordered now. */
+  /** Can't be ordered now. */
   forbidden?: boolean;
   onChange: (selected: boolean) => void;
 }

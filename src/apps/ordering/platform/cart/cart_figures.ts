@@ -20,7 +20,7 @@ function changedLine(line: CartItem, shop: ShopCart, change: CartChange): CartIt
   return { ...line, quantity, deal_amount };
 }
 
-/** The cart as it will be. Lines that don't change stay the same records. */
+/** The cart after a change. Other lines stay the same records, so that they aren't drawn anew. */
 export const changedCart = (shops: ShopCart[], change: CartChange): ShopCart[] =>
   shops.map((shop) => {
     const items = shop.items.map((line) => changedLine(line, shop, change));
@@ -31,7 +31,7 @@ export const changedCart = (shops: ShopCart[], change: CartChange): ShopCart[] =
 
 const isOrdered = ({ selected, forbidden }: CartItem) => selected && !forbidden;
 
-/** By distributor, what can be ordered of the selected lines. */
+/** The selected lines that can be ordered, by distributor. */
 export const orderedShops = (shops: ShopCart[]): ShopCart[] =>
   shops
     .map((shop) => ({ ...shop, items: shop.items.filter(isOrdered) }))
@@ -45,7 +45,7 @@ export function cartTotals(shops: ShopCart[]) {
   };
 }
 
-/** How many of a product the cart holds. */
+/** The quantity of a product in the cart. */
 export const quantityInCart = (shops: ShopCart[], product: EosProduct): number =>
   sum(
     shops

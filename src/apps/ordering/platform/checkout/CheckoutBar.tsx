@@ -37,7 +37,7 @@ export function CheckoutBar({
           </Text>
           {period > 0 && (
             <Press
-              // The plan that is known pays back the former total.
+              // The plan belongs to the former total.
               disabled={isChanging}
               hitSlop={8}
               onPress={onShowRepayment}

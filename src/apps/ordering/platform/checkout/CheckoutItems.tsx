@@ -12,7 +12,7 @@ import { CheckoutItemRow } from './CheckoutItemRow';
 
 const FEW = 2;
 
-/** What is ordered; of many lines the first ones, until all are asked for. */
+/** The ordered lines: the first two, and all of them after a press. */
 export function CheckoutItems({ draft: { items, partner_name } }: { draft: OrderDraft }) {
   const dispatch = useDispatch();
   const [showsAll, setShowsAll] = useState(false);

@@ -12,7 +12,7 @@ interface ConsigneeCellProps {
   onPress?: () => void;
 }
 
-/** Where the goods go. */
+/** The delivery address of an order. */
 export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCellProps) {
   const { area_name = [], address = '', name, phone } = value ?? {};
   const { isCorvan } = useLaunch();

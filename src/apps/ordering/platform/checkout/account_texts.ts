@@ -2,10 +2,10 @@ import { formatLedger } from '#shell/common/money.ts';
 import { type CheckoutAccount, isUsable } from './ways_to_pay';
 
 interface AccountTexts {
-  /** After the person's name. */
+  /** Follows the person's name. */
   suffix: string;
   quota?: string;
-  /** What a press leads to, or why there is none; a usable account has a check box instead. */
+  /** Names what a press opens, or why the account can't pay. An account that can pay has a check box instead. */
   tag?: string;
   isBad?: boolean;
 }
@@ -30,7 +30,7 @@ function granted(account: CheckoutAccount): AccountTexts {
   };
 }
 
-/** How a legal person's credit reads at the checkout. */
+/** The texts of a legal person's credit account at the checkout. */
 export function accountTexts(account: CheckoutAccount): AccountTexts {
   switch (account.state) {
     case 0:

@@ -8,7 +8,7 @@ interface QuantityChange {
   quantity: number;
 }
 
-/** The order as it will be. */
+/** The order with a changed quantity. */
 export function changedDraft(draft: OrderDraft, { id, quantity }: QuantityChange): OrderDraft {
   let { total_amount } = draft;
   const items = draft.items.map((item) => {
@@ -20,9 +20,9 @@ export function changedDraft(draft: OrderDraft, { id, quantity }: QuantityChange
 }
 
 export interface CheckoutAccount extends CreditAccount {
-  /** It can't pay this order. */
+  /** The account can't pay this order. */
   disabled: boolean;
-  /** It can, once a deposit has activated the rest of it. */
+  /** The account can pay it once a deposit has activated the rest of its credit. */
   margin: boolean;
 }
 
@@ -30,7 +30,7 @@ const GRANTED = 3;
 
 function marked(account: CreditAccount, total: number): CheckoutAccount {
   const { state, available_amount, inactive_amount, activation_available_after_amount } = account;
-  // A credit of which nobody knows what is left pays nothing.
+  // An unknown amount pays nothing.
   const pays = (amount?: number) => amount !== undefined && amount >= total;
   const isShort = state === GRANTED && !pays(available_amount);
   const canGrow = inactive_amount > 0 && pays(activation_available_after_amount);
@@ -49,11 +49,11 @@ export interface CheckoutInfo {
   accounts: CheckoutAccount[];
   supportFinance: boolean;
   supportUnipay: boolean;
-  /** What stands there until the buyer chooses. */
+  /** Holds until the buyer chooses another. */
   defaultMethod: PaymentMethod;
 }
 
-/** With what an order can be paid. */
+/** The ways in which an order can be paid. */
 export function checkoutInfo(
   { items, total_amount }: OrderDraft,
   credit: CreditAccount[],
@@ -67,7 +67,7 @@ export function checkoutInfo(
   const creditAccount = accounts.find(isUsable);
   const isLoan = isDefer || (supportFinance && creditAccount);
   const atOnce = supportUnipay ? PaymentTypes.UNIPAY : PaymentTypes.OFFLINE_PAY;
-  // The order names the account also where it isn't paid by a loan.
+  // An order names the account also where it is paid otherwise.
   const defaultMethod = { type: isLoan ? PaymentTypes.FINANCE_PAY : atOnce, creditAccount };
   return { accounts, supportFinance, supportUnipay, defaultMethod };
 }
@@ -83,6 +83,6 @@ export function methodOf(
   return creditAccount && isUsable(creditAccount) ? { ...chosen, creditAccount } : defaultMethod;
 }
 
-/** Over how many instalments the order is paid; 0 when at once. */
+/** The number of instalments; 0 where the order is paid at once. */
 export const instalmentsOf = ({ items }: OrderDraft, { type }: PaymentMethod): number =>
   type === PaymentTypes.FINANCE_PAY ? Math.max(0, ...items.map(({ period }) => period)) : 0;

@@ -21,7 +21,7 @@ import { OrderOperations } from './OrderOperations';
 interface OrderCardProps {
   order: EosOrder;
   onPay: (order: EosOrder) => void;
-  /** What can be done with it stands at its foot. */
+  /** Shows the buttons of the order. */
   showAction?: boolean;
 }
 
@@ -56,7 +56,7 @@ function CardHead({ order }: { order: EosOrder }) {
   );
 }
 
-/** With whom the order was made, and when. */
+/** The other side of the order, and its date. */
 export function OrderParty({ order }: { order: EosOrder }) {
   const { isCorvan } = useLaunch();
   return (
@@ -79,7 +79,7 @@ export function OrderParty({ order }: { order: EosOrder }) {
   );
 }
 
-/** The lines of an order and what they come to. */
+/** The lines of an order and their total. */
 export function OrderGoods({ order }: { order: EosOrder }) {
   const isOpen = order.order_state === OrderStates.TO_BE_DELIVERED;
   return (
@@ -107,7 +107,7 @@ const Total = ({ label, fen }: { label: string; fen?: number }) => (
   </Text>
 );
 
-/** What keeps a distributor from going on with an order. */
+/** Tells a distributor why an order can't go on, such as a low balance. */
 export function DistributorNotices({ order }: { order: EosOrder }) {
   const router = useRouter();
   const { isCorvan } = useLaunch();
@@ -147,7 +147,7 @@ const local = StyleSheet.create({
   },
   party: { flex: 1, gap: Theme.PADDING_XS },
   line: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', gap: Theme.PADDING_XS },
-  /** The mark stays beside a long name. */
+  /** Keeps the icon beside a long name. */
   together: { flexWrap: 'nowrap' },
   name: {
     flexShrink: 1,

@@ -12,7 +12,7 @@ interface OrderCardListProps {
   showAction?: boolean;
 }
 
-/** Orders that can be paid and dealt with where they stand. */
+/** A list of orders with their buttons and payment. */
 export function OrderCardList({ store, header, showAction }: OrderCardListProps) {
   const payment = useRef<OrderPaymentRef>(null);
   const list = useRef<FlatList<EosOrder>>(null);

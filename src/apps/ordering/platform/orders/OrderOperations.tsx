@@ -27,11 +27,11 @@ interface OrderOperationsProps {
   onPay: (order: EosOrder) => void;
   onDeleted?: () => void;
   size?: ButtonProps['size'];
-  /** With a border in place of a ground. */
+  /** Outlined buttons. */
   plain?: boolean;
 }
 
-/** What can be done with an order now, by whoever looks at it. */
+/** The buttons of an order, which follow from its state and from who is signed in. */
 export function OrderOperations({
   order,
   onPay,

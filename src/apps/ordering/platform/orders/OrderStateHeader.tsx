@@ -17,7 +17,7 @@ interface OrderStateHeaderProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Where an order stands, and what it waits for. */
+/** The state of an order, with the button for its payment. */
 export function OrderStateHeader({ order, onPay, style }: OrderStateHeaderProps) {
   const { isCorvan } = useLaunch();
   const state = stateOf(order, isCorvan);

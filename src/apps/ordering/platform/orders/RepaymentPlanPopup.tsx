@@ -15,9 +15,9 @@ import type { RepaymentPlan } from '../records';
 
 interface Shown {
   plans: RepaymentPlan[];
-  /** Of a loan that runs, with the state of each instalment. */
+  /** The loan is being paid back: each instalment shows its state. */
   isRunning?: boolean;
-  /** It is about what was paid back. */
+  /** Titled as a record of repayments. */
   isRecord?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { PaymentSummary, RepaymentPlan } from '../records';
 
-/** How the present instalment of a loan stands; what the back-end didn't send is missing. */
+/** The state of a loan's current instalment. Values that the back-end didn't send are undefined. */
 export function loanState(summary: PaymentSummary, plans: RepaymentPlan[], today = dayjs()) {
   const { billed, current_repay_date, last_repay_date } = summary;
   if (!billed) {
@@ -16,7 +16,7 @@ export function loanState(summary: PaymentSummary, plans: RepaymentPlan[], today
       daysLate: 0,
     };
   }
-  // Without its amount nobody knows whether an instalment is paid back.
+  // Without its amount an instalment counts as open.
   const due = summary.current_repayment_amount;
   const repaid = summary.current_repaid_amount;
   const plan = plans.find((one) => one.last_repay_date === current_repay_date);

@@ -3,7 +3,7 @@ import type { Launch } from '#shell/launch.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import type { EosOrder } from '../records';
 
-/** Sends an order to a chat, as a table for who packs it. */
+/** Shares an order to a chat as a spreadsheet, for packing. */
 export function shareOrder({ partner, mainHost }: Launch, { id }: EosOrder) {
   const [code, order] = [partner.code, id].map((part) => encodeURIComponent(String(part)));
   const path = CommerceBackendJavaPathV3(`/${code}/eos/orders/${order}/export`);

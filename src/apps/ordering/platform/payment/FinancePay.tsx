@@ -11,17 +11,17 @@ import type { EosOrder } from '../records';
 
 export interface FinancePayRef {
   show(order: EosOrder): Promise<void>;
-  /** Closes the question how it went. */
+  /** Closes the question about the result. */
   hide(): void;
 }
 
 interface FinancePayProps {
   ref?: Ref<FinancePayRef>;
-  /** Runs once the user has said how it went. */
+  /** Runs once the question about the result is answered. */
   onComplete: () => void;
 }
 
-/** Where the bank lends what an order costs. */
+/** The bank's page for the loan of an order. */
 const loanPage = (orgCode: string, { id }: EosOrder) => {
   const [org, order] = [orgCode, id].map(encodeURIComponent);
   return CommerceBackendJavaPathV3(
@@ -29,7 +29,7 @@ const loanPage = (orgCode: string, { id }: EosOrder) => {
   );
 };
 
-/** Leads to the bank's page, and asks how it went there. */
+/** Opens the bank's page for a loan, and then asks for the result. */
 export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const { staff } = useLaunch();
   const alert = useRef<AlertPopupRef>(null);

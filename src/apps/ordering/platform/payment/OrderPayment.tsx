@@ -12,7 +12,7 @@ export interface OrderPaymentRef {
 
 interface OrderPaymentProps {
   ref?: Ref<OrderPaymentRef>;
-  /** Something may have been paid. */
+  /** Runs after a payment, whatever its result. */
   onComplete: () => void;
 }
 

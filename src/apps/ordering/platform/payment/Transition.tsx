@@ -8,9 +8,9 @@ import { styles } from '#shell/common/styles.ts';
 import type { EosOrder } from '../records';
 
 export interface TransitionRef {
-  /** Explains loans to who pays by one for the first time on this phone. */
+  /** Explains loans before the first one on this phone, and otherwise pays at once. */
   showIfNeeded(order: EosOrder): Promise<void>;
-  /** The same for everybody. */
+  /** Explains loans in any case. */
   show(order: EosOrder): void;
   /** Closes it without paying. */
   hide(): void;
@@ -18,7 +18,7 @@ export interface TransitionRef {
 
 interface TransitionProps {
   ref?: Ref<TransitionRef>;
-  /** Starts the payment, once nothing is left to be explained. */
+  /** Starts the payment after the explanation. */
   pay: (order: EosOrder) => void;
 }
 

@@ -28,7 +28,7 @@ interface ProductCardProps {
   action?: ReactNode;
 }
 
-/** A product with its picture and price, and whatever a screen adds to it. */
+/** A product with its picture and price. Screens add to it. */
 export function ProductCard({
   title,
   desc,
@@ -69,7 +69,7 @@ export function ProductCard({
   );
 }
 
-/** Prices in fen, with what they are for. */
+/** Prices in fen, with the unit that they are for. */
 export function Price({ price, unit }: { price: PriceRange; unit?: string }) {
   return (
     <Text style={local.unit}>

@@ -18,7 +18,7 @@ import { CreditTag, SeriesTag } from './tags';
 
 type ProductStore = SimplePagedListProps<EosProduct>['store'] & { reload: () => void };
 
-/** Products that can be put into the cart from where they stand. */
+/** A list of products, each with a button for the cart. */
 export function ProductList({ store }: { store: ProductStore }) {
   const popup = useRef<SpecPopupRef>(null);
   const drawRow = useCallback(

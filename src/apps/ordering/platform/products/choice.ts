@@ -11,7 +11,7 @@ const optionsOf = (choice: string) => (choice ? choice.split(' ') : []);
 export const openSpec = ({ specs }: Pick<EosProduct, 'specs'>, choice: string) =>
   specs.find((_, index) => !optionsOf(choice)[index]);
 
-/** The other choice that a press on an option makes. */
+/** The choice after a press on an option. */
 export function toggledChoice(specs: unknown[], choice: string, spec: number, option: Id): string {
   const chosen = specs.map((_, index) => optionsOf(choice)[index] ?? '');
   chosen[spec] = chosen[spec] === String(option) ? '' : String(option);
@@ -21,7 +21,7 @@ export function toggledChoice(specs: unknown[], choice: string, spec: number, op
 const matching = ({ stocks }: EosProduct, choice: string) =>
   stocks.find(({ option_ids }) => String(option_ids) === choice);
 
-/** What a complete choice buys. */
+/** The stock that a complete choice stands for. */
 export const stockOf = (product: EosProduct, choice: string): Stock | undefined =>
   product.stocks.length === 1 ? product.stocks[0] : matching(product, choice);
 

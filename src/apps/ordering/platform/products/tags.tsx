@@ -1,7 +1,7 @@
 import { Tag, type TagProps } from '#components/layout/Tag.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Over how many instalments a loan for it costs no interest. */
+/** The number of interest-free instalments. */
 export function PeriodTag({ period, ...tag }: TagProps & { period?: number }) {
   return (
     <Tag size="small" color="#FFEBE1" textColor="#B83C00" {...tag}>
@@ -10,7 +10,7 @@ export function PeriodTag({ period, ...tag }: TagProps & { period?: number }) {
   );
 }
 
-/** How something can be paid on credit. */
+/** Tells whether a product can be paid on credit. */
 export function CreditTag({
   goods: { is_support_finance, period },
   unsupported = '不支持禾信金',

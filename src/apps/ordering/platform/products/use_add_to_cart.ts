@@ -16,7 +16,7 @@ export function useAddToCart() {
     }
     const ending = await add({ product, stockId: stock.id, quantity });
     if (!ending || ending.error) return false;
-    // The next product can be chosen meanwhile.
+    // The screen can be used meanwhile.
     Toast.success('添加购物车成功');
     return true;
   };

@@ -21,7 +21,7 @@ interface QuantityKeypadProps {
   packUnit?: string;
   /** Pieces in a pack. */
   packSize?: number;
-  /** Gets what was typed once it is confirmed. */
+  /** Gets the typed quantity once it is confirmed. */
   onChange: (entry: string) => void;
 }
 

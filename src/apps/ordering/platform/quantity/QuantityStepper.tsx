@@ -10,7 +10,7 @@ import { QuantityKeypad, type QuantityKeypadRef } from './QuantityKeypad';
 import { stepsOf, validQuantity } from './steps';
 
 interface QuantityStepperProps {
-  /** What is counted: it says in which steps. */
+  /** The product, with its minimum and pack size. */
   goods: Limits & { package_unit?: string };
   value?: number;
   onChange: (quantity: number) => void;
@@ -19,7 +19,7 @@ interface QuantityStepperProps {
 /** A quantity between minus and plus; a press on the number opens a keypad. */
 export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperProps) {
   const keypad = useRef<QuantityKeypadRef>(null);
-  // Two taps may come before the next draw.
+  // A second tap may come before the next draw.
   const latest = useRef(value);
   latest.current = value;
   const steps = stepsOf(goods);
@@ -70,7 +70,7 @@ const HIT = { top: 7, bottom: 7 };
 const local = StyleSheet.create({
   frame: {
     ...styles.layoutRow,
-    // In a narrow row it stands on a line of its own.
+    // Moves to a line of its own in a narrow row.
     marginLeft: 'auto',
     height: HEIGHT,
     borderWidth: 1,

@@ -1,6 +1,6 @@
 const LONGEST = 5;
 
-/** What a digit makes of the typed quantity. */
+/** The typed quantity after another digit. */
 export function typed(entry: string, digit: string): string {
   if (digit === '0' && !entry) return entry;
   if (entry === '0') return digit;

@@ -9,7 +9,7 @@ export interface Steps {
 
 const USUAL_PACK = 6;
 
-/** In which steps something is ordered. */
+/** The minimum, step and pack size of a product. */
 export function stepsOf(goods: Limits): Steps {
   const multiple = (goods.is_limit_minimum_quantity && goods.minimum_quantity) || 0;
   const step = multiple || 1;

@@ -17,7 +17,7 @@ import { addresses } from '../store/addresses';
 import { editAddressScene, newAddressScene } from './AddressFormScreen';
 
 interface AddressListProps {
-  /** Where the goods of an order are to go. */
+  /** Gets the chosen address of an order. */
   onChoose?: (id?: Id) => void;
 }
 

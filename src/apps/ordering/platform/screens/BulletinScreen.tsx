@@ -20,7 +20,7 @@ interface BulletinProps {
   partnerCode?: string;
 }
 
-/** Why a policy can't be used today: both may be true. */
+/** The reasons why a policy can't be used today. */
 function stampsOf({ begin_date, end_date, state }: Policy): string[] {
   const today = dayjs().format('YYYY-MM-DD');
   return [

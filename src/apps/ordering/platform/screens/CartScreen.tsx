@@ -18,17 +18,17 @@ const isShop = (row: Row): row is ShopCart => 'items' in row;
 const keyOf = (row: Row) => (isShop(row) ? `shop ${row.partner_code}` : String(row.id));
 
 interface CartProps {
-  /** Ends the visit of the platform. Without it the cart lies over something else. */
+  /** Leaves the mini app. Without it the cart lies over another scene. */
   onLeave?: () => void;
 }
 
-/** What is to be ordered, by distributor. */
+/** The cart, by distributor. */
 export function CartScreen({ onLeave }: CartProps) {
   const store = useLoaded(cart, {});
   useSceneReturn(store.refresh);
   const { shops } = useCart();
   const [isEditing, setEditing] = useState(false);
-  // A line is a row of its own: of a hundred lines only the one that is pressed draws anew.
+  // Each line is a row of its own: a press draws only that line anew.
   const records = useMemo(() => shops.flatMap((shop): Row[] => [shop, ...shop.items]), [shops]);
   const drawRow = useCallback(
     ({ item }: { item: Row }) =>

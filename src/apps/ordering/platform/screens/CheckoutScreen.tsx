@@ -39,7 +39,7 @@ interface CheckoutProps {
 
 const RELOAD_AFTER = 30_000;
 
-/** Prices, credit and addresses change elsewhere. What the buyer has chosen stays. */
+/** The checkout. Prices, credit and addresses are loaded again every 30 seconds; the buyer's choices stay. */
 function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
   const store = useLoaded(checkout, { cartItemIds });
   const places = useLoaded(addresses, {});

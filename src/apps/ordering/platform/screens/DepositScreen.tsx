@@ -15,7 +15,7 @@ import { useSaving } from '#store/use_saving.ts';
 import { depositFor } from '../pricing';
 import { createDeposit, creditAccounts } from '../store/credit';
 
-/** What it costs to activate the rest of a legal person's credit. */
+/** Shows the deposit that activates the rest of a legal person's credit. */
 function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
   const store = useLoaded(creditAccounts, {});
   useSceneReturn(store.refresh);

@@ -22,7 +22,7 @@ import { depositScene } from './DepositScreen';
 
 interface GuideProps {
   code?: string;
-  /** Whose credit a deposit would activate. */
+  /** The credit account that a deposit would activate. */
   creditAccountId?: Id;
 }
 
@@ -32,7 +32,7 @@ const texts: Record<string, { title: string; button: string }> = {
 };
 const others = { title: '保证金充值引导', button: '返回订单列表' };
 
-/** Explains what has to be done, and leads on to it. */
+/** Shows a help document, with a button for the next step. */
 function GuideScreen({ code = GuideCodes.TOP_UP, creditAccountId }: GuideProps) {
   const router = useRouter();
   const store = useLoaded(guide, { code });
@@ -42,7 +42,7 @@ function GuideScreen({ code = GuideCodes.TOP_UP, creditAccountId }: GuideProps) 
   function goOn() {
     if (code === GuideCodes.APPLY) return Page.jump('/rn.html?app=RetailerMaterial');
     if (code !== GuideCodes.ACTIVATE || !creditAccountId) return router.back();
-    // There the account tells how much it is, whatever a link says.
+    // The deposit screen reads the amount from the account: a link may come from anywhere.
     router.open(depositScene, { creditAccountId });
   }
 

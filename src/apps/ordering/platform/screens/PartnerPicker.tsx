@@ -14,7 +14,7 @@ interface PartnerPickerProps {
   onSelect: (partner: Partner) => void;
 }
 
-/** Whose goods are to be seen. */
+/** Picks the distributor whose goods are shown. */
 export function PartnerPicker({ ref, partners, currentPartnerCode, onSelect }: PartnerPickerProps) {
   const popup = useRef<PopupRef>(null);
   const hide = () => popup.current?.hide();

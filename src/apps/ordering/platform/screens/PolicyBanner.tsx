@@ -17,7 +17,7 @@ interface PolicyBannerProps {
   height: number;
 }
 
-/** What a distributor announces, on one of the platform's pictures. */
+/** The title of an announcement on its picture. */
 export function PolicyBanner({ bulletin: { title, banner }, height }: PolicyBannerProps) {
   const [ground, shapes] = grounds[banner?.content_id ?? 0] ?? [];
   return (

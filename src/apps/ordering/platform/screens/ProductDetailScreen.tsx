@@ -30,7 +30,7 @@ import { useFadingBar } from '../use_fading_bar';
 
 interface ProductDetailProps {
   productId: Id;
-  /** The stock to begin with; otherwise the first. */
+  /** The stock that is chosen at first. Without it, the first one. */
   stockId?: Id;
 }
 

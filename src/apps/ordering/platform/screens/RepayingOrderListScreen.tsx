@@ -5,7 +5,7 @@ import { OrderCardList } from '../orders/OrderCardList';
 import { OrderStates } from '../records';
 import { repayingOrders } from '../store/orders';
 
-/** Whose loans are still being paid back. */
+/** Orders whose loans are still being paid back. */
 function RepayingOrderListScreen() {
   const store = useLoaded(repayingOrders, { state: OrderStates.RECYCLING });
   useSceneReturn(store.renew);

@@ -8,7 +8,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import type { Consignee } from '../records';
 
-/** The back-end keeps the names of the regions, the screens their codes. */
+/** An address of the back-end, which holds the names of the regions. The screens hold their codes. */
 const wireConsignee = record({
   id,
   name: text,
@@ -20,7 +20,7 @@ const wireConsignee = record({
 });
 type WireConsignee = Answer<typeof wireConsignee>;
 
-/** The regions on the way down from the provinces, of which each has the given code or name. */
+/** Province, city and district, found by their codes or by their names. */
 async function wayDown(field: 'value' | 'label', wanted: string[]): Promise<Region[]> {
   const china = await import('#components/form/regions.ts');
   let level: Region[] | undefined = china.regions;
@@ -38,7 +38,7 @@ export async function toScreen({
   ...rest
 }: WireConsignee): Promise<Consignee> {
   const found = await wayDown('label', [province, city, region]);
-  // With a name that we don't know the region is asked for when the address is edited.
+  // An unknown region stays empty, and has to be chosen when the address is edited.
   return { ...rest, area: found.length === 3 ? found.map(({ value }) => value) : [] };
 }
 

@@ -19,7 +19,7 @@ import { paging } from './paging';
 
 type Path = `GET ${string}`;
 
-/** One call with an address for each host: shops ask what distributors offer, these what they offer themselves. */
+/** One call with two addresses: one for shops, and one for distributors, who see their own goods. */
 function sided<Params, Described extends Word>(
   shop: Path,
   distributor: Path,
@@ -75,7 +75,7 @@ export const queryPartnerBrands = endpoint<OfPartner>(
   { query: ofPartner },
 ).answers(rows(coded));
 
-/** Where each stock has a price of its own, the one spec offers what there is, an option for each stock. */
+/** Where each stock has its own price, the first spec offers one option for each stock. */
 export function withOfferedOptions(product: EosProduct): EosProduct {
   const { specs, stocks } = product;
   const [spec] = specs;
@@ -125,12 +125,12 @@ const askBulletin = sided<OfPartner & { id: Id }, typeof policy>(
 const PRODUCT_NUM_PER_PAGE = 10;
 const products = {
   pageSize: PRODUCT_NUM_PER_PAGE,
-  // The cards tell how many the cart holds.
+  // The product cards show the quantity in the cart.
   after: () => renew(cart),
 };
 
 export const partners = loadsRecord('Partners', queryPartners, { empty: [] });
-/** The categories of a distributor, and what it announces above them. */
+/** The categories of a distributor, and its announcements. */
 export const shelves = loadsRecord('Shelves', async (partner: OfPartner) => {
   const categories = await queryCategories(partner);
   return { categories, bulletins: await queryBulletins(partner) };

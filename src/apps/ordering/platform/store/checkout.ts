@@ -21,13 +21,13 @@ const buildDraft = endpoint<CheckoutQuery>(
   { body: ({ cartItemIds }) => ({ cart_item_ids: cartItemIds.split(',') }) },
 ).answers(orderDraft);
 
-/** What is ordered, and who could borrow for it. */
+/** The draft of the order, and the credit accounts that could pay it. */
 const loadDraft = async ({ cartItemIds }: CheckoutQuery) => ({
   draft: await buildDraft({ cartItemIds }),
   accounts: await queryAccounts({}),
 });
 
-/** Orders more or less of a line. */
+/** Changes the quantity of a line. */
 export const { changeQuantity } = actionGroup({
   changeQuantity: (change: CheckoutQuery & { id: Id; quantity: number }) => ({ change }),
 });

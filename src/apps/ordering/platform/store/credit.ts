@@ -29,7 +29,7 @@ export const creditAccounts = loadsRecord('CreditAccounts', queryAccounts, { emp
 
 interface QuotaActivation {
   accountId: Id;
-  /** What is to be activated, in fen. */
+  /** The credit to activate, in fen. */
   amount: number;
 }
 
@@ -46,7 +46,7 @@ const postDeposit = endpoint<QuotaActivation>(
   },
 ).answers(record({ id, tp_partner_name: text }));
 
-/** Orders the deposit that activates a credit, and leads to where it is paid. */
+/** Orders the deposit that activates a credit, and opens its payment. */
 export const createDeposit = saves('createDeposit', postDeposit, {
   running: '正在提交...',
   tell: Toast.fail,

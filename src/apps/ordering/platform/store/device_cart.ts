@@ -28,7 +28,7 @@ async function read(key: string): Promise<ShopCart[]> {
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 
-/** Changes take turns: each finds what the one before has written. */
+/** Writes one change after the other: each starts from the cart that the last one has written. */
 function change(next: (shops: ShopCart[]) => ShopCart[]): Promise<void> {
   const key = keyOf();
   const turn = lastTurn.then(async () =>

@@ -35,7 +35,7 @@ const totalOf = (partner: string) =>
 const ownTotal = totalOf(':orgCode');
 const totalOfPartner = totalOf('{partnerCode}');
 
-/** The sum of it, also of another distributor. */
+/** The sum of a month, also of another distributor. */
 export const achievementTotal = loadsRecord(
   'AchievementTotal',
   (query: Parameters<typeof ownTotal>[0]) => (query.partnerCode ? totalOfPartner : ownTotal)(query),

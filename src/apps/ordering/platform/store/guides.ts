@@ -3,7 +3,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { helpDocument } from '../records';
 
-/** Help documents, by which the screens are named that show them. */
+/** The codes of the help documents. */
 export const GuideCodes = {
   APPLY: 'edushenqing',
   ACTIVATE: 'edujihuo',

@@ -39,7 +39,7 @@ const postOrder = endpoint<NewOrder>(CommerceBackendJavaPathV3, `POST ${ordersPa
 const orderOnce = once({
   name: 'eos_order',
   send: postOrder,
-  // The lines of the cart are new ones when the same goods are ordered again.
+  // Goods that are ordered again have new lines in the cart.
   keep: ({ draft: { partner_code, total_amount, items } }: NewOrder) => ({
     partner_code,
     total_amount,

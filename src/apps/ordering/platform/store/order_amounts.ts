@@ -5,7 +5,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/saves.ts';
 import { order, orders, ordersPath } from './orders';
 
-/** What a distributor agrees with the shop, in fen. */
+/** New amounts of an order, in fen. */
 interface AmountChange {
   id: Id;
   defer_amount: number;

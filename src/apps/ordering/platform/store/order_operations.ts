@@ -7,7 +7,7 @@ import type { EosOrder } from '../records';
 import { cart } from './cart';
 import { askOrder, order, orders, ordersPath, repayingOrders } from './orders';
 
-/** What can be done with an order, by the names of its requests. */
+/** The names of the requests that change an order. */
 export type OrderOperation =
   | 'close'
   | 'confirm_paid'
@@ -29,7 +29,7 @@ const deleteOrder = endpoint<Operated>(v3, `DELETE ${ordersPath}/{id}.json`);
 /** Puts the same goods into the cart again. */
 const orderAgain = endpoint<Operated>(v3, `POST ${ordersPath}/{id}/again.json`);
 
-/** An order is sent out for the amounts that its distributor has read. */
+/** Approves the delivery of an order, if it still has the amounts that the distributor has read. */
 async function deliver(request: Operated, { real_amount, defer_amount }: EosOrder) {
   const present = await askOrder(request);
   if (present.real_amount !== real_amount || present.defer_amount !== defer_amount) {

@@ -12,13 +12,13 @@ import { type EosOrder, eosOrder, OrderStates, repaymentPlans, wholeOrder } from
 import { paging } from './paging';
 
 const v3 = CommerceBackendJavaPathV3;
-/** Where the calls on orders lie. */
+/** The path of all calls about orders. */
 export const ordersPath = '/:orgCode/eos/orders';
 
 interface OrderQuery {
-  /** Without one, orders of every state. */
+  /** Without it, orders of every state. */
   state?: string;
-  /** "achievement" for those that a distributor's statistics count, of a month and, where wanted, of one shop. */
+  /** "achievement" for the orders in a distributor's statistics, of a month and perhaps of one shop. */
   scene?: string;
   month?: string;
   org_code?: string;
@@ -95,7 +95,7 @@ export const repayingTotal = loadsRecord(
       : (await queryOrders({ state: OrderStates.RECYCLING, page: 1, limit: 5 })).total,
   { empty: 0, keepOnLoad: true },
 );
-/** It stands over the orders, and is counted with each of their pages. */
+/** Counts the open repayments anew with each page of the orders. */
 const countRepaying = [
   OrdersAction.loadOrders,
   OrdersAction.refreshOrders,

@@ -1,6 +1,6 @@
 import type { Paging } from '#shell/common/page.ts';
 
-/** How the ordering service is asked for a page. */
+/** The paging parameters of the ordering service. */
 export const paging = ({ page, limit }: Paging) => ({
   'page[index]': page,
   'page[size]': limit,

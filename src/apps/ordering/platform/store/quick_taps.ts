@@ -6,16 +6,16 @@ import type { Steps } from '#store/requests.ts';
 import { endingText } from '#store/submit.ts';
 
 interface QuickTaps<A, Answer> {
-  /** The action of a tap. The slice shows it at once, in a handler of its own. */
+  /** The action of a tap. A handler of the slice shows the change at once. */
   on: { type: string };
   send: (action: A) => Promise<unknown>;
-  /** What the slice holds is read again after the last tap. */
+  /** Reads the slice's data again after the last tap. */
   read: (action: A) => Promise<Answer>;
   done: (answer: Answer) => AnyAction;
   fail: (message: string) => AnyAction;
 }
 
-/** The listener for what quick taps change, such as a quantity: each tap is sent, and nobody waits for the answer. */
+/** A listener for quick taps, as on a quantity: each one is sent at once, and nobody waits for the answer. */
 export const sendsTaps = <A, Answer>({ on, send, read, done, fail }: QuickTaps<A, Answer>) =>
   function* watch(): Steps {
     yield takeLatest(on.type, function* (action: unknown): Steps {
