@@ -50,23 +50,7 @@ test('the first column stays while the others scroll, and its rows stay level wi
   expect(middle(box('乙01'))).toBeCloseTo(middle(box('乙店2')), 0);
 });
 
-test('fades out where it goes on, so that a cut figure is not read as a whole one', async () => {
-  const { redraw } = draw(table(300));
-  const fades = () =>
-    [...document.querySelectorAll('linearGradient')].map((fade) =>
-      fade.closest('svg')!.getBoundingClientRect().right === 300 ? 'right' : 'left',
-    );
-  await expect.poll(fades).toEqual(['right']);
-  const scroller = scrollerOf('门店');
-  scroller.scrollLeft = 100;
-  await expect.poll(fades).toEqual(['left', 'right']);
-  scroller.scrollLeft = 1000;
-  await expect.poll(fades).toEqual(['left']);
-  redraw(table(300, true));
-  await expect.poll(fades).toEqual([]);
-});
-
-test('a column that begins at the edge shows whole, and what fits is never covered', async () => {
+test('a column that an edge cuts is hidden: half a figure reads as another', async () => {
   draw(
     <Table width={300} data={['甲']}>
       {['导购', '销售额', '实收额', '毛利率', '件数'].map((title) => (
@@ -74,15 +58,18 @@ test('a column that begins at the edge shows whole, and what fits is never cover
       ))}
     </Table>,
   );
-  const covers = () =>
-    [...document.querySelectorAll('linearGradient')].map((fade) =>
-      fade.closest('svg')!.getBoundingClientRect(),
-    );
-  await expect.poll(() => covers().length).toBe(1);
-  expect(covers()[0]!.left).toBeGreaterThan(box('毛利率').left);
-  scrollerOf('件数').scrollLeft = 78;
-  await expect.poll(() => covers().length).toBe(1);
-  expect(covers()[0]!.right).toBe(300);
+  await expect.element(page.getByText('件数')).toBeInTheDocument();
+  const scroller = scrollerOf('件数');
+  const hidden = () =>
+    [...scroller.parentElement!.children].slice(1).map((cover) => {
+      const { left, right } = cover.getBoundingClientRect();
+      return left < 100 ? ['left', Math.round(right)] : ['right', Math.round(left)];
+    });
+  const cut = () => Math.round(box('毛利率').left);
+  // All but the line of the card's edge.
+  await expect.poll(hidden).toEqual([['right', cut() - 1]]);
+  scroller.scrollLeft = 1000;
+  await expect.poll(hidden).toEqual([['left', cut()]]);
 });
 
 test('without rows there are no headers either', async () => {

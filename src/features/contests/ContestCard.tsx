@@ -25,11 +25,11 @@ interface ContestCardProps {
 const RANKING = 4;
 const HOME = 5;
 
-/** The contests between shops that the user takes part in. */
+/** The contests between shops that the user takes part in. Without any there is no card. */
 export function ContestCard({ contests, level, shopId, help }: ContestCardProps) {
-  const { data, loaded } = contests;
+  const { data } = contests;
   const rows = data?.mobile_ranking_dtos ?? [];
-  if (loaded && rows.length === 0) return null;
+  if (rows.length === 0) return null;
   const open = (id: Id, splitStatus: number, activityName?: string, splitType?: number) =>
     Page.jump(
       urlAppend('/rn.html?app=PKMessageCenter', {
@@ -50,11 +50,9 @@ export function ContestCard({ contests, level, shopId, help }: ContestCardProps)
       color="#FF5B8D"
       bodyStyle={local.body}
       CardFooterComponent={
-        loaded ? (
-          <Press onPress={() => open(0, HOME)} style={local.footer}>
-            <Text style={local.more}>点击查看详情</Text>
-          </Press>
-        ) : null
+        <Press onPress={() => open(0, HOME)} style={local.footer}>
+          <Text style={local.more}>点击查看详情</Text>
+        </Press>
       }
     >
       {rows.map(({ id, activity_name, ranking, total, complete_rate, end_date, ...split }) => (

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
@@ -38,12 +37,7 @@ function DistrictShopsScreen({ reach, params }: Reaching & OpenedFirst) {
       captions={[timeCaption(shops.lastSalesTime)]}
       refreshes={[days, shops]}
     >
-      <SalesChartCard
-        title="门店效能图"
-        days={days}
-        source={dailyType}
-        total={days.loaded ? totalOf(dailyType, days.records, 'amount') : undefined}
-      >
+      <SalesChartCard title="门店效能图" days={days} source={dailyType}>
         <CardChoice
           color={Theme.CORVAN_PRIMARY_COLOR}
           labels={{ sales: '销售图', customer: '新客图' }}
@@ -55,7 +49,6 @@ function DistrictShopsScreen({ reach, params }: Reaching & OpenedFirst) {
       <FiguresCard
         figures={shops}
         title="门店排行"
-        secondTitle={shops.loaded ? totalOf(shopType, shops.records, 'total_sales') : undefined}
         helperId="MDXSQK"
         CardHeaderComponent={
           <CardChoice
@@ -79,18 +72,6 @@ export const { district: districtShopsScene } = twins<OpenedFirst>({
   title: '门店效能',
   screen: DistrictShopsScreen,
 });
-
-/** What the days and the shops make together, each by itself: the two are the same. */
-function totalOf<Row extends { create_member_num?: number }>(
-  source: Source,
-  rows: Row[],
-  salesField: keyof Row,
-) {
-  const isSales = source === 'sales';
-  const field = isSales ? salesField : 'create_member_num';
-  const total = rows.reduce((sum, row) => sum + (Number(row[field]) || 0), 0);
-  return isSales ? `合计${Formatter.formatCurrency(total, 2)}元` : `合计${total}人`;
-}
 
 const shop = { title: '门店', width: 86, field: 'shop_name' } as const;
 const money = { width: 72, as: 'exactMoney' } as const;

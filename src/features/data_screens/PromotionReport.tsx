@@ -68,14 +68,9 @@ export function PromotionReport({
     activity_statistics: activities = [],
   } = report ?? {};
   const isWhole = kind === 'all';
-  const hasWhole = !!summary || shops.length + guides.length > 0;
   const columns = isShort ? shortColumns : wholeColumns;
   return (
-    <LoadedView
-      store={store}
-      isEmpty={isWhole ? !hasWhole : activities.length === 0}
-      empty="暂无数据..."
-    >
+    <LoadedView store={store} isEmpty={!isWhole && activities.length === 0} empty="暂无数据...">
       <Findings
         findings={conclusions}
         time={(isWhole ? summary : activities[0])?.last_updated_at}

@@ -9,17 +9,14 @@ interface SalesChartCardProps {
   days: Figures<{ records: DailySaleRow[] }>;
   /** "sales", or "customer" for new members. */
   source: string;
-  /** What the days make together. */
-  total?: string;
   children?: ReactNode;
 }
 
 /** The days of a month as bars. */
-export const SalesChartCard = ({ title, days, source, total, children }: SalesChartCardProps) => (
+export const SalesChartCard = ({ title, days, source, children }: SalesChartCardProps) => (
   <FiguresCard
     figures={days}
     title={title}
-    secondTitle={total}
     helperId="MDXST"
     CardHeaderComponent={<View>{children}</View>}
     bodyStyle={local.body}

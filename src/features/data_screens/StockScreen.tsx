@@ -11,10 +11,10 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { StockSale, StockSaleMetric } from '../shop_data/records';
-import { categories, stockSale } from '../shop_data/shop_data';
+import { stockSale } from '../shop_data/shop_data';
 import { Gauge } from '../shop_data/widgets/Gauge';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen, dailyCaption } from './DataScreen';
@@ -51,16 +51,12 @@ const metrics: Metric[] = [
 function StockScreen({ reach }: Reaching) {
   const router = useRouter();
   const scope = useScope(reach);
-  const { standardCategories } = useSlice(categories);
   const isDistrict = reach === 'district';
   const [level, setLevel] = useState<Level>(isDistrict ? GLOBAL : SHOP);
   const query = ofLevel(scope, level);
   const stock = useLoaded(stockSale, query);
   const hasShop = level === SHOP;
   useSingleShop(scope, hasShop);
-  /** The list begins with it: the first category of all may have no goods to see to. */
-  const leadingCategory = (metric?: StockSaleMetric) =>
-    standardCategories.find(({ name }) => name === firstThree(metric)[0]?.name)?.code;
   return (
     <DataScreen
       scope={scope}
@@ -88,9 +84,7 @@ function StockScreen({ reach }: Reaching) {
                 <Press
                   accessibilityLabel={`${title}，查看清单`}
                   onPress={() =>
-                    router.open(rankedListScenes[list][reach], {
-                      params: { scopeType: level, categoryCode: leadingCategory(metric) },
-                    })
+                    router.open(rankedListScenes[list][reach], { params: { scopeType: level } })
                   }
                   style={local.head}
                 >

@@ -51,7 +51,7 @@ test('only what has sold something has details', async () => {
   await openMiniApp('PromotionBopApp');
   await seen('销售额:1.00万元');
   await seen('销售额: 0元');
-  await seen('销售额: -');
+  await seen(/^销售额: $/);
   expect(details.elements()).toHaveLength(1);
   expect(page.getByText('活动数据尚未生成').elements()).toHaveLength(2);
 });

@@ -79,13 +79,6 @@ test('what is due for repayment leads to the bills', async () => {
   await expect.poll(() => calls.at(-1)).toEqual(['jump', '/rn.html?app=OwnerBillApp']);
 });
 
-test('without anything due the card says so', async () => {
-  const summary = { quota_state: 'activated', wait_repay_amount: 0, repay_date: '2024-05-20' };
-  await openRoleApp('SuperBossV3', { answers: { [credit]: () => summary } });
-  await press('待还款 0.00');
-  await seen('当前没有待还款');
-});
-
 test('a log-out that failed is told and can be repeated; a good one is handed to the host', async () => {
   let isDown = true;
   const { requests, calls } = await openRoleApp(

@@ -18,12 +18,12 @@ interface TargetCardProps {
 
 const topic = 'ZBDC';
 
-/** How much of the month's targets is reached. Where nothing is, there are none yet. */
+/** How much of the month's targets is reached. Without a figure above 0 there is no card. */
 export function TargetCard({ targets, onSet }: TargetCardProps) {
-  const { data, loaded } = targets;
+  const { data } = targets;
   const { sales, gross_profit, new_customer, time_escaped } = data?.progress ?? {};
   const reached = [sales, gross_profit, new_customer];
-  if (loaded && !reached.some(Number)) return null;
+  if (!reached.some(Number)) return null;
   const money = (amount?: number) => Formatter.formatCurrency(amount, 1);
   const profit = data?.plan_total_profit;
   return (

@@ -73,8 +73,8 @@ test('a card that failed is tried again while the others stand', async () => {
   let isDown = true;
   await openShop({
     answers: {
-      'GET /super_data/shops/:shop/:month/summary.json': () =>
-        isDown ? refuse(500, '统计中') : { progress: { sales: 0.5 } },
+      'GET /super_data/global/total_sales.json': () =>
+        isDown ? refuse(500, '统计中') : { total_sales: 777 },
     },
   });
   await seen(/^统计中/);
@@ -82,7 +82,7 @@ test('a card that failed is tried again while the others stand', async () => {
   await seen('门店详情');
   isDown = false;
   await press('重新加载');
-  await seen('50.0%');
+  await seen('777');
 });
 
 test('new targets show when their setting is left', async () => {
@@ -124,7 +124,7 @@ test("a guide's link opens the task, and the way back leaves the mini app", asyn
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
-test('what is new shows one after another, each at its place, and leaves the home at its top', async () => {
+test('what is new shows one after another, each at its place', async () => {
   await AsyncStorage.multiRemove(notes);
   await AsyncStorage.setItem('shareTaskCautionVisible', 'true');
   const tasks = [{ name: '会员日直播预告', end_date: '2030-01-01' }];
@@ -146,8 +146,6 @@ test('what is new shows one after another, each at its place, and leaves the hom
   await gone('近期更新');
   await press('知道了');
   await seen('近期更新');
-  await press('知道了');
-  await expect.element(page.getByRole('button', { name: '月度指标设置' })).toBeInViewport();
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useDispatch } from 'react-redux';
 import type { Figures } from '#features/data_screens/figures.tsx';
 import { ofLevel, type Scope } from '#features/data_screens/scope.ts';
 import { productSharingTasks } from '#features/shop_data/assessments.ts';
@@ -7,7 +8,7 @@ import { type DateRange, DateRanges } from '#features/shop_data/date_ranges.ts';
 import { apps, summary } from '#features/shop_data/shop_data.ts';
 import { monthStatistics, statistics } from '#features/shop_data/statistics.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { useLoad, useLoaded } from '#store/hooks.ts';
 
 /** Kinds of organisations that set no targets. */
 const withoutTargets = [8, 9];
@@ -25,8 +26,11 @@ export function useHomeFigures(scope: Scope) {
     apps,
     query && { scopeType: isDistrict ? ShopDataConstants.GLOBAL : undefined },
   );
-  // For the check-in screens.
-  useLoaded(productSharingTasks, { month: null });
+  // For the check-in screens: with another shop or district, all activities are chosen again.
+  const dispatch = useDispatch();
+  useLoad(() => {
+    if (query) dispatch(productSharingTasks.load({ month: null }));
+  }, [query]);
   return {
     targets: hasTargets && (profile_id || !isDistrict) ? targets : null,
     workbench,

@@ -134,14 +134,7 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
         />
       </HomeFrame>
       {isNewHost && asked && isReminded && introduction.isRead === false && (
-        <ShareTaskMask
-          entry={shareEntry}
-          showEntry={showLast}
-          onClose={() => {
-            introduction.markRead();
-            list.current?.scrollTo({ y: 0 });
-          }}
-        />
+        <ShareTaskMask entry={shareEntry} showEntry={showLast} onClose={introduction.markRead} />
       )}
     </View>
   );

@@ -1,10 +1,8 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#components/buttons/Button.tsx';
+import { ShareTaskPicture, ShareTaskWords } from '#apps/roles/share_task_words.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { sameContent } from '#shell/common/same_content.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface ShareTaskMaskProps {
@@ -30,30 +28,14 @@ export function ShareTaskMask({ entry, showEntry, onClose }: ShareTaskMaskProps)
   return (
     <View ref={mask} accessibilityViewIsModal style={local.mask}>
       <View style={[local.above, place && { height: place.top }]}>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={local.title}>
-          玩转私域精准营销，数字追踪效果翻倍
-        </Text>
-        <Text style={[local.title, local.text]}>“分享任务”功能全新改版</Text>
-        <Button
-          ghost
-          round
-          text="知道了"
-          color={Theme.WHITE}
-          style={local.button}
-          onPress={onClose}
-        />
+        <ShareTaskWords onClose={onClose} />
         {place && (
           <View style={[local.arrow, { marginLeft: place.left, width: place.width }]}>
             <Glyph name="arrow-down" size={40} color={Theme.WHITE} />
           </View>
         )}
       </View>
-      {place && (
-        <View style={[local.entry, place]}>
-          <Glyph name="share-variant" size={22} color={Theme.WHITE} />
-          <Text style={local.entryText}>分享任务</Text>
-        </View>
-      )}
+      {place && <ShareTaskPicture style={[local.entry, place]} />}
     </View>
   );
 }
@@ -73,23 +55,6 @@ function measure(view: ViewRef, frame: ViewRef, tell: (place: Place) => void) {
 const local = StyleSheet.create({
   mask: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
   above: { height: '100%', alignItems: 'center', justifyContent: 'flex-end' },
-  entry: {
-    ...styles.layoutRowCenterCenter,
-    position: 'absolute',
-    gap: 6,
-    borderRadius: 4,
-    backgroundColor: '#1FA3FF',
-  },
-  entryText: { fontSize: 12, color: Theme.WHITE },
+  entry: { position: 'absolute' },
   arrow: { alignSelf: 'flex-start', alignItems: 'center', marginBottom: 12 },
-  title: {
-    paddingHorizontal: Theme.PADDING_MD,
-    fontSize: 19,
-    lineHeight: 30,
-    fontWeight: '600',
-    textAlign: 'center',
-    color: Theme.WHITE,
-  },
-  text: { fontWeight: '400' },
-  button: { width: 124, height: 35, marginVertical: 24 },
 });

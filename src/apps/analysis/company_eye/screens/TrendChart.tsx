@@ -31,6 +31,8 @@ export function TrendChart({ points, month }: TrendChartProps) {
   const step = (width - 32) / points.length;
   const every = Math.ceil(LABEL_WIDTH / step);
   const shown = `${Number(month.slice(5))}月`;
+  // Where there isn't room for every label, the chosen month keeps its own.
+  const labelled = points.findLastIndex(({ label }) => label === shown);
   const places = points.map(({ label, value }, index) => ({
     label,
     x: (index + 1) * step + 10,
@@ -51,7 +53,7 @@ export function TrendChart({ points, month }: TrendChartProps) {
       {places.map(({ label, x, y }, index) => (
         <G key={index}>
           <Circle cx={x} cy={y} r={3} fill={BLUE} />
-          {(points.length - 1 - index) % every === 0 && (
+          {(labelled - index) % every === 0 && (
             <SvgText
               fontSize={10}
               x={x + 2}

@@ -21,7 +21,7 @@ interface PlanCardProps {
 const factsOf = (plan: PromotionPlanRow): Fact[] => [
   [
     Number(plan.sales) >= 10_000 ? '销售额:' : '销售额',
-    plan.sales === undefined ? '-' : inTenThousands(plan.sales),
+    plan.sales === undefined ? '' : inTenThousands(plan.sales),
   ],
   ['毛利率', Formatter.formatPercent(plan.profit_rate)],
   ['日均人效', inYuan(plan.human_effect)],

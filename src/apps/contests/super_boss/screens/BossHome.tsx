@@ -28,7 +28,8 @@ export function BossHome() {
       >
         {(data) => (
           <ContestCard
-            contests={{ ...contests, data }}
+            // The view around it tells a failure.
+            contests={{ ...contests, data, error: null }}
             level={3}
             help={{ helperId: 'CJDG', helperScene: helpScene }}
           />

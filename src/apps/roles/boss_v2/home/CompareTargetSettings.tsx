@@ -148,7 +148,7 @@ function CheckRow({ value = false, label, onPress, children }: CheckRowProps) {
 const local = StyleSheet.create({
   box: {
     width: 350,
-    maxWidth: '100%',
+    maxWidth: '94%',
     height: 'auto',
     paddingVertical: 8,
     paddingHorizontal: Theme.PADDING_LG,

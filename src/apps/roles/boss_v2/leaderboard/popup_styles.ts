@@ -3,7 +3,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 /** What the popups about targets share. */
 export const popupStyles = StyleSheet.create({
-  box: { width: 320, paddingHorizontal: Theme.PADDING_LG, paddingBottom: Theme.PADDING_LG },
+  box: { width: 300, paddingHorizontal: Theme.PADDING_LG, paddingBottom: Theme.PADDING_LG },
   heading: {
     marginTop: Theme.V_SPACING_MD,
     fontSize: Theme.BASE_FONT_SIZE,

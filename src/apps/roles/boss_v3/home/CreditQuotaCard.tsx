@@ -7,7 +7,6 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
-import { Toast } from '#shell/services/toast.ts';
 import type { RecordSlice } from '#store/slices.ts';
 import type { FinancialSummary } from '../store/credit_summary';
 import { creditGuide, ORDERING } from './credit_links';
@@ -47,8 +46,7 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
   const stamp = stamps[quota_state];
   const open = () => openQuota(summary);
   const repay = () => {
-    if (repay_date && Number(wait_repay_amount) > 0) return Page.jump('/rn.html?app=OwnerBillApp');
-    if (credit.loaded) Toast.info('当前没有待还款');
+    if (repay_date && Number(wait_repay_amount) > 0) Page.jump('/rn.html?app=OwnerBillApp');
   };
   const isDue = !!wait_repay_amount && quota_state === 'activated';
   return (

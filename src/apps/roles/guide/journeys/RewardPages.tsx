@@ -60,7 +60,7 @@ export function RewardPages({
                     </Text>
                   )}
                   <View style={local.fill} />
-                  {(!label || width >= 360) && <Text style={local.more}>查看详情</Text>}
+                  <Text style={local.more}>查看详情</Text>
                   <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
                 </Press>
                 <HelpButton topic="SHOUYE11" />

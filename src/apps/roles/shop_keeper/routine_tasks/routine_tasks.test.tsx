@@ -172,7 +172,7 @@ test('the goods to replenish are those of the shop whose task it is', async () =
   const { requests } = await open(MORNING);
   await press('下一步');
   await press('查看热销待补货');
-  await seen('热销品待补货清单-文新店');
+  await seen('热销品待补货清单');
   await seen('所选门店为: 文新店');
   const asked = () => requests.map(({ path }) => path).filter((path) => path.includes('replenish'));
   await expect.poll(asked).toEqual([expect.stringContaining('/S001/')]);

@@ -35,8 +35,7 @@ export function Replenish(props: TaskItemProps) {
   const open = () => {
     // A dashboard that was open earlier may have left another one.
     dispatch(ShopDataActions.ScopeAction.setCurrentShop(shop));
-    const { shop: goods } = rankedListScenes.hotReplenishes;
-    router.open(goods, { params: { shop }, title: `${goods.title}-${shop.nickname}` });
+    router.open(rankedListScenes.hotReplenishes.shop, { params: { shop } });
   };
   return <LinkCard {...props} icon="cart-plus" text="查看热销待补货" onOpen={open} />;
 }
