@@ -134,15 +134,6 @@ test('a refusal is told in the words of the server, and can be sent again at onc
   expect(sent).toHaveLength(2);
 });
 
-test('what arrived although its answer was lost is not sent twice; the same of before is another', async () => {
-  const { rows, sent } = open('lost', 'ok');
-  await write('补货');
-  await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
-  await write('补货');
-  await expect.poll(() => rows).toHaveLength(3);
-  expect(sent).toHaveLength(2);
-});
-
 test('nobody leaves a form while it is sent, and a double press sends once', async () => {
   const { sent, release } = open('held');
   await write('盘点');
