@@ -60,6 +60,8 @@ export interface Telling<A> {
   running?: Told<A>;
   /** Shown for a second when it went well. */
   success?: Told<A>;
+  /** The success shows without a tick. */
+  plain?: boolean;
   /** Told when the failure has no message of its own. */
   failure?: string;
   /** Tells a failure in another way than by an alert: `Toast.fail`. */
@@ -123,7 +125,8 @@ export function submitWorker(...request: Declared): Listener {
     // Somebody else has signed in: it is none of his business.
     if (presentOwner() !== owner) return;
     if (!error && success) {
-      const reading = new Promise<void>((read) => Toast.success(success, 1, read));
+      const show = options.plain ? Toast.info : Toast.success;
+      const reading = new Promise<void>((read) => show(success, 1, read));
       if (!senders.every(({ stays }) => stays)) yield reading;
     }
     for (const { onEnd } of senders) onEnd(ending);

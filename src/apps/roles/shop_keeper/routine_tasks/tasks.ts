@@ -189,6 +189,7 @@ export const isTooLate = ({ code }: RequestError) => code === 'wrong_state';
 
 const submitting = {
   running: '正在提交...',
+  plain: true,
   failure: '提交失败',
   after: reload,
   failed: reload,
