@@ -1,5 +1,10 @@
 import { groupOrder } from '#features/order_detail/GroupOrderCard.tsx';
-import { findOrder, OneOrderAction, order } from '#features/order_detail/order.ts';
+import {
+  findOrder,
+  OneOrderAction,
+  type OrderRecord,
+  order,
+} from '#features/order_detail/order.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, args, failure, whole } from '#store/actions.ts';
@@ -75,13 +80,19 @@ export const plusProduct = loadsList(
   { fail: pageFailure },
 );
 
+/** Finds an order. A 0 in it is left out, so that the next figure of the same kind shows. */
+async function findOrderWithoutZeros(asked: { url: string }): Promise<OrderRecord> {
+  const found = JSON.stringify(await findOrder(asked));
+  return JSON.parse(found, (_, value) => (value === 0 ? undefined : value));
+}
+
 /** The lists behind the benefits of a PLUS member. */
 export const benefitsPart: StorePart = {
   parts: [distributionOrders, referrerInfo, plusBean, couponInfo, orders, plusProduct],
   reducers: { ...order.reducers, couponDetail },
   listeners: [
     requestWorker(OneOrderAction, 'loadOrder', {
-      call: findOrder,
+      call: findOrderWithoutZeros,
       failed: tellNotLoaded,
     }),
   ],
