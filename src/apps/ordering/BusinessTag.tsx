@@ -1,5 +1,5 @@
 import { Tag } from '#components/layout/Tag.tsx';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 
 const { PARTNER_PURCHASE, PARTNER_ONE_TIMES, QUOTA_ACTIVATION, EOS, EOS_LOAN } =
   PurchaseOrderConstants;

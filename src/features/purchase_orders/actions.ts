@@ -1,7 +1,7 @@
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
 import { type Answer, figure, flag, type Id, or, record, text } from '#store/answer.ts';
-import type { Operation, OrderQuery } from './api';
+import type { Operation, OrderQuery } from './sided_requests';
 
 /** The answer to an approval: a success, or the reasons against it. Amounts are in fen. */
 export const approval = record({

@@ -3,7 +3,8 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { attempts } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { approval, type ContractStatus, type DepositCheck, DistributionsAction } from './actions';
-import { type Operation, PurchaseOrderApi } from './api';
+import { PurchaseOrderApi } from './api';
+import type { Operation } from './sided_requests';
 
 const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistribution', {
   call: PurchaseOrderApi.save,

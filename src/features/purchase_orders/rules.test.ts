@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import type { OrderLine } from './api';
-import { PurchaseOrderConstants, PurchaseOrderHelpers } from './rules';
+import { PurchaseOrderConstants } from './constants';
+import type { OrderLine } from './records';
+import { PurchaseOrderHelpers } from './rules';
 
 const { REFUND_BATCH, REFUND_FLUSH_ALL, REFUND_FLUSH_PRODUCTS } = PurchaseOrderConstants;
 const {

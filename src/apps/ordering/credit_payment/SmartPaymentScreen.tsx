@@ -11,7 +11,7 @@ import {
   DownloadAppPopup,
   type DownloadAppPopupRef,
 } from '#features/legal_persons/DownloadAppPopup.tsx';
-import type { PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
+import type { PurchaseOrderPayment } from '#features/purchase_orders/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';

@@ -1,4 +1,5 @@
-import { type OneOrder, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import type { OneOrder } from '#features/purchase_orders/sided_requests.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
+import type { PurchaseOrderPayment } from '#features/purchase_orders/records.ts';
 import { loanPage, type Purchase, paymentQuestion } from './purchase';
 
 const [collector, supplier] = ['安朵商贸', '晨芽供应链'];

@@ -1,5 +1,5 @@
-import type { PurchaseOrder, PurchaseOrderPayment } from '#features/purchase_orders/api.ts';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
+import type { PurchaseOrder, PurchaseOrderPayment } from '#features/purchase_orders/records.ts';
 import { CommerceBackendApiPath } from '#shell/common/api_paths.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { urlAppend } from '#shell/common/url.ts';

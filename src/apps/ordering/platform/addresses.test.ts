@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, playHost, press, seen } from '#host/testing.tsx';
-import type { Consignee } from './records';
+import type { Consignee } from './order_records';
 import { button, openCheckout, sentTo } from './testing';
 
 async function editAddress() {

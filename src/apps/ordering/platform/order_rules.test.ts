@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
-import { countText, operationsOf, payQuestion, stateOf, stepsOfOrder } from './order_rules';
+import { operationsOf, payQuestion } from './order_buttons';
+import { eosOrder, type OrderItem } from './order_records';
+import { countText, stateOf, stepsOfOrder } from './order_rules';
 import { loanState } from './orders/loan_state';
-import { eosOrder, type OrderItem } from './records';
 
 const order = (order_state: string, more: object = {}) =>
   eosOrder.read({
@@ -86,6 +87,15 @@ test.each([
   [25, {}, '25个'],
 ])('%i of %o are %s', (quantity, product_snapshot, text) => {
   expect(countText({ quantity, product_snapshot } as OrderItem)).toBe(text);
+});
+
+test.each([
+  [[3, 6], '3期免息,6期免息'],
+  [[], ''],
+  [undefined, undefined],
+])('the instalments %o read "%s"', (periods, text) => {
+  const { payment_summary } = order('RECYCLING', { payment_summary: { periods } });
+  expect(payment_summary?.periodsText).toBe(text);
 });
 
 const plan = (id: number, last_repay_date: string, more: object = {}) => ({

@@ -1,4 +1,4 @@
-import type { OrderItem } from './records';
+import type { OrderItem } from './order_records';
 
 // Amounts are in whole fen.
 

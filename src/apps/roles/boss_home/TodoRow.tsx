@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import type { Todo } from '#features/boss_home/todos.ts';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { TodoCatalogTag } from './TodoCatalogTag';

@@ -7,7 +7,7 @@ import {
   type PopUpActionSheetRef,
 } from '#components/popups/PopUpActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';

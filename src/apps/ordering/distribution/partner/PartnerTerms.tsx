@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
-import { PurchaseOrderConstants, PurchaseOrderHelpers } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
+import type { PurchaseOrder } from '#features/purchase_orders/records.ts';
+import { PurchaseOrderHelpers } from '#features/purchase_orders/rules.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';

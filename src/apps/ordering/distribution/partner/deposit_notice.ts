@@ -1,5 +1,5 @@
 import type { DepositCheck } from '#features/purchase_orders/actions.ts';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import { formatLedger } from '#shell/common/money.ts';
 
 const { DWM_BANK_CODE, XIB_BANK_CODE } = PurchaseOrderConstants;

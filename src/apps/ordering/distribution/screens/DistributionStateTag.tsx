@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
+import type { PurchaseOrder } from '#features/purchase_orders/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { OrderView } from '../store/order_side';

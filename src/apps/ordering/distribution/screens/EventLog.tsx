@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { OrderEvent } from '#features/purchase_orders/api.ts';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
+import type { OrderEvent } from '#features/purchase_orders/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { eventText, shownEvents } from '../store/order_events';
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { EnterpriseInfo } from '#features/purchase_orders/api.ts';
+import type { EnterpriseInfo } from '#features/purchase_orders/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';

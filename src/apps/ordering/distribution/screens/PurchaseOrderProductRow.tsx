@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import type { OrderLine } from '#features/purchase_orders/api.ts';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
+import type { OrderLine } from '#features/purchase_orders/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { AmountText } from './AmountText';

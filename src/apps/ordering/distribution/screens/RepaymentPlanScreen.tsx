@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { PurchaseOrder, RepayPlan } from '#features/purchase_orders/api.ts';
+import type { PurchaseOrder, RepayPlan } from '#features/purchase_orders/records.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -1,12 +1,9 @@
 import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { type DepositCheck, DistributionsAction } from '#features/purchase_orders/actions.ts';
-import {
-  type PayerAllocation,
-  type PurchaseOrder,
-  PurchaseOrderApi,
-} from '#features/purchase_orders/api.ts';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
+import type { PayerAllocation, PurchaseOrder } from '#features/purchase_orders/records.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
 import { useRouter } from '#shell/router/hooks.tsx';

@@ -1,4 +1,4 @@
-import type { OrderEvent } from '#features/purchase_orders/api.ts';
+import type { OrderEvent } from '#features/purchase_orders/records.ts';
 import { formatLedger } from '#shell/common/money.ts';
 
 /** Overdue payments are told elsewhere. */

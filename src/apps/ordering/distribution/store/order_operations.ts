@@ -1,5 +1,5 @@
-import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
+import type { PurchaseOrder } from '#features/purchase_orders/records.ts';
 import type { OrderView } from './order_side';
 
 const { AUDITING, DELIVERING, DISPLAY, EOS, FINISHED, GIFT, RECYCLING, WAITRECYCLE, WILLRECYCLE } =

@@ -1,4 +1,4 @@
-import type { OrderSide } from '#features/purchase_orders/api.ts';
+import type { OrderSide } from '#features/purchase_orders/sided_requests.ts';
 import { useLaunch } from '#shell/launch.ts';
 
 /** Who looks at the orders: the retailer, a distributor, or those who review them for it. */

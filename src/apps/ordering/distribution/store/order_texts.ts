@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
-import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
-import { PurchaseOrderConstants, PurchaseOrderHelpers } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
+import type { PurchaseOrder } from '#features/purchase_orders/records.ts';
+import { PurchaseOrderHelpers } from '#features/purchase_orders/rules.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { OrderView } from './order_side';
 

@@ -1,5 +1,5 @@
-import type { PurchaseOrder } from '#features/purchase_orders/api.ts';
-import { PurchaseOrderConstants } from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
+import type { PurchaseOrder } from '#features/purchase_orders/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { OrderView } from './order_side';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { orderEvent, purchaseOrder } from '#features/purchase_orders/api.ts';
+import { orderEvent, purchaseOrder } from '#features/purchase_orders/records.ts';
 import { rows } from '#store/answer.ts';
 import { eventText, shownEvents } from './order_events';
 import { type Operation, operationsOf } from './order_operations';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
+import type { Payer, PayerAllocation } from '#features/purchase_orders/records.ts';
 import { type PayerChoice, pick, readChoice, takeProposal } from './payer_choice';
 
 const payer = (id: number, amount: number, lock_amount = 0) => ({

@@ -1,4 +1,4 @@
-import type { Payer, PayerAllocation } from '#features/purchase_orders/api.ts';
+import type { Payer, PayerAllocation } from '#features/purchase_orders/records.ts';
 
 const isChosen = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
 

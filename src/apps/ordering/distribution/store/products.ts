@@ -1,4 +1,5 @@
-import { type ProductRow, PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
+import type { ProductRow } from '#features/purchase_orders/records.ts';
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, listActions, whole } from '#store/actions.ts';
 import { loadsList } from '#store/loads.ts';

@@ -1,9 +1,9 @@
+import { orderLine } from '#features/purchase_orders/records.ts';
 import {
   type OneOrder,
   type Operation,
-  orderLine,
   requestsOf,
-} from '#features/purchase_orders/api.ts';
+} from '#features/purchase_orders/sided_requests.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { type Answer, figure, id, ifTold, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';

@@ -1,14 +1,7 @@
-import {
-  type OrderLine,
-  type OrderSide,
-  orderLine,
-  sidedEndpoint,
-} from '#features/purchase_orders/api.ts';
-import {
-  PurchaseOrderConstants,
-  PurchaseOrderHelpers,
-  type RefundGroup,
-} from '#features/purchase_orders/rules.ts';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
+import { type OrderLine, orderLine } from '#features/purchase_orders/records.ts';
+import { PurchaseOrderHelpers, type RefundGroup } from '#features/purchase_orders/rules.ts';
+import { type OrderSide, sidedEndpoint } from '#features/purchase_orders/sided_requests.ts';
 import { actionGroup, recordActions, whole } from '#store/actions.ts';
 import { type Id, page } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';

@@ -4,7 +4,7 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { ShopCart } from '../records';
+import type { ShopCart } from '../product_records';
 import { changeCart } from '../store/cart';
 import { SelectBox } from './SelectBox';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { CartItem, ShopCart } from '../records';
+import type { CartItem, ShopCart } from '../product_records';
 import { type CartChange, canDefer, cartTotals, changedCart } from './cart_figures';
 
 const line = (id: number, more: Partial<CartItem> = {}) =>

@@ -1,6 +1,6 @@
 import { type Id, isSameId } from '#store/answer.ts';
 import { amountOf, sum } from '../pricing';
-import type { Cart, CartItem, EosProduct, PartnerSetting, ShopCart } from '../records';
+import type { Cart, CartItem, EosProduct, PartnerSetting, ShopCart } from '../product_records';
 
 export type CartChange =
   | { id: Id; quantity: number }

@@ -1,9 +1,9 @@
 import { Tag } from '#components/layout/Tag.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import type { DraftItem } from '../order_records';
 import { ProductCard } from '../products/ProductCard';
 import { CreditTag } from '../products/tags';
 import { QuantityStepper } from '../quantity/QuantityStepper';
-import type { DraftItem } from '../records';
 
 interface CheckoutItemRowProps {
   item: DraftItem;

@@ -6,7 +6,7 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { OrderDraft } from '../records';
+import type { OrderDraft } from '../order_records';
 import { changeQuantity } from '../store/checkout';
 import { CheckoutItemRow } from './CheckoutItemRow';
 

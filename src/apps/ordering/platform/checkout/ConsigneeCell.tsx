@@ -4,7 +4,7 @@ import { Cell } from '#components/layout/Cell.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import type { Place } from '../records';
+import type { Place } from '../order_records';
 
 interface ConsigneeCellProps {
   value?: Place;

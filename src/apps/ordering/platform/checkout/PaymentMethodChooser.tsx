@@ -11,7 +11,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { isSameId } from '#store/answer.ts';
-import { type PaymentMethod, PaymentTypes } from '../records';
+import { type PaymentMethod, PaymentTypes } from '../order_records';
 import { guideScene } from '../screens/GuideScreen';
 import { GuideCodes } from '../store/guides';
 import { accountTexts, pressOf } from './account_texts';

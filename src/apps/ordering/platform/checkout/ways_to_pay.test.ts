@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { creditAccount, type OrderDraft } from '../records';
+import { creditAccount, type OrderDraft } from '../order_records';
 import { changedDraft, checkoutInfo, instalmentsOf, methodOf } from './ways_to_pay';
 
 const draft = {

@@ -1,6 +1,11 @@
 import { type Id, isSameId } from '#store/answer.ts';
+import {
+  type CreditAccount,
+  type OrderDraft,
+  type PaymentMethod,
+  PaymentTypes,
+} from '../order_records';
 import { amountOf } from '../pricing';
-import { type CreditAccount, type OrderDraft, type PaymentMethod, PaymentTypes } from '../records';
 
 interface QuantityChange {
   /** Of the line. */

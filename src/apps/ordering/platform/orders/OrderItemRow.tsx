@@ -4,11 +4,11 @@ import { Text } from '#components/text/Text.tsx';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { type OrderItem, PaymentTypes } from '../order_records';
 import { countText } from '../order_rules';
 import { priceChange } from '../pricing';
 import { Amount } from '../products/Amount';
 import { PeriodTag } from '../products/tags';
-import { type OrderItem, PaymentTypes } from '../records';
 
 interface OrderItemRowProps {
   item: OrderItem;

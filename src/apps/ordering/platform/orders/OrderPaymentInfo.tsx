@@ -10,7 +10,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { EosOrder, PaymentSummary } from '../records';
+import type { EosOrder, PaymentSummary } from '../order_records';
 import { loanState } from './loan_state';
 import { openBills } from './OrderOperations';
 import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from './RepaymentPlanPopup';

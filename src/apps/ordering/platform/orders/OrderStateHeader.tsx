@@ -8,8 +8,8 @@ import { formatGiven } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
+import type { EosOrder } from '../order_records';
 import { isPayable, stateOf, stepsOfOrder } from '../order_rules';
-import type { EosOrder } from '../records';
 
 interface OrderStateHeaderProps {
   order: EosOrder;

@@ -11,7 +11,7 @@ import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
-import type { RepaymentPlan } from '../records';
+import type { RepaymentPlan } from '../order_records';
 
 interface Shown {
   plans: RepaymentPlan[];

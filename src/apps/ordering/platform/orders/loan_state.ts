@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { PaymentSummary, RepaymentPlan } from '../records';
+import type { PaymentSummary, RepaymentPlan } from '../order_records';
 
 /** The state of a loan's current instalment. Values that the back-end didn't send are undefined. */
 export function loanState(summary: PaymentSummary, plans: RepaymentPlan[], today = dayjs()) {

@@ -1,7 +1,7 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { Launch } from '#shell/launch.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
-import type { EosOrder } from '../records';
+import type { EosOrder } from '../order_records';
 
 /** Shares an order to a chat as a spreadsheet, for packing. */
 export function shareOrder({ partner, mainHost }: Launch, { id }: EosOrder) {

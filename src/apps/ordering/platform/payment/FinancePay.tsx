@@ -7,7 +7,7 @@ import { questionAbout } from '#shell/common/question_about.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
-import type { EosOrder } from '../records';
+import type { EosOrder } from '../order_records';
 
 export interface FinancePayRef {
   show(order: EosOrder): Promise<void>;

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { Notification } from '#shell/services/notification.ts';
-import { payQuestion } from '../order_rules';
-import { type EosOrder, PaymentTypes } from '../records';
+import { payQuestion } from '../order_buttons';
+import { type EosOrder, PaymentTypes } from '../order_records';
 import { FinancePay, type FinancePayRef } from './FinancePay';
 import { Transition, type TransitionRef } from './Transition';
 import { UniPay, type UniPayRef } from './UniPay';

@@ -5,7 +5,7 @@ import { StepGuideMask } from '#apps/ordering/credit_payment/StepGuideMask.tsx';
 import { NavBar } from '#components/bars/NavBar.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { styles } from '#shell/common/styles.ts';
-import type { EosOrder } from '../records';
+import type { EosOrder } from '../order_records';
 
 export interface TransitionRef {
   /** Explains loans before the first one on this phone, and otherwise pays at once. */

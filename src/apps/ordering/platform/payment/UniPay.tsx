@@ -5,8 +5,8 @@ import { useWalletPayment } from '#components/payment/wallet_payment.ts';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
+import type { EosOrder } from '../order_records';
 import { Amount } from '../products/Amount';
-import type { EosOrder } from '../records';
 
 export interface UniPayRef {
   show(order: EosOrder): void;

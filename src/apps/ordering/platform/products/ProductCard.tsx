@@ -5,7 +5,7 @@ import { ProductImage, type ProductImageProps } from '#components/picture/Produc
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Picture } from '../records';
+import type { Picture } from '../product_records';
 import { Amount } from './Amount';
 import type { PriceRange } from './choice';
 

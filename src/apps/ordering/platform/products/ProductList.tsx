@@ -8,7 +8,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import type { EosProduct } from '../records';
+import type { EosProduct } from '../product_records';
 import { productDetailScene } from '../screens/ProductDetailScreen';
 import { useQuantityInCart } from '../store/cart';
 import { priceRange } from './choice';

@@ -3,7 +3,7 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Spec } from '../records';
+import type { Spec } from '../product_records';
 import { openSpec, toggledChoice } from './choice';
 
 interface SpecSelectorProps {

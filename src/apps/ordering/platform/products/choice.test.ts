@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { EosProduct } from '../records';
+import type { EosProduct } from '../product_records';
 import { openSpec, priceRange, stockOf, toggledChoice } from './choice';
 
 const product = {

@@ -1,5 +1,5 @@
 import type { Id } from '#store/answer.ts';
-import { type EosProduct, PricePolicies, type Stock } from '../records';
+import { type EosProduct, PricePolicies, type Stock } from '../product_records';
 
 /** Whether each combination of options has a price of its own. */
 export const hasOwnPrices = ({ price_policy }: EosProduct) =>

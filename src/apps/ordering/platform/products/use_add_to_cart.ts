@@ -1,6 +1,6 @@
 import { Toast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
-import type { EosProduct } from '../records';
+import type { EosProduct } from '../product_records';
 import { addToCart } from '../store/cart';
 import { openSpec, stockOf } from './choice';
 

@@ -5,7 +5,7 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Limits } from '../records';
+import type { Limits } from '../product_records';
 import { QuantityKeypad, type QuantityKeypadRef } from './QuantityKeypad';
 import { stepsOf, validQuantity } from './steps';
 

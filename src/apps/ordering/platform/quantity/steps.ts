@@ -1,4 +1,4 @@
-import type { Limits } from '../records';
+import type { Limits } from '../product_records';
 
 export interface Steps {
   min?: number;

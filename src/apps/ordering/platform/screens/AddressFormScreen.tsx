@@ -17,7 +17,7 @@ import { Toast } from '#shell/services/toast.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import type { Consignee } from '../records';
+import type { Consignee } from '../order_records';
 import { addresses, deleteAddress, saveAddress } from '../store/addresses';
 
 const validator = Validator.factory({

@@ -12,7 +12,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { Consignee } from '../records';
+import type { Consignee } from '../order_records';
 import { addresses } from '../store/addresses';
 import { editAddressScene, newAddressScene } from './AddressFormScreen';
 

@@ -11,7 +11,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { Policy } from '../records';
+import type { Policy } from '../product_records';
 import { bulletin as bulletinRecord } from '../store/catalogue';
 import { PolicyBanner } from './PolicyBanner';
 

@@ -10,7 +10,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { CartBottomBar } from '../cart/CartBottomBar';
 import { CartItemRow } from '../cart/CartItemRow';
 import { ShopCartHead } from '../cart/ShopCartHead';
-import type { CartItem, ShopCart } from '../records';
+import type { CartItem, ShopCart } from '../product_records';
 import { cart, useCart } from '../store/cart';
 
 type Row = ShopCart | CartItem;

@@ -14,9 +14,9 @@ import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
+import { type EosOrder, receiverText } from '../order_records';
 import { countText } from '../order_rules';
 import { sum } from '../pricing';
-import { type EosOrder, receiverText } from '../records';
 import { changeAmount } from '../store/order_amounts';
 
 /** A distributor agrees with the shop on other amounts. */

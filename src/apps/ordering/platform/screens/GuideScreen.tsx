@@ -16,7 +16,7 @@ import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { HelpDocument } from '../records';
+import type { HelpDocument } from '../product_records';
 import { GuideCodes, guide } from '../store/guides';
 import { depositScene } from './DepositScreen';
 

@@ -9,12 +9,12 @@ import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ConsigneeCell } from '../checkout/ConsigneeCell';
+import type { EosOrder } from '../order_records';
 import { DistributorNotices, OrderGoods, OrderParty } from '../orders/OrderCard';
 import { OrderOperations } from '../orders/OrderOperations';
 import { OrderPaymentInfo } from '../orders/OrderPaymentInfo';
 import { OrderStateHeader, OrderSteps } from '../orders/OrderStateHeader';
 import { OrderPayment, type OrderPaymentRef } from '../payment/OrderPayment';
-import type { EosOrder } from '../records';
 import { order as orderRecord } from '../store/orders';
 import { useFadingBar } from '../use_fading_bar';
 

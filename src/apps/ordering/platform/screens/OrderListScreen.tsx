@@ -7,8 +7,8 @@ import { Cell } from '#components/layout/Cell.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded, useSlice } from '#store/hooks.ts';
+import { OrderStates } from '../order_records';
 import { OrderCardList } from '../orders/OrderCardList';
-import { OrderStates } from '../records';
 import { orders, repayingTotal } from '../store/orders';
 import { helperScene } from './HelperScreen';
 import { repayingOrderListScene } from './RepayingOrderListScreen';
@@ -28,6 +28,7 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
   const store = useLoaded(orders, { state });
   const { result: repaying } = useSlice(repayingTotal);
   useSceneReturn(store.renew);
+  const choose = (next?: string) => (next === state ? store.reload() : setState(next));
   return (
     <View style={styles.fullScreen}>
       <NavBar
@@ -44,7 +45,7 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
           />
         }
       />
-      <Tabs shrink border data={tabs} value={state} onChange={({ value }) => setState(value)} />
+      <Tabs shrink border data={tabs} value={state} onChange={({ value }) => choose(value)} />
       <OrderCardList
         store={store}
         header={

@@ -5,7 +5,7 @@ import { Cell } from '#components/layout/Cell.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import type { Partner } from '../records';
+import type { Partner } from '../product_records';
 
 interface PartnerPickerProps {
   ref?: Ref<PopupRef>;

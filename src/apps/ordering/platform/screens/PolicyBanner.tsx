@@ -3,7 +3,7 @@ import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Policy } from '../records';
+import type { Policy } from '../product_records';
 
 /** Grounds of the banners, by their number: sky, paper and night. */
 const grounds: Record<number, [ground: string, shapes: string]> = {

@@ -1,8 +1,8 @@
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { OrderStates } from '../order_records';
 import { OrderCardList } from '../orders/OrderCardList';
-import { OrderStates } from '../records';
 import { repayingOrders } from '../store/orders';
 
 /** Orders whose loans are still being paid back. */

@@ -6,7 +6,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
-import type { Consignee } from '../records';
+import type { Consignee } from '../order_records';
 
 /** An address of the back-end, which holds the names of the regions. The screens hold their codes. */
 const wireConsignee = record({

@@ -17,7 +17,7 @@ import {
   changedCart,
   quantityInCart,
 } from '../cart/cart_figures';
-import { type Cart, type EosProduct, partnerSetting, shopCart } from '../records';
+import { type Cart, type EosProduct, partnerSetting, shopCart } from '../product_records';
 import { type Added, DeviceCart } from './device_cart';
 import { sendsTaps } from './quick_taps';
 

@@ -4,7 +4,6 @@ import { type Id, isSameId, needed, page, record, rows, type Word } from '#store
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
-import { hasOwnPrices } from '../products/choice';
 import {
   coded,
   type EosProduct,
@@ -13,7 +12,8 @@ import {
   partner,
   policy,
   wholeProduct,
-} from '../records';
+} from '../product_records';
+import { hasOwnPrices } from '../products/choice';
 import { cart } from './cart';
 import { paging } from './paging';
 

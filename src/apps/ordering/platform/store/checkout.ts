@@ -5,7 +5,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { changedDraft } from '../checkout/ways_to_pay';
-import { orderDraft } from '../records';
+import { orderDraft } from '../order_records';
 import { sendCartChange } from './cart';
 import { queryAccounts } from './credit';
 import { sendsTaps } from './quick_taps';

@@ -9,7 +9,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
-import { type CreditAccount, creditAccount } from '../records';
+import { type CreditAccount, creditAccount } from '../order_records';
 
 const ownCode = () => presentLaunch()?.staff.org.code;
 

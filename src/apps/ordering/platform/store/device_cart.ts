@@ -4,7 +4,7 @@ import { presentOwner } from '#shell/present_launch.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { type CartChange, changedCart } from '../cart/cart_figures';
 import { amountOf } from '../pricing';
-import type { CartItem, EosProduct, ShopCart } from '../records';
+import type { CartItem, EosProduct, ShopCart } from '../product_records';
 
 // Distributors look at their own goods as shops see them. What they put into the cart stays on the phone.
 

@@ -1,7 +1,7 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { helpDocument } from '../records';
+import { helpDocument } from '../product_records';
 
 /** The codes of the help documents. */
 export const GuideCodes = {

@@ -5,7 +5,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
-import { type Consignee, eosOrder, type OrderDraft, type PaymentMethod } from '../records';
+import { type Consignee, eosOrder, type OrderDraft, type PaymentMethod } from '../order_records';
 import { cart } from './cart';
 import { orders, ordersPath, queryOrders } from './orders';
 

@@ -3,7 +3,7 @@ import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/saves.ts';
-import type { EosOrder } from '../records';
+import type { EosOrder } from '../order_records';
 import { cart } from './cart';
 import { askOrder, order, orders, ordersPath, repayingOrders } from './orders';
 

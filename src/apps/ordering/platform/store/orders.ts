@@ -8,7 +8,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { listener, type Steps } from '#store/requests.ts';
-import { type EosOrder, eosOrder, OrderStates, repaymentPlans, wholeOrder } from '../records';
+import { type EosOrder, eosOrder, OrderStates, repaymentPlans, wholeOrder } from '../order_records';
 import { paging } from './paging';
 
 const v3 = CommerceBackendJavaPathV3;

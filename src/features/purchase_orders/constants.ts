@@ -1,0 +1,132 @@
+import type { GlyphName } from '#components/icon/Glyph.tsx';
+import { Theme } from '#shell/common/theme.ts';
+
+const states = {
+  AUDITING: 'auditing',
+  REJECTED: 'rejected',
+  APPROVED: 'approved',
+  PAID: 'paid',
+  DELIVERING: 'delivering',
+  RENEWING: 'renewing',
+  WILLRECYCLE: 'will_recycle',
+  WAITRECYCLE: 'wait_recycle',
+  RECYCLING: 'recycling',
+  FINISHED: 'finished',
+  CLOSED: 'closed',
+} as const;
+
+const shownStates: Record<string, { label: string; color: string }> = {
+  [states.AUDITING]: { label: '待审核', color: Theme.WARNING_COLOR },
+  [states.REJECTED]: { label: '审核不通过', color: Theme.DANGER_COLOR },
+  [states.APPROVED]: { label: '待付款', color: Theme.WARNING_COLOR },
+  [states.PAID]: { label: '待发货', color: Theme.CORVAN_PRIMARY_COLOR },
+  [states.DELIVERING]: { label: '待确认', color: Theme.WARNING_COLOR },
+  [states.RENEWING]: { label: '待续费', color: Theme.WARNING_COLOR },
+  [states.WILLRECYCLE]: { label: '待回款', color: Theme.CORVAN_PRIMARY_COLOR },
+  [states.WAITRECYCLE]: { label: '回款中', color: Theme.CORVAN_PRIMARY_COLOR },
+  [states.RECYCLING]: { label: '回款中', color: Theme.CORVAN_PRIMARY_COLOR },
+  [states.FINISHED]: { label: '已完成', color: Theme.SUCCESS_COLOR },
+  [states.CLOSED]: { label: '已关闭', color: Theme.CAPTION_TEXT_COLOR },
+};
+
+/** Choices of a state filter, the first of which takes every state. */
+const stateChoices = (...codes: string[]): { value?: string; label: string }[] => [
+  { label: '全部状态' },
+  ...codes.map((value) => ({ value, label: shownStates[value]!.label })),
+];
+
+export const kinds = {
+  DISPLAY: 'display',
+  GIFT: 'gift',
+  REGULAR: 'regular',
+  PULSE: 'pulse',
+  CASH: 'cash',
+  EOS: 'eos',
+  EOS_LOAN: 'eos_loan',
+  QUOTA_ACTIVATION: 'quota_activation',
+  PARTNER_PURCHASE: 'partner_purchase',
+  PARTNER_ONE_TIMES: 'partner_one_times',
+} as const;
+
+export const DISPLAY_SUPPLEMENT = 'display_supplement';
+export const NEED_PAY = 'need_pay';
+
+export const refunds = {
+  REFUND_BATCH: 'batch',
+  REFUND_FLUSH_ALL: 'flush_all',
+  REFUND_FLUSH_PRODUCTS: 'flush_products',
+  REFUND_NEED_PAY_PRODUCT: 'need_pay',
+  REFUND_NOT_NEED_PAY_PRODUCT: 'not_need_pay',
+} as const;
+
+const eventIcons: Record<string, GlyphName> = {
+  [states.AUDITING]: 'clock-outline',
+  [states.REJECTED]: 'close-circle',
+  [states.APPROVED]: 'check-circle',
+  [states.DELIVERING]: 'tray-arrow-down',
+  [states.RECYCLING]: 'swap-horizontal',
+  [states.FINISHED]: 'check-circle-outline',
+  [states.CLOSED]: 'minus-circle',
+};
+
+/** Codes of the back-end, and how they are shown. */
+export const PurchaseOrderConstants = {
+  ...states,
+  PURCHASE_ORDER_STATES: shownStates,
+  /** What the distributor, its reviewers and the retailer can filter by. */
+  PURCHASE_ORDER_ONGOING_STATES: stateChoices(
+    states.AUDITING,
+    states.REJECTED,
+    states.APPROVED,
+    states.PAID,
+    states.DELIVERING,
+    states.RENEWING,
+  ),
+  PURCHASE_ORDER_PROCESSED_STATES: stateChoices(states.APPROVED, states.REJECTED),
+  PURCHASE_ORDER_RETAILER_ONGOING_STATES: stateChoices(
+    states.APPROVED,
+    states.PAID,
+    states.DELIVERING,
+    states.RENEWING,
+  ),
+
+  ...kinds,
+  SPREAD_TYPE: {
+    [kinds.DISPLAY]: '陈列铺货',
+    [DISPLAY_SUPPLEMENT]: '陈列补货',
+    [kinds.GIFT]: '赠品铺货',
+    [kinds.REGULAR]: '常规铺货',
+    [kinds.PULSE]: '活动铺货',
+    [kinds.CASH]: '现金补货',
+    [kinds.EOS]: '采货台订单',
+    [kinds.EOS_LOAN]: '采货台贷款订单',
+    [kinds.QUOTA_ACTIVATION]: '额度激活',
+    [kinds.PARTNER_PURCHASE]: '贴息采购',
+    [kinds.PARTNER_ONE_TIMES]: '贴息采购',
+    mortgage: '到期还款铺货',
+  } as Record<string, string>,
+  /** `action` is the scene that edits an order of the kind. */
+  DISTRIBUTION_TYPES: [
+    { value: kinds.DISPLAY, label: '陈列铺货', tip: '新品上架陈列，到期后回款' },
+    { value: kinds.REGULAR, label: '常规铺货', tip: '日常补货，按销售回款' },
+    { value: kinds.PULSE, label: '活动铺货', tip: '为促销活动备货，活动达标返还服务费' },
+    { value: kinds.GIFT, label: '赠品铺货', tip: '随货赠送，商户无需付款' },
+    { value: kinds.CASH, label: '现金补货', tip: '线下收款，系统不回款' },
+  ].map((kind) => ({ ...kind, belong: 'marketing', action: `distribution_${kind.value}` })),
+  PRODUCT_FREE: 'free',
+
+  ...refunds,
+  REFUND_TYPES: [
+    { value: refunds.REFUND_BATCH, label: '批量退货', tip: '一次退回多张铺货单的商品' },
+    { value: refunds.REFUND_FLUSH_ALL, label: '整单清场', tip: '退回全部未售出的商品' },
+    { value: refunds.REFUND_FLUSH_PRODUCTS, label: '部分清场', tip: '选择要退回的商品' },
+  ].map((type) => ({ ...type, action: `refund_${type.value}` })),
+  SHOP_REFUND_TYPES: [
+    { value: 'by_sale', label: '卖出后回款' },
+    { value: 'by_period', label: '到期后回款' },
+  ],
+
+  VISIBLE_EVENT_ICONS: eventIcons,
+  DWM_BANK_CODE: 'dwm',
+  XIB_BANK_CODE: 'xib',
+};

@@ -1,0 +1,210 @@
+import {
+  type Answer,
+  always,
+  figure,
+  flag,
+  id,
+  ifTold,
+  needed,
+  or,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
+
+// Missing values stay missing: lines are sent back as they came.
+
+/** A product line of an order or of a return. */
+export const orderLine = record({
+  product_code: ifTold,
+  product_name: ifTold,
+  price: figure,
+  /** "free" for a gift that comes with the goods. */
+  type: ifTold,
+  /** "need_pay" for goods that the distributor advanced. */
+  need_pay: ifTold,
+  qty: figure,
+  shipped_qty: figure,
+  locked_qty: figure,
+  locked_retailer_qty: figure,
+  refunding_qty: figure,
+  refunded_qty: figure,
+  /** How many can be returned; `open_qty` is the same without what the edited return holds. */
+  remain_qty: figure,
+  open_qty: figure,
+  /** How many are ordered or returned. */
+  report_count: figure,
+  refund_detail_relations: or(
+    rows(record({ purchase_order_id: needed(id), qty: figure })),
+    undefined,
+  ),
+});
+export type OrderLine = Answer<typeof orderLine> & {
+  /** The return takes it back, at most `max` of it. */
+  checked?: boolean;
+  max?: number;
+};
+
+const moved = record({
+  state: text,
+  fee_amount: or(figure, 0),
+  charged_retailer_amount: or(figure, 0),
+  pay_amount: or(figure, 0),
+});
+export const orderEvent = record({
+  comment: text,
+  created_at: text,
+  type: text,
+  properties: always(moved),
+});
+export type OrderEvent = Answer<typeof orderEvent>;
+
+const supplier = record({ real_name: text, company: text });
+const orderFields = {
+  id: needed(id),
+  code: text,
+  state: text,
+  /** The kind of stocking, and the kind of business. */
+  type: ifTold,
+  buz_type: text,
+  org_code: ifTold,
+  retailer: record({ code: ifTold, name: text, boss_name: text }),
+  /** Who supplies the goods, and who collects the payments. */
+  real_partner: supplier,
+  tp_partner: supplier,
+  tp_partner_code: text,
+  amount: figure,
+  refunded_amount: or(figure, 0),
+  /** What the retailer has to pay back, and what it has paid back. */
+  charge_retailer_amount: figure,
+  charged_retailer_amount: or(figure, 0),
+  /** "staging_cycle" or "real_time_settlement". */
+  repayment_type: text,
+  staging: figure,
+  qty: or(figure, 0),
+  details: rows(orderLine),
+  visible_events: rows(orderEvent),
+  description: text,
+  /** False when a payer's credit did not suffice. */
+  enough: or(flag, undefined),
+  person_names: text,
+  promissory_person_name: text,
+  pay_state: text,
+  receipt_of_fee: text,
+  payment_vouchers: record({ url: ifTold }),
+  created_by: text,
+  created_at: ifTold,
+  review_at: text,
+  pay_at: text,
+  confirm_receipt_at: text,
+  updated_at: ifTold,
+  finished_at: text,
+  configuration: record({
+    promise_period_name: text,
+    promise_fee_amount: or(figure, 0),
+    pay_back_policy: text,
+    /** 0 or 1. */
+    goal_state: figure,
+  }),
+};
+/** Goods that a distributor places in a retailer's shops. Amounts are in fen. */
+export const purchaseOrder = record(orderFields);
+export type PurchaseOrder = Answer<typeof purchaseOrder>;
+/** An order that is asked for alone. */
+export const wholePurchaseOrder = record({ ...orderFields, state: needed(text) });
+
+/** A product that a retailer can be supplied with. */
+export const productRow = record({
+  product_name: text,
+  product_code: ifTold,
+  /** It already stands in the shops. */
+  displayed: flag,
+  shipping_qty: figure,
+  disabled: flag,
+});
+export type ProductRow = Answer<typeof productRow>;
+
+export const retailerRow = record({
+  code: needed(text),
+  name: text,
+  boss_name: text,
+  properties: record({ disable_purchase: flag }),
+});
+
+const creditAccount = record({ id, person_name: text, funder_name: text, funder_code: text });
+/** One legal person's payment of an order. */
+export const payment = record({
+  /** A payment without an id can't be paid, but counts for the sum. */
+  id: or(id, ''),
+  code: ifTold,
+  user_id: id,
+  partner_code: ifTold,
+  amount: figure,
+  /** "locked" until it is paid, "pending", "succeed" or "failed". */
+  state: text,
+  failed_reason: text,
+  /** The person has signed the finance contract. */
+  business_contract_state: flag,
+  owner_name: text,
+  owner_phone: text,
+  financial_credit_account: always(creditAccount),
+});
+export type PurchaseOrderPayment = Answer<typeof payment>;
+/** The present state of one payment. */
+export const presentPayment = record({
+  state: needed(text),
+  amount: figure,
+  financial_credit_account: creditAccount,
+});
+
+/** A legal person who can pay. The chosen ones are sent back as they came. */
+const payer = record({
+  financial_account_id: id,
+  owner_name: ifTold,
+  /** What the person has left to spend. */
+  amount: figure,
+  /** What the person has been chosen to pay of the order. */
+  lock_amount: figure,
+});
+export type Payer = Answer<typeof payer>;
+
+/** The possible payers of an order, and the proposed split. */
+export const payerAllocation = record({
+  total_amount: figure,
+  pay_type: text,
+  choose: rows(payer),
+  /** The proposed split. */
+  acquiescence: rows(payer),
+});
+export type PayerAllocation = Answer<typeof payerAllocation>;
+
+const usedCredit = record({
+  person_name: text,
+  used_amount: figure,
+  deposit_amount: figure,
+  waiting_payment_amount: figure,
+});
+export const orderSummary = record({
+  total_used_amount: or(figure, 0),
+  total_deposit_amount: or(figure, 0),
+  waiting_payment_amount: or(figure, 0),
+  accounts: rows(usedCredit),
+});
+export type PurchaseOrderSummary = Answer<typeof orderSummary> & {
+  /** Balance of the platform account; below 0 the retailer is in arrears. */
+  arrears_amount: number;
+};
+
+/** One instalment of an order, in fen. */
+export const repayPlan = record({
+  title: text,
+  estimated_repay_date: text,
+  amount: figure,
+  repay_amount: figure,
+  remaining_amount: figure,
+});
+export type RepayPlan = Answer<typeof repayPlan>;
+
+/** A business licence of the retailer. */
+export const enterpriseInfo = record({ enterprise_name: text, used: flag });
+export type EnterpriseInfo = Answer<typeof enterpriseInfo>;
