@@ -18,7 +18,7 @@ interface ShopHeaderProps {
 
 /** Names the shop that the screen is about, and lets the user choose another. */
 export function ShopHeader({ label = '收银门店', required, style }: ShopHeaderProps) {
-  const { currentShop, error } = useSlice(shops);
+  const { currentShop } = useSlice(shops);
   const router = useRouter();
   return (
     <View style={[local.bar, style]}>
@@ -29,7 +29,7 @@ export function ShopHeader({ label = '收银门店', required, style }: ShopHead
         style={local.button}
       >
         <Text numberOfLines={1} style={local.name}>
-          {currentShop?.name || (currentShop || error ? '-' : '加载中')}
+          {currentShop ? currentShop.name : '加载中'}
         </Text>
         <Glyph name="caret-down" size={18} color={Theme.WHITE} />
       </Press>

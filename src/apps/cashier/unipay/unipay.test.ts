@@ -152,7 +152,7 @@ test('a plan whose price was not told is no plan of 0 yuan', async () => {
 test.each([
   ['交易历史', /trade\/details/],
   ['历史订单', /instalment\/pay\/details/],
-])('%s: who was signed out reads so after a refresh', async (history, list) => {
+])('%s: a refresh that the server sends elsewhere shows the system page', async (history, list) => {
   const { backend } = playHost();
   const answerNothing = answerWith(backend, list, () => ({
     status: 200,

@@ -67,23 +67,23 @@ function* follow(payment: OpenPayment, charge?: () => Steps<TradeAnswer | undefi
 const isDecided = ({ code, sub_code }: TradeAnswer) =>
   code === 'SUCCESS' || (code === 'FAILED' && !!sub_code && sub_code !== 'PAYING');
 
-/** Charges the buyer's code, once: whatever goes wrong, the trade is asked for afterwards, or cancelled. */
+/** Charges the buyer's code, once. Gives the platform's answer, or nothing where the trade has to be asked for. */
 function* charge(payment: OpenPayment, authCode: string): Steps<TradeAnswer | undefined> {
   let answer: TradeAnswer | undefined;
   try {
     answer = yield call(CashierApi.pay, { ...payment, authCode });
   } catch (cause) {
     const error = asRequestError(cause);
-    const hasArrived = error.isUnknown && !error.isOffline;
-    if (!hasArrived) answer = yield* giveUp(payment, error.message);
+    const mayHaveArrived = error.isUnknown && !error.isOffline;
+    if (!mayHaveArrived) answer = yield* giveUp(payment, error.message);
   }
   if (!answer || !isDecided(answer)) yield put(CashierAction.payConfirming(payment.id));
   return answer;
 }
 
 /**
- * Cancels a trade whose charge was not accepted, for phones may send it once more by themselves. Only then another code may be
- * scanned. Where the platform refuses the cancel, the buyer may have paid: there is no answer yet.
+ * Cancels a trade whose charge has failed, for phones may send a charge once more by themselves. Only then another code may
+ * be scanned. A refused cancel gives nothing: the buyer may have paid after all.
  */
 function* giveUp(payment: OpenPayment, msg: string): Steps<TradeAnswer | undefined> {
   while (true) {
