@@ -78,7 +78,7 @@ test('a refused payment is collected with another code, for the same amount', as
 });
 
 test('the page of a payment can be left after a minute, and opened again before the same is collected', async () => {
-  const { requests } = playScanner('134567890123456784');
+  const { backend, requests } = playScanner('134567890123456784');
   const endMinute = holdWaits(LATEST_BACK);
   await openMiniApp('UniPayApp');
   await press('7');
@@ -93,6 +93,12 @@ test('the page of a payment can be left after a minute, and opened again before 
   await press('查看');
   await seen('等待用户确认支付');
   expect(sent(requests, /trade_no/)).toHaveLength(1);
+  pressBackKey();
+  answerWith(backend, /pay\/status/, () => ({
+    status: 200,
+    body: { code: 'SUCCESS', pay_type: 'WX', total_fee: 700 },
+  }));
+  await seen('之前的¥7.00收款成功');
 });
 
 test('a camera that opens slowly opens once, however often it is asked for', async () => {
