@@ -7,42 +7,25 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
-import { useHold } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoad } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { type Build, buildSystem } from './build_system';
+import { type BundleSubscription, buildSystem } from './build_system';
 
 /** The user is to see that something is being built. */
 const SHOWING_TIME = 2000;
 
-/** Here it is only asked after. Whoever orders again reads before that what he may pay for twice. */
-const withWayOn = (error: RequestError) =>
-  error.isUnknown && !error.isOffline
-    ? { ...error, message: `${error.message}\n一直没有结果时，请返回重新选择` }
-    : error;
-
-interface BuildSystemProps {
-  params: Build;
-  /** What was chosen from is to be asked for anew. */
-  onOutdated: () => void;
-}
-
 /** Has the system built from the chosen bundles. */
-function BuildSystemPage({ params, onOutdated }: BuildSystemProps) {
+function BuildSystemPage({ params }: { params: BundleSubscription }) {
   const [send] = useSaving(buildSystem, { stay: true });
   const [isBuilt, setBuilt] = useState(false);
   const [error, setError] = useState<RequestError | null>(null);
-  // Who left meanwhile would take it for called off, and build anew.
-  useHold(!isBuilt && !error);
   const build = async () => {
     setError(null);
     const ending = await send(params);
-    if (!ending) return;
-    if (ending.error?.isOutdated) onOutdated();
-    if (ending.error) return setError(withWayOn(ending.error));
+    if (ending?.error) return setError(ending.error);
     await Utils.delay(SHOWING_TIME);
     setBuilt(true);
   };

@@ -18,13 +18,13 @@ import {
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useAsForm, useRest, useRouter } from '#shell/router/hooks.tsx';
+import { useAsForm, useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { buildSystemScene } from './BuildSystemPage';
-import { type Build, bundleKey, findLost, subscribedAlready, subscriptionOf } from './build_system';
+import { alreadyOpen, subscriptionOf } from './build_system';
 
 const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
 
@@ -84,9 +84,7 @@ function BundleChooserPage() {
               </View>
             ))}
           </ScrollView>
-          {!isReadOnly && (
-            <ChoiceBar servicePackage={current} choice={choice} refresh={store.refresh} />
-          )}
+          {!isReadOnly && <ChoiceBar servicePackage={current} choice={choice} />}
         </View>
       )}
     </LoadedView>
@@ -127,11 +125,9 @@ function Advice({ alternative, recommend }: PackageBundle) {
 interface ChoiceBarProps {
   servicePackage: ServicePackage;
   choice: ReturnType<typeof useChoice>;
-  /** Asks for the packages anew. */
-  refresh: () => void;
 }
 
-function ChoiceBar({ servicePackage, choice, refresh }: ChoiceBarProps) {
+function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
   const { org } = useLaunch().staff;
   const router = useRouter();
   const { count } = servicePackage;
@@ -140,25 +136,12 @@ function ChoiceBar({ servicePackage, choice, refresh }: ChoiceBarProps) {
   const [submit, isAsking] = useOnce(async () => {
     if (chosen < count) return tell(`请选择${count}个产品包`);
     const bundles = choice.chosenOf(servicePackage);
-    // The next page asks what they cost by now, just before it orders them.
-    const order: Build = {
-      ...subscriptionOf(org, servicePackage, bundles),
-      known: [],
-      agreed: { at: Date.now(), count, bundles },
-    };
-    const [lost, known] = await here(
-      Promise.all([findLost(order), subscribedAlready(org.code, bundles)]),
-    );
-    const doubts = [...lost];
-    if (known.length) doubts.push(`您已开通：${known.map(({ name }) => name).join('、')}。`);
-    if (doubts.length) {
-      const message = `${doubts.join('\n')}\n继续将再次订购所选的产品包，确定要继续吗？`;
-      if (!(await Notification.confirm({ message, okText: '再次订购' }))) return;
-    }
-    const params = { ...order, known: known.map(bundleKey) };
-    router.open(buildSystemScene, { params, onOutdated: refresh });
+    const open = await here(alreadyOpen(org.code, bundles));
+    const names = open.map(({ name }) => name).join('、');
+    const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
+    if (names && !(await Notification.confirm({ message, okText: '再次订购' }))) return;
+    router.open(buildSystemScene, { params: subscriptionOf(org, servicePackage, bundles) });
   }, '获取已开通的产品包失败，请重试');
-  useRest(isAsking);
   return (
     <ActionBar>
       <Text style={local.count}>
