@@ -7,12 +7,13 @@ import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ContractCard } from './ContractCard';
 import { type ContractRecord, voidContracts } from './contracts';
+import { NoContracts } from './NoContracts';
 
 const ContractHistoryScreen = () => (
   <SimplePagedList
     store={useLoaded(voidContracts, { org_code: useLaunch().staff.org.code })}
     itemView={VoidContract}
-    empty="暂无记录"
+    empty={<NoContracts />}
   />
 );
 

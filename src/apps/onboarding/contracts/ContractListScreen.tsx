@@ -27,6 +27,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { ContractCard } from './ContractCard';
 import { contractHistoryScene } from './ContractHistoryScreen';
 import { type ContractRecord, contracts } from './contracts';
+import { NoContracts } from './NoContracts';
 
 const isUnsigned = ({ state }: ContractRecord) => state === 0;
 
@@ -95,7 +96,7 @@ function ContractListScreen() {
   );
   return (
     <View style={styles.fullScreen}>
-      <SimplePagedList store={store} itemView={drawRow} empty="暂无记录" />
+      <SimplePagedList store={store} itemView={drawRow} empty={<NoContracts />} />
       <DownloadAppPopup ref={downloadPopup} />
       <AlertPopup ref={askWhetherSigned.popup} />
       {pages.length > 0 && <ImageShow images={pages} visibleImgView={() => setPages([])} />}

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { loseContact, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 import { SceneStack } from '#shell/router/router.ts';
 
@@ -184,7 +184,9 @@ test('a person is created, corrected and removed', async () => {
   await page.getByLabelText('授信人姓名').fill('李玫');
   await press('确认更改');
   await press('取消');
-  await expect.element(page.getByLabelText('授信人姓名')).toHaveValue('李玫');
+  await seen('李梅(13600001111)');
+  await button('编辑').last().click();
+  await page.getByLabelText('授信人姓名').fill('李玫');
   await press('确认更改');
   await press('确定');
   await seen('李玫(13600001111)');
@@ -197,98 +199,6 @@ test('a person is created, corrected and removed', async () => {
   await seen(/李玫的信息吗？\n13600001111/);
   await press('确认删除');
   await expect.poll(() => rows().elements().length).toBe(before);
-});
-
-test('a corrected name is not given to the person whom a colleague has put there meanwhile', async () => {
-  const { backend, requests } = playHost();
-  await openPersons();
-  await create('李梅', '13600001111');
-  await press('返回授信人列表');
-  await button('编辑').last().click();
-  await page.getByLabelText('授信人姓名').fill('李玫');
-  const list = requests.findLast(({ method, path }) => method === 'GET' && /owner/.test(path))!;
-  const { id } = ((await backend.request(list)).body as { id: number }[]).at(-1)!;
-  const colleague = { name: '周宁', phone: '13600002222' };
-  const path = list.path.replace(/(\.json)/, `/${id}$1`);
-  await backend.request({ method: 'PUT', path, body: colleague });
-  await press('确认更改');
-  await press('确定');
-  await seen(/刚刚被他人修改/);
-  await press('确认');
-  expect((await backend.request(list)).body).toContainEqual(expect.objectContaining(colleague));
-});
-
-test('nobody is removed whom a colleague has put in the place of the one that was asked about', async () => {
-  const { backend, requests } = playHost();
-  await openPersons();
-  await create('李梅', '13600001111');
-  await press('返回授信人列表');
-  await button('删除').last().click();
-  const list = requests.findLast(({ method, path }) => method === 'GET' && /owner/.test(path))!;
-  const { id } = ((await backend.request(list)).body as { id: number }[]).at(-1)!;
-  const colleague = { name: '周宁', phone: '13600001111' };
-  const path = list.path.replace(/(\.json)/, `/${id}$1`);
-  await backend.request({ method: 'PUT', path, body: colleague });
-  await press('确认删除');
-  await seen(/李梅的信息刚刚被他人改为周宁/);
-  await press('确认');
-  await seen('周宁(13600001111)');
-});
-
-test('a person whose creation had no answer is not created again, also after a restart', async () => {
-  const { backend, requests } = playHost();
-  const comeRound = loseContact(backend, /^POST/);
-  await openPersons();
-  await create('李梅', '13600001111');
-  await seen(/不会重复提交/);
-  await press('确认');
-  await expect.element(page.getByLabelText('授信人姓名')).toHaveValue('李梅');
-
-  closeMiniApp();
-  comeRound();
-  await openPersons();
-  await create('李梅', '13600001111');
-  await seen(/李梅\(13600001111\)\s*还要再提交一份吗/);
-  await press('不用了');
-  await seen('创建授信人完成');
-  await press('返回授信人列表');
-  await seen('李梅(13600001111)');
-  expect(page.getByText('(13600001111)').elements()).toHaveLength(1);
-  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
-});
-
-test('a person who may exist is named before another form adds him with a corrected number', async () => {
-  const { backend, requests } = playHost();
-  const comeRound = loseContact(backend, /^POST/);
-  await openPersons();
-  await create('李梅', '13600001111');
-  await seen(/不会重复提交/);
-  await press('确认');
-  closeMiniApp();
-  comeRound();
-  await openPersons();
-  await create('李梅', '13600002222');
-  await seen(/李梅\(13600001111\)\s*这次要提交的是：\s*李梅\(13600002222\)/);
-  await press('不用了');
-  await seen(/之前的提交已经成功/);
-  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
-});
-
-test('a number that is corrected after a lost answer changes the person who was created', async () => {
-  const { backend } = playHost();
-  const comeRound = loseContact(backend, /^POST/);
-  await openPersons();
-  const before = rows().elements().length;
-  await create('李梅', '13600001111');
-  await seen(/不会重复提交/);
-  await press('确认');
-  comeRound();
-  await page.getByLabelText('授信人手机号').fill('13600003333');
-  await press('确认创建');
-  await seen('创建授信人完成');
-  await press('返回授信人列表');
-  await seen('李梅(13600003333)');
-  expect(rows().elements()).toHaveLength(before + 1);
 });
 
 test('the main legal person can neither be removed nor, once checked, be changed', async () => {
@@ -319,40 +229,8 @@ test('the main legal person can neither be removed nor, once checked, be changed
   await seen('当前陈国栋已做实名认证不可编辑信息');
 });
 
-test('a boss who was changed without an answer can be corrected, and shows once that is called off', async () => {
-  const { backend } = playHost();
-  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
-  await page.getByRole('tab', { name: '全部事项' }).click();
-  await press('老板信息');
-  const change = async (name: string) => {
-    await page.getByLabelText('老板姓名').fill(name);
-    await press('确认');
-    await press('确定');
-  };
-  await press('修改老板信息');
-  let comeRound = loseContact(backend, /^PUT/);
-  await change('陈国梁');
-  await seen(/没有收到结果/);
-  await page.getByRole('alertdialog').getByRole('button').click();
-  await expect.element(page.getByLabelText('老板姓名')).toHaveValue('陈国梁');
-  comeRound();
-  await change('陈国良');
-  await seen('陈国良');
-
-  await press('修改老板信息');
-  comeRound = loseContact(backend, /^PUT/);
-  await change('陈国亮');
-  await seen(/没有收到结果/);
-  await page.getByRole('alertdialog').getByRole('button').click();
-  await press('取消');
-  await expect.element(page.getByText('陈国良')).not.toBeInTheDocument();
-  comeRound();
-  await press('重新加载');
-  await seen('陈国亮');
-});
-
 test("the boss's name that isn't saved doesn't look stored", async () => {
-  const { backend, requests } = playHost();
+  const { requests } = playHost();
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await page.getByRole('tab', { name: '全部事项' }).click();
   await press('老板信息');
@@ -372,13 +250,4 @@ test("the boss's name that isn't saved doesn't look stored", async () => {
   expect(requests.find(({ method }) => method === 'PUT')?.body).toEqual({
     retailer: { boss_name: '陈国梁', boss_phone: '13805713507' },
   });
-
-  await press('修改老板信息');
-  await page.getByLabelText('老板姓名').fill('陈国良');
-  const retailer = { boss_name: '周宁', boss_phone: '13600002222' };
-  await backend.request({ method: 'PUT', path: '/retailer/update.json', body: { retailer } });
-  await press('确认');
-  await press('确定');
-  await seen(/刚刚被他人修改/);
-  await page.getByRole('alertdialog').getByRole('button').click();
 });

@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, putAway, seen } from '#host/testing.tsx';
+import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { getClearanceValue } from './screens/UsageBarChart';
 
 const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
@@ -33,19 +33,6 @@ test('a recharge that is booked while its success is read stands in the balance 
   sms_count = 5000;
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
   await seen('5,000');
-});
-
-test('who comes back to a payment after hours reads first what a colleague has bought meanwhile', async () => {
-  let sms_count = 12;
-  playHost({ answers: { [allowance]: () => ({ sms_count }) } });
-  await openMiniApp('NoteRechargeApp');
-  await seen('12');
-  await press(/^5000条/);
-  await seen('选择支付方式');
-  sms_count = 5012;
-  putAway(3);
-  await seen('5,012');
-  await expect.element(page.getByText('选择支付方式')).not.toBeInTheDocument();
 });
 
 test('what was left before a recharge never shows after it, and is asked for again', async () => {
@@ -84,28 +71,6 @@ test('what is left stays when pulling the page down fails', async () => {
   left.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -400, bubbles: true }));
   await seen(/加载失败/);
   await expect.element(left).toBeVisible();
-});
-
-test('a plan whose price has changed while it stood on the screen is told before it is ordered', async () => {
-  const plan = { sms_count: 5000, unit_price: 0.06, marked_price: 0.08, marked_total_price: 400 };
-  let total_price = 300;
-  const { requests } = playHost({
-    answers: {
-      'GET /gbj/api/velora/sms_gateway/recharge_plan.json': () => [{ ...plan, total_price }],
-    },
-  });
-  const orders = () => requests.filter(({ path }) => path.endsWith('union_pay'));
-  await openMiniApp('NoteRechargeApp');
-  await seen('￥300');
-  total_price = 250;
-  await press(/^5000条/);
-  await seen(/5000条的价格刚刚有变动/);
-  await press('知道了');
-  expect(orders()).toEqual([]);
-  await seen('￥250');
-  await press(/^5000条/);
-  await seen('选择支付方式');
-  expect(orders()).toMatchObject([{ body: { service_order: { pay_total: 250 } } }]);
 });
 
 test('an order that was refused opens no payment', async () => {
@@ -178,6 +143,8 @@ test('occasions whose names were lost can be named after all', async () => {
   down.delete('count');
   await press(/加载失败/);
   await seen(/共21条，8人收到/);
+  await press('游泳预约');
+  await expect.element(page.getByRole('radio', { name: '游泳预约' })).toBeDisabled();
 });
 
 test.each([

@@ -16,7 +16,6 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { useDoubt } from '#store/use_doubt.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { bossInfo, updateBossInfo } from '../store/boss_info';
 
@@ -27,15 +26,13 @@ function BossInfoForm() {
   const { boss_name = '', boss_phone = '' } = store.result.retailer ?? {};
   /** While it is being changed. */
   const [typed, setTyped] = useState<{ name: string; phone: string } | null>(null);
-  const [before, setBefore] = useState({ boss_name, boss_phone });
-  const [shown, doubt] = useDoubt(store);
   const [save, isSaving] = useSaving(updateBossInfo, { stay: true, saved: () => setTyped(null) });
   const { name, phone } = typed ?? { name: boss_name, phone: boss_phone };
 
   const submit = async () => {
     if (!isPerson({ name, phone }, '法人')) return;
     const isSure = await Notification.confirm({ message: '是否确认修改', okText: '确定' });
-    if (isSure) doubt(await save({ boss_name: name, boss_phone: phone, before }));
+    if (isSure) await save({ boss_name: name, boss_phone: phone });
   };
   const goOn = () => {
     const query = { code: org.code, user_id: id };
@@ -46,7 +43,7 @@ function BossInfoForm() {
   const placeholder = '检测到商户无老板信息，请补充';
   return (
     <View style={styles.fullScreen}>
-      <LoadedView store={typed ? store : shown}>
+      <LoadedView store={store}>
         <ScrollView contentContainerStyle={local.form}>
           <CellGroup inset>
             <Field
@@ -75,10 +72,7 @@ function BossInfoForm() {
             color={Theme.CORVAN_DEPUTY_COLOR}
             text={typed ? '取消' : '修改老板信息'}
             disabled={isSaving}
-            onPress={() => {
-              setBefore({ boss_name, boss_phone });
-              setTyped(typed ? null : { name, phone });
-            }}
+            onPress={() => setTyped(typed ? null : { name, phone })}
           />
           <Button
             round

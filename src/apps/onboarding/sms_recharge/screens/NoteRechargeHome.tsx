@@ -21,7 +21,6 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
-import { useLateReturn } from '#shell/router/use_today.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast, whileLoading } from '#shell/services/toast.ts';
@@ -57,16 +56,10 @@ function NoteRechargeHome() {
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const sheet = useRef<RechargeRef>(null);
-  // A colleague may have bought some meanwhile: what is left by now stands below it.
-  useLateReturn(() => sheet.current?._hide());
   const here = useHere();
   const [buy] = useOnce(async (plan: RechargePlan) => {
     if (!canPay(appInfo.soft_version)) return leadToComputer();
     const order = await here(whileLoading(() => orderPlan({ org, plan }), '支付中'));
-    if (!order) {
-      dispatch(rechargePlan.refresh({}));
-      return void Notification.alert(`${plan.sms_count}条的价格刚刚有变动，请核对后再充值`);
-    }
     const { pay_total, subscribe_no } = order;
     sheet.current?._show({
       money: pay_total,

@@ -5,10 +5,6 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import {
-  PopUpActionSheet,
-  type PopUpActionSheetRef,
-} from '#components/popups/PopUpActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { SentSms } from '#features/sms_allowance/sms_allowance.ts';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -18,6 +14,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { sentCount, sentMessages, smsScenes } from '../store/sms';
+import { SceneFilterPopup } from './SceneFilterPopup';
 
 interface SendDetailScreenProps {
   params: {
@@ -39,7 +36,7 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
   const { sms_count, receiver_count } = count.result;
   const store = useLoaded(sentMessages, query);
   const failed = [names, count].filter(({ error }) => error);
-  const filter = useRef<PopUpActionSheetRef>(null);
+  const filter = useRef<{ show: () => void }>(null);
   return (
     <View style={styles.fullScreen}>
       <View style={local.head}>
@@ -67,12 +64,11 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
           count.refresh();
         }}
       />
-      <PopUpActionSheet
+      <SceneFilterPopup
         ref={filter}
-        popTitle={<Text style={local.title}>选择筛选条件</Text>}
-        options={scenes.map((one) => ({ label: one.name, role_code: one.code }))}
-        currentRole={code}
-        selectFn={({ role_code }) => setCode(role_code)}
+        occasions={scenes}
+        chosen={code}
+        onChoose={(occasion) => setCode(occasion.code)}
       />
     </View>
   );
@@ -110,7 +106,6 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
   },
   count: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
-  title: { paddingVertical: Theme.PADDING_MD, fontSize: Theme.FONT_SIZE_LG, fontWeight: '500' },
   row: {
     gap: Theme.V_SPACING_XS,
     marginBottom: 1,

@@ -59,6 +59,7 @@ function RechargeFailureScreen({
       {...paid}
       picture={<Glyph name="close-circle" size={72} color={Theme.DANGER_COLOR} />}
       text="充值失败，您可以选择其他支付方式充值或使用大额充值"
+      textColor={Theme.DANGER_COLOR}
       onChannel={goHome}
     >
       <Button
@@ -83,13 +84,22 @@ function RechargeFailureScreen({
 interface ResultProps extends Pick<PaidProps, 'money' | 'channel'> {
   picture: ReactNode;
   text: string;
+  textColor?: string;
   /** Leads to another way of paying. */
   onChannel?: () => void;
   /** The buttons. */
   children: ReactNode;
 }
 
-function Result({ picture, text, money, channel, onChannel, children }: ResultProps) {
+function Result({
+  picture,
+  text,
+  textColor = Theme.TEXT_COLOR,
+  money,
+  channel,
+  onChannel,
+  children,
+}: ResultProps) {
   const dispatch = useDispatch();
   const org_code = useLaunch().staff.org.code;
   // The home below still shows what was left before.
@@ -99,7 +109,7 @@ function Result({ picture, text, money, channel, onChannel, children }: ResultPr
   return (
     <ScrollView style={local.page} contentContainerStyle={local.content}>
       {picture}
-      <Text style={local.text}>{text}</Text>
+      <Text style={[local.text, { color: textColor }]}>{text}</Text>
       <Text style={[styles.number, local.money]}>
         {formatYuan(money, { sign: '￥', commas: false })}
       </Text>
@@ -139,7 +149,6 @@ const local = StyleSheet.create({
     fontSize: Theme.FONT_SIZE_LG,
     lineHeight: Theme.LINE_HEIGHT_LG,
     textAlign: 'center',
-    color: Theme.TEXT_COLOR,
   },
   money: { marginVertical: Theme.PADDING_MD, fontSize: 32, color: Theme.TEXT_COLOR },
   channel: {

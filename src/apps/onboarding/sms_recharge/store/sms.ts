@@ -33,7 +33,8 @@ interface PlanOrder {
   plan: RechargePlan;
 }
 
-const postOrder = endpoint<PlanOrder>(GbjPath, 'POST payment/union_pay', {
+/** It is paid afterwards. */
+export const orderPlan = endpoint<PlanOrder>(GbjPath, 'POST payment/union_pay', {
   body: ({ org, plan }) => ({
     service_order: {
       retailer_code: org.code,
@@ -52,10 +53,3 @@ const postOrder = endpoint<PlanOrder>(GbjPath, 'POST payment/union_pay', {
     },
   }),
 }).answers(record({ pay_total: needed(figure), subscribe_no: needed(text) }));
-
-/** Orders a plan; it is paid afterwards. Gives nothing where its price has changed while it stood on the screen. */
-export async function orderPlan(order: PlanOrder) {
-  const plans = await SmsApi.rechargePlan({});
-  const now = plans.find(({ sms_count }) => sms_count === order.plan.sms_count);
-  return now?.total_price === order.plan.total_price ? postOrder(order) : null;
-}
