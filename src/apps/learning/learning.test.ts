@@ -82,7 +82,7 @@ test('an article that a collection opens has its white bar', async () => {
   await expect.element(title).toHaveStyle({ color: 'rgb(36, 40, 46)' });
 });
 
-test.each([true, false])('what to read next can be left out: %s', async (disabledFooter) => {
+test.each([true, false])('the recommended articles can be left out: %s', async (disabledFooter) => {
   playHost();
   const props = { id: 1, disabledFooter };
   const scenes = [{ key: 'article', screen: HelpArticleScreen, props }];

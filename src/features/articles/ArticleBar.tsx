@@ -57,7 +57,7 @@ export function ArticleBar({ document, appraise }: ArticleBarProps) {
 interface BarButtonProps {
   label: string;
   icon: 'star' | 'thumb-up' | 'thumb-down' | 'tray-arrow-down';
-  /** What the button does is done; absent where there is nothing to undo. */
+  /** Whether the user has collected, praised or criticised the article. */
   isOn?: boolean;
   count?: number;
   onPress: () => void;

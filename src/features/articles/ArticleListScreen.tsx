@@ -35,7 +35,7 @@ const firstQuery = { tab: 'solution', keywords: '', sort_type: 'default' };
 const openCenter = (params: object) =>
   Page.jump(urlAppend('/rn.html?app=GoodCaseCenterApp', params));
 
-/** The business articles, one type at a time. */
+/** The business articles of one type. */
 export function ArticleListScreen() {
   const { staff: user } = useLaunch();
   const [query, setQuery] = useState(firstQuery);

@@ -7,7 +7,7 @@ export interface OfUser {
   user: Pick<StaffRecord, 'id' | 'org'>;
 }
 
-/** Who reads which article; `currentTab` is its type. */
+/** The reader and the article; `currentTab` is the article's type. */
 export interface Reader extends OfUser {
   id: Id;
   currentTab?: string;

@@ -31,7 +31,7 @@ const done = async () => {
   toasts.mockClear();
 };
 
-test('what the reader thinks of an article holds for this one, whatever was read since', async () => {
+test('praise belongs to its own article, whatever was read since', async () => {
   const { requests } = openArticles('article', first);
   await press('点赞，149');
   await done();

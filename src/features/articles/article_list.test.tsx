@@ -91,7 +91,7 @@ test('documents and the collection open in the operations center', async () => {
   ]);
 });
 
-test('an empty type says so, and a failed one can be loaded again', async () => {
+test('an empty tab says so, and a failed one can be loaded again', async () => {
   const { backend } = openArticles('home', {}, answering());
   await seen('此板块没有文章，去其他板块看看吧');
   backend.network = 'fail';

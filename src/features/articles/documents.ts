@@ -70,7 +70,7 @@ const told = {
   files: rows(attachment),
   document_associations: rows(relatedDocument),
 };
-/** Listed, it may lack its id: who opens it is told so. */
+/** A row may lack its id; opening it says so. */
 const listed = record(told);
 const document = record({ ...told, id: needed(id) });
 export type BusinessDocument = Answer<typeof listed>;

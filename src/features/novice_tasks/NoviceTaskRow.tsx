@@ -5,7 +5,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 export interface NoviceTaskRowProps {
   label: string;
-  /** What a press leads to, or how far the task is. */
+  /** The text of the badge, such as "去完成". */
   action: string;
   isLast?: boolean;
   /** Changes the look only: a finished task opens too. */

@@ -14,7 +14,7 @@ const noviceTask = record({
   /** "completed" or "uncompleted". */
   state: text,
   novice_task_code: text,
-  /** Where it is done. */
+  /** The web address where the task is done. */
   url: ifTold,
   /** The help article that explains it. */
   article_id: id,

@@ -15,7 +15,7 @@ interface DirectVisitorListScreenProps {
   params: { id: Id };
 }
 
-/** Who came by the guide's own share of a task. */
+/** The visitors of the guide's own share of a task. */
 export function DirectVisitorListScreen({ params }: DirectVisitorListScreenProps) {
   return (
     <View style={styles.navBodyStyle}>

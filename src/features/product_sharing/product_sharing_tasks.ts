@@ -145,7 +145,7 @@ export const productSharingTask = loadsRecord(
   { field: 'record', empty: null, done: (record) => ({ record }) },
 );
 
-/** Who came by the guide's own share of a task. They come at once. */
+/** The visitors of the guide's own share of a task, all in one answer. */
 export const directVisitors = loadsList(
   ProductSharingTaskActionCreators,
   'DirectVisitors',

@@ -137,7 +137,7 @@ function* saveResources(record: ProductSharingTaskRecord): Steps {
   yield put(SaveResourcesAction.saveProductSharingTaskResourcesDone());
 }
 
-/** Takes no further request while it saves: the album would hold everything twice. */
+/** Ignores further requests while it saves: the album would hold everything twice. */
 function* watchSaveProductSharingTaskResources(): Steps {
   while (true) {
     const { record } = yield take(SaveResourcesAction.saveProductSharingTaskResources.type);

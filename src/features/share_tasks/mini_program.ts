@@ -76,7 +76,7 @@ export function jointMiniProgramPath(
   return `/${page(id)}&channel=12&org_code=${orgCode}&c_code=${id}&channel=12&s_code=${taskId}`;
 }
 
-/** What stands before the first such mark, and what after it. */
+/** The text before the first such mark, and the text after it. */
 export function cutAt(text: string, mark: string): [before: string, after: string] {
   const [before = '', ...after] = text.split(mark);
   return [before, after.join(mark)];

@@ -132,14 +132,13 @@ export interface ManagedTask extends ShareTask {
   isFinished?: boolean;
 }
 
-/** It goes to WeChat, and is compared with a later answer, as it came. */
+/** What a task shares, as it came. */
 const shareParams = asIs<ShareParams>({
   images: or(rows(asIs<ShareImageMaterial>()), undefined),
 });
 
-// A task is compared and sent back whole.
+// The boss's form sends a task back whole, so nothing of it is changed here.
 export const savedTask = asIs<Partial<ShareTask>>();
-
 export const shareTask = asIs<ShareTask>({
   id: needed(id),
   share_params_type: needed(text),
@@ -156,7 +155,7 @@ export const staffShareTask = record({
   share_text: text,
   share_params_type: text as Word<ShareParamsType, ShareParamsType>,
   share_params: always(shareParams),
-  /** Where it isn't told, the reward counts. */
+  /** A missing value counts as true. */
   enable_reward: or(flag, undefined),
   /** So many members have to visit before a staff member gets the amount. */
   reward_config: record({ condition: figure, amount: figure }),

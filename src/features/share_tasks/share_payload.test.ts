@@ -29,7 +29,7 @@ test.each([
   // A tag further on in the line keeps a bare picture tag.
   ['<img><b>Hi</b>', '<img>Hi'],
   ['<img>\n<b>Hi</b>', '\nHi'],
-])('of %j a share carries %j', (text, carried) => {
+])('a share turns %j into %j', (text, carried) => {
   expect(withoutTags(text)).toBe(carried);
 });
 
@@ -46,7 +46,7 @@ const pictureOf = (length: number): Area => ({
   'POST /api/vireon/api/open/transfer_to_base64.json': () => ({ data: 'x'.repeat(length) }),
 });
 
-test('a picture goes out with its text in the clipboard, unless WeChat refuses its size', async () => {
+test('a picture is shared with its text on the clipboard; one that is too large is refused', async () => {
   const most = 4_194_304;
   const picture = task('image', { images: [{ type: 'image', image_url: 'https://a/1' }] });
   const { calls } = playHost({ answers: pictureOf(most) });
@@ -57,7 +57,7 @@ test('a picture goes out with its text in the clipboard, unless WeChat refuses i
   await expect(getShareParams(picture, staff)).rejects.toEqual({ message: '图片过大' });
 });
 
-test('a mall page goes out as a link; without its address it does not go out', async () => {
+test('a mall page is shared as a link, and not at all without its address', async () => {
   const activity = { model_type: 'vote', model_id: '55', share_params: { title: '萌宝' } };
   const { requests, calls } = playHost();
   expect(await getShareParams(task('activity', { activity }), staff)).toMatchObject({

@@ -50,7 +50,7 @@ async function dismiss(message: string | RegExp) {
   await alert.getByRole('button').click();
 }
 
-test('guide and member move to a free phone', async () => {
+test('guide and member get a new phone that nobody has', async () => {
   const { requests, changes, present, memberAt } = await open();
   await check(FREE_PHONE);
   await seen('修改后的会员号为：506');
@@ -119,7 +119,7 @@ test('a guide without member data is stopped before anything changes', async () 
   expect(changes()).toEqual([]);
 });
 
-test('what is confirmed is what was checked, whatever was typed since', async () => {
+test('the confirmation names the phone that was checked, whatever was typed since', async () => {
   const { backend, changes } = await open();
   const answer = holdRequests(backend, /^/);
   await check(FREE_PHONE);
@@ -153,7 +153,7 @@ test.each([
   expect(await memberAt(FREE_PHONE)).toBe('506');
 });
 
-test('without knowing whose the new phone is, nothing can be confirmed', async () => {
+test('a new phone can be confirmed only once its member was looked up', async () => {
   const { breakNext, changes, other } = await open();
   await check(FREE_PHONE);
   await button('取消').click();
@@ -169,7 +169,7 @@ test('without knowing whose the new phone is, nothing can be confirmed', async (
   expect(changes()[1]).toMatchObject({ detail: { type: 'combine' } });
 });
 
-test('a guide who can’t be shown after the change can be loaded again', async () => {
+test('after the change a guide who failed to load can be loaded again', async () => {
   const { breakNext } = await open();
   breakNext('find_guide_by_user_id');
   await change(FREE_PHONE);
@@ -179,7 +179,7 @@ test('a guide who can’t be shown after the change can be loaded again', async 
   await seen(FREE_PHONE);
 });
 
-test('without the guide the app has nothing to offer and closes', async () => {
+test('the app closes when the guide fails to load', async () => {
   const { calls } = playHost({ user: 'guide', network: 'fail' });
   await openMiniApp('GuideChangePhoneApp');
   await button('确定').click();
@@ -215,7 +215,7 @@ function isReachable(element: Element) {
   return element.contains(document.elementFromPoint(left + width / 2, top + height / 2));
 }
 
-test('on its side the phone still offers the answers of the confirmation', async () => {
+test('in landscape the confirmation still shows its buttons', async () => {
   const { innerWidth: width, innerHeight: height } = window;
   await page.viewport(667, 320);
   try {
@@ -230,7 +230,7 @@ test('on its side the phone still offers the answers of the confirmation', async
   }
 });
 
-test('how a check ended concerns nobody once its screen is left', async () => {
+test('the end of a check is not told once its screen was left', async () => {
   let answer = () => {};
   const late = async () => {
     await new Promise<void>((resolve) => (answer = resolve));
@@ -249,7 +249,7 @@ test('how a check ended concerns nobody once its screen is left', async () => {
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
-test('left before the guide failed to load, it says and closes nothing', async () => {
+test('a failed load is not told once the app was left', async () => {
   let answer = () => {};
   const late = async () => {
     await new Promise<void>((resolve) => (answer = resolve));

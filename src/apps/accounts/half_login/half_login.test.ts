@@ -39,7 +39,7 @@ test.each([
   expect(calls).toEqual([]);
 });
 
-test('what it waits for does not hold up the next mini app', async () => {
+test('a log-out without an answer does not block the next mini app', async () => {
   playHost({ answers: { 'POST /velora_mobile/half_logout.json': () => new Promise(() => {}) } });
   await openMiniApp('HalfLoginApp');
   await press('换个账号登录');

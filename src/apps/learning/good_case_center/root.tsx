@@ -5,7 +5,7 @@ import { articleScene } from '#features/articles/BusinessArticleDetail.tsx';
 import { articlesPart } from '#features/articles/documents.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
-/** What works elsewhere: operating plans, cases and practices for store bosses. */
+/** Operating plans, good cases and practices for store bosses. */
 export default miniApp({
   parts: [articlesPart],
   scenes: ({ params: { type } }) => [

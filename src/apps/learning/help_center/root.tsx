@@ -8,7 +8,7 @@ import { lightBar } from '#components/bars/light_bar.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { HelpHomeScreen } from './screens/HelpHomeScreen';
 
-/** What staff read when they don't know how something is done. */
+/** The help documents for the staff. */
 export default miniApp({
   parts: [helpCategories, helpArticles, helpArticle],
   scenes: [

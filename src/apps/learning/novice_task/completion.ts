@@ -4,7 +4,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 
-/** Ends a task, which then leads back to the list; with a question only once the user agrees. */
+/** Marks a task as completed and goes back to the list. With a question the user is asked first. */
 export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
   const { close } = useRouter();

@@ -12,7 +12,7 @@ const shopTask = {
 const finish = page.getByRole('button', { name: '确认完成' });
 const progress = () => page.getByRole('tab', { name: '完成进度' }).click();
 
-test('shops are checked once each that sells online has an address', async () => {
+test('the shop check is completed once every shop in online sale has an address', async () => {
   const shops = [
     { id: 1, name: '文新店', code: 'S1', buz_state: 'closed', address: '' },
     { id: 2, name: '古墩店', code: 'S2', buz_state: 'resting', address: '' },
@@ -43,7 +43,7 @@ test('shops are checked once each that sells online has an address', async () =>
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
-test('nothing is finished on shops that failed to load', async () => {
+test('the shop check can not be completed while the shops have failed to load', async () => {
   const { backend } = playHost();
   answerWith(backend, / \/retailers/, () => lost);
   await openMiniApp('NoviceTaskApp', { item: shopTask });
@@ -69,7 +69,7 @@ test('staff who never signed in keep their task open; a link without a task open
   await expect.poll(asked).toBe(2);
 });
 
-test('a task that the server leaves open is not told as done', async () => {
+test('a refused completion is told, and not as a success', async () => {
   playHost({
     answers: {
       'PUT /gbj/api/global_backend/:org/user_novice_tasks/:id': () => ({

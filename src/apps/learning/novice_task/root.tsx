@@ -32,7 +32,7 @@ export default miniApp({
         screen: NoviceTaskCourse,
         props: { task },
         initial: isLinked,
-        // Who came for one task leaves from there.
+        // A linked task has no list below it: back leaves the mini app.
         left: isLinked ? <BackButton onPress={BackHandler.exitApp} /> : undefined,
       },
       { key: 'article', title: '详情', screen: HelpArticleScreen },

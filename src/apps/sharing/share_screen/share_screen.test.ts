@@ -91,7 +91,7 @@ test('a picture that the album refuses is told, and counts for nothing', async (
   expect(reports()).toEqual([]);
 });
 
-test('without its code no picture leaves the app; the next press composes it anew', async () => {
+test('a picture without the sharer’s code is not shared; the next press composes it again', async () => {
   let isDown = true;
   const { calls, reports } = await open(single, {
     answers: {
@@ -114,7 +114,7 @@ test('without its code no picture leaves the app; the next press composes it ane
   await expect.poll(reports).toContainEqual({ channel: 'timeline' });
 });
 
-test('a share that WeChat or we refuse is told and not reported', async () => {
+test('a refused share is told and not counted', async () => {
   let data = 'x'.repeat(4 * 1024 * 1024 + 1);
   const { reports } = await open(single, {
     answers: { 'POST /api/vireon/api/open/transfer_to_base64.json': () => ({ data }) },
@@ -177,13 +177,13 @@ test('a reward that was switched off is not promised', async () => {
   await expect.element(page.getByText(/奖励/)).not.toBeInTheDocument();
 });
 
-test('a task that is over says so in place of the buttons', async () => {
+test('an ended task shows a notice in place of the buttons', async () => {
   await open({ status: 'history' });
   await seen('任务已结束，无法分享');
   await expect.element(page.getByRole('button', { name: '保存图片' })).not.toBeInTheDocument();
 });
 
-test('a task that did not come can be asked for again', async () => {
+test('a task that failed to load can be loaded again', async () => {
   let isDown = true;
   playHost({
     answers: {

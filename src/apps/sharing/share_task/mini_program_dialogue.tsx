@@ -23,14 +23,14 @@ export function needsMiniProgram({
 }
 
 interface MiniProgramUse {
-  /** The mini program can be used: at once, or after its administrator agreed. */
+  /** Runs once the mini program can be used. */
   run: () => unknown;
-  /** It can't be used yet. Tells whether the task was saved as a draft before the dialogue opens. */
+  /** Runs before the dialogue opens, where the mini program can't be used yet. Gives whether it has saved the task as a draft. */
   before?: () => Promise<boolean>;
 }
 
 export interface MiniProgramDialogueRef {
-  /** Ends when the task runs, or the dialogue is open. */
+  /** Ends once the task runs or the dialogue is open. */
   check(use: MiniProgramUse): Promise<void>;
 }
 
@@ -68,7 +68,7 @@ interface MiniProgramDialogueProps {
 export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const { staff, mainHost } = useLaunch();
   const popup = useRef<AlertPopupRef>(null);
-  /** What waits for the mini program, and how its explanations begin. */
+  /** Runs once the mini program can be used; `lead` begins each explanation. */
   const waiting = useRef({ run: (): unknown => undefined, lead: '' });
   const hide = () => popup.current?.hide();
 

@@ -114,7 +114,7 @@ export const ListDetailAction = actionGroup({
   loadListDetailFail: failed,
 });
 
-/** Who came by a shared task; `ordered` "1" for those who ordered, "0" for the others. */
+/** The visitors of a shared task; `ordered` is "1" for those who ordered, "0" for the others. */
 export const VisitLogsAction = actionGroup(
   listOf<'VisitLogs', OfStaff & { id: Id; ordered?: '0' | '1' | null }, VisitLog>('VisitLogs'),
 );

@@ -100,7 +100,7 @@ const task = {
   share_text: '来吧',
 } as ShareTask;
 
-test('a draft saved without a word tells its number; a refused one is told all the same', async () => {
+test('a silent save shows nothing unless it fails', async () => {
   const { dispatch, store, alert, backend } = open();
   const { answer } = await submitted(
     dispatch,
@@ -122,7 +122,7 @@ test('a draft saved without a word tells its number; a refused one is told all t
   expect(store.getState().shareTask).toMatchObject({ updating: false, updated: true });
 });
 
-test('the menu check asks by its code, and keeps the answer or why there is none', async () => {
+test('the menu check asks by its code, and keeps the answer or the error', async () => {
   let isBroken = false;
   const { dispatch, store, requests } = open({
     'POST /staffs/check_is_guide.json': () =>

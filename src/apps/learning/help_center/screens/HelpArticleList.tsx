@@ -13,7 +13,7 @@ import { inSections, type SectionRow } from '../sections';
 
 interface HelpArticleListProps {
   store: PagedRows<HelpArticle> & { reload: () => void };
-  /** Marked in the titles. */
+  /** Highlighted in the titles. */
   keywords?: string;
   /** In the order of the answer, without headings. */
   isFlat?: boolean;

@@ -7,7 +7,7 @@ import { CountBand } from './CountBand';
 import { StaffLine } from './StaffLine';
 import { TaskFoot } from './TaskFoot';
 
-/** Whose records are there. */
+/** The active staff, whose records the boss completes. */
 export function StaffCheck({ task }: { task: NoviceTask }) {
   const store = useLoaded(staffs, { state: 'active' });
   const complete = useCompletion(task);

@@ -21,7 +21,7 @@ import { CountBand } from './CountBand';
 import { StaffLine } from './StaffLine';
 import { TaskFoot } from './TaskFoot';
 
-/** Who hasn't signed in to the host app yet. */
+/** The staff who haven't signed in to the host app yet. */
 export function StaffSignIn({ task }: { task: NoviceTask }) {
   const missing = useLoaded(staffs, { state: 'active', loginState: 'init' });
   const signedIn = useLoaded(signedInStaffs, { state: 'active' });

@@ -32,7 +32,7 @@ import { useTaskChanges } from './task_changes';
 import { useConfirmed } from './task_operations';
 
 interface Props {
-  /** The tab of the home below, which a change here touches. */
+  /** The home's present tab, which a change here may affect. */
   listState: TaskState;
 }
 

@@ -32,7 +32,7 @@ export function rateText(part: Figure, whole: Figure): string {
   return Formatter.formatNumberWithUnit(rate, rate === 0 ? 0 : 1, '%');
 }
 
-/** Counts what the rate reads as. */
+/** The level of the rate as it is shown, rounded. */
 export function levelOf(type: keyof typeof levels, part: Figure, whole: Figure): Level {
   const rate = rateOf(part, whole);
   return levels[type].find(([from]) => rate >= from) ?? levels[type][2];

@@ -31,7 +31,7 @@ const pressAt = (place: number, button: string) =>
 
 test.each([
   ['employees', 9, 10, '执行力强', '90.0%'],
-  // Counts as it reads.
+  // The level follows the rounded rate.
   ['employees', 8996, 10_000, '执行力强', '90.0%'],
   ['employees', 7, 10, '执行力尚可', '70.0%'],
   ['employees', 0, 0, '执行力不足', '0%'],
@@ -148,7 +148,7 @@ test('a deleted task makes room for the next one of a long list', async () => {
   await expect.element(page.getByText('第1个任务')).not.toBeInTheDocument();
 });
 
-test('a task that came with two pages leaves with the others', async () => {
+test('a task that stands on two pages disappears with the others', async () => {
   const task = { id: 1, name: '来了两次', begin_date: day(), end_date: day() };
   let items = [task, task];
   await openBoss({
@@ -162,7 +162,7 @@ test('a task that came with two pages leaves with the others', async () => {
   await expect.element(page.getByText(task.name)).not.toBeInTheDocument();
 });
 
-test('who looks at the drafts finds his place among many tasks again', async () => {
+test('a long list of tasks keeps its place after a visit to the drafts', async () => {
   const { backend } = playHost({ user: 'boss' });
   const tasks = tasksOf(backend.db);
   const going = tasks.find((one) => one.state === 'online' && one.begin_date <= day())!;
@@ -184,7 +184,7 @@ test('who looks at the drafts finds his place among many tasks again', async () 
   await expect.element(last).toHaveTextContent('最后一个任务，已改名');
 });
 
-test('drafts that can still run stand before the others, which go all at once', async () => {
+test('ended drafts stand after the others and are deleted together', async () => {
   await openBoss();
   await press(/^草稿箱/);
   await seen('您有2个草稿任务还未结束');
@@ -201,7 +201,7 @@ test('drafts that can still run stand before the others, which go all at once', 
   await seen('满月礼推荐');
 });
 
-test('an unfinished draft stays one, and opens to be finished', async () => {
+test('an unfinished draft is not put online, but offered for editing', async () => {
   const { requests, backend } = await openBoss();
   const draft = tasksOf(backend.db).find(({ name }) => name === '满月礼推荐')!;
   draft.share_text = '';
@@ -215,7 +215,7 @@ test('an unfinished draft stays one, and opens to be finished', async () => {
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
-test('a draft that leads into the mall waits for the consent of its administrator', async () => {
+test('a draft with a mall page goes online once the administrator has authorised the mini program', async () => {
   const consent = { url: 'https://wechat.sample.test/consent', title: '请授权' };
   const permission = { type: 'retailer', auth_status: false, share_params: consent };
   const answers: object[] = [
@@ -242,7 +242,7 @@ test('a draft that leads into the mall waits for the consent of its administrato
   expect(JSON.stringify(calls)).toContain(consent.url);
 });
 
-test('the figures of a task never stand under the next one', async () => {
+test('the figures of a task never show under another one', async () => {
   let isDown = false;
   await openBoss({
     answers: {
@@ -269,7 +269,7 @@ test('the figures of a task never stand under the next one', async () => {
   await expect.element(page.getByText(/^400\d/)).not.toBeInTheDocument();
 });
 
-test('stepping to the next task passes one that came with two pages', async () => {
+test('stepping through the tasks shows one that stands on two pages once', async () => {
   const tasks = [1, 2, 2, 3].map((id) => ({
     id,
     name: `任务${id}`,

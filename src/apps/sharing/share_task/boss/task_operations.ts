@@ -8,7 +8,7 @@ import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
 import { startQuestion } from '../start_question';
 import { resultDataScene } from './ResultDataScreen';
 
-/** Under their labels, with the usage events that they report. */
+/** The usage event of each operation, by its label. */
 const events = {
   编辑: 'edit_task',
   查看: 'view_task',
@@ -25,7 +25,7 @@ export type TaskOperation = keyof typeof events;
 
 type Handle = (task: ManagedTask) => void;
 
-/** What the screen does itself. */
+/** The operations that a screen carries out itself. */
 export interface TaskHandlers {
   more?: Handle;
   delay?: Handle;
@@ -35,7 +35,7 @@ export interface TaskHandlers {
   notice?: Handle;
 }
 
-/** Gives a question that is asked once, however often its button is pressed. */
+/** Asks a question before it runs something, once however often the button is pressed. */
 export function useConfirmed() {
   const [ask] = useOnce(async (message: string, run: () => void) => {
     if (await Notification.confirm({ message, okText: '确定' })) run();
@@ -43,7 +43,7 @@ export function useConfirmed() {
   return ask;
 }
 
-/** Runs what a boss can do with a task of such a list; what can't be undone is confirmed first. */
+/** Runs the operations of a task's card and menu. Those that can't be undone are confirmed first. */
 export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
   const router = useRouter();
   const ask = useConfirmed();

@@ -3,7 +3,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Help } from './Help';
 
-/** A question about the figures, and where it is answered. */
+/** A hint about the figures, which opens their explanation. */
 export const DataHint = ({ title }: { title: string }) => (
   <View style={local.line}>
     <Text style={local.text}>{title}</Text>

@@ -16,7 +16,7 @@ interface ShareDataScreenProps<Row>
   monthSwitch?: ReactNode;
   /** The screen waits for them. */
   totals?: Figures;
-  /** Stand above the table too, but fail and are tried again alone. */
+  /** Further figures above the table. They load, fail and are tried again on their own. */
   others?: Figures[];
   rows: ListSlice<Row> & Asking;
   /** Stands above the table. */
@@ -81,7 +81,7 @@ interface FilterLineProps {
   centred?: boolean;
 }
 
-/** Choices at the left, what else there is at the right. */
+/** A line of filters, with something else at its right end. */
 export const FilterLine = ({ children, right, centred }: FilterLineProps) => (
   <View style={[local.filters, centred && styles.layoutRowCenterCenter]}>
     <View style={local.choices}>{children}</View>

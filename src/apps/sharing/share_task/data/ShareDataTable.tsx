@@ -15,7 +15,7 @@ import type { ListSlice } from '#store/slices.ts';
 type Direction = SortChoice[string];
 
 export interface DataColumn<Row> {
-  /** Of one or more lines. */
+  /** A text of one or more lines. */
   title: string;
   /** Texts stand at the left, figures at the right. */
   type?: 'txt' | 'num';
@@ -23,7 +23,7 @@ export interface DataColumn<Row> {
   flexGrow?: number;
   /** What its cells need at least. */
   minWidth?: number;
-  /** By which the back-end sorts, and in which direction first. */
+  /** The back-end sorts by this column; `sort` is the direction of the first press. */
   code?: string;
   sort?: Direction;
   renderColumn: (row: Row, color: string) => string | ReactElement;

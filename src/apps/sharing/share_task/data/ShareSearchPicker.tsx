@@ -42,7 +42,7 @@ const kinds = {
   },
 };
 
-/** Staff without a shop belong here. */
+/** Staff without a shop are listed here. */
 export const backOffice: Choice = { id: -1, name: '商户后台' };
 
 interface ShareSearchPickerProps {
@@ -103,7 +103,7 @@ export function ShareSearchPicker({
   );
 }
 
-/** Names the present choice, and opens what there is to choose from. */
+/** A filter: shows the present choice and opens the picker. */
 export function ChoiceFilter(picker: Omit<ShareSearchPickerProps, 'ref'>) {
   const sheet = useRef<SearchPickerModalRef>(null);
   return (

@@ -155,7 +155,7 @@ interface LinkCellProps {
   onPress?: () => void;
 }
 
-/** A figure that leads to what it is made of. */
+/** A figure that opens its details. */
 export const LinkCell = ({ text, color, label, ...press }: LinkCellProps) => (
   <TrackableTouchableOpacity
     {...press}

@@ -167,7 +167,7 @@ test('pulling a shop’s figures down renews them all, also after a next page fa
   await expect.element(page.getByText('2-0', { exact: true })).toBeInTheDocument();
 });
 
-test('who has not shared a task has no figures; the others may have sold nothing', async () => {
+test('staff who have not shared a task have no figures; the others may have sold nothing', async () => {
   const rows = [
     { staff: { name: '欧阳小妹', phone: '13800000001' }, shared: true, shared_num: 0 },
     { staff: { name: '王芳', shop: { name: '临平店' } }, shared: false },

@@ -12,7 +12,7 @@ export function monthPeriod(monthsAgo = 0): DateSpan {
   };
 }
 
-/** Nothing of nothing is 0. */
+/** A share of the whole; 0 where the whole is 0 or unknown. */
 export const ratio = (part?: number, whole?: number): number =>
   Number(whole) ? Number(part ?? 0) / Number(whole) : 0;
 

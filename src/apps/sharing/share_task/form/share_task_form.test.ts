@@ -68,7 +68,7 @@ async function fillInReward() {
   await type('奖励金额', '19.99');
 }
 
-test('a task that waited as a draft for the mini program is the one that is carried out', async () => {
+test('a task saved as a draft until the mini program is authorised is the one that runs then', async () => {
   let answer: object = withoutConsent;
   const { saves, tasks, alerts } = await open({ [permission]: () => answer });
   const count = tasks.length;
@@ -92,7 +92,7 @@ test('a task that waited as a draft for the mini program is the one that is carr
   });
 });
 
-test('who leaves a new task is asked, unless it waits as a draft', async () => {
+test('leaving a new task asks first, unless it was saved as a draft', async () => {
   const { alerts, saves } = await open({ [permission]: () => withoutConsent });
   const unsaved = '填写的内容还没有保存，确定离开？';
   await fillIn();

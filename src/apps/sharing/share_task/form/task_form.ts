@@ -32,13 +32,13 @@ export function copyOf(task: ShareTask): ShareTask {
 
 export const isOnline = ({ id, state }: ShareTask) => !!id && state === 'online';
 
-/** What is wrong with a task, and the field where that is mended. */
+/** A fault of a task, and the field where it is corrected. */
 type Fault = [field: FieldName, message: string, isThere: (task: ShareTask) => unknown];
 
 const isNumber = (text?: number | string | null) => !!text && Number(text) >= 0;
 const uncounted = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
 
-/** Lists of drafts show these. */
+/** Checked for drafts as well, for the list of drafts shows the name and the dates. */
 const faultsOfDrafts: Fault[] = [
   ['name', '请填写任务名称', ({ name }) => !name?.trim()],
   ['begin_date', '任务的结束时间不能小于任务的开始时间', (task) => task.end_date < task.begin_date],
@@ -103,7 +103,7 @@ const faultsOfKind: Record<ShareParamsType, Fault[]> = {
   ],
 };
 
-/** What keeps the form's task from being carried out, or saved as a draft; of several the first. */
+/** The first fault that keeps the form's task from being carried out, or saved as a draft. */
 export function faultOf(task: ShareTask, execute: boolean) {
   const more = execute ? [...faults, ...faultsOfKind[task.share_params_type]] : [];
   const [field, message] =

@@ -130,7 +130,7 @@ export function StaffTaskListScreen() {
 
 interface GroupHeadProps {
   task: StaffShareTask;
-  /** Somebody wonders why a task stands among those to share. */
+  /** Explains why a shared task may stand among the unshared ones. */
   onAsk: () => void;
 }
 

@@ -18,7 +18,7 @@ export interface AddImageRef {
 
 interface AddImageProps extends Omit<FieldProps<Picture>, 'label' | 'value'> {
   ref?: Ref<AddImageRef>;
-  /** Its address alone will do. */
+  /** A picture, or its address alone. */
   value?: Picture | string | null;
   width?: number;
   height?: number;

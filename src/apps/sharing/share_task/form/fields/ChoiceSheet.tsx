@@ -49,7 +49,7 @@ interface ChoiceLineProps {
   onPress: () => void;
 }
 
-/** One of its choices. */
+/** A line of the sheet. */
 export const ChoiceLine = ({ title, text, isLast, titleStyle, onPress }: ChoiceLineProps) => (
   <Press onPress={onPress} style={[local.line, !isLast && local.border]}>
     <Text style={[local.lineTitle, titleStyle]}>{title}</Text>

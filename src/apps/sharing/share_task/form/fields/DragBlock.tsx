@@ -13,10 +13,10 @@ interface DragBlockProps {
   /** What it places, for screen readers. */
   label: string;
   spot: Spot;
-  /** It stays within this size. */
+  /** The square stays within an area of this size. */
   area: { width: number; height: number };
   onChange: (spot: Spot) => void;
-  /** Told when a finger takes hold and when it lets go. */
+  /** Called when a finger takes hold, and when it lets go. */
   onHold: (isHeld: boolean) => void;
   children: ReactNode;
 }
@@ -85,7 +85,7 @@ function Handle({
   );
 }
 
-/** Tells how far a finger has come since it took hold, and where the square stood then. */
+/** Follows a finger: reports how far it has moved, and where the square stood at the start. */
 function useHeldPan({ spot, onHold }: Hold, drag: Drag) {
   const from = useRef(spot);
   return usePanGesture({

@@ -6,7 +6,7 @@ import type { MallItem, ShareImageMaterial } from '#features/share_tasks/records
 import { useLaunch } from '#shell/launch.ts';
 
 export interface MallItemPickerRef {
-  /** Lets choose among the things of this kind. */
+  /** Opens the picker for pages or products of this kind. */
   show(pageType: MallItemType): void;
 }
 

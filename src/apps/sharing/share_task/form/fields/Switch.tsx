@@ -3,7 +3,7 @@ import { Theme } from '#shell/common/theme.ts';
 import type { FieldProps } from './field';
 import { InputContainer, type InputContainerProps } from './InputContainer';
 
-/** Yes or no. */
+/** A switch with a label. */
 export function Switch({
   value,
   setValueFn,

@@ -190,7 +190,7 @@ test.each([
   expect(offeredParamsTypes(version)).toHaveLength(count);
 });
 
-test('one of a few is chosen, or none', async () => {
+test('an action sheet hands over the chosen option, and nothing for 取消', async () => {
   const options = ['图文', '视频'].map((label, value) => ({ label, value }));
   const { values } = open<number>((props) => <ActionSheet {...props} options={options} />, 0);
   await press('字段：图文');
