@@ -17,7 +17,7 @@ import { useSaving } from '#store/use_saving.ts';
 import type { PlusMemberInfo } from '../records';
 import { RefundFormConstants, type RefundReason, RefundReasonOptions } from '../refund_reasons';
 import { recedePlusMember } from '../store/refunds';
-import { numberAndName, Panel } from './parts';
+import { Panel } from './parts';
 import { ReceiptPicturePicker } from './ReceiptPicture';
 import {
   Numbered,
@@ -64,9 +64,6 @@ export function PlusRefundFormScreen({
           </View>
         </Panel>
         <Card hideTitle>
-          <Row label="会员号">
-            <Text style={[local.text, local.member]}>{numberAndName(member)}</Text>
-          </Row>
           <Row label="退款金额*">
             <TextInput
               value={refundAmount}
@@ -217,7 +214,6 @@ const local = StyleSheet.create({
   },
   text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   label: { width: 84 },
-  member: { flex: 1 },
   amount: {
     flex: 1,
     height: 36,
