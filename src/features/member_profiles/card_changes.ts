@@ -1,4 +1,4 @@
-import { asIs, id, isSameId, needed, record } from '#store/answer.ts';
+import { asIs, id, needed, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 export interface MemberInfo {
@@ -13,7 +13,7 @@ export interface MemberInfo {
 export interface ChangeCard extends MemberInfo {
   retain?: boolean;
 }
-/** Cards are compared, and go back. */
+/** Cards are sent back as they came. */
 export const changeCard = asIs<ChangeCard>();
 
 /** What the back-end's queue of member changes takes. */
@@ -44,15 +44,6 @@ export const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): Memb
   member_no,
   display_no,
 });
-
-/** Tells a card from others. Old cards may lack one of their numbers, or the phone. */
-export const cardKey = ({ member_no, display_no }: MemberInfo) => member_no || display_no;
-
-/** Not every record tells all of a card, and its name or phone may have changed since. */
-export const isSameCard = (one: MemberInfo, other: MemberInfo) =>
-  (['member_no', 'display_no'] as const).some(
-    (number) => !!one[number] && isSameId(one[number], other[number]),
-  );
 
 /** Answers without a member, or with an empty one, where there is none. */
 export const findCard = endpoint<{ type: 'phones' | 'member_nos'; value: string }>(
