@@ -5,19 +5,19 @@ import { Text, TextInput } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
 interface TargetCellProps {
-  /** What the figure is, for screen readers. */
+  /** Names the figure for screen readers. */
   label: string;
   value: number | string | null | undefined;
-  /** The value as it is read while nobody types. */
+  /** The formatted value, shown while the cell is closed. */
   text: string;
-  /** Takes out of a typed text what doesn't belong there. */
+  /** Removes invalid characters from the typed text. */
   filter: (text: string) => string;
   onChange: (text: string) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A target in a table: a press opens it for typing. */
+/** A target in a table. A press opens the cell for typing. */
 export function TargetCell({
   label,
   value,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What the user makes of a loaded record. Once the record is loaded again, the edits begin anew. */
+/** The edits of a loaded record. They start again each time the record is loaded. */
 export function useEdits<Loaded, Edits>(
   loaded: Loaded,
   begin: (loaded: Loaded) => Edits,

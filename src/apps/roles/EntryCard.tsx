@@ -14,7 +14,7 @@ interface EntryCardProps {
   onPress: () => void;
 }
 
-/** Leads from a home to one of its tools. */
+/** A card of a home that opens one of its tools. */
 export function EntryCard({
   title,
   lines,
@@ -45,7 +45,7 @@ export function EntryCard({
 }
 
 const local = StyleSheet.create({
-  // As high as one with two lines.
+  // As high as a card with two lines.
   card: { flexGrow: 1, minHeight: 116 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
   new: {

@@ -10,14 +10,14 @@ import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { ownerOf, useLaunch } from '#shell/launch.ts';
+import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { type Answer, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useLoad } from '#store/hooks.ts';
 
 const shareTask = record({ name: text, begin_date: text, end_date: text });
-/** Going share tasks of which staff are to be reminded; `items` holds the first page. */
+/** Running share tasks that staff are reminded of. `items` holds the first page. */
 export interface ShareCautionTasks {
   total: number;
   items: Answer<typeof shareTask>[];
@@ -33,26 +33,22 @@ export async function shareCaution(orgCode: string): Promise<ShareCautionTasks> 
   return { items, total };
 }
 
-/** "true" from the start of the program until the reminder was answered. */
+/** "true" from the start of the program until the user answers the reminder. */
 const STORAGE_KEY = 'shareTaskCautionVisible';
-/** Who answered it last: a colleague who signs in on the phone has tasks of his own. */
-let answeredBy: string | undefined;
 
 interface ShareTaskCautionProps {
-  /** Runs once it was answered, or there is nothing to remind of. */
+  /** Called after the answer, or when there are no tasks. */
   onEnd?: () => void;
 }
 
 /** Reminds the user of share tasks, at most once for each start of the program. */
 export function ShareTaskCaution({ onEnd = noop }: ShareTaskCautionProps) {
-  const launch = useLaunch();
+  const { staff } = useLaunch();
   const [taskData, setTaskData] = useState<ShareCautionTasks>();
-  const user = ownerOf(launch);
   useLoad(() => {
     const check = async () => {
       const isDue = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) ?? 'false') === true;
-      const isOthers = answeredBy !== undefined && answeredBy !== user;
-      const due = (isDue || isOthers) && (await shareCaution(launch.staff.org.code));
+      const due = isDue && (await shareCaution(staff.org.code));
       if (due && due.total > 0) setTaskData(due);
       else onEnd();
     };
@@ -70,10 +66,8 @@ interface ShareTaskCautionPopupProps {
 
 export function ShareTaskCautionPopup({ taskData, onEnd = noop }: ShareTaskCautionPopupProps) {
   const [visible, setVisible] = useState(true);
-  const user = ownerOf(useLaunch());
   const hide = () => {
     setVisible(false);
-    answeredBy = user;
     onEnd();
     return AsyncStorage.setItem(STORAGE_KEY, 'false').catch(noop);
   };

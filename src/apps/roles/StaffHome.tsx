@@ -10,7 +10,7 @@ interface StaffHomeProps {
   roles: Roles;
   /** Further properties of the workbench. */
   workbench: { type: string; change?: boolean };
-  /** Between the workbench and the personal page. */
+  /** Further tabs between the workbench and the personal page. */
   tabs?: HomeTab[];
 }
 
@@ -41,7 +41,7 @@ export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
   );
 }
 
-/** The personal page of who manages shops. */
+/** The personal page of staff who manage shops. */
 export const managerMenu: MinePageProps['contentTab'] = [
   { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },
   { name: '员工管理', url: '/rn.html?app=StaffManageApp', code: 'staff-manage' },

@@ -16,12 +16,12 @@ interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperS
   onOpen: (task: TaskEntry) => void;
 }
 
-/** A shop's routine tasks and how far they are. */
+/** A shop's routine tasks with their progress. */
 export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
   const router = useRouter();
   const { appInfo } = useLaunch();
   const { tasks, error, reload } = work;
-  // An opened task may have got further.
+  // The progress may have changed in the opened task.
   useSceneReturn(reload);
   if (tasks.length === 0 && !error) return null;
   return (
@@ -30,7 +30,7 @@ export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
         {tasks.map((task) => (
           <Press
             key={task.id}
-            // Old host apps can't open them.
+            // Old host apps can't open tasks.
             onPress={() => (appInfo.os_version ? onOpen(task) : router.open(appGuideScene))}
             style={local.tile}
           >

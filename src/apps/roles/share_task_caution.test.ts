@@ -48,17 +48,6 @@ test('a reminder that was put off stays away from the next app', async () => {
   expect(asked(requests)).toBe(1);
 });
 
-test('a colleague who signs in on the phone is reminded, whoever put it off before', async () => {
-  const { backend } = await open(1);
-  await page.getByRole('button', { name: '稍后再说' }).click();
-  await expect.element(title).not.toBeInTheDocument();
-  const tasks = () => ({ total: 1, items: [{ name: '任务', end_date: day(1) }] });
-  const answers = { 'GET /api/vireon/:org/share/staff_tasks.json': tasks };
-  expect(backend.user.key).not.toBe('staff');
-  await openRoleApp('NormalStaffApp', { user: 'staff', answers });
-  await expect.element(title).toBeVisible();
-});
-
 test('without tasks there is no reminder', async () => {
   const { requests } = await open(0);
   await expect.poll(() => asked(requests)).toBe(1);

@@ -5,7 +5,7 @@ import { BossTabKeys } from '../workbench/tab_keys';
 import { isOutdated, UpgradeNotice } from '../workbench/UpgradeNotice';
 
 export interface BossTabHomeProps extends Pick<TabHomeProps, 'tabs' | 'children'> {
-  /** Where the page parameters aren't to name it. */
+  /** Overrides the tab in the page parameters. */
   firstTab?: string;
 }
 

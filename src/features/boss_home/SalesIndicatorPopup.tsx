@@ -13,7 +13,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { StoreSales } from './store_sales';
 
-/** What a store's sales are told by, and the fields of each figure. */
+/** The three sales figures, with their fields in the record. */
 export const salesIndicators = {
   sales: {
     name: '门店交易额',
@@ -41,7 +41,7 @@ export type SalesPeriod = keyof typeof salesPeriods;
 
 const { formatDateTime, formatNumber } = Formatter;
 
-/** What the sales of a period are compared with; empty where there is nothing to compare. */
+/** Describes the period that the sales are compared with; empty without one. */
 function comparison(period: SalesPeriod, sales: Partial<StoreSales>): string {
   const now = dayjs();
   const weekday = (daysAgo: number) => formatDateTime(now.subtract(daysAgo, 'day').toDate(), 'ddd');
@@ -75,7 +75,7 @@ export interface SalesIndicatorPopupProps extends Omit<LegacyPopupProps, 'ref' |
   result?: Partial<StoreSales>;
 }
 
-/** Explains a figure of the store's sales: what it counts, and how much it has grown. */
+/** Explains a sales figure and its growth. */
 export function SalesIndicatorPopup({
   ref,
   type = 'sales',

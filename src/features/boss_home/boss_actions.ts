@@ -22,7 +22,7 @@ import {
 import { performance } from './performance';
 import { backlog, history, statistics } from './todos';
 
-/** The index of what boss apps can be asked for. A new one starts here; those that stand take single groups. */
+/** All action groups of the boss apps. Existing screens import single groups. */
 export const BossActions = {
   ConfigActions,
   ProductionBundleActions,

@@ -4,7 +4,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { StoreAction, type StoreQuery } from './boss_groups';
 
-/** Sales of a day or month beside those that they are compared with. Amounts are in yuan. */
+/** The sales of a day or month, and those of the compared period. Amounts are in yuan. */
 const storeSales = record({
   total_sales: figure,
   last_sale: figure,
@@ -18,7 +18,7 @@ const storeSales = record({
   compare_sales: figure,
   compare_trade_member_num: figure,
   compare_create_member_num: figure,
-  /** What a day is compared with: "daily", "weekly", "monthly", "yearly", "holiday" or "member_day". */
+  /** The kind of comparison: "daily", "weekly", "monthly", "yearly", "holiday" or "member_day". */
   day_type: text,
   /** The day of the month up to which a month is compared. */
   day: text,
@@ -29,12 +29,12 @@ const storeSales = record({
 });
 export type StoreSales = Answer<typeof storeSales>;
 
-/** What is told of a shop or a shopping guide. Amounts are in yuan. */
+/** The sales of a shop or a shopping guide. Amounts are in yuan. */
 const seller = record({
   total_sales: figure,
-  /** Members who bought; of a guide, the days with sales. */
+  /** The members who bought; for a guide, the days with sales. */
   trade_member_num: figure,
-  /** New members; of a guide, the sales a day. */
+  /** The new members; for a guide, the average sales a day. */
   create_member_num: figure,
   shop: record({ name: text, manager: record({ name: text, phone: text }) }),
   shop_code: text,
@@ -55,7 +55,7 @@ const guideSales = record({
 });
 
 export interface LeaderboardQuery extends Paging {
-  /** "store" ranks the shops, any other the guides. */
+  /** "store" ranks the shops, any other value the guides. */
   currentTab?: string;
   date_type?: string;
   date?: string;
@@ -71,7 +71,7 @@ const mallSales = record({ uv: figure, total_sales: figure });
 const dailySummary = record({ today: mallSales, yesterday: mallSales });
 export type MallSales = Answer<typeof mallSales>;
 
-/** Which earlier period sales are compared with. */
+/** The settings for the earlier period that sales are compared with. */
 export interface CompareTargetConfig {
   day_type?: 'daily' | 'weekly';
   month_type?: 'monthly' | 'yearly';
@@ -145,7 +145,7 @@ export const ZidezUvazApi = {
     dailySummary,
   ),
 
-  /** Goes back whole. */
+  /** Kept as it comes, for it is sent back whole. */
   getTarget: endpoint<TargetQuery>(
     null,
     'GET /target_compare_configs/{params.org_code}.json',

@@ -22,23 +22,23 @@ const person = record({ name: text, phone: text });
 const properties = record({
   type: text,
 
-  // Of a purchase order; the amount is in fen.
+  // For a purchase order. The amount is in fen.
   purchase_type: text,
   amount: figure,
   products: rows(record({ name: text })),
   purchase_order_id: id,
 
-  // Of a finance step.
+  // For a to-do of the catalogue "finance".
   owner: always(person),
   review_at: text,
   /** The signing QR code's picture, which is the signing link too. */
   url: ifTold,
 
-  // Of the text messages: how many are left, and when they were counted.
+  // For text messages: the number left, and the time of the count.
   count: figure,
   time: text,
 });
-/** Something that waits for the boss, or that is done. */
+/** An open or finished to-do of the boss. */
 const todo = record({
   id,
   /** "purchase_order", "finance" or "system". */
@@ -49,7 +49,7 @@ const todo = record({
 });
 export type Todo = Answer<typeof todo>;
 
-/** How many to-dos each catalogue has. */
+/** The number of to-dos by catalogue. */
 const todoCounts = record({
   total: needed(figure),
   purchase_order: or(figure, 0),
@@ -94,7 +94,7 @@ function counted(_: unknown, { result }: { result: TodoCounts }) {
   return { tranOptions, newOptions: tranOptions.map(({ label, number }) => `${label}${number}`) };
 }
 
-/** How many to-dos there are, in all and by catalogue. */
+/** The number of to-dos, in all and by catalogue. */
 export const statistics = loadsRecord(
   'Statistics',
   endpoint<OfStaff>(RetailerBackendJavaApiPath, `GET ${path}/statistics.json`).answers(todoCounts),

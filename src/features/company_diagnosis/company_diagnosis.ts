@@ -27,7 +27,7 @@ const prominentIndicator = record({
   dim_date_id: text,
   value: figure,
   value_type: text,
-  // What has no name, or is compared with nobody, says nothing.
+  // Indicators without a name or a comparison are left out.
   data_indicator_definition: needed(
     record({ id, code: text, name: needed(text), description: text, unit: text }),
   ),
@@ -88,7 +88,7 @@ const visits = endpoint<OrgQuery>(
 const monthLabel = (month?: number | string | null) =>
   month ? `${Number(String(month).slice(-2))}月` : '';
 
-/** A figure or name of the range in which the company is best compared. */
+/** A figure or name from the recommended range of comparison. */
 const ranged = (ranks: Ranks, name: string) => ranks[`${ranks.recommend_range_type}_${name}`];
 const figureOf = (ranks: Ranks, name: string) => figure.read(ranged(ranks, name));
 

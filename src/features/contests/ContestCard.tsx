@@ -17,15 +17,15 @@ interface ContestCardProps {
   /** The user's level in the contests: 0 leads a district's shops, 1 a shop, 2 is a guide, 3 leads the company. */
   level: 0 | 1 | 2 | 3;
   shopId?: Id;
-  /** What its help icon explains. */
+  /** The topic of the help icon. */
   help?: Pick<CardProps, 'helperId' | 'helperScene'>;
 }
 
-/** Where the contest app opens. */
+/** The values of `splitStatus` that open the ranking and the home of the contest app. */
 const RANKING = 4;
 const HOME = 5;
 
-/** The contests between shops that the user takes part in. Without any there is no card. */
+/** The user's contests. Without any there is no card. */
 export function ContestCard({ contests, level, shopId, help }: ContestCardProps) {
   const { data } = contests;
   const rows = data?.mobile_ranking_dtos ?? [];

@@ -13,7 +13,7 @@ import { usePeriod } from './period';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-/** What guides and shops get or lose by what they are assessed on. */
+/** The results of the assessments, with their rewards and penalties. */
 function AppraisalsScreen({ reach }: Reaching) {
   const { width } = useWindowDimensions();
   const scope = useScope(reach);

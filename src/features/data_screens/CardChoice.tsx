@@ -4,16 +4,16 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface CardChoiceProps<Choice extends string> {
-  /** In the order in which they stand. */
+  /** The options in their order. */
   labels: Record<Choice, string>;
   chosen: Choice;
   onChoose: (choice: Choice) => void;
-  /** The chosen one can be pressed too. */
+  /** Called when the chosen option is pressed again. */
   onRepeat?: () => void;
   color?: string;
 }
 
-/** Chooses what a card shows. */
+/** Switches the content of a card. */
 export function CardChoice<Choice extends string>({
   labels,
   chosen,

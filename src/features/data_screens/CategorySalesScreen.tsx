@@ -17,7 +17,7 @@ const CategoryTypeOptions = [
   { value: 1, label: '按企业品类数据' },
 ];
 
-/** How the sales spread over the categories. */
+/** The sales by category. */
 function CategorySalesScreen({ reach }: Reaching) {
   const scope = useScope(reach);
   const period = usePeriod();

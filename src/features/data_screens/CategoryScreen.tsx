@@ -15,11 +15,14 @@ import { Bar, BarLabel } from './PeriodBar';
 import { type Level, ofLevel, type Reaching, useScope, useSingleShop } from './scope';
 
 export interface OfCategory {
-  /** With a `shop` the screen stands on its own, and shows that shop unless one is chosen. */
+  /**
+   * With a `shop` the screen loads its own common data, and shows that shop unless another is
+   * chosen.
+   */
   params?: { categoryCode?: string; shop?: ScopeShop };
 }
 
-/** Where the goods of a category come from. */
+/** The slice with the goods of a category. */
 export interface GoodsList<Row> {
   goods: Loads<RecordSlice<Row[], 'records'>, CategoryQuery>;
 }
@@ -30,7 +33,7 @@ interface CategoryScreenProps<Row> extends Reaching, OfCategory, GoodsList<Row> 
   children: (rows: Row[]) => ReactNode;
 }
 
-/** Goods of one standard category. */
+/** Lists goods of one standard category. */
 export function CategoryScreen<Row>({
   reach,
   params,
@@ -84,7 +87,7 @@ export function CategoryScreen<Row>({
   );
 }
 
-/** The first category, until another is chosen. The home has loaded them, unless it was passed by. */
+/** Starts with the first category. Loads the categories if the home hasn't. */
 function useCategory({ categoryCode, shop }: OfCategory['params'] = {}) {
   const dispatch = useDispatch();
   const { standardCategories, loading, loaded, error } = useSlice(categories);

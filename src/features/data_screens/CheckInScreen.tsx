@@ -9,7 +9,7 @@ import { usePeriod } from './period';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-/** How the guides of a shop carried out the month's check-in activities. */
+/** The results of a shop's guides in the month's check-in activities. */
 function CheckInScreen({ reach }: Reaching) {
   const scope = useScope(reach);
   const period = usePeriod();

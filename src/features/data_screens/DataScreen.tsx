@@ -18,24 +18,24 @@ import type { Reach, Scope } from './scope';
 interface DataScreenProps {
   scope: Scope;
   title: string;
-  /** Whose name follows the title. */
+  /** The title ends with the name of the shop or the district. */
   named?: Reach;
-  /** What the button in the bar changes; without it what the dashboard is about. */
+  /** What the button in the bar changes: shop or district. Null hides the button. */
   changes?: Reach | null;
-  /** A manager chooses the shop on the screen. */
+  /** Shows a bar in which a manager chooses the shop. */
   hasShopBar?: boolean;
-  /** Stays in place above the figures: the period and other choices. */
+  /** Fixed above the figures: the period and other choices. */
   bar?: ReactNode;
-  /** Up to when the figures are counted, and of which days they are. */
+  /** Lines that tell up to when and for which days the figures are counted. */
   captions?: string[];
-  /** Can be pulled down to load them again. */
+  /** Loaded again by pulling the screen down. */
   refreshes?: Figures[];
-  /** The figures scroll on their own. */
+  /** The children scroll by themselves. */
   hasList?: boolean;
   children: ReactNode;
 }
 
-/** The frame of every screen of figures: whose they are, of when, and the figures below. */
+/** The frame of every data screen. */
 export function DataScreen({
   scope,
   title,
@@ -82,7 +82,7 @@ export function DataScreen({
   );
 }
 
-/** The caption of figures that are counted once a day. */
+/** The caption of figures that are updated once a day. */
 export const dailyCaption: string = ShopDataConstants.LAST_SALES_TIME_DEFAULT;
 
 export const timeCaption = (lastSalesTime?: string | null) =>

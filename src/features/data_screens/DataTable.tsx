@@ -31,16 +31,16 @@ const formats = {
 export interface Column<Row> {
   title: string;
   width: number;
-  /** It also takes what the others leave of the window. */
+  /** The column also takes the remaining width. */
   isWide?: boolean;
   field: keyof Row;
-  /** Texts stand at the left, figures at the right. */
+  /** The format. Texts are aligned left, figures right. */
   as?: keyof typeof formats;
-  /** The back-end orders the rows by it. */
+  /** The back-end sorts the rows by this column. */
   isOrder?: boolean;
-  /** Green, and red below 0. */
+  /** Drawn in green, and in red below 0. */
   isChange?: boolean;
-  /** In place of the formatted value. */
+  /** Draws the cell instead of the formatted value. */
   draw?: (row: Row, index: number) => ReactNode;
   align?: 'left' | 'center' | 'right';
 }
@@ -50,15 +50,15 @@ interface DataTableProps<Row> {
   rows: readonly Row[];
 }
 
-/** The rows of an answer under the columns that a screen names. */
+/** A table with the columns that a screen describes. */
 export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
   const width = useWindowDimensions().width - CARD_EDGES;
   const least = columns.map((column) => widthOf(column, rows));
   const taken = least.reduce((sum, one) => sum + one + GUTTER, GUTTER);
-  // One that took all of it would have the table scroll.
+  // One point less: a table that fills the whole width would scroll.
   const left = Math.max(0, Math.ceil(width - taken) - 1);
   const widths = least.map((one, index) => (columns[index]!.isWide ? one + left : one)).join();
-  // The same as long as they can be: only new rows are drawn then.
+  // Memoized, so that only new rows are drawn.
   const drawn = useMemo(
     () => widths.split(',').map((width, index) => drawColumn(columns[index]!, Number(width))),
     [columns, widths],
@@ -72,7 +72,7 @@ export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
 
 const isText = (as?: string) => !as || as === 'text' || as === 'monthDay';
 
-/** A figure that went on in a second line would read as another one. */
+/** Wide enough for the longest figure on one line. */
 function widthOf<Row>({ width, field, as = 'text' }: Column<Row>, rows: readonly Row[]) {
   if (isText(as)) return width;
   const longest = Math.max(0, ...rows.map((row) => formats[as](row[field] as Figure).length));
@@ -117,7 +117,7 @@ const GUTTER = Theme.TABLE_CELL_GUTTER;
 const DIGIT = 7;
 export const GREEN = '#4C8A22';
 export const RED = '#F96666';
-/** What a card and its margins take of the window. */
+/** The margins and borders of a card. */
 const CARD_EDGES = 10 + 2 * StyleSheet.hairlineWidth;
 
 const local = StyleSheet.create({

@@ -39,7 +39,7 @@ const levels = [
   { label: '导购', value: 'guide' },
 ];
 
-/** How the shops of a district, or their guides, carried out the month's check-in activities. */
+/** The results of a district's shops or guides in the month's check-in activities. */
 function DistrictCheckInScreen({ reach }: Reaching) {
   const dispatch = useDispatch();
   const router = useRouter();

@@ -16,7 +16,7 @@ import { type OpenedFirst, twins } from './twins';
 
 type Source = 'sales' | 'customer';
 
-/** What a district sold or won day by day, and what its shops did of it. */
+/** The sales or new members of a district: by day, and by shop. */
 function DistrictShopsScreen({ reach, params }: Reaching & OpenedFirst) {
   const scope = useScope(reach, { isFirst: !!params?.page });
   const { dateRange, ...period } = usePeriod();

@@ -23,7 +23,7 @@ const periods = [
   { label: '我的', value: DateRanges.MINE },
 ];
 
-/** What shops and guides sold to groups of buyers. */
+/** The group purchases by shop and guide. */
 function GroupBuyingScreen({ reach }: Reaching) {
   const scope = useScope(reach);
   const [dateRange, setDateRange] = useState<string>(DateRanges.TODAY);

@@ -18,10 +18,10 @@ import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-/** Each period keeps its order on the phone, for the next time. */
+/** The phone keeps the order of each period under these keys. */
 const remembered = { daySort: 'shopownerDaySort', monthSort: 'shopownerMonthSort' } as const;
 
-/** Ranks the guides of a shop by what they sold on a day or in a month. */
+/** Ranks the guides of a shop by their sales of a day or a month. */
 function GuideRankingScreen({ reach }: Reaching) {
   const router = useRouter();
   const choices = useRememberedChoices();

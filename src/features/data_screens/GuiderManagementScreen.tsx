@@ -13,7 +13,7 @@ interface OfMonth {
   params?: { dateRange?: string };
 }
 
-/** How often the guides talk with members, and who comes back. */
+/** How often guides talk with members, and how many members come back. */
 function GuiderManagementScreen({ reach, params }: Reaching & OfMonth) {
   const scope = useScope(reach);
   const period = usePeriod(params?.dateRange as MonthRange | undefined);

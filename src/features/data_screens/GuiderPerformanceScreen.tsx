@@ -13,7 +13,7 @@ import { usePeriod } from './period';
 import { type Reach, type Reaching, useScope } from './scope';
 import { type OpenedFirst, twins } from './twins';
 
-/** What each guide sold. */
+/** The sales of each guide. */
 function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
   const scope = useScope(reach, { isFirst: !!params?.page });
   const period = usePeriod();
@@ -22,7 +22,7 @@ function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
   const asked = scope.asked && { ...scope.asked, startDate, endDate };
   const sales = useLoaded(guiderSales, asked);
   const settings = useLoaded(config, {});
-  // Without the settings none of the sales can be seen, nor be tried again alone.
+  // Sales and settings are needed together, so both are loaded again.
   const reload = () => {
     for (const one of [settings, sales]) if (one.error) one.reload();
   };
@@ -58,7 +58,7 @@ export const guiderPerformanceScenes = twins<OpenedFirst>({
   screen: GuiderPerformanceScreen,
 });
 
-/** Where the organisation says whether the gross profit may be seen. */
+/** The section of the settings that tells whether the gross profit may be shown. */
 const sections: Record<Reach, keyof OrgConfig> = { shop: 'super_shop', district: 'super_retailer' };
 
 type GuideColumn = Column<GuiderSaleRow>;

@@ -10,7 +10,7 @@ import { productRelationScene } from './ProductRelationScreen';
 import type { Reaching } from './scope';
 import { twins } from './twins';
 
-/** What sells best in a category, and what is bought with it. */
+/** The best-selling goods of a category. */
 function HotSalesScreen(props: Reaching & OfCategory & { title: string }) {
   return (
     <CategoryScreen {...props} goods={hotSales} level={ShopDataConstants.SHOP}>

@@ -18,7 +18,7 @@ interface MemberCareCardProps {
   onDetails: () => void;
 }
 
-/** How the members are looked after, scheme by scheme. */
+/** The results of looking after the members, by scheme. */
 export const MemberCareCard = ({ care, period, stepper, onDetails }: MemberCareCardProps) => (
   <FiguresCard
     figures={care}
@@ -73,7 +73,7 @@ const Step = ({ label, icon, onPress }: StepProps) => (
   </Press>
 );
 
-/** Each scheme has its place. */
+/** The colour and icon of each scheme, by its place. */
 const looks = [
   ['users', '#1FA3FF'],
   ['user-cart', '#D68181'],

@@ -16,7 +16,7 @@ interface MembersProps extends Reaching {
   stepper: Stepper & { guideId?: Id | null };
 }
 
-/** How the members are made up, and how they are looked after. */
+/** The structure of the members, and the results of looking after them. */
 function Members({ reach, scope, stepper }: MembersProps) {
   const router = useRouter();
   const period = usePeriod();
@@ -25,7 +25,7 @@ function Members({ reach, scope, stepper }: MembersProps) {
   const isDistrict = reach === 'district';
   const structure = useLoaded(
     memberStructure,
-    // The shop is chosen for the second card alone.
+    // The chosen shop only concerns the second card.
     asked && isDistrict ? { districtCode: asked.districtCode } : asked,
   );
   const care = useLoaded(

@@ -9,11 +9,11 @@ interface MonthStepsProps {
   /** "2024-05" */
   month: string;
   onChange: (month: string) => void;
-  /** How a month of another year reads. */
+  /** The format of months in another year. */
   format?: string;
 }
 
-/** A month on a coloured bar, and the ways to the one before and the one after. */
+/** Steps from month to month, on a coloured bar. */
 export function MonthSteps({ month, onChange, format = 'YYYY年M月' }: MonthStepsProps) {
   const step = (by: number) => onChange(dayjs(month).add(by, 'month').format('YYYY-MM'));
   const isThisYear = dayjs(month).isSame(dayjs(), 'year');

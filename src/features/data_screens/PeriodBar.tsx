@@ -37,13 +37,13 @@ export const MonthPills = ({ period: { dateRange, choose }, onWhite }: MonthPill
 
 interface PeriodBarProps {
   period: PeriodChoice;
-  /** Offers single days too. */
+  /** Offers a calendar for single days. */
   calendar?: boolean;
-  /** Stands before the months. */
+  /** Shown before the months. */
   children?: ReactNode;
 }
 
-/** Chooses the period of a screen's figures. */
+/** Chooses the period of the figures. */
 export function PeriodBar({ period, calendar, children }: PeriodBarProps) {
   const picker = useRef<DateRangePickerRef>(null);
   const { startDate, endDate, chooseDays } = period;

@@ -19,7 +19,7 @@ import { Bar } from './PeriodBar';
 import { productRelationScene } from './ProductRelationScreen';
 import { ScanButton } from './ScanButton';
 
-/** Two ways to goods, and to what is bought with them. */
+/** Finds goods by category or by barcode. */
 export function ProductEntryScreen() {
   const router = useRouter();
   const dispatch = useDispatch();

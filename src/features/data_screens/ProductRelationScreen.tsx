@@ -21,7 +21,7 @@ interface OfGoods {
   params: { barcode: string };
 }
 
-/** How goods sell, and what is bought with them. */
+/** The sales of a product, and the products bought together with it. */
 function ProductRelationScreen({ reach, params }: Reaching & OfGoods) {
   const scope = useScope(reach);
   const [barcode, setBarcode] = useState(params.barcode);

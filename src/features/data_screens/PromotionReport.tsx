@@ -18,7 +18,7 @@ import { type Column, DataTable } from './DataTable';
 import { type Fact, Facts } from './Facts';
 import { FiguresCard } from './figures';
 
-/** What was promoted: everything, or things of one kind. */
+/** The tabs of a report: the whole promotion, or its activities of one kind. */
 export const promotionKinds = [
   { label: '整体', value: 'all' },
   { label: '品类活动', value: 'category' },
@@ -26,7 +26,7 @@ export const promotionKinds = [
   { label: '单品活动', value: 'sku' },
 ];
 
-/** What shows in short at first. */
+/** The parts that are folded at first. */
 type Part = 'findings' | 'shops' | 'guides';
 
 interface PromotionReportProps {
@@ -34,17 +34,17 @@ interface PromotionReportProps {
   report: Partial<PromotionPlanStatistics> | null;
   /** One of `promotionKinds`. */
   kind: string;
-  /** What is told of the promotion as a whole. */
+  /** The figures of the whole promotion. */
   factsOf: (summary: PromotionSummary) => Fact[];
-  /** The items in an order of one activity. */
+  /** The figure for the items in an order. */
   itemsOf: (activity: PromotedActivity) => Fact;
-  /** What an activity has sold. */
+  /** Writes the sales of an activity. */
   salesOf: (activity: PromotedActivity) => string;
-  /** Amounts in the tables in ten thousands, and only of what was sold, not of what came in. */
+  /** Shortens the tables: amounts in 万, and no column for received amounts. */
   isShort?: boolean;
 }
 
-/** What a promotion has brought, as a whole or by what was promoted. */
+/** The results of a promotion: the whole, or its activities of one kind. */
 export function PromotionReport({
   store,
   report,
@@ -54,7 +54,7 @@ export function PromotionReport({
   salesOf,
   isShort = false,
 }: PromotionReportProps) {
-  // Another kind leaves open what the user has opened.
+  // Shared by all tabs: what was unfolded stays so.
   const [opened, setOpened] = useState<Partial<Record<Part, boolean>>>({});
   const toggleOf = (part: Part): ToggleProps => ({
     isOpen: !!opened[part],
@@ -111,7 +111,7 @@ interface ToggleProps {
   onToggle: () => void;
 }
 
-/** Shows the rest of something long, or hides it again. */
+/** Unfolds or folds a long part. */
 const Toggle = ({ isOpen, onToggle }: ToggleProps) => (
   <Press accessibilityState={{ expanded: isOpen }} onPress={onToggle} style={local.toggle}>
     <Text style={local.toggleText}>{isOpen ? '点击收起' : '查看更多'}</Text>
@@ -124,7 +124,7 @@ interface FindingsProps extends ToggleProps {
   time?: string;
 }
 
-/** Of the findings as much shows at first. */
+/** The height of the folded findings. */
 const SHORT = 60;
 
 function Findings({ findings, time, ...toggle }: FindingsProps) {
@@ -221,7 +221,7 @@ interface ShortTableProps<Row> extends ToggleProps {
 
 const FIRST_ROWS = 4;
 
-/** A table of which the first rows show until the others are wanted. */
+/** A table that shows only its first rows until it is unfolded. */
 function ShortTable<Row>({ title, columns, rows, ...toggle }: ShortTableProps<Row>) {
   return (
     <FiguresCard

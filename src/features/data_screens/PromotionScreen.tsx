@@ -15,7 +15,7 @@ interface OfPlan {
   params: { planId: Code; title?: string; last_updated_at?: string };
 }
 
-/** What a promotion has brought, as a whole and by what was promoted. */
+/** The results of a promotion: the whole, and by kind. */
 function PromotionScreen({ reach, params }: Reaching & OfPlan) {
   const scope = useScope(reach);
   const [activityType, setActivityType] = useState('all');

@@ -7,7 +7,7 @@ import type { Level, Reaching } from './scope';
 import { twins } from './twins';
 
 interface OfLevel {
-  /** A manager sees a level of the district. */
+  /** `scopeType` is the level that a manager sees: the district or one shop. */
   params?: OfCategory['params'] & { scopeType?: Level };
 }
 interface RankedListScreenProps<Row> extends Reaching, OfLevel {
@@ -15,7 +15,7 @@ interface RankedListScreenProps<Row> extends Reaching, OfLevel {
   title: string;
 }
 
-/** The goods behind one figure of the stock. */
+/** Lists the goods behind a figure of the stock. */
 function RankedListScreen<Row>({ reach, list, title, params }: RankedListScreenProps<Row>) {
   const { name, card, topics, columns, goods } = list;
   const isDistrict = reach === 'district';

@@ -12,7 +12,7 @@ interface SalesChartCardProps {
   children?: ReactNode;
 }
 
-/** The days of a month as bars. */
+/** The sales of a month as a bar for each day. */
 export const SalesChartCard = ({ title, days, source, children }: SalesChartCardProps) => (
   <FiguresCard
     figures={days}

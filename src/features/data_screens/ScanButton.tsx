@@ -11,7 +11,7 @@ import { ImageIcon } from '../shop_data/widgets/pictures';
 export function ScanButton({ onScan }: { onScan: (barcode: string) => void }) {
   const here = useHere();
   const [scan] = useOnce(async () => {
-    // Whoever has closed the scanner needs no message.
+    // A closed scanner needs no message.
     const text = await here(Scanner.scan().catch(() => null));
     if (text === null) return;
     if (/^\d{12,13}$/.test(text)) onScan(text);

@@ -17,11 +17,13 @@ import { twins } from './twins';
 const { ScopeAction } = ShopDataActions;
 
 interface OfShop {
-  /** `month` is its first day; without a `taskId` all its activities count. */
+  /**
+   * `month` is the first day of the month. Without a `taskId` all activities of the month count.
+   */
   params: { shop: ShopAssessmentRow; month: string; taskId: Code | null };
 }
 
-/** How the guides of one shop, or of all in the district, carried out their check-ins. */
+/** The check-in results of the guides of one shop, or of all shops in the district. */
 function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
   const scope = useScope(reach);
   const { shop_id, shop_name = '' } = params.shop;
@@ -30,7 +32,7 @@ function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
   const [shop, setShop] = useState<ScopeShop>(
     known ?? { id: shop_id, code: String(shop_id), nickname: shop_name },
   );
-  /** The other screens of the dashboard follow. */
+  /** The other screens of the dashboard change to this shop too. */
   const share = (next: ScopeShop) => void dispatch(ScopeAction.setCurrentShop(next));
   useLoad(() => {
     if (known) share(known);

@@ -12,7 +12,7 @@ import { SalesChartCard } from './SalesChartCard';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-/** What a shop sold day by day. */
+/** The sales of a shop by day. */
 function ShopDaysScreen({ reach }: Reaching) {
   const scope = useScope(reach);
   const period = usePeriod();

@@ -35,9 +35,9 @@ const levels: { label: string; value: Level }[] = [
 interface Metric {
   name: keyof StockSale;
   title: string;
-  /** The goods behind it. */
+  /** The list of the goods behind the figure. */
   list: RankedListName;
-  /** Its first three are compared by their rates. */
+  /** The first three categories are shown as bars with their rates. */
   hasRates?: boolean;
 }
 const metrics: Metric[] = [
@@ -47,7 +47,7 @@ const metrics: Metric[] = [
   { name: 'slow_sales', title: '滞销商品', list: 'slowSales' },
 ];
 
-/** How the stock moves. */
+/** The figures of the stock: returns, replenishment, missing and slow goods. */
 function StockScreen({ reach }: Reaching) {
   const router = useRouter();
   const scope = useScope(reach);

@@ -11,7 +11,7 @@ type AppraisalColumn = Column<AppraisalRow>;
 interface Appraisal {
   value: AppraisalType;
   label: string;
-  /** Of its card. */
+  /** The title of the card. */
   title: string;
   helperId: string;
   columns: Record<Reach, AppraisalColumn[]>;
@@ -45,7 +45,7 @@ const newcomers: AppraisalColumn[] = [
   reward,
 ];
 
-/** What guides and shops are assessed on, with what they get or lose by it. */
+/** The kinds of assessments, with their columns for rewards and penalties. */
 export const appraisalKinds: Appraisal[] = [
   {
     value: AppraisalTypes.COMMUNICATION,

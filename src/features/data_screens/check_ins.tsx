@@ -23,8 +23,8 @@ import { BarLabel, PeriodBar } from './PeriodBar';
 import type { PeriodChoice } from './period';
 
 /**
- * The chosen check-in activity of a month, "2024-05-01"; without an id all of them. A list of another month, which
- * the store may hold, offers none.
+ * The chosen check-in activity of a month, such as "2024-05-01". An activity without an id stands
+ * for all. Loads the list if the store holds that of another month.
  */
 export function useActivity(month: string) {
   const dispatch = useDispatch();
@@ -65,11 +65,11 @@ interface CheckInSummaryProps {
   who: string;
   count?: number;
   helperId: string;
-  /** Above the figures. */
+  /** Shown above the figures. */
   children?: ReactNode;
 }
 
-/** How many of those assessed reach their target. */
+/** The share of shops or guides that reach their target. */
 export function CheckInSummary({
   statistics,
   who,

@@ -1,7 +1,7 @@
 import { useLoaded } from '#store/hooks.ts';
 import { categories, helps } from '../shop_data/shop_data';
 
-/** What the data screens of a mini app rely on: the texts that explain their figures, and the categories. */
+/** Loads what all data screens need: the explanations of their figures, and the categories. */
 export function useCommonData(app: string) {
   useLoaded(helps, app);
   useLoaded(categories, {});

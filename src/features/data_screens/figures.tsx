@@ -5,28 +5,28 @@ import type { Failure } from '#shell/failure_text.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { DataCard } from '../shop_data/DataHelperModal';
 
-/** What `useLoaded` gives. */
+/** The result of `useLoaded`. */
 export type Figures<State = object> = State & {
   loading: boolean;
   loaded: boolean;
   refreshing: boolean;
   error: Failure;
   reload: () => void;
-  /** Of lists: the kind of request that `error` is about. */
+  /** For lists: the kind of request that has failed. */
   failed?: string | null;
   loadMore?: () => void;
 };
 
 interface FiguresCardProps extends Omit<ComponentProps<typeof DataCard>, 'store' | 'onReload'> {
-  /** Without them the card stands among others in a `LoadedView`. */
+  /** Left out for a card within a `LoadedView`. */
   figures?: Figures;
 }
 
-/** A card that follows its figures: it fails and is tried again alone. */
+/** A card that shows the loading and the failure of its own figures. */
 export const FiguresCard = ({ figures, style, ...card }: FiguresCardProps) => (
   <DataCard
     store={figures}
-    // A next page that failed is the one tried again: the rows above it stay.
+    // After a failed next page, only that page is loaded again.
     onReload={figures?.failed === 'loadMore' ? figures.loadMore : figures?.reload}
     style={[local.card, style]}
     {...card}
@@ -39,7 +39,7 @@ interface MoreButtonProps {
   loadingText?: string;
 }
 
-/** Stands under rows as long as there are more. */
+/** Shown below the rows while there are more. */
 export function MoreButton({ pages, text = '加载更多', loadingText = '加载中' }: MoreButtonProps) {
   const { records, total, loaded, loadingMore, error, loadMore } = pages;
   if (!loaded || error || records.length >= total) return null;

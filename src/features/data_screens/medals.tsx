@@ -3,7 +3,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { ImageIcon } from '../shop_data/widgets/pictures';
 
-/** Of the first three. */
+/** The medals of the first three. */
 export const medals = [ImageIcon.GoldMedal, ImageIcon.SilverMedal, ImageIcon.BronzeMedal];
 
 /** A name in a ranking. */

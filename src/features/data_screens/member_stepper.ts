@@ -9,18 +9,18 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { guides } from '../shop_data/shop_guides';
 import type { Scope } from './scope';
 
-/** Whose part of the figures a card shows, and the way to the ones beside it. */
+/** The shop or guide that a card shows, and the steps to its neighbours. */
 export interface Stepper {
   name?: string;
   pick: () => void;
-  /** Missing at the ends. */
+  /** Missing at the ends of the list. */
   previous?: () => void;
   next?: () => void;
 }
 
 const ALL_GUIDES = '所有导购';
 
-/** Steps from all guides of the shop to the first of them, and on to the last. */
+/** Steps through the guides of a shop. The first step stands for all guides. */
 export function useGuideStepper({ asked }: Scope): Stepper & { guideId: Code | null } {
   const router = useRouter();
   const dispatch = useDispatch();
@@ -30,7 +30,7 @@ export function useGuideStepper({ asked }: Scope): Stepper & { guideId: Code | n
     if (shopCode) dispatch(ShopDataActions.GuideAction.loadGuides({ shopCode }));
   }, [shopCode]);
   const { records = [] } = useSlice({ guides }).guides[shopCode ?? ''] ?? {};
-  // A guide belongs to the shop.
+  // A guide of another shop isn't kept.
   const guideId = chosen?.shopCode === shopCode ? (chosen?.guideId ?? null) : null;
   const choose = (guideId: Code | null) => setChosen({ shopCode, guideId });
   const place = records.findIndex(({ id }) => id === guideId);
@@ -47,7 +47,7 @@ export function useGuideStepper({ asked }: Scope): Stepper & { guideId: Code | n
   };
 }
 
-/** Steps through the shops of the district, of which the first are all together. */
+/** Steps through the shops of a district. The first step stands for all shops. */
 export function useShopStepper(): Stepper {
   const router = useRouter();
   const dispatch = useDispatch();

@@ -1,4 +1,4 @@
-/** Of a promotion, by its kind. */
+/** The colour of a promotion by its kind. */
 export const promotionColors = new Map<string | undefined, string>([
   ['dm', '#4CAF50'],
   ['hot', '#F44336'],

@@ -25,17 +25,17 @@ const returned = [
 const hasSales = ({ shop_sales_quantity }: CommonLackRow) => Number(shop_sales_quantity) > 0;
 
 export interface RankedList<Row> extends GoodsList<Row> {
-  /** In a manager's title. */
+  /** The name in the title that a manager sees. */
   name: string;
   card: string;
-  /** A shop keeper's help topic, and a manager's by the level. */
+  /** The help topics: of a shop keeper, and of a manager by level. */
   topics: Record<'shop' | Level, string>;
   columns: Record<Reach, Column<Row>[]>;
 }
 
 const same = <Row,>(...columns: Column<Row>[]) => ({ shop: columns, district: columns });
 
-/** The goods behind the figures of the stock, best or worst first. */
+/** The lists of goods behind the figures of the stock. */
 export const rankedLists = {
   returnBacks: {
     goods: returnBacks,
@@ -97,7 +97,7 @@ export const rankedLists = {
     card: '滞销商品清单',
     topics: { shop: 'ZXSPQD', SHOP: 'MDJ_ZXSPQD', GLOBAL: 'CGJ_ZXSPQD' },
     columns: same<SlowSaleRow>(
-      // On a small phone the days would be out of sight.
+      // Narrower, so that the days fit on a small phone.
       { ...name, width: 110, isWide: true },
       { title: '库存量', width: 44, field: 'stock_qty', as: 'count' },
       { title: '30天销量', width: 68, field: 'ss_product_num', as: 'count' },

@@ -15,7 +15,7 @@ import { shopDaysScene } from './ShopDaysScreen';
 import { stockScenes } from './StockScreen';
 import type { Reach } from './scope';
 
-/** What both dashboards have. */
+/** The scenes of both dashboards. */
 const scenesOf = (reach: Reach) => ({
   stockSale: stockScenes[reach],
   returnBacks: rankedListScenes.returnBacks[reach],
@@ -29,7 +29,7 @@ const scenesOf = (reach: Reach) => ({
   appraisals: appraisalScenes[reach],
 });
 
-/** The figures of one shop, for its keeper. */
+/** The scenes of the shop keeper's dashboard. */
 export const shopDataScenes = {
   ...scenesOf('shop'),
   shopEffort: shopDaysScene,
@@ -38,7 +38,7 @@ export const shopDataScenes = {
   hotSales: hotSalesScene,
 };
 
-/** The figures of districts and their shops, for a manager. */
+/** The scenes of the district manager's dashboard. */
 export const districtDataScenes = {
   ...scenesOf('district'),
   shopEffort: districtShopsScene,

@@ -8,10 +8,10 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 
 const { ScopeAction } = ShopDataActions;
 
-/** Whose dashboard a screen stands in: a shop keeper's, or that of a manager of districts. */
+/** The dashboard of a screen: a shop keeper's or a district manager's. */
 export type Reach = 'shop' | 'district';
 
-/** What every data screen gets from its row. */
+/** The property that every data screen gets from its scene. */
 export interface Reaching {
   reach: Reach;
 }
@@ -19,13 +19,13 @@ export interface Reaching {
 /** A district as a whole, or one shop. */
 export type Level = typeof ShopDataConstants.GLOBAL | typeof ShopDataConstants.SHOP;
 
-/** What was chosen for the whole dashboard: the shop, and for a manager the district around it. */
+/** The shop that the whole dashboard shows, and for a manager also the district. */
 export interface Scope extends Reaching {
   shop: ScopeShop | null;
-  /** A single one, where all shops of a district are chosen too. */
+  /** Always a single shop, even if all shops of a district are chosen. */
   singleShop: ScopeShop | null;
   district: District | null;
-  /** Whose figures to ask for; null while that is not known. */
+  /** The codes for the queries; null until they are known. */
   asked: { shopCode: string | null; districtCode?: Code | null } | null;
   loading: boolean;
   loaded: boolean;
@@ -34,9 +34,9 @@ export interface Scope extends Reaching {
 }
 
 interface ScopeOptions {
-  /** The dashboard opened with this screen, past the home that loads the shops. */
+  /** The dashboard has opened with this screen, so that no home has loaded the shops. */
   isFirst?: boolean;
-  /** Stands in while no shop is chosen. */
+  /** Used while no shop is chosen. */
   shop?: ScopeShop;
 }
 
@@ -52,7 +52,7 @@ export function useScope(reach: Reach, { isFirst, shop: given }: ScopeOptions = 
   const isAsked = useLoad(() => {
     if (isFirst || !(request || given)) reload();
   });
-  // Until then the store may hold what was chosen when the dashboard was last open.
+  // Until then the store may hold the choice of an earlier visit.
   const isOwn = isAsked || !isFirst;
   const currentShop = isOwn ? selection.currentShop : null;
   const currentDistrict = isOwn ? selection.currentDistrict : null;
@@ -74,7 +74,7 @@ export function useScope(reach: Reach, { isFirst, shop: given }: ScopeOptions = 
   };
 }
 
-/** What asks for the figures of a level; null where there is no shop. */
+/** The query for the figures of a level; null without a shop. */
 export function ofLevel({ asked, singleShop }: Scope, scopeType: Level) {
   if (scopeType === ShopDataConstants.GLOBAL) {
     return asked && { scopeType, districtCode: asked.districtCode };
@@ -82,7 +82,7 @@ export function ofLevel({ asked, singleShop }: Scope, scopeType: Level) {
   return singleShop && { scopeType, shopCode: singleShop.code };
 }
 
-/** What a manager sees of a single shop makes it the dashboard's: the other screens follow. */
+/** Makes the single shop that a manager sees the shop of the whole dashboard. */
 export function useSingleShop({ reach, shop, singleShop }: Scope, isShown: boolean) {
   const dispatch = useDispatch();
   const picked = isShown && reach === 'district' && !shop?.code ? singleShop : null;

@@ -9,7 +9,7 @@ interface Row<Props> {
   props?: object;
 }
 
-/** One screen as a scene of both dashboards. */
+/** Makes a screen a scene of both dashboards. */
 export function twins<Props extends object = object>({
   props,
   ...row
@@ -19,6 +19,8 @@ export function twins<Props extends object = object>({
 }
 
 export interface OpenedFirst {
-  /** With a `page` the dashboard opened with this screen, and nobody has loaded its shops. */
+  /**
+   * With a `page` the dashboard has opened with this screen, so that no home has loaded the shops.
+   */
   params?: { page?: string; [name: string]: unknown };
 }

@@ -1,4 +1,4 @@
-/** Periods, tabs and scopes of the shopping-guide family, as its back-end and its screens know them. */
+/** The periods, tabs and scopes of the apps for shopping guides. */
 export const GuideConstants = {
   DAY: 'today',
   YESTERDAY: 'yesterday',

@@ -43,7 +43,7 @@ const titleOf = ({ kind, month }: Pick<Shown, 'kind' | 'month'>) =>
 
 const monthsAgo = (count: number) => dayjs().subtract(count, 'month');
 
-/** Sets what every shop is to sell, or to win in customers, in a month. */
+/** Sets the month targets of all shops: their sales, or their new customers. */
 export function MonthTargetScreen() {
   const org_code = useLaunch().staff.org.code;
   const [shown, setShown] = useState<Shown>({ kind: 'sales', monthsBack: 0, month: monthsAgo(0) });

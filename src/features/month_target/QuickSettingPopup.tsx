@@ -19,7 +19,7 @@ interface QuickSettingPopupProps {
 
 const usual: QuickSetting = { default_type: 'monthly', offset_type: 'more', offset: '0' };
 
-/** Asks how to set all targets at once. The phone remembers what was applied last. */
+/** Chooses how to set all targets at once. The phone remembers the last choice. */
 export function QuickSettingPopup({ ref, apply }: QuickSettingPopupProps) {
   const sheet = useRef<PopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);

@@ -14,7 +14,7 @@ import type { MonthTargetRow, TargetKind } from './month_target';
 import { targetHelperScene } from './TargetHelperScreen';
 import { targetKinds } from './targets';
 
-/** Targets that aren't saved, by shop code: typed ones are texts, those of the quick setting numbers. */
+/** Unsaved targets by shop code. Typed ones are texts, those of the quick setting numbers. */
 export type Changes = Record<string, number | string>;
 
 const targetOf = (changes: Changes, { shop, value }: MonthTargetRow) => changes[shop.code] ?? value;
@@ -26,7 +26,10 @@ interface TargetTableProps {
   change: (code: string, value: string) => void;
 }
 
-/** The shops with what they reached and their targets, to be typed over; `children` stand above. */
+/**
+ * The table of the shops with their earlier results and their targets. `children` are shown above
+ * it.
+ */
 export const TargetTable = ({ children, ...table }: TargetTableProps & { children: ReactNode }) => (
   <NewKeyboardAwareFlatList
     data={table.records}

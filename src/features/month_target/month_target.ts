@@ -9,16 +9,16 @@ import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { savedTarget } from './targets';
 
-/** Sales targets are in yuan, those for new customers in heads. */
+/** Sales targets are in yuan, the others count new customers. */
 export type TargetKind = 'sales' | 'new_customer';
 
-/** A shop's target of a month beside what it reached before. */
+/** The month target of a shop, with its earlier results. */
 const monthTargetRow = record({
   /** A target without it can't be saved. */
   shop: needed(record({ code: needed(text), name: text })),
-  /** The month before; null without figures. */
+  /** The result of the month before; null without figures. */
   last_month: or(figure, null),
-  /** The same month of the year before. */
+  /** The result of the same month of the year before. */
   last_year: or(figure, null),
   value: or(figure, 0),
 });
@@ -140,7 +140,7 @@ export const monthTarget = loadsRecord(MonthTargetAction, 'MonthTarget', MonthTa
 
 const { setMonthTarget, setMonthTargetDone, setMonthTargetFail } = MonthTargetAction;
 
-/** The last save. */
+/** How the last save went. */
 export const monthOperate = recordSlice(
   {
     loadSaved: setMonthTarget,

@@ -18,14 +18,14 @@ export const targetKinds = {
   },
 };
 
-/** How all targets are set at once: from what the shops reached before, by so many per cent. */
+/** Sets all targets at once: earlier results, raised or lowered by a percentage. */
 export interface QuickSetting {
   default_type: 'monthly' | 'yearly';
   offset_type: 'more' | 'less';
   offset: string;
 }
 
-/** Sales targets go by hundreds, those for new customers by heads. */
+/** Rounds down: sales targets to hundreds, the others to whole customers. */
 function wholeTarget(kind: TargetKind, target: number): number {
   if (kind === 'new_customer') return Math.floor(target);
   return target >= 100 ? 100 * Math.floor(target / 100) : target;
@@ -39,7 +39,7 @@ export function quickTarget(
   const base = (default_type === 'monthly' ? reached.last_month : reached.last_year) ?? 0;
   const change = (Math.floor(base) * Number(offset)) / 100;
   const target = Math.floor(base) + (offset_type === 'more' ? change : -change);
-  // Rounding down must not take a whole off 23, which arithmetic makes 22.999999999999996.
+  // Rounds 22.999999999999996 to 23 first, so that it doesn't become 22.
   return wholeTarget(kind, Utils.toFixed(target, 6));
 }
 

@@ -14,14 +14,17 @@ export const accessibleShop = record({
 });
 export type AccessibleShop = Answer<typeof accessibleShop>;
 
-/** The shops that the user may act for, or some kinds of them. Who has none may get no list. */
+/**
+ * The shops that the user may act for, or some kinds of them. Without shops the answer may be
+ * empty.
+ */
 export const queryOwnShops = endpoint<{ without_virtual?: boolean; scenes?: string }>(
   null,
   'GET /super_data/shops/accessibles.json',
   { query: (kinds) => kinds },
 ).answers(orEmpty(rows(accessibleShop), []));
 
-/** The shops that the user may act for, and the one that the screens are about: the first, until he chooses another. */
+/** The user's shops and the current one, which is the first until another is chosen. */
 export function ownShops<Shop extends { id?: Id }, Query extends object>(
   find: (query: Query) => Promise<Shop[]>,
   { as }: { /** The slice's name. */ as: string },
@@ -47,7 +50,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
         shops.length ? current(shops[0]) : { currentShop: null, loaded: false, error: NO_SHOPS },
       SET_CURRENT_SHOP: (_, { shop }) => current(shop),
     },
-    // Others hear of it as of a choice.
+    // Announces the current shop like a choice of the user.
     *after() {
       const { currentShop } = yield select((state) => state[as]);
       if (currentShop) yield put(actions.setCurrentShop(currentShop));

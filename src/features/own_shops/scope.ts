@@ -3,10 +3,10 @@ import type { Id } from '#store/answer.ts';
 import { ownShops, queryOwnShops } from './own_shops';
 
 /**
- * The shops that the user may act for, and the one a screen is about. The shop picker reads it too.
- * `useLoaded(scope, { shop: params.shop })` loads them, or takes the one that a link names, and offers no other; once it
- * is `loaded` there is a `currentShop`, and for who has none `LoadedView` says so.
- * `ScopeAction.setCurrentShop(shop)` changes it.
+ * The user's shops and the current one. The shop picker reads this slice too. `useLoaded(scope, {
+ * shop: params.shop })` loads them, or takes the single shop that a link names. Once it is `loaded`
+ * there is a `currentShop`; a user without shops sees a message in `LoadedView`.
+ * `ScopeAction.setCurrentShop(shop)` changes the current shop.
  */
 export const scope = ownShops(
   async ({ shop }: { shop?: Shop | null }): Promise<(Shop & { id: Id })[]> =>

@@ -6,11 +6,11 @@ import { hasRemark, type TaskItem } from './task_record';
 
 interface ItemRemarkProps {
   stepItem: Pick<TaskItem, 'remark'>;
-  /** Pictures stand without a heading of their own. */
+  /** Shows pictures without a heading. */
   barePictures?: boolean;
 }
 
-/** What the shop's staff noted when they finished or skipped an item; nothing without a note. */
+/** The note that staff left when they finished or skipped an item. */
 export function ItemRemark({ stepItem, barePictures }: ItemRemarkProps) {
   if (!hasRemark(stepItem)) return null;
   const { text, images } = stepItem.remark!;

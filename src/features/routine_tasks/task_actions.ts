@@ -10,13 +10,13 @@ interface OfShop {
 interface OneTask extends OfShop {
   taskId: Id;
 }
-/** What the staff wrote into a daily report. */
+/** The lines that staff add to a daily report. */
 export interface WrittenReport {
   stepItemId: Id;
   detail: { custom: string };
 }
 interface SettledItem extends OneTask {
-  /** With its new remark. */
+  /** The item with its new remark. */
   item: TaskItem;
 }
 
@@ -33,7 +33,7 @@ export const TaskAction = actionGroup({
   loadTask: fields<OneTask>('taskId', 'shopCode'),
   loadTaskDone: record,
   loadTaskFail: failure,
-  /** A task that is only looked at. */
+  /** An earlier run, which can only be read. */
   refreshTask: fields<OneTask>('taskId', 'shopCode'),
   refreshTaskDone: record,
   refreshTaskFail: failure,
@@ -55,13 +55,13 @@ export const TaskAction = actionGroup({
     taskId: Id;
     stepItem: TaskItem;
     attendance: TaskStaff[];
-    /** Who was marked, when that is somebody of another shop. */
+    /** The marked person, if from another shop. */
     member?: TaskStaff;
   }>('taskId', 'stepItem', 'member', 'attendance'),
   updateAttendanceDone: record,
   updateAttendanceFail: failure,
 
-  /** What the staff write into the daily report, at each key; it is sent when they have finished. */
+  /** Keeps the typed lines in the store; `updateCustomReportContent` saves them. */
   writeCustomReportContent: fields<WrittenReport>('stepItemId', 'detail'),
   updateCustomReportContent: fields<{ taskId: Id } & WrittenReport>(
     'taskId',

@@ -14,12 +14,12 @@ import {
   text,
 } from '#store/answer.ts';
 
-// A shop's routine task as the back-end sends it. Its items go back whole, and so stay as they came: what a kind of
-// item shows is read there, by `told`. Rates are fractions of one.
+// A shop's routine task as the back-end sends it. Items are sent back whole, so they are kept as
+// they come; each kind of item reads its own fields with `told`. Rates are fractions of one.
 
 type TaskItemState = 'init' | 'finished' | 'skipped' | 'expired';
 
-/** Given when an item was finished or skipped. */
+/** The note of an item that was finished or skipped. */
 export interface TaskRemark {
   text: string;
   /** Content ids. */
@@ -42,7 +42,7 @@ interface CommonItem {
   operator?: { name: string; at: string } | null;
   remark?: TaskRemark | null;
   attendance?: TaskStaff[];
-  /** The viewer stands in for the shop keeper. */
+  /** The user stands in for the shop keeper. */
   replaced?: boolean;
 }
 
@@ -52,9 +52,9 @@ const targetFigure = record({
   target: figure,
   current: figure,
   rate_of_process: figure,
-  /** How a figure is written: "amount" in yuan, "rate", "person" or "number". */
+  /** The format of the figures: "amount" in yuan, "rate", "person" or "number". */
   format: text,
-  /** The part of the target that guides have already. */
+  /** The part of the target that is already split over the guides. */
   guide_targets_total: figure,
   guide_datas: rows(
     record({ guide_name: text, target: figure, current: figure, rate_of_process: figure }),
@@ -75,7 +75,7 @@ export type CircleFigure = Answer<typeof circleFigure>;
 const compared = always(circleFigure);
 export const circleReport = always(
   record({
-    /** The visits of a day. */
+    /** The visits by day. */
     DUV: rows(record({ the_date: text, dau: or(figure, 0) })),
     message: or(figure, 0),
     new_user: compared,
@@ -87,7 +87,7 @@ export const circleReport = always(
   }),
 );
 
-/** What an item asks for, by its `type`. */
+/** The fields that items have by their `type`. */
 interface ItemTypes {
   custom: object;
   attendance: object;
@@ -124,7 +124,7 @@ const taskFields = {
 };
 export const taskRecord = record({ ...taskFields, steps: needed(taskSteps) });
 export type TaskRecord = Answer<typeof taskRecord>;
-/** The same where it is only looked at: without steps there is nothing to see. */
+/** The same for readers, who accept a task without steps. */
 export const seenTask = record({ ...taskFields, steps: taskSteps });
 
 /** A task in a shop's list. */
@@ -144,7 +144,7 @@ export const taskRun = record({
   name: text,
   shop: always(runShop),
   finished_at: text,
-  /** Spelt so by the back-end: somebody stood in for the person in charge. */
+  /** Misspelt by the back-end. True if somebody stood in for the person in charge. */
   finished_by: record({ replacted: flag }),
   responsible_person: record({ name: text }),
   item_done: figure,
@@ -152,7 +152,7 @@ export const taskRun = record({
 });
 export type TaskRun = Answer<typeof taskRun>;
 
-/** Every item is settled. */
+/** Whether every item is settled. */
 export const isSettled = ({ item_done, item_total }: Pick<TaskEntry, 'item_done' | 'item_total'>) =>
   item_total !== undefined && item_done === item_total;
 

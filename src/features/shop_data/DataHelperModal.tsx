@@ -17,9 +17,9 @@ import { ShopDataActions } from './shop_data_actions';
 
 interface DataHelperModalProps {
   params: {
-    /** Its code, such as "MDXST". */
+    /** The code of the topic, such as "MDXST". */
     topic: string;
-    /** Shown where the mini app's texts have no such topic. */
+    /** Shown if the mini app's texts lack the topic. */
     datas?: HelpTopic;
   };
 }

@@ -28,9 +28,9 @@ import type {
   SourceQuery,
 } from './shop_data_actions';
 
-// Answers that take more than one request, or more than one path.
+// Calls that need more than one request or path.
 
-/** Highest first; rows without the figure come before all others. */
+/** Sorts the rows by a figure, highest first. Rows without the figure come first. */
 export const ranked =
   <Asked, Row>(figure: keyof Row, ask: Ask<Asked, Row[]>): Ask<Asked, Row[]> =>
   async (asked) => {
@@ -41,7 +41,7 @@ export const ranked =
 
 export const summary = scoped(Rows.targetSummary, '{month}/summary.json');
 
-/** The back-end only says whether the workbench may be shown. */
+/** The entries are fixed. The back-end only tells whether they may be shown. */
 export async function workbench(asked: ScopeQuery) {
   const ofCompany = isGlobal(asked);
   await endpoint(null, `GET /super_data/${ofCompany ? 'global' : 'shops'}/apps.json`)({});
@@ -57,11 +57,11 @@ export async function categoryLists() {
     standardCategories({}),
     ownCategories({}),
   ]);
-  // Its code asks for the goods of a category.
+  // A category without a code can't be queried.
   return { standardCategories: standard.filter(({ code }) => code), enterpriseCategories };
 }
 
-/** An entry means something by its place, so that gaps stay. */
+/** The place of an entry tells its meaning, so missing ones leave a gap. */
 const stockSale: Word<Rows.StockSale, undefined> = {
   read(answer) {
     if (!Array.isArray(answer)) return undefined;
@@ -82,7 +82,7 @@ const hotSales = [
   '{categoryCode}/hot_sales.json',
   (_: CategoryQuery) => ({ limit: 20 }),
 ] as const;
-/** A district's scope may ask for one of its shops. */
+/** In a district's dashboard, a single shop can be queried too. */
 export const topSellers = either(company(...hotSales), scoped(...hotSales));
 
 interface ProductQuery {
@@ -231,7 +231,7 @@ export async function checkInActivities({ month }: { month?: string | null }) {
 }
 
 const dayNumber = (ago: number) => dayjs().subtract(ago, 'day').format('YYYYMMDD');
-/** First and last day, counted back from today. */
+/** The first and last day, counted back from today. */
 const groupBuyingDays: Record<string, [number, number]> = {
   [DateRanges.TODAY]: [0, 0],
   [DateRanges.YESTERDAY]: [1, 1],
@@ -247,7 +247,7 @@ const groupBuyingQuery = ({ dateRange, shopCode }: GroupBuyingQuery) => {
   };
 };
 const groups = rows(Rows.groupBuying);
-/** The user's own may be one record. */
+/** The user's own figures may come as a single record. */
 const ownGroups = { ...groups, read: (answer: unknown) => groups.read([answer].flat()) };
 const ownGroupBuying = get(ownGroups, '/api/group/my.json');
 const groupBuying = either(

@@ -6,7 +6,7 @@ const blue = '#1FA3FF';
 const red = '#D68181';
 const orange = '#F4A969';
 
-/** What a shop keeper's workbench opens. */
+/** The entries of a shop keeper's workbench. */
 export const shopApps: Entry[] = [
   { code: 'shop_detail', label: '门店详情', color: blue, icon: 'store', url: 'shopEffort' },
   {
@@ -35,7 +35,7 @@ export const shopApps: Entry[] = [
   { label: '考核指标', color: blue, icon: 'chart', url: 'appraisals' },
 ];
 
-/** What a district manager's workbench opens. */
+/** The entries of a district manager's workbench. */
 export const districtApps: Entry[] = [
   { label: '门店效能', color: blue, icon: 'store', url: 'shopEffort' },
   { label: '导购业绩', color: red, icon: 'user-cart', url: 'guiderPerformance' },

@@ -30,7 +30,7 @@ const ofDistrict = (asked: Assessed) => ({
 });
 const ofShop = (asked: Assessed) => ({ shop_id: asked.shopCode ?? '', ...ofActivity(asked) });
 
-/** The first page comes after the figures of them all. */
+/** The first page also gets the statistics, which are loaded before it. */
 function assessments<Row>(
   who: 'shop' | 'guider',
   row: Word<Row>,
@@ -54,7 +54,7 @@ function assessments<Row>(
   };
 }
 
-/** Ten to a page, the first with the figures of them all. */
+/** Ten rows to a page. The first page also holds the statistics. */
 const withFigures = (type: string) => ({
   pageSize: 10,
   ...beside<{ statisticData: AssessmentStatistics | null }>(type, { statisticData: null }),
@@ -79,7 +79,7 @@ export const shopGuiderProductSharingTask = loadsList(
   { ...withFigures('LOAD_SHOP_GUIDER_PRODUCT_SHARING_TASK'), done: (page) => page },
 );
 
-/** An activity with the ones before and after it. */
+/** The chosen activity, and its neighbours in the list. */
 function choose(records: CheckInActivity[], currentTask: CheckInActivity | null) {
   const place = records.findIndex(({ id }) => isSameId(id, currentTask?.id));
   return {
@@ -89,7 +89,7 @@ function choose(records: CheckInActivity[], currentTask: CheckInActivity | null)
   };
 }
 
-/** The month's check-in activities, of which at first all are chosen. */
+/** The month's check-in activities. Each load chooses the first entry, which stands for all. */
 export const productSharingTasks = loadsRecord(
   ProductSharingTasksAction,
   'ProductSharingTasks',
@@ -107,7 +107,7 @@ export const productSharingTasks = loadsRecord(
   },
 );
 
-/** Whether a district's shops are assessed, or else its guides. */
+/** Whether the shops of a district are shown, or its guides. */
 export const queryShop = (state = true, action: { type: string; queryShop?: boolean }): boolean =>
   action.type === ProductSharingTaskAction.setQueryShop.type ? !!action.queryShop : state;
 

@@ -6,11 +6,11 @@ export const ShopDataConstants = {
   GUIDER: 'GUIDER',
   ALL: 'ALL',
   FAILED: 'FAILED',
-  /** Stands where no latest sales time is known. */
+  /** Shown while the time of the last sale is unknown. */
   LAST_SALES_TIME_DEFAULT: '统计数据截止昨日',
 } as const;
 
-/** What guides and shops are assessed on. */
+/** The kinds of assessments. */
 export const AppraisalTypes = {
   COMMUNICATION: 'communication',
   DDYL: 'ddyl',

@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
 export const DateRanges = {
-  /** Up to today, as the current week. */
+  /** The current month and the current week end today. */
   CURRENT_MONTH: 'CURRENT_MONTH',
   CURRENT_WEEK: 'CURRENT_WEEK',
   LAST_MONTH: 'LAST_MONTH',
@@ -24,7 +24,7 @@ export interface Period {
 
 const mondayOf = (date: Dayjs) => date.subtract((date.day() + 6) % 7, 'day');
 
-/** The days of a calendar month or week; the other ranges have none of their own. */
+/** The first and last day of a month or week. Other ranges give nothing. */
 export function parseDateRange(range?: string | null): Period | undefined {
   const today = dayjs();
   const lastMonth = today.subtract(1, 'month');
@@ -41,7 +41,7 @@ export function parseDateRange(range?: string | null): Period | undefined {
     : undefined;
 }
 
-/** The month of a range of a month, as "202405". */
+/** The month of a range, such as "202405". */
 export function monthOf(range: string = DateRanges.CURRENT_MONTH): string | undefined {
   const isMonth = range === DateRanges.CURRENT_MONTH || range === DateRanges.LAST_MONTH;
   return isMonth ? parseDateRange(range)!.startDate.slice(0, 7).replace('-', '') : undefined;

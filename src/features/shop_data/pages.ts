@@ -18,13 +18,13 @@ interface Counted {
   data: { latest_sales_time?: string | null };
 }
 
-/** Sales come with the time up to which they are counted. */
+/** Keeps the time of the last sale beside the rows. */
 export const countedUntil = (type: string) =>
   beside<{ lastSalesTime: string | null }>(type, { lastSalesTime: null }, ({ data }: Counted) => ({
     lastSalesTime: data.latest_sales_time ?? null,
   }));
 
-/** What each guide sold. */
+/** The sales of each guide. */
 export const guiderSales = loadsList(
   GuiderPerformanceAction,
   'GuiderSales',

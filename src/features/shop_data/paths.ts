@@ -5,11 +5,11 @@ import { monthOf, parseDateRange } from './date_ranges';
 import { latestTime } from './records';
 import type { ScopeQuery } from './shop_data_actions';
 
-/** A request of the store: it gets the action that asks. */
+/** A call of the store. It gets the action as its parameters. */
 export type Ask<Asked, Answer> = (asked: Asked) => Promise<Answer>;
 type Query<Asked> = (asked: Asked) => object;
 
-/** The path may name the month that a range of dates stands for. */
+/** Declares a GET request. `{month}` in the path is the month of the action's date range. */
 export function get<Answer, Asked extends object = object>(
   answer: Word<Answer>,
   path: string,
@@ -24,7 +24,7 @@ export function get<Answer, Asked extends object = object>(
 
 export const isGlobal = ({ scopeType }: ScopeQuery) => scopeType === ShopDataConstants.GLOBAL;
 
-/** The one request in a district's scope, the other in a shop's. */
+/** Chooses between two calls: for a district, or for a shop. */
 export const either =
   <Asked extends ScopeQuery, Answer>(
     ofDistrict: Ask<Asked, Answer>,
@@ -35,11 +35,11 @@ export const either =
 
 export const ofDistrict = ({ districtCode }: ScopeQuery) => ({ district: districtCode ?? '' });
 
-/** Of the shop, or without one of the district. */
+/** The query of a shop, or without one of the district. */
 const ofShopOrDistrict = (asked: ScopeQuery) =>
   asked.shopCode ? { shop_codes: asked.shopCode } : ofDistrict(asked);
 
-/** What a district has under the company's paths, and a shop under its own. */
+/** A call with the company's path for districts, and a shop's own path for shops. */
 export const scoped = <Answer, Asked extends object = object>(
   answer: Word<Answer>,
   path: string,
@@ -53,7 +53,7 @@ export const scoped = <Answer, Asked extends object = object>(
     get(answer, `/super_data/shops/{shopCode}/${path}`, query),
   );
 
-/** What both have under the company's paths. */
+/** A call with the company's path for districts and shops. */
 export const company = <Answer, Asked extends object = object>(
   answer: Word<Answer>,
   path: string,
@@ -69,7 +69,7 @@ export const ofDays = ({ startDate, endDate }: { startDate: string; endDate: str
   end_date: endDate,
 });
 
-/** The days of a range. */
+/** The first and last day of a date range. */
 export function ofRange({ dateRange }: { dateRange?: string }) {
   const period = parseDateRange(dateRange);
   if (!period) throw { message: '请选择日期范围' };

@@ -15,7 +15,7 @@ const { GuideAction, ProductSharingTasksAction, ScopeAction } = ShopDataActions;
 export interface ShopChoice {
   /** Leaves out the entry for all shops. */
   required?: boolean;
-  /** With both the choice is the screen's own: the dashboard keeps its shop. */
+  /** With `chosen` and `onChoose` the dashboard keeps its shop. */
   chosen?: ScopeShop;
   onChoose?: (shop: ScopeShop) => void;
 }
@@ -75,7 +75,7 @@ interface GuideChoice {
     shopCode: Code;
     /** The chosen guide; null for all. */
     guideId?: Code | null;
-    /** Told of each choice, also of the one that is chosen already. */
+    /** Called with each choice, even the current one. */
     onChoose: (guideId: Code | null) => void;
   };
 }

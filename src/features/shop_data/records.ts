@@ -14,7 +14,7 @@ import {
   text,
 } from '#store/answer.ts';
 
-// What the back-end answers. Amounts are in yuan; rates and proportions are fractions of one.
+// The answers of the back-end. Amounts are in yuan; rates are fractions of one.
 
 export type Code = string | number;
 
@@ -23,18 +23,18 @@ export interface ScopeShop {
   id?: Id;
   code: string | null;
   name?: string;
-  /** Shown everywhere. */
+  /** The name that is shown. */
   nickname: string;
   /** The id of its district. */
   parent_id?: Id;
 }
 
-/** A district, or all of them, whose code then is the list of theirs. */
+/** A district. The entry for all districts has the list of their codes as its code. */
 export interface District {
   id?: Id;
   code: Code | null;
   nickname: string;
-  /** After an entry for all of them. */
+  /** The shops of the district, after an entry for all of them. */
   shops: ScopeShop[];
 }
 
@@ -48,7 +48,7 @@ const progress = record({
   /** The part of the month that has gone by. */
   time_escaped: figure,
 });
-/** The month's targets and how much of them is reached. */
+/** The month's targets, and the reached part of them. */
 export const targetSummary = record({
   progress: always(progress),
   plan_sales: figure,
@@ -68,7 +68,7 @@ export const salesStatistics = record({
   trade_member_num: figure,
   create_member_num: figure,
   per_customer_transaction: figure,
-  /** What the back-end finds worth saying about the month. */
+  /** The problems that the back-end has found this month. */
   conclusions: rows(text),
 });
 export type SalesStatistics = Answer<typeof salesStatistics>;
@@ -91,7 +91,7 @@ export type Category = Answer<typeof category>;
 
 export const stockSaleMetric = record({
   rate: figure,
-  /** The best of the company. */
+  /** The best rate in the company. */
   best: figure,
   topn: rows(record({ name: text, rate: or(figure, 0) })),
 });
@@ -121,7 +121,7 @@ export const hotReplenish = record({
   ...transit,
   total_quantity: figure,
   stock_quantity: figure,
-  /** Days that the stock lasts. */
+  /** The days that the stock lasts. */
   stock_day: figure,
 });
 export type HotReplenishRow = Answer<typeof hotReplenish>;
@@ -157,7 +157,7 @@ export type ProductSalesDetail = Answer<typeof productSales>;
 
 export const productRelation = record({
   ...product,
-  /** How many of the receipts hold this product too. */
+  /** The share of receipts that contain this product too. */
   related_rate: figure,
   total_quantity: figure,
   order_num: figure,
@@ -184,7 +184,7 @@ export const dailySale = record({
   amount: figure,
   create_member_num: figure,
   real_amount: figure,
-  /** From the first of the month. */
+  /** The sum since the first of the month. */
   sum_amount: figure,
   sum_real_amount: figure,
   hb_rate: figure,
@@ -269,7 +269,7 @@ export const appraisal = record({
   guider_name: text,
   user_no: text,
   shop_name: text,
-  /** An amount, or in words what it is. */
+  /** An amount, or a text. */
   reward: id,
   task_num: figure,
   finish_rate: figure,
@@ -329,7 +329,9 @@ const promotedActivity = record({
   r6_member_num: figure,
   active_member_rate: figure,
 });
-/** What a promotion has brought: as a whole by shops and guides, else by its activities. */
+/**
+ * The results of a promotion. The whole has figures by shop and guide, a kind has its activities.
+ */
 export const promotionReport = record({
   conclusions: rows(text),
   summary: promotedAsWhole,
@@ -341,7 +343,7 @@ export type PromotionSummary = Answer<typeof promotedAsWhole>;
 export type PromotedShop = Answer<typeof promotedInShop>;
 export type PromotingGuide = Answer<typeof promotedByGuide>;
 export type PromotedActivity = Answer<typeof promotedActivity>;
-/** `activityType` says of which tab. */
+/** `activityType` names the tab. */
 export type PromotionPlanStatistics = Answer<typeof promotionReport> & { activityType: string };
 
 export const shopStaff = record({ id: needed(id), name: text, avatar: ifTold });
@@ -353,7 +355,7 @@ const helpTopic = record({
   columns: rows(record({ ...helpText, column_algorithm: text, memo: text })),
 });
 export type HelpTopic = Answer<typeof helpTopic>;
-/** By their codes. */
+/** The help topics by their codes. */
 export const helpTopics = byName(helpTopic);
 export type HelpTopics = Answer<typeof helpTopics>;
 
@@ -390,7 +392,7 @@ export const contestSummary = record({
 export type PkActivitySummary = Answer<typeof contestSummary>;
 
 export const checkInActivity = record({ id: needed(id), name: text });
-/** A check-in activity; without an id all of the month. */
+/** A check-in activity. Without an id it stands for all of the month. */
 export interface CheckInActivity {
   id: Id | null;
   name: string;
@@ -407,7 +409,7 @@ export type AssessmentStatistics = Answer<typeof assessmentStatistics>;
 
 const assessed = {
   shop_name: text,
-  /** How often there was to check in, how often somebody did, and how often it reached the target. */
+  /** The check-ins that were due, those that were made, and those that reached the target. */
   records_count: figure,
   started_count: figure,
   completed_count: figure,

@@ -24,12 +24,12 @@ const shopRows = rows(
 );
 const ownShops = endpoint<void>(null, 'GET /shops.json').answers(shopRows);
 const allShops = endpoint<void>(null, 'GET /super_data/global/shops.json').answers(shopRows);
-/** Without its id a district's figures would be those of all. */
+/** A district without an id can't be queried. */
 export const allDistricts = endpoint<void>(null, 'GET /super_data/global/districts.json').answers(
   rows(record({ id: needed(id), nickname: text })),
 );
 
-/** Without its code nothing can be asked about a shop. */
+/** Leaves out shops without a code: they can't be queried. */
 const askable = (shops: ScopeShop[]) => shops.filter(({ code }) => code);
 
 async function loadShops(): Promise<Scopes> {
@@ -74,7 +74,7 @@ interface Selection {
   currentDistrict: District | null;
 }
 
-/** The selection with the shops before and after the current one. */
+/** The current shop and district, and the neighbours of the shop. */
 function select(shops: ScopeShop[], { currentShop, currentDistrict }: Selection) {
   const list = currentDistrict?.shops ?? shops;
   const place = currentShop ? list.findIndex(({ code }) => code === currentShop.code) : -1;
@@ -93,12 +93,12 @@ const ofDistrict = (district: District | null) => ({
 
 const nothing = {
   shops: [] as ScopeShop[],
-  /** All of them as one come first. Without districts the user has single shops. */
+  /** The first entry stands for all districts. Empty for users of single shops. */
   districts: [] as District[],
   ...select([], { currentShop: null, currentDistrict: null }),
 };
 
-/** The shops and districts of the user, and the ones whose figures show now. */
+/** The user's shops and districts, and the current ones. */
 export const scopes = slice(
   ScopeAction,
   {
@@ -108,7 +108,7 @@ export const scopes = slice(
     request: null as { scopeType?: string } | null,
     error: null as string | null,
     ...nothing,
-    /** Up to when the sales of these are counted. */
+    /** The shop or district that the time of the last sale belongs to. */
     districtCode: undefined as string | number | null | undefined,
     shopCode: undefined as string | number | null | undefined,
     lastSalesTime: null as string | null,
@@ -122,7 +122,7 @@ export const scopes = slice(
       error: null,
       request: { scopeType },
     }),
-    // The selection comes with the lists: whoever waits for them finds a shop.
+    // The lists arrive together with a current shop.
     LOAD_SCOPES_DONE: (_, { shops, districts }) => {
       const district = districts?.[0] ?? null;
       const selection = district
@@ -144,7 +144,7 @@ export const scopes = slice(
       districtCode,
       shopCode,
       lastSalesTimeError: null,
-      // A time belongs to its shop or district.
+      // The time of another shop or district is cleared.
       ...(districtCode === state.districtCode && shopCode === state.shopCode
         ? {}
         : { lastSalesTime: null }),
@@ -154,7 +154,7 @@ export const scopes = slice(
   },
 );
 
-/** The chosen shop; while all shops of a district are chosen, its first one. */
+/** The chosen shop, or the first one if all shops of a district are chosen. */
 export const singleShopOf = ({ currentShop, currentDistrict }: Selection): ScopeShop | null =>
   currentShop?.code ? currentShop : (currentDistrict?.shops.find(({ code }) => code) ?? null);
 

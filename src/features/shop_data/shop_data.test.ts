@@ -89,7 +89,7 @@ test('a range without days asks for nothing', async () => {
   expect(requests).toEqual([]);
 });
 
-/** Answers that come when the test says so, by a part of their path. */
+/** Answers that the test releases by a part of their path. */
 function held(path: `GET /${string}`, key: string) {
   const waiting: Record<string, (answer: unknown) => void> = {};
   const answers: Area = {

@@ -24,7 +24,7 @@ const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 
 const records = { field: 'records', empty: [] } as const;
 const figures = { field: 'data', empty: null } as const;
-/** What the Done action takes as several arguments. */
+/** The Done action takes the answer as several arguments. */
 const several = { done: <Answer>(answer: Answer) => answer };
 
 export const apps = {
@@ -213,7 +213,7 @@ export const leaderPkTarget = loadsRecord(
   { ...figures, keepOnLoad: true },
 );
 
-/** Everything that the dashboards of a shop or of districts are built on. */
+/** The store of the shop keeper's and the district manager's dashboards. */
 export const shopDataPart: StorePart = {
   parts: [
     apps,

@@ -6,7 +6,7 @@ import type * as Rows from './records';
 
 type Code = Rows.Code | null;
 
-/** Whose figures: of the shop, or without one of the district. Without a type it is a shop's. */
+/** The shop or district to query. Without a `scopeType` it is a shop. */
 export interface ScopeQuery {
   scopeType?: string;
   districtCode?: Code;
@@ -288,7 +288,7 @@ const ConfigAction = actionGroup({
 export interface GroupBuyingQuery {
   scopeType?: string;
   dateRange: string;
-  /** Codes of several shops, joined. */
+  /** The codes of several shops, joined. */
   shopCode?: Code;
 }
 
@@ -314,7 +314,7 @@ const LeaderPkTargetAction = actionGroup({
   loadLeaderPkTargetFail: failure,
 });
 
-/** Without an activity all of the month, whose first day `month` is. */
+/** `month` is the first day of the month. Without a `taskId` all its activities count. */
 interface AssessmentQuery {
   taskId?: Code;
   month?: string;
@@ -330,7 +330,7 @@ export interface ShopAssessmentQuery extends AssessmentQuery {
 interface Assessments<Row> {
   records: Row[];
   total: number;
-  /** With the first page. */
+  /** Only with the first page. */
   statisticData?: Rows.AssessmentStatistics;
 }
 interface MoreAssessments<Row> {
@@ -411,5 +411,5 @@ const groups = {
   ProductSharingTasksAction,
 };
 
-/** What the store of shop data is built on. */
+/** All action groups of the dashboards. */
 export const ShopDataActions = { ...groups, MonthTargetAction };

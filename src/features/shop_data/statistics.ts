@@ -9,7 +9,7 @@ const { StatisticAction } = ShopDataActions;
 
 const isOfMonth = (range?: unknown) => range === DateRanges.CURRENT_MONTH;
 
-/** One request fills both slices. */
+/** One kind of request fills both slices. */
 const asked = loadsRecord(
   StatisticAction,
   'Statistics',
@@ -19,7 +19,7 @@ const asked = loadsRecord(
     empty: null,
     done: (answer, { dateRange }) => [answer, dateRange],
     fail: ({ message }, { dateRange }) => [message, dateRange],
-    // The month's conclusions stay wanted when another period is asked for.
+    // A request for another period doesn't cancel that for the month.
     keyOf: ({ dateRange }) => (isOfMonth(dateRange) ? 'month' : 'period'),
   },
 );
@@ -27,7 +27,7 @@ const reducer = asked.reducers.statistics!;
 type Statistics = typeof reducer;
 const { load } = asked;
 
-/** Sales of the shop or district in the period that was asked for last. */
+/** The statistics of the period that was asked for last. */
 const ofPeriod: Statistics = (state, action) => {
   const isLate = !!action.dateRange && action.dateRange !== state?.request?.dateRange;
   const asks = action.type === StatisticAction.loadStatistics.type;
@@ -35,7 +35,7 @@ const ofPeriod: Statistics = (state, action) => {
 };
 export const statistics = { reducers: { statistics: ofPeriod }, load };
 
-/** The same for this month, whose `conclusions` show whatever the period. */
+/** The statistics of this month, whose `conclusions` are always shown. */
 const ofMonth: Statistics = (state, action) =>
   state && action.dateRange && !isOfMonth(action.dateRange) ? state : reducer(state, action);
 export const monthStatistics = { reducers: { monthStatistics: ofMonth }, load };

@@ -26,11 +26,11 @@ import {
 } from './mine_pieces';
 
 interface BossMinePageProps extends MinePageProps {
-  /** The mini app also has the scene that shows them. */
+  /** The mini app has the scene of the product bundles. */
   hasBundles?: boolean;
-  /** By code, what presses in the menu do besides the usual. */
+  /** What menu entries do instead of opening their link, by code. */
   actions?: MineMenuProps['actions'];
-  /** Stands below the menu, and below the failure of a page that didn't come. */
+  /** Shown below the menu, even if the page fails to load. */
   children?: ReactNode;
 }
 
@@ -44,11 +44,11 @@ export function BossMinePage({
   const { org, phone } = useLaunch().staff;
   const dispatch = useDispatch();
   const router = useRouter();
-  // Two requests fill it, and each may fail alone.
+  // Two requests fill this slice, and each may fail alone.
   const { refreshing, error, staffsInfo, tranOptions } = useSlice(mine);
   const query = { org_code: org.code };
   const allowance = useLoaded(noteAllowance, query);
-  // Who has just bought some would read that they are used up, and buy them once more.
+  // The user may have just bought text messages.
   useSceneReturn(allowance.refresh);
   const { sms_count } = allowance.result;
   const load = () => {

@@ -16,7 +16,7 @@ interface FollowUsPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> 
   ref?: Ref<PopupRef>;
 }
 
-/** Leads to our public account. */
+/** Explains how to follow our public account. */
 export function FollowUsPopup({ ref, ...popup }: FollowUsPopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = () => sheet.current?.hide();

@@ -23,12 +23,14 @@ import { SuperRoleActions, type WorkbenchRole } from './roles';
 export interface RoleHeaderProps {
   title?: string;
   superRole: { result: WorkbenchRole[]; error?: unknown };
-  currentRole: { result: Partial<WorkbenchRole>; isUnsure?: boolean };
-  /** Offers the user's other posts. */
+  currentRole: { result: Partial<WorkbenchRole> };
+  /** Offers to switch to the user's other posts. */
   canSwitch?: boolean;
-  /** Another mini app opened this one: the left button leads back there, and the post stays. */
+  /**
+   * Opened from another mini app: the left button goes back there, and the post can't be switched.
+   */
   isGuest?: boolean;
-  /** Where the mini app was opened from. Some places settle the post themselves. */
+  /** The place that opened the mini app. From some places the post can't be switched. */
   source?: string;
   /** The tab on which the app of the chosen post opens. */
   initialTab?: string;
@@ -47,8 +49,8 @@ export function RoleHeader({
   const dispatch = useDispatch();
   const sheet = useRef<PopUpActionSheetRef>(null);
   const roles = superRole.result;
-  const current = currentRole.isUnsure ? undefined : currentRole.result.role_code;
-  // Otherwise the user could not switch posts until the app starts anew.
+  const current = currentRole.result.role_code;
+  // Loads the posts again if that has failed before.
   useLoad(() => {
     if (superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   });
@@ -111,7 +113,10 @@ function MailButton() {
   );
 }
 
-/** Asks anew after each change. A count that fails leaves the last one standing. */
+/**
+ * The number of unread messages, loaded again after each change. A failed load keeps the last
+ * number.
+ */
 function useUnreadCount(): number {
   const { staff } = useLaunch();
   const dispatch = useDispatch();

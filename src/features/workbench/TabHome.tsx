@@ -23,13 +23,16 @@ export interface TabHomeProps {
   firstTab: string;
   /** Without it the home stays on its first tab. */
   hasBar?: boolean;
-  /** Told the title of a tab that the user has chosen. */
+  /** Called with the title of the chosen tab. */
   onSwitch?: (title: string) => void;
-  /** Lies over the tabs. */
+  /** Drawn over the tabs. */
   children?: ReactNode;
 }
 
-/** The home of a role app. Only the current tab's screen exists, so each loads anew when it shows. */
+/**
+ * The home of a role app. Only the current tab is mounted, so each tab loads its data when it is
+ * chosen.
+ */
 export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: TabHomeProps) {
   const [currentTab, setCurrentTab] = useState(firstTab);
   const shown = tabs.find(({ key }) => key === currentTab);
@@ -69,7 +72,7 @@ export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: T
 
 export type Roles = ReturnType<typeof useRoles>['roles'];
 
-/** The user's posts, asked for when the home opens. */
+/** The user's posts, loaded when the home opens. */
 export function useRoles() {
   const dispatch = useDispatch();
   const roles = {

@@ -7,12 +7,12 @@ import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 
-/** This one host version can't be used; older ones can. */
+/** Only this version of the host app can't be used. */
 export const isOutdated = ({ soft_version }: { soft_version?: string }) =>
   Platform.OS === 'android' &&
   Utils.getVersionNumber(soft_version) === Utils.getVersionNumber('2.29');
 
-/** Stays: it asks the user to install another host version. */
+/** Asks the user to install another version of the host app. It can't be closed. */
 export function UpgradeNotice() {
   const router = useRouter();
   return (

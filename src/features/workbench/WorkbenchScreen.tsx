@@ -30,7 +30,7 @@ interface WorkbenchScreenProps
   type?: string;
   /** The title is the name of the current role. */
   change?: boolean;
-  /** Offers the user's other posts. */
+  /** Offers to switch to the user's other posts. */
   openChangeIdentity?: boolean;
   /** Every application on our own hosts gets the record of the signed-in user. */
   tellsUser?: boolean;
@@ -54,7 +54,7 @@ export function WorkbenchScreen({
   const retry = () => {
     groups.reload();
     accessible.reload();
-    // Without it the user could not switch posts until the app starts anew.
+    // Loads the posts again if that has failed before.
     if (header.superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   };
 
@@ -150,7 +150,7 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
   },
   apps: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
-  // Five in a row. On some phones five times 20% are a little more than the whole, by rounding.
+  // Five in a row. On some phones five times 20% don't fit, by rounding.
   app: { width: '19.99%', alignItems: 'center', paddingVertical: Theme.PADDING_SM },
   picture: { width: 40, height: 40 },
   name: {

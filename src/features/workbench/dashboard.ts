@@ -33,7 +33,7 @@ const queryUnreadCount = endpoint<DashboardUser>(
   { query: ofUser },
 ).answers(orEmpty(figure, 0));
 
-/** Follows the figures: the codes that the guide shows to customers. */
+/** The codes that a guide shows to customers, loaded after the figures. */
 export const QrcodeAction = actionGroup({
   loadQRCodes: named('LOAD_QRCODES', none),
   loadQRCodesDone: named('LOAD_QRCODES_DONE', args('records')),

@@ -45,7 +45,7 @@ const queryStaffsInfo = endpoint<{ phone: string }>(
   null,
   'GET /staffs/query_member_and_retailer.json',
   { query: ['phone'] },
-  // Who is no member may get no record.
+  // A user who isn't a member may get no record.
 ).answers(orEmpty(staffsInfo, {}));
 
 export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
@@ -70,7 +70,7 @@ function numbered({ payload }: { payload: { result: BossStatistic } }) {
   };
 }
 
-/** What the request for `staffsInfo` does to a slice that keeps it. */
+/** The handlers of a slice that keeps `staffsInfo`. */
 export const staffsInfoHandlers = {
   GETSTAFFSLOGO: () => ({ refreshing: true, error: null }),
   GETSTAFFSLOGO_DONE: (_: unknown, { result }: { result: StaffsInfo }) => ({

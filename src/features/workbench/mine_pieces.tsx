@@ -24,18 +24,18 @@ import type { WorkbenchRole } from './roles';
 /** A row of a personal page's menu. */
 export interface MineEntry {
   name: string;
-  /** What it opens, unless the page has an answer of its own for the code. */
+  /** The link that the entry opens, unless the page handles its code. */
   url: string;
   code: string;
 }
 
-/** What the personal pages of all role apps take. */
+/** The properties of the personal pages of all role apps. */
 export interface MinePageProps {
   superRole: { result: WorkbenchRole[] };
   contentTab: MineEntry[];
 }
 
-/** Shows in place of a personal page that is loading or has failed to. */
+/** Shown while a personal page is loading, or after a failure. */
 export function MineNotice({ error, onRetry }: { error: Failure; onRetry: () => void }) {
   return (
     <View style={local.notice}>
@@ -96,9 +96,9 @@ function Avatar({ member, retailer }: StaffsInfo) {
 }
 
 export interface MineMenuProps extends Pick<MinePageProps, 'contentTab'> {
-  /** By code, what a press does in place of opening the link. */
+  /** What entries do instead of opening their link, by code. */
   actions?: Record<string, (entry: MineEntry) => void>;
-  /** By code, what stands at the right of the row. */
+  /** The texts at the right of the rows, by code. */
   notes?: Record<string, CellProps['value']>;
 }
 

@@ -27,7 +27,7 @@ export const SuperRoleActions = actionGroup({
   loadSuperRoleFail: named('LOAD_SUPER_ROLE_FAILE', fields('error')),
   changeSuperRole: fields<RoleChange>('params'),
   changeSuperRoleDone: fields('result'),
-  changeSuperRoleFail: fields('error', 'isUnknown'),
+  changeSuperRoleFail: fields('error'),
   loadCurrentRole: none,
   loadCurrentRoleDone: fields('result'),
   loadCurrentRoleFail: fields('error'),
@@ -43,11 +43,10 @@ export const SuperRoleApi = {
   ),
 };
 
-/** The back-end answers with what the host has to do: it opens the app of the chosen role. */
+/** The back-end answers with an action for the host app, which opens the app of the chosen post. */
 const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
   call: SuperRoleApi.change,
   after: (action) => Page.processAction(action),
-  fail: ({ message, isUnknown }) => ({ error: message, isUnknown }),
   running: '切换中...',
   failure: '切换岗位失败',
   tell: Toast.fail,
@@ -57,7 +56,7 @@ export const superRole = loadsRecord(SuperRoleActions, 'SuperRole', SuperRoleApi
   empty: [],
 });
 
-/** The last change. */
+/** How the last change of the post went. */
 export const changeSuperRole = recordSlice(
   {
     loadChange: SuperRoleActions.changeSuperRole,
@@ -68,15 +67,7 @@ export const changeSuperRole = recordSlice(
 );
 
 export const currentRole = loadsRecord(SuperRoleActions, 'CurrentRole', SuperRoleApi.get, {
-  /** A change without an answer: the back-end may have either post by now, and each can be chosen. */
-  more: { isUnsure: false },
-  handlers: {
-    LOAD_CURRENT_ROLE: () => ({ isUnsure: false }),
-    LOAD_CURRENT_ROLE_FAIL: () => ({ loaded: true }),
-    CHANGE_SUPER_ROLE_FAIL: ({ isUnsure }, { isUnknown }) => ({
-      isUnsure: isUnsure || !!isUnknown,
-    }),
-  },
+  handlers: { LOAD_CURRENT_ROLE_FAIL: () => ({ loaded: true }) },
 });
 
 export const rolesPart: StorePart = {

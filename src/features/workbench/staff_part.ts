@@ -4,7 +4,7 @@ import { unreadCountPart } from './dashboard';
 import { rolesPart } from './roles';
 import { workbenchPart } from './workbench';
 
-/** What the mini apps around a workbench and a personal page keep. */
+/** The part of the store for mini apps with a workbench and a personal page. */
 export const staffPart: StorePart = {
   parts: [workbenchPart, rolesPart, unreadCountPart, articlesPart],
 };

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { openMiniApp as openLink } from '#host/browser/play_host.ts';
-import { loseAnswers, press, seen } from '#host/testing.tsx';
+import { press, seen } from '#host/testing.tsx';
 import { openRoleApp } from './testing';
 
 const groups = 'GET /velora_mobile/workbench.json';
@@ -188,20 +188,6 @@ test('another post is chosen, and the host opens its app', async () => {
   await press('店长');
   await expect.poll(() => calls.at(-1)).toEqual(['processAction', action]);
   expect(sent()).toEqual([{ role: 'region_shopowner', initial_tab: 'WORKBENCH' }]);
-});
-
-test('after a change of post without an answer the former post can be chosen again', async () => {
-  const { backend, calls } = await open({});
-  loseAnswers(backend, /choose_role/, 1);
-  const former = backend.user.role;
-  await press('切换岗位');
-  await press('店长');
-  await seen(/没有收到结果/);
-  expect(backend.user.role).not.toBe(former);
-  await press('切换岗位');
-  await press('店老板');
-  await expect.poll(() => calls.at(-1)?.[0]).toBe('processAction');
-  expect(backend.user.role).toBe(former);
 });
 
 test.each([

@@ -13,7 +13,7 @@ const workbenchApp = record({
   label: text,
   /** A launch link or a web path. ":shopId" in it asks for a shop. */
   url: text,
-  /** Name of an icon, where there is no picture. */
+  /** The name of an icon, used without a picture. */
   icon: text,
   /** A content id or an address. */
   icon_img: text,
@@ -40,7 +40,7 @@ export const AdminWorkBenchActions = actionGroup({
 const { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail } = MineActions;
 export const SuperMineActions = { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail };
 
-/** The index of what every role app can be asked for, for new ones; those that stand take single groups. */
+/** All action groups of the role apps. Existing screens import single groups. */
 export const WorkbenchShellActions = { SuperRoleActions, SuperMineActions, AdminWorkBenchActions };
 
 export const AdminWorkbenchApi = {
@@ -55,18 +55,18 @@ export const adminworkbench = loadsRecord(
   async (request) =>
     (await AdminWorkbenchApi.query(request)).map(({ children, ...group }) => ({
       ...group,
-      // What leads nowhere can't be opened.
+      // Leaves out applications without a link.
       children: children.filter(({ url }) => url),
     })),
   {
     as: 'adminworkbench',
     empty: [],
-    // The screen itself shows that a load runs: a toast would lie over reminders and other tabs.
+    // Only a refresh shows a toast; the first load shows on the screen itself.
     toast: { refresh: '加载中...' },
   },
 );
 
-/** The signed-in user's picture. The personal page shows already while it is on its way. */
+/** The signed-in user's picture, loaded after the personal page is shown. */
 export const superMine = slice(
   SuperMineActions,
   {

@@ -2,12 +2,12 @@ import { CompanyEyeApi } from '#features/company_diagnosis/company_diagnosis.ts'
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** In what the company stood out in a month. */
+/** The indicators in which the company stood out in a month. */
 export const dataIndicators = loadsRecord('DataIndicators', CompanyEyeApi.query, {
   empty: [],
   keepOnLoad: true,
 });
-/** What an indicator means, and what can be done about it. */
+/** One indicator with its explanation and advice. */
 export const dataIndicator = loadsRecord('DataIndicator', CompanyEyeApi.get, {
   keepOnLoad: true,
 });

@@ -9,7 +9,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
 
 interface PromotionDistrict {
-  /** None stands for all districts. */
+  /** Null stands for all districts. */
   code: Code | null;
   nickname: string;
 }
@@ -20,7 +20,7 @@ const plan = record({
   /** "dm", "hot", "weekend" or "supplement". */
   type: text,
   score: figure,
-  /** In yuan, as all amounts. Null says that nothing was sold yet. */
+  /** In yuan, as all amounts. Null counts as 0: nothing was sold yet. */
   sales: { ...figure, read: (sales) => (sales === null ? 0 : figure.read(sales)) },
   profit_rate: figure,
   human_effect: figure,
@@ -45,7 +45,7 @@ export const planReport = loadsRecord('PlanReport', planStatistics);
 
 export const MonthAction = actionGroup({ viewMonth: (month: string) => ({ month }) });
 
-/** The month under view, which stays when the mini app closes; none until the user goes to another. */
+/** The month that the user has chosen. It stays when the mini app closes. */
 export const viewed = slice(
   MonthAction,
   { month: null as string | null },

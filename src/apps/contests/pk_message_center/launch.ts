@@ -1,13 +1,13 @@
 import { useLaunch } from '#shell/launch.ts';
 import type { Id } from '#store/answer.ts';
 
-/** What the mini app is opened with; numbers may come as texts. */
+/** The launch parameters. Numbers may come as texts. */
 export interface ContestLaunch {
   /** The contest. */
   id: Id;
-  /** Whose the user is: 0 a legion's, 1 a shop's, 2 a guide, 3 the organisation's. */
+  /** The user's level: 0 leads a legion, 1 a shop, 2 is a guide, 3 leads the organisation. */
   role: number;
-  /** 0 to 3 while the target is split, 4 for the ranking, 5 and 6 for all contests. */
+  /** 0 to 3 open the split of the target, 4 the ranking, 5 and 6 the list of contests. */
   splitStatus?: number;
   /** 0 opens the ranking of the legions. */
   splitType?: number;
@@ -33,5 +33,5 @@ export const readContestLaunch = ({
 
 export const useContestLaunch = () => readContestLaunch(useLaunch().params);
 
-/** They lead more than one shop. */
+/** Whether the user leads more than one shop. */
 export const leadsShops = ({ role }: ContestLaunch) => role === 0 || role === 3;

@@ -8,7 +8,7 @@ import { bossDataPart } from './store/boss_data';
 import { contestSummary } from './store/contest_summary';
 import { dashboardPart } from './store/dashboard';
 
-/** The older home of a boss, around the contests. */
+/** The older home of a boss, which mainly shows the contests. */
 export default miniApp({
   parts: [
     contestSummary,

@@ -27,7 +27,7 @@ test('what was typed survives a refusal, and the next press sends it at once', a
   await dismiss();
   await type('1234.5');
   await press('确认');
-  // What the guides get, not the 87400 of the shop.
+  // The sum of the guides, not the shop's 87400.
   await seen(/^确定要拆分吗\?\s.+，导购销售目标总计¥66,784.50$/);
   await press('确定');
   await seen(/服务繁忙/);

@@ -18,7 +18,7 @@ import { TodoRow } from './TodoRow';
 import { useTodoHandling } from './todo_handling';
 import { NoTodos, TodoSummary, useTodos } from './todo_list';
 
-/** What waits for the boss, each with the way to where it is done. */
+/** The boss's open to-dos. Each leads to the place where it is done. */
 export function BossTodoTab() {
   const router = useRouter();
   const { staff: user } = useLaunch();
@@ -41,7 +41,7 @@ export function BossTodoTab() {
     store.refresh();
     counts.reload();
   };
-  // Most are done in another mini app.
+  // Most to-dos are done in another mini app.
   useSceneReturn(() => {
     store.renew();
     counts.reload();

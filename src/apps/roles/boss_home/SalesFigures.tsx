@@ -15,14 +15,13 @@ import type { StoreSales } from '#features/boss_home/store_sales.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Toast } from '#shell/services/toast.ts';
 
 interface SalesPeriodsProps {
   time: SalesPeriod;
   onChoose: (time: SalesPeriod) => void;
 }
 
-/** Chooses the day or month of the figures. */
+/** Chooses the period of the sales figures. */
 export const SalesPeriods = ({ time, onChoose }: SalesPeriodsProps) => (
   <PlainTabs
     options={(Object.keys(salesPeriods) as SalesPeriod[]).map((value) => ({
@@ -43,17 +42,17 @@ export const SalesPeriods = ({ time, onChoose }: SalesPeriodsProps) => (
 interface SalesFiguresProps {
   time: SalesPeriod;
   sales: StoreSales;
-  /** Told which figure was pressed. */
+  /** Called with the figure that was pressed. */
   onExplain?: (indicator: SalesIndicator) => void;
 }
 
-/** What was sold beside an earlier period. A press on a figure explains it. */
+/** Compares the sales of a period with those of an earlier one. A press on a figure explains it. */
 export function SalesFigures({ time, sales, onExplain }: SalesFiguresProps) {
   const [type, setType] = useState<SalesIndicator>('sales');
   const popup = useRef<PopupRef>(null);
   const explain = (indicator: SalesIndicator) => {
     onExplain?.(indicator);
-    if (!isCompared(indicator, time)) return Toast.info('今日新会员还在增加，明天可查看对比');
+    if (!isCompared(indicator, time)) return;
     setType(indicator);
     popup.current?.show();
   };
@@ -75,7 +74,7 @@ export function SalesFigures({ time, sales, onExplain }: SalesFiguresProps) {
   );
 }
 
-/** New members of a day that isn't over say nothing beside those of a whole one. */
+/** The new members of today can't be compared yet: the day isn't over. */
 const isCompared = (indicator: SalesIndicator, time: SalesPeriod) =>
   indicator !== 'create_member' || time !== 'today';
 

@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 
-/** Tells who gets the text message with which the payment contract is signed. */
+/** Shows who gets the text message for signing the payment contract. */
 export function SignSmsNotice({ newItem }: { newItem: Todo }) {
   const router = useRouter();
   const { phone, name } = newItem.properties.owner;

@@ -13,11 +13,11 @@ import { WeChatShare } from '#shell/services/wechat_share.ts';
 
 interface SigningGuidePopupProps {
   ref?: Ref<PopupRef>;
-  /** What is to be signed. */
+  /** The to-do about the signature. */
   store?: Todo;
 }
 
-/** Leads the right person to the authentication of the retailer's WeChat payments. */
+/** Helps the boss to send the signing link for WeChat payments to the right person. */
 export function SigningGuidePopup({ ref, store }: SigningGuidePopupProps) {
   const { org } = useLaunch().staff;
   const sheet = useRef<LegacyPopupRef>(null);

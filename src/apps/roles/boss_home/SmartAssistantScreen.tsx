@@ -14,14 +14,14 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type ChecklistItem, config, openSetupHelp } from './assistant';
 
-/** What of the retailer's business is set up, and what isn't. */
+/** The checklist for setting up the retailer's business. */
 export function SmartAssistantScreen() {
   const dispatch = useDispatch();
   const { staff } = useLaunch();
   const query = { orgCode: staff.retailer.code };
   const store = useLoaded(config, query);
   const { refreshing } = store;
-  // What is checked anew doesn't show as it was.
+  // While the checklist is checked again, the old result is hidden.
   const loaded = store.loaded && !refreshing;
   return (
     <View style={styles.fullScreen}>

@@ -11,7 +11,7 @@ import { useSlice } from '#store/hooks.ts';
 import { TodoRow } from './TodoRow';
 import { NoTodos, TodoSummary, useTodos } from './todo_list';
 
-/** What the boss has dealt with. */
+/** The to-dos that the boss has dealt with. */
 export function TodoHistoryScreen() {
   const { options } = useSlice(statistics);
   const { catalog, choose, store } = useTodos(history);

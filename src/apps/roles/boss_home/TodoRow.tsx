@@ -13,7 +13,7 @@ const tags: Record<string, string> = {
   system: '系统待办',
 };
 
-/** What a to-do is about, line by line. */
+/** The lines that describe a to-do. */
 function detailsOf({ catalog, properties }: Todo): (string | false)[] {
   const { type, purchase_type, products, amount, owner, ...more } = properties;
   if (catalog === 'purchase_order') {
@@ -47,10 +47,10 @@ function detailsOf({ catalog, properties }: Todo): (string | false)[] {
 
 interface TodoRowProps {
   todo: Todo;
-  /** The whole text, however long. */
+  /** Shows the whole text instead of two lines. */
   isWhole?: boolean;
   hideDetails?: boolean;
-  /** Stands at the right of the text. */
+  /** Shown at the right of the text. */
   children: ReactNode;
 }
 

@@ -6,17 +6,17 @@ import { type Answer, flag, id, ifTold, record, rows, text } from '#store/answer
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** Something of the retailer's business that is to be set up. */
+/** One entry of the checklist for setting up the business. */
 const checklistItem = record({
   config_name: text,
-  /** The help article that explains it. */
+  /** The help article about this entry. */
   article_id: id,
   link: ifTold,
   is_finished: flag,
 });
 export type ChecklistItem = Answer<typeof checklistItem>;
 
-/** Opens the article that explains how to set it up. */
+/** Opens the help article about an entry of the checklist. */
 export const openSetupHelp = ({ article_id, link }: ChecklistItem) =>
   Page.jump(
     urlAppend('/rn.html?app=HelpCenterArticleApp', {
@@ -48,11 +48,11 @@ const grouped = (items: ChecklistItem[]): ConfigChecklist => ({
 
 export const AssistantConfigApi = {
   get: async (query: OrgQuery) => grouped(await get(query)),
-  /** Has the back-end look anew at what is set up. */
+  /** Asks the back-end to check again what is set up. */
   check: async (query: OrgQuery) => grouped(await check(query)),
 };
 
-/** The checklist, whether it was asked for or checked anew. */
+/** The checklist, loaded or checked again. */
 export const config = loadsRecord(
   {
     ...ConfigActions,

@@ -13,7 +13,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { config } from './assistant';
 import { companyEye } from './company_eye';
 
-/** What the stores of all boss apps hold. */
+/** The part of the store that all boss apps share. */
 export const bossPart: StorePart = {
   parts: [
     articlesPart,

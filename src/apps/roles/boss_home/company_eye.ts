@@ -2,7 +2,7 @@ import { CompanyEyeActions } from '#features/boss_home/boss_groups.ts';
 import { CompanyEyeApi } from '#features/company_diagnosis/company_diagnosis.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** The latest diagnosis report, and whether anybody has looked at it. */
+/** The latest diagnosis report, and whether somebody has read it. */
 export const companyEye = loadsRecord(CompanyEyeActions, 'CompanyEye', CompanyEyeApi.read, {
   keepOnLoad: true,
 });

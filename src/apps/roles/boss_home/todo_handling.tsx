@@ -6,16 +6,15 @@ import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
-import { Toast } from '#shell/services/toast.ts';
 import { SigningGuidePopup } from './SigningGuidePopup';
 import { signSmsScene } from './SignSmsNotice';
 
 const ORDERS = '/rn.html?app=DistributionManagementApp';
 
-/** What kind of to-do it is, as in "finance unipay_sign". */
+/** The kind of a to-do, such as "finance unipay_sign". */
 const kindOf = ({ catalog, properties }: Todo) => `${catalog} ${properties.type}`;
 
-/** The mini app in which a to-do is done. */
+/** The link to the mini app in which a to-do is done. */
 function linkOf(todo: Todo, orgCode: string): string | undefined {
   const { purchase_type, purchase_order_id } = todo.properties;
   switch (kindOf(todo)) {
@@ -38,13 +37,13 @@ function linkOf(todo: Todo, orgCode: string): string | undefined {
   }
 }
 
-/** Leads to where a to-do is done. The popup that it may need has to be drawn. */
+/** Opens the place where a to-do is done. The caller draws the popup that some to-dos need. */
 export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactElement] {
   const router = useRouter();
   const { staff } = useLaunch();
   const guide = useRef<PopupRef>(null);
   const [newItem, setNewItem] = useState<Todo>();
-  // The same function each time, so that the rows of a list stay as they are.
+  // Memoized, so that the rows of a list aren't drawn again.
   const handle = useCallback(
     (todo: Todo) => {
       const link = linkOf(todo, staff.retailer.code);
@@ -55,8 +54,6 @@ export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactEl
           return guide.current?.show();
         case 'finance unipay_sign':
           return router.open(signSmsScene, { newItem: todo });
-        default:
-          return Toast.info('请在相关应用中处理这条待办');
       }
     },
     [router, staff],

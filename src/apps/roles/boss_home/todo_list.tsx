@@ -10,7 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 
-/** The boss's to-dos of one list, of the chosen catalogue. */
+/** Loads the open or the finished to-dos, filtered by catalogue. */
 export function useTodos(todos: typeof backlog | typeof history) {
   const { staff: user } = useLaunch();
   const [catalog, setCatalog] = useState<TodoCatalog>('total');
@@ -23,24 +23,24 @@ export function useTodos(todos: typeof backlog | typeof history) {
 }
 
 interface CatalogChoice {
-  /** Its text in the sheet. */
+  /** The text in the action sheet. */
   name: string;
   value: TodoCatalog;
 }
 
 interface TodoSummaryProps {
-  /** How many there are; nothing while nobody knows. */
+  /** The number of to-dos; undefined until it is loaded. */
   total?: number;
-  /** What is said of them. */
+  /** The text after the number. */
   text: string;
-  /** The chosen catalogue. */
+  /** The name of the chosen catalogue. */
   label: string;
   choices: CatalogChoice[];
   onChoose: (catalog: TodoCatalog) => void;
   onOpen?: () => void;
 }
 
-/** Stands above a list of to-dos: how many there are, and of which catalogue. */
+/** The line above a list of to-dos: their number, and the choice of a catalogue. */
 export function TodoSummary({ total, text, label, choices, onChoose, onOpen }: TodoSummaryProps) {
   const sheet = useRef<ActionSheetRef>(null);
   return (
@@ -72,7 +72,7 @@ export function TodoSummary({ total, text, label, choices, onChoose, onOpen }: T
   );
 }
 
-/** Stands in place of a list without to-dos. */
+/** Shown when there are no to-dos. */
 export const NoTodos = ({ text, children }: { text: string; children?: ReactNode }) => (
   <View style={local.empty}>
     <Glyph name="clipboard-text-outline" size={100} color={Theme.GRAY_4} />

@@ -11,7 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 /** "true" once somebody has read the introduction on this phone. */
 const STORAGE_KEY = 'superBossModelVisible';
 
-/** Introduces the new share tasks once; from then on due ones are called to mind. */
+/** Introduces the new share tasks once. Later it reminds the user of tasks that are due. */
 export function ShareTaskIntroduction() {
   const [isKnown, setKnown] = useState<boolean>();
   const [isShown, setShown] = useState(true);

@@ -125,10 +125,10 @@ test('a late answer never stands under another period', async () => {
   await expect.element(page.getByText('222')).not.toBeInTheDocument();
 });
 
-test('the day that new members have no comparison for says so', async () => {
+test('today’s new members open no comparison, those of yesterday do', async () => {
   await open();
   await page.getByRole('button', { name: /^发展新会员数/ }).click();
-  await seen(/明天可查看对比/);
+  await expect.element(page.getByText('今日发展新会员数')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '昨日' }).click();
   await page.getByRole('button', { name: /^发展新会员数/ }).click();
   await seen('昨日发展新会员数');

@@ -11,7 +11,7 @@ import { BossV3MainScreen } from './BossV3MainScreen';
 import { financial } from './store/credit_summary';
 import { logoutPart } from './store/logout';
 
-/** The store boss's app of the third generation. */
+/** The third version of the app for store bosses. */
 export default miniApp({
   parts: [bossPart, financial, logoutPart],
   scenes: [

@@ -101,7 +101,7 @@ test('a log-out that failed is told and can be repeated; a good one is handed to
 test('who has no counters can sign out all the same', async () => {
   const counters = 'GET /gbj/api/global_backend/velora/statistic.json';
   const answers = { [counters]: () => refuse(401, '登录已过期') };
-  // Somebody else, whom no earlier test has left counters.
+  // A user for whom no earlier test has loaded counters.
   const { calls } = await openRoleApp('SuperBossV3', { answers, user: 'admin' }, { state: 'MINE' });
   await seen(/登录已过期/);
   await press('退出登录');

@@ -8,25 +8,25 @@ import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { useLaunch } from '#shell/launch.ts';
 
-/** What a dashboard's home gets, mostly for its top bar. */
+/** The properties of a dashboard's home. */
 export interface HomeProps
   extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isGuest' | 'source'> {
-  /** No reminder lies over the home, nor will one: it can show what is new. */
+  /** The reminder of share tasks has been answered: the home may show its own notes. */
   isReminded: boolean;
 }
 
 interface DashboardIndexProps {
   home: ComponentType<HomeProps>;
-  /** Between the home and the workbench. */
+  /** Further tabs between the home and the workbench. */
   tabs?: HomeTab[];
-  /** Whose workbench it has. */
+  /** The post whose workbench is shown. */
   post: string;
   menu: MinePageProps['contentTab'];
-  /** The mini apps that show the dashboard as a part of theirs, by their `source`. */
+  /** The `source` of the mini apps that show the dashboard as a part of their own. */
   hosts: string[];
 }
 
-/** The tabs of a dashboard; opened from another mini app it stays on the first. */
+/** The tabs of a dashboard. Opened from another mini app, it shows only the first one. */
 export function DashboardIndex({ home: Home, tabs = [], post, menu, hosts }: DashboardIndexProps) {
   const { roles } = useRoles();
   const [isReminded, setReminded] = useState(false);

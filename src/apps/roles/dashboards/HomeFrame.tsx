@@ -12,16 +12,16 @@ interface HomeFrameProps {
   ref?: Ref<ScrollView>;
   scope: Scope;
   header: RoleHeaderProps;
-  /** Stays in place above the cards: whose figures they are. */
+  /** The fixed bar above the cards, which names the shop or district. */
   bar: ReactNode;
-  /** What pulling the cards down loads again. */
+  /** Loaded again by pulling the cards down. */
   refreshes: Parameters<typeof drawRefresh>;
-  /** The colour of the bars goes on behind the first cards. */
+  /** Draws the colour of the bars behind the first cards too. */
   hasBackdrop?: boolean;
   children: ReactNode;
 }
 
-/** The home of a dashboard: cards with the figures of one shop or district. */
+/** The frame of a dashboard's home: cards with the figures of one shop or district. */
 export function HomeFrame({
   ref,
   scope,

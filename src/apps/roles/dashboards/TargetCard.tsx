@@ -12,7 +12,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 
 interface TargetCardProps {
   targets: Figures<{ data: TargetSummary | null }>;
-  /** Leads to where the targets are set. */
+  /** Opens the setting of the targets. */
   onSet?: () => void;
 }
 

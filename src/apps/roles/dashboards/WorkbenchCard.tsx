@@ -14,14 +14,14 @@ import { Page } from '#shell/services/page.ts';
 interface WorkbenchCardProps {
   title: string;
   workbench: Figures<{ records: DashboardAppEntry[] }>;
-  /** An entry of the home's own, and the place where it stands. */
+  /** An entry that the home adds, and its place among the others. */
   own: Omit<DashboardAppEntry, 'disabled'>;
   ownRef?: Ref<View>;
   place?: number;
   onOpen: (url: string) => void;
 }
 
-/** Leads to the screens of figures, and to other mini apps. */
+/** Opens the data screens and other mini apps. */
 export function WorkbenchCard({
   title,
   workbench,
@@ -64,7 +64,7 @@ export function WorkbenchCard({
   );
 }
 
-/** Opens what an entry stands for: a scene with what is given, or another mini app, which is told more. */
+/** Opens an entry: a scene, or another mini app, which also gets the `told` parameters. */
 export function openEntry(
   url: string,
   {

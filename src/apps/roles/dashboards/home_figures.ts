@@ -13,7 +13,7 @@ import { useLoad, useLoaded } from '#store/hooks.ts';
 /** Kinds of organisations that set no targets. */
 const withoutTargets = [8, 9];
 
-/** What the homes of both dashboards show of the chosen shop or district. */
+/** Loads the figures that the homes of both dashboards show for the chosen shop or district. */
 export function useHomeFigures(scope: Scope) {
   const { staff } = useLaunch();
   const { profile_id } = staff.org;
@@ -26,7 +26,8 @@ export function useHomeFigures(scope: Scope) {
     apps,
     query && { scopeType: isDistrict ? ShopDataConstants.GLOBAL : undefined },
   );
-  // For the check-in screens: with another shop or district, all activities are chosen again.
+  // The check-in screens choose among these activities. Each shop or district starts with all of
+  // them.
   const dispatch = useDispatch();
   useLoad(() => {
     if (query) dispatch(productSharingTasks.load({ month: null }));
@@ -38,11 +39,11 @@ export function useHomeFigures(scope: Scope) {
   };
 }
 
-/** This month's statistics, whose findings always show, and those of the chosen period. */
+/** The statistics of this month, for the list of findings, and those of the chosen period. */
 function useStatistics(query: ReturnType<typeof ofLevel>) {
   const whose = JSON.stringify(query);
   const [chosen, setChosen] = useState<{ whose: string; dateRange: DateRange }>();
-  // Another shop starts with this month.
+  // Each shop or district starts with this month.
   const dateRange = chosen?.whose === whose ? chosen.dateRange : DateRanges.CURRENT_MONTH;
   const isMonth = dateRange === DateRanges.CURRENT_MONTH;
   const month = useLoaded(
@@ -60,6 +61,6 @@ function useStatistics(query: ReturnType<typeof ofLevel>) {
   };
 }
 
-/** Those that can be loaded again together, each once. */
+/** Leaves out missing and repeated entries. */
 export const loadable = (...all: (Figures | null)[]) =>
   [...new Set(all)].filter((one) => one !== null);

@@ -36,7 +36,7 @@ const figures: { label: string; field: Figure; write: (value?: number) => string
   { label: '客单价(元)', field: 'per_customer_transaction', write: money },
 ];
 
-/** What was sold in a period. */
+/** The sales figures of a period. */
 export function StatisticsCard({ figures: sales, dateRange, choose }: StatisticsCardProps) {
   return (
     <FiguresCard
@@ -65,11 +65,11 @@ export function StatisticsCard({ figures: sales, dateRange, choose }: Statistics
 
 interface FindingsCardProps {
   month: Statistics;
-  /** Stands where there are none. */
+  /** Shown when there are no findings. */
   empty: string;
 }
 
-/** What the back-end finds worth improving this month. */
+/** The problems that the back-end has found this month. */
 export function FindingsCard({ month, empty }: FindingsCardProps) {
   const findings = month.data?.conclusions ?? [];
   return (

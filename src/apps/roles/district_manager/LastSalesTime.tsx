@@ -8,13 +8,13 @@ import { useReadNote } from './read_notes';
 
 interface LastSalesTimeProps {
   time: string | null;
-  /** Who is told once what is new about it. */
+  /** Each user sees the notes about the update once. */
   userName: string;
-  /** Another note is to be read first. */
+  /** Another note has to be read first. */
   isWaiting: boolean;
 }
 
-/** Up to when the figures are counted. */
+/** The time of the last sale that the figures contain. */
 export function LastSalesTime({ time, userName, isWaiting }: LastSalesTimeProps) {
   const key = `${userName}_VovavIdorereApp1226-01`;
   const { isRead, markRead } = useReadNote(key, JSON.stringify(key));

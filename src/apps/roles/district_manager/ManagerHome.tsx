@@ -47,13 +47,13 @@ const checkIns: typeof shareTasks = {
   url: 'productSharingTaskAssessment',
 };
 
-/** Entries whose visits are counted by name. */
+/** The names under which visits of these entries are counted. */
 const visits = new Map([
   ['shopEffort', 'visit_shop_performance_list'],
   ['guiderPerformance', 'visit_guide_performance_list'],
 ]);
 
-/** A district, or all of them, at a glance. */
+/** The home of a district manager. */
 export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: HomeProps) {
   const router = useRouter();
   const dispatch = useDispatch();
@@ -85,7 +85,7 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
   useSceneReturn(() => {
     if (!isSetting.current) return;
     isSetting.current = false;
-    // Both measure the sales by the targets.
+    // Both compare the sales with the targets.
     for (const { reload } of loadable(targets, month)) reload();
   });
 

@@ -47,7 +47,7 @@ export function RecentUpdatePopup({ ref }: { ref?: Ref<RecentUpdatePopupRef> }) 
 }
 
 const local = StyleSheet.create({
-  // From the lower edge, from which the layer rises, up to its place near the top.
+  // As high as the window: the popup slides in from below and rests near the top.
   place: { flexShrink: 1, paddingTop: 210, alignItems: 'center' },
   card: {
     width: 290,

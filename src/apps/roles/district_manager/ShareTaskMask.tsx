@@ -6,9 +6,9 @@ import { sameContent } from '#shell/common/same_content.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface ShareTaskMaskProps {
-  /** Of the share tasks: their picture lies upon it. */
+  /** The entry of the share tasks in the workbench; its picture is drawn over it. */
   entry: ViewRef;
-  /** Brings the entry into view. The same at each draw. */
+  /** Scrolls the entry into view. Must be memoized. */
   showEntry: () => void;
   onClose: () => void;
 }
@@ -18,7 +18,7 @@ export function ShareTaskMask({ entry, showEntry, onClose }: ShareTaskMaskProps)
   const mask = useRef<View>(null);
   const [place, setPlace] = useState<Place>();
   useEffect(() => {
-    // The cards above the entry grow as their figures come.
+    // The entry moves while the cards above it load.
     const timer = setInterval(() => {
       showEntry();
       measure(entry, mask, (next) => setPlace((last) => (sameContent(last, next) ? last : next)));
@@ -43,7 +43,7 @@ export function ShareTaskMask({ entry, showEntry, onClose }: ShareTaskMaskProps)
 type ViewRef = RefObject<View | null>;
 type Place = Record<'left' | 'top' | 'width' | 'height', number>;
 
-/** Tells where one view lies in another, if both are there. */
+/** Measures where a view lies within a frame. */
 function measure(view: ViewRef, frame: ViewRef, tell: (place: Place) => void) {
   frame.current?.measureInWindow((x, y) =>
     view.current?.measureInWindow((left, top, width, height) =>

@@ -2,7 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect, useState } from 'react';
 import { noop } from '#shell/common/noop.ts';
 
-/** Whether a note was read on this phone, which is unknown at first, and how to mark it as read. */
+/**
+ * Whether a note was read on this phone (undefined until that is known), and how to mark it as
+ * read.
+ */
 export function useReadNote(key: string, mark = 'true') {
   const [isRead, setRead] = useState<boolean>();
   useEffect(() => {

@@ -6,13 +6,13 @@ import type { Launch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { ManagerIndex } from './ManagerIndex';
 
-/** The screens that a boss's leaderboards lead to, by the `page` of the link. */
+/** The screens that links open directly, by their `page`. */
 const linked = new Map<string, Scene>([
   ['ShopEffort', districtDataScenes.shopEffort],
   ['GuiderPerformance', districtDataScenes.guiderPerformance],
 ]);
 
-/** Loads what the home, which is passed by, has loaded for its screens. */
+/** Loads the common data that the home would have loaded. */
 const withoutHome = ({ screen: Screen, ...row }: Scene, params: Launch['params']): Scene => ({
   ...row,
   props: { ...row.props, params },
@@ -22,7 +22,7 @@ const withoutHome = ({ screen: Screen, ...row }: Scene, params: Launch['params']
   },
 });
 
-/** The figures of districts and their shops, for those who manage them. */
+/** The dashboard of district managers. */
 export default miniApp({
   parts: [shopDataPart],
   scenes({ params }) {

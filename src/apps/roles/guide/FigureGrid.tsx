@@ -13,7 +13,7 @@ interface Figure {
 
 interface FigureGridProps<Shown extends Figure> {
   figures: Shown[];
-  /** Opens what stands behind a figure. */
+  /** Opens the list behind a figure. */
   onOpen: (figure: Shown) => void;
 }
 
@@ -48,13 +48,13 @@ export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGrid
 
 const local = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 4 },
-  // Three times 33.34% are more than the whole on some phones.
+  // On some phones three times 33.34% don't fit into a row.
   figure: { width: '33.33%', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 1 },
   label: { fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
-  // Their ends tell them apart.
+  // Smaller, so that the end of a long caption shows.
   long: { fontSize: 11 },
   value: { marginTop: 2, fontSize: 18, lineHeight: 24, color: Theme.DEPUTY_COLOR },
-  // Hundreds of thousands with their fen, on a narrow phone.
+  // Makes room for six digits and the fen on a narrow phone.
   large: { fontSize: 16 },
   unit: { fontSize: 12, fontWeight: 'normal' },
 });

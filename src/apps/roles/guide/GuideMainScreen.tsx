@@ -28,7 +28,7 @@ export function GuideMainScreen() {
   const tabs = tabsOf({
     ...roles,
     isGuest: source === 'workbench',
-    // Where the boss's app opened this one, the post stays.
+    // Opened from the boss's app, this one doesn't offer to switch the post.
     openChangeIdentity: source !== 'superBoss',
   });
   const isKnown = tabs.some(({ key }) => key === initial_tab);
@@ -50,7 +50,7 @@ interface OwnTabProps extends Opening {
   children: ReactNode;
 }
 
-/** One of the guide's own tabs under the bar of the role apps. */
+/** A tab of the guide below the top bar of the role apps. */
 function OwnTab({ isHome = false, openChangeIdentity, children, ...header }: OwnTabProps) {
   return (
     <View style={styles.fullScreen}>

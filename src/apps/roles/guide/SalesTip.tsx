@@ -5,7 +5,7 @@ import { useSlice } from '#store/hooks.ts';
 import { periodValue } from './figures';
 import type { GuidePeriod } from './periods';
 
-/** How recent the sales are, and in how many shops they were made. The home has loaded both. */
+/** Tells up to when sales are counted, and in how many shops. Reads what the home has loaded. */
 export function SalesTip({ period }: { period: GuidePeriod }) {
   const { data } = useSlice(dashboard);
   const shops = Number(periodValue(data, period, 'YSMDS'));

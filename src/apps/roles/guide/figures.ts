@@ -8,7 +8,7 @@ export interface GuideFigure {
   key: string;
   label: string;
   unit: '人' | '单' | '元';
-  /** What stands behind it: a list of members, or the guide's orders or awards. */
+  /** The list behind the figure: members, or the guide's orders or awards. */
   list: { members: MemberListKind } | 'orders' | 'awards';
 }
 
@@ -40,7 +40,7 @@ export const guideFigures = {
   commission: { key: 'SPTCJE', label: '商品提成金额', unit: '元', list: 'awards' },
 } satisfies Record<string, GuideFigure>;
 
-/** What a period's record holds under the name; nothing counts as 0. */
+/** The value of a figure in a period; 0 if it is missing. */
 export function periodValue(figures: PeriodFigures | null, period: GuidePeriod, name: string) {
   const { prefix } = guidePeriods.find(({ value }) => value === period)!;
   return figures?.[`${prefix}_${name}`];
@@ -51,7 +51,7 @@ export function valued(figures: PeriodFigures | null, period: GuidePeriod, figur
   const value = Number(periodValue(figures, period, figure.key) ?? 0) || 0;
   const { registered, onlineRegistered } = guideFigures;
   const online = periodValue(figures, period, onlineRegistered.key);
-  // The total comes later than the registrations online, and can't be less.
+  // The total is updated later than the online registrations, but can't be lower.
   const isLate =
     figure.key === registered.key &&
     periodValue(figures, period, figure.key) != null &&

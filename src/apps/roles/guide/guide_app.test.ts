@@ -46,7 +46,7 @@ test('the pay code renews itself as long as it shows', async () => {
 test('codes that did not come are told of, and asked for again', async () => {
   let isDown = true;
   await openGuide({
-    // Somebody who has no codes on this phone yet.
+    // A user whose codes this phone hasn't kept yet.
     user: 'keeper',
     answers: {
       'GET /members/qrcodes.json': () =>

@@ -21,7 +21,7 @@ import { ordersPart } from './orders/orders';
 import { share } from './statistics/poster';
 import { statisticsPart } from './statistics/statistics';
 
-/** A shopping guide's day: members, sales, rewards and tasks. A link may open it on one member. */
+/** The app of shopping guides. A link can open it on one member. */
 export default miniApp({
   parts: [
     homePart,
@@ -40,7 +40,7 @@ export default miniApp({
     workbenchPart,
   ],
   scenes({ params, contentHost }) {
-    // For readers outside the mini apps.
+    // Kept for programs outside the mini apps.
     AsyncStorage.setItem('contentHost', JSON.stringify(contentHost)).catch(noop);
     return [
       { key: 'home', screen: GuideMainScreen, hideNavBar: true },

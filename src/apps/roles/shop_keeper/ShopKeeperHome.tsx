@@ -27,7 +27,7 @@ import { tasks } from './routine_tasks/tasks';
 
 const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene };
 
-/** The day of one shop: its sales, its tasks, and the way to all its figures. */
+/** The home of a shop keeper: the shop's sales, tasks and data screens. */
 export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: HomeProps) {
   const router = useRouter();
   const { contentHost } = useLaunch();

@@ -5,7 +5,7 @@ import { DashboardIndex } from '../dashboards/DashboardIndex';
 import { ShopKeeperHome } from './ShopKeeperHome';
 
 export function ShopKeeperIndex() {
-  // The phone of a shop stays in this app.
+  // The phone's back key doesn't close this app.
   useBackKey(noop);
   return (
     <DashboardIndex

@@ -3,7 +3,10 @@ import { taskDetailScene } from './routine_tasks/TaskDetail';
 import { tasksPart } from './routine_tasks/tasks';
 import { ShopKeeperIndex } from './ShopKeeperIndex';
 
-/** The figures and tasks of one shop, for its keeper. Shopping guides are sent here to carry out a task. */
+/**
+ * The app of shop keepers. Links also open it for guides who carry out a task in the keeper's
+ * place.
+ */
 export default miniApp({
   parts: [tasksPart],
   scenes: ({ params: { page, task, shop } }) =>

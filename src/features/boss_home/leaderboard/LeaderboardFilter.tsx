@@ -24,7 +24,7 @@ interface LeaderboardFilterProps {
   filter: Filter;
   choosePeriod: (period: Filter['period']) => void;
   chooseDate: (date: string) => void;
-  /** Also runs, after `chooseDate`, when the date came by an arrow. */
+  /** Called after `chooseDate` when an arrow has changed the date. */
   onStep?: (date: string) => void;
   sort: (key: MonthType) => void;
 }

@@ -13,11 +13,13 @@ import { moneyUnit, reachOf } from './sales_reach';
 interface LeaderboardRowCardProps {
   row: LeaderboardRow;
   tab: LeaderboardTab;
-  /** Explains how much of its target the shop reaches; without it the row doesn't say. */
+  /**
+   * Called for an explanation of the reached target. Without it the row doesn't show the target.
+   */
   onPressReach?: (row: LeaderboardRow) => void;
 }
 
-/** The place of a shop or a guide, and what they sold. */
+/** The rank and the sales of a shop or a guide. */
 export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCardProps) {
   const { shop_code, total_sales, trade_member_num, create_member_num } = row;
   const { manager } = row.shop ?? {};

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 export type LeaderboardTab = 'store' | 'staff';
 export type Period = 'day' | 'month';
 export type Order = 'asc' | 'desc';
-/** By sales, or by how much of the month's target they reach. */
+/** Ranks by sales, or by the reached part of the month's target. */
 export type MonthType = 'sales' | 'sales_progress';
 
 export interface LeaderboardFilter {
@@ -34,7 +34,7 @@ export const firstFilter = (): LeaderboardFilter => ({
 
 export const flip = (order: Order): Order => (order === 'asc' ? 'desc' : 'asc');
 
-/** Guides have no targets to reach, and no day has. */
+/** Only the months of shops have targets. */
 export const sortKeyOf = ({ currentTab, period, monthType }: LeaderboardFilter): MonthType =>
   currentTab === 'store' && period === 'month' ? monthType : 'sales';
 

@@ -1,10 +1,10 @@
 import { Formatter } from '#shell/common/formatter.ts';
 import type { LeaderboardRow } from '../store_sales';
 
-/** Goes with amounts as `newFormatCurrency` writes them. */
+/** The unit of an amount that `newFormatCurrency` has written. */
 export const moneyUnit = (yuan?: number) => (Number(yuan) > 10_000 ? '万元' : '元');
 
-/** How much of its target a shop has sold; without a target there is no telling. */
+/** The reached part of a shop's sales target; undefined without a target. */
 export const reachOf = ({
   total_sales,
   target,

@@ -11,13 +11,13 @@ export interface CircleRateProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Of a share that is to be high. */
+/** The colour of a rate; high rates are good. */
 export function rateColor(rate: number): string {
   if (rate < 0.5) return '#ff0401';
   return rate < 0.8 ? '#ff8b00' : '#27da2a';
 }
 
-/** How much of what there was to check in reached its target. */
+/** A ring that shows the share of check-ins that reached their target. */
 export function CircleRate({ values, width, height, style }: CircleRateProps) {
   const rate = values.complete_rate;
   const color = rateColor(Number(rate ?? 0));

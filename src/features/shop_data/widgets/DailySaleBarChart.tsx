@@ -21,7 +21,7 @@ import { WeatherIcons } from './pictures';
 
 export interface DailySaleBarChartProps {
   data?: DailySaleRow[] | null;
-  /** "sales"; anything else draws the new members. */
+  /** "sales", or anything else for new members. */
   source: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -41,9 +41,9 @@ export function DailySaleBarChart({ data, source, style }: DailySaleBarChartProp
   const figureOf = ({ amount, create_member_num }: DailySaleRow) =>
     Number(isSales ? amount : create_member_num) || 0;
   const highest = Math.max(...data.map(figureOf));
-  // New members are few: each is a point high, as long as the bars have room.
+  // A new member is one point high, unless the bars need more room.
   const full = isSales ? highest : Math.max(highest, HIGHEST);
-  // Other days or figures end the choice.
+  // The chosen bar is forgotten when the data change.
   const shown = chosen?.data === data && chosen.source === source ? chosen.date : undefined;
   return (
     <FlatList

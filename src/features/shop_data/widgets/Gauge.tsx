@@ -32,7 +32,7 @@ const bands = [
 ].map(([from, to]) => bandPath({ radius: 86, width: 8, from: from!, to: to! }));
 
 export interface GaugeProps extends ViewProps {
-  /** From 0 at the left end to 1 at the right one. Without a number there is no needle. */
+  /** From 0 at the left end to 1 at the right end. Without a number no needle is drawn. */
   value?: number | null;
   width: number;
   /** The right end is the good one. */
@@ -65,18 +65,18 @@ export function Gauge({ value, width, highIsGood = false, style, ...view }: Gaug
   );
 }
 
-/** What a card and its margins take of a narrow phone's width. */
+/** The margins and borders of a card. */
 const CARD_EDGES = 36;
 
 export interface GaugeGroupProps {
   width: number;
   height: number;
-  /** How much is reached of the targets for sales, gross profit and new customers. */
+  /** The reached parts of the targets: sales, gross profit, new customers. */
   values: (number | null | undefined)[];
   style?: StyleProp<ViewStyle>;
 }
 
-/** The three targets, in the order in which the cards write them below: profit, sales, new customers. */
+/** Three gauges in the order of the texts below them: profit, sales, new customers. */
 export function GaugeGroup({ width: wanted, height, values, style }: GaugeGroupProps) {
   const window = useWindowDimensions();
   const width = Math.min(wanted, window.width - CARD_EDGES);

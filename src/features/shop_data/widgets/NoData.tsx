@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 
-/** Stands where a chart has nothing to draw. */
+/** Shown instead of a chart without data. */
 export const NoData = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[local.center, style]}>
     <Text style={local.text}>暂无数据</Text>

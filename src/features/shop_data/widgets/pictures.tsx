@@ -7,7 +7,7 @@ interface PictureProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A picture of its own size, unless the style says another. */
+/** A picture with a default size. */
 const icon = (name: GlyphName, size: number) =>
   function Picture({ style }: PictureProps) {
     const { width, height } = StyleSheet.flatten([{ width: size, height: size }, style]);

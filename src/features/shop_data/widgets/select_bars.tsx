@@ -10,7 +10,7 @@ import { districtSelectScene, type ShopChoice, shopSelectScene } from '../picker
 import type { ScopeShop } from '../records';
 import { ImageIcon } from './pictures';
 
-/** What is chosen; nothing while it loads. */
+/** The chosen shop or district; null while it loads. */
 type Chosen = { nickname?: string } | null;
 
 interface SelectButtonProps {
@@ -81,7 +81,7 @@ export const SelectBar = ({
   </View>
 );
 
-/** Says which shop a screen is about, and leads to the others. */
+/** Shows the current shop, and opens the picker. */
 export function ShopSelectBar({ style, ...button }: ShopSelectButtonProps & BarProps) {
   return (
     <SelectBar label="门店切换" style={style}>

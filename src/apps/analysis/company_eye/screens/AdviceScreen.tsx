@@ -13,9 +13,9 @@ import { useLoaded } from '#store/hooks.ts';
 import { dataIndicator } from '../indicators';
 
 interface AdviceScreenProps {
-  /** Of the indicator's definition. */
+  /** The id of the indicator's definition. */
   id?: Id;
-  /** What is told of it. */
+  /** The page to show. */
   page: 'reason' | 'suggestion';
 }
 
@@ -24,7 +24,7 @@ const headings = {
   suggestion: (name: string) => `可以改善“${name}”的经营方案`,
 };
 
-/** Why an indicator may be weak, or what improves it. */
+/** Explains why an indicator may be weak, or how to improve it. */
 function AdviceScreen({ id, page }: AdviceScreenProps) {
   const { staff } = useLaunch();
   const definition = useLoaded(dataIndicator, { orgCode: staff.retailer.code, id });

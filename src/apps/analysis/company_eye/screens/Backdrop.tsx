@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Lets the bar's colour fade out behind the first card. */
+/** The bar's colour, fading out behind the first card. */
 export function Backdrop() {
   const id = useId();
   return (

@@ -6,7 +6,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface BlockProps {
   title: string;
-  /** At the right end of the title's line. */
+  /** Shown at the right end of the title's line. */
   help?: ReactNode;
   children: ReactNode;
 }

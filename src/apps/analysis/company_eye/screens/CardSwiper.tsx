@@ -10,19 +10,18 @@ import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 
 interface CardSwiperProps {
-  /** Of the card in front. */
+  /** The index of the card in front. */
   index: number;
-  /** Another card has come to the front. */
+  /** Called when another card has come to the front. */
   onSettle: (index: number) => void;
-  /** The cards. */
   children: ReactNode;
 }
 
-/** Of the window's width. */
+/** The width of a card, as a part of the window's. */
 const CARD = 0.8;
 const GAP = 10;
 
-/** Cards side by side, of which one stands in front and the next one shows its edge. */
+/** Cards side by side. One stands in front, and the next one shows its edge. */
 export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
   const { width } = useWindowDimensions();
   const card = Math.round(width * CARD);
@@ -50,7 +49,7 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
     <ScrollView
       ref={scroller}
       horizontal
-      // The browser knows only pages; there each card is one.
+      // Only for the browser, which can't snap to other offsets.
       pagingEnabled
       snapToInterval={step}
       disableIntervalMomentum
@@ -61,7 +60,7 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
       onMomentumScrollEnd={follow}
     >
       {cards.map((one, place) => (
-        // The last one needs room beside it to come to the front.
+        // The last card needs room beside it to come to the front.
         <View key={place} style={{ width: place < cards.length - 1 ? step : width }}>
           <Press
             accessibilityState={{ selected: place === index }}

@@ -18,7 +18,7 @@ import { MonthBar } from './MonthBar';
 import { ReferenceCard } from './ReferenceCard';
 import { TrendCard } from './TrendCard';
 
-/** In what the company stood out in a month, for better or worse. */
+/** Shows in which indicators the company stood out in a month. */
 export function CompanyEyeHomeScreen() {
   const { staff } = useLaunch();
   const [month, setMonth] = useState(() => dayjs().subtract(1, 'month').format('YYYY-MM'));
@@ -26,7 +26,7 @@ export function CompanyEyeHomeScreen() {
   useVisitReport(month);
   const indicators = useLoaded(dataIndicators, { orgCode: staff.retailer.code, month });
   const found = indicators.result;
-  // A refresh may bring fewer.
+  // A refresh may bring fewer indicators.
   const index = Math.min(chosen, found.length - 1);
   const current = found[index];
   const asked = current && { orgCode: current.org_code, id: current.id };

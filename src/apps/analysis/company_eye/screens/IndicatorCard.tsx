@@ -6,7 +6,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** How many similar companies an indicator is better or worse than. */
+/** Shows how many similar companies have a better or worse indicator. */
 export const IndicatorCard = (indicator: CompanyEyeIndicator) => {
   const { name, color, location, percent, desc, is_excellent } = indicator;
   return (

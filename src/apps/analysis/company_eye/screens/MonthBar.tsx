@@ -15,7 +15,7 @@ interface MonthBarProps {
   onChange: (month: string) => void;
 }
 
-/** The month under view and the ways to others, up to the present one. */
+/** Chooses the month, up to the present one. */
 export function MonthBar({ month, onChange }: MonthBarProps) {
   function step(by: number) {
     const next = dayjs(`${month}-01`).add(by, 'month');

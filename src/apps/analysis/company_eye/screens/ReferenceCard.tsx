@@ -26,7 +26,7 @@ interface ReferenceCardProps {
   reference: RecordSlice<CompanyEyeReference> & Asking;
 }
 
-/** What similar companies reach, and for a weak point the ways to improve. */
+/** Shows what similar companies reach, and for a weak indicator how to improve. */
 export function ReferenceCard({ indicator, month, reference }: ReferenceCardProps) {
   const router = useRouter();
   const help = useRef<JumpPopupRef>(null);

@@ -12,7 +12,7 @@ export interface TrendPoint {
 
 interface TrendChartProps {
   points: TrendPoint[];
-  /** "2024-05", whose label stands out. */
+  /** "2024-05". The label of this month is marked. */
   month: string;
 }
 
@@ -20,18 +20,18 @@ const WIDTH = 325;
 const HEIGHT = 188;
 const TOP = 8;
 const GROUND = TOP + (HEIGHT * 4) / 5;
-/** What stands beside the chart in a narrow window. */
+/** The margins beside the chart in a narrow window. */
 const EDGES = 44;
-/** Labels closer than this would run into each other. */
+/** The room that a label needs. */
 const LABEL_WIDTH = 22;
 
-/** The rank among similar companies month by month, between the worst and the best. */
+/** A line chart of the rank among similar companies, month by month. */
 export function TrendChart({ points, month }: TrendChartProps) {
   const width = Math.min(WIDTH, useWindowDimensions().width - EDGES);
   const step = (width - 32) / points.length;
   const every = Math.ceil(LABEL_WIDTH / step);
   const shown = `${Number(month.slice(5))}月`;
-  // Where there isn't room for every label, the chosen month keeps its own.
+  // In a narrow chart some labels are left out, but never that of the chosen month.
   const labelled = points.findLastIndex(({ label }) => label === shown);
   const places = points.map(({ label, value }, index) => ({
     label,

@@ -5,7 +5,7 @@ import { useSlice } from '#store/hooks.ts';
 import { districts } from '../promotions';
 
 interface DistrictSelectScreenProps {
-  /** None stands for all districts. */
+  /** Null stands for all districts. */
   current: Code | null;
   onChoose: (code: Code | null) => void;
 }

@@ -7,11 +7,11 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface KindTabsProps {
   kind: string;
-  /** Also for the kind that shows: a press loads it again. */
+  /** Also called for the current kind, which is then loaded again. */
   onChoose: (kind: string) => void;
 }
 
-/** The kinds on a band of colour, with a notch under the one that shows. */
+/** Tabs for the kinds of promotions, with a notch under the current one. */
 export const KindTabs = ({ kind, onChoose }: KindTabsProps) => (
   <View style={local.band} accessibilityRole="tablist">
     {promotionKinds.map(({ label, value }) => {

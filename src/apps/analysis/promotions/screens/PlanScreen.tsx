@@ -14,11 +14,11 @@ import { KindTabs } from './KindTabs';
 
 interface PlanScreenProps {
   planId: Code;
-  /** None stands for all districts. */
+  /** Null stands for all districts. */
   districtCode: Code | null;
 }
 
-/** What one promotion has brought, as a whole and by what was promoted. */
+/** The results of one promotion: the whole, and by kind. */
 function PlanScreen({ planId, districtCode }: PlanScreenProps) {
   const [activityType, setActivityType] = useState('all');
   const report = useLoaded(planReport, { planId, activityType, districtCode });

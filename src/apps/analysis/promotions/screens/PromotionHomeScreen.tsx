@@ -29,7 +29,7 @@ export function PromotionHomeScreen() {
   const month = useSlice({ viewed }).month ?? dayjs().format('YYYY-MM');
   const [chosen, choose] = useState<Code | null>(params.district ?? null);
   const all = useLoaded(districts, {});
-  // A link tells its district as a text, and may tell one that is gone.
+  // The district of a link comes as a text, and may no longer exist.
   const district = all.result.find(({ code }) => String(code) === String(chosen)) ?? all.result[0];
   const districtCode = district?.code ?? null;
   const plans = useLoaded(summaryStatistics, district && { districtCode, month });

@@ -18,7 +18,7 @@ import { contestFigure, leadOf, nameOf, targetLabel, targetUnit } from '../store
 import { openRankingScene } from './RankingScreen';
 import { TipsButton } from './TipsScreen';
 
-/** The contests in which the user's level takes part. */
+/** Lists the user's contests. */
 function ContestListScreen() {
   const { role, shopId } = useContestLaunch();
   const [tab, setTab] = useState(0);

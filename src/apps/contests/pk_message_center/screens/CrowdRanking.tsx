@@ -20,10 +20,10 @@ export interface RankingProps {
   status: number;
 }
 
-/** Whom a ranking compares, by its status. */
+/** The names of the levels, by their status. */
 export const levels = ['军团', '门店', '导购'];
 
-/** Legions or shops, and below them the members of one. */
+/** Ranks legions or shops, and below them the members of the chosen one. */
 export function CrowdRanking({ id, status }: RankingProps) {
   const { role, shopId } = useContestLaunch();
   const list = useLoaded(ranking, { role, activity_id: id, status, shop_id: shopId });
@@ -42,7 +42,7 @@ function Crowds({ id, status, answer }: RankingProps & { answer: Ranking }) {
   const launch = useContestLaunch();
   const { ranking_crowd_dto: rows, is_show_detail } = answer;
   const [pressed, choose] = useState<RankingRow>();
-  // Who leads several shops begins with a look at all of them.
+  // Users who lead several shops start with an overview of all.
   const isOverview = status === 0 ? launch.role === 3 : leadsShops(launch);
   const chosen = pressed ?? (isOverview ? undefined : rows[0]);
   const columns = columnsOf(answer, is_show_detail || leadsShops(launch));

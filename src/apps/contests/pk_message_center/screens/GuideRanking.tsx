@@ -13,7 +13,7 @@ import { contestFigure, leadOf, targetLabel, targetUnit } from '../store/metric'
 import { Heading, type RankingProps } from './CrowdRanking';
 import { RankingTable } from './RankingTable';
 
-/** The guides of all shops; a guide reads of the own place first. */
+/** Ranks the guides of all shops. A guide sees the own rank first. */
 export function GuideRanking({ id, status }: RankingProps) {
   const launch = useContestLaunch();
   const list = useLoaded(ranking, { role: launch.role, activity_id: id, status });

@@ -19,7 +19,7 @@ interface RankingPictureProps {
   onClose: () => void;
 }
 
-/** A ranking as a picture to pass on. */
+/** A ranking as a picture that can be shared. */
 export function RankingPicture({ id, status, role, onClose }: RankingPictureProps) {
   const { width, height } = useWindowDimensions();
   const picture = useLoaded(rankingPicture, { id, status, role });

@@ -18,11 +18,11 @@ import { RankingPicture } from './RankingPicture';
 interface RankingScreenProps {
   id?: Id;
   activityName?: string;
-  /** Whether it begins with the legions. */
+  /** Whether the ranking starts with the legions. */
   startsAbove: boolean;
 }
 
-/** Who leads in a contest. */
+/** The ranking of a contest. */
 function RankingScreen({ id, activityName, startsAbove }: RankingScreenProps) {
   const { role, shopId } = useContestLaunch();
   const [status, setStatus] = useState(startsAbove ? 0 : 1);
@@ -56,7 +56,7 @@ function RankingScreen({ id, activityName, startsAbove }: RankingScreenProps) {
   );
 }
 
-/** The contest that the mini app was opened for. */
+/** The ranking of the contest in the launch parameters. */
 function LaunchedRanking() {
   const launch = useContestLaunch();
   const { id, activityName, splitType } = launch;
@@ -74,5 +74,5 @@ function ChosenRanking(contest: Omit<RankingScreenProps, 'startsAbove'>) {
 }
 
 export const rankingScene = scene({ key: 'Ranking', screen: LaunchedRanking, ...blueBar });
-/** For a contest of the list. */
+/** The ranking of a contest from the list. */
 export const openRankingScene = scene({ key: 'BalanceToRank', screen: ChosenRanking, ...blueBar });

@@ -11,13 +11,13 @@ import type { RankingRow } from '../store/contests';
 interface RankingTableProps {
   columns: Column[];
   rows?: RankingRow[];
-  /** Whose members show. */
+  /** The row whose members are shown. */
   chosen?: RankingRow;
-  /** A press on a name. */
+  /** Called when a name is pressed. */
   onChoose?: (row: RankingRow) => void;
 }
 
-/** The places as the back-end gives them; the names stay while the figures scroll. */
+/** The table of a ranking. The names stay in place while the figures scroll. */
 export function RankingTable({ columns, rows, chosen, onChoose }: RankingTableProps) {
   const { width } = useWindowDimensions();
   return (

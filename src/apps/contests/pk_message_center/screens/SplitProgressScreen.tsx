@@ -15,7 +15,7 @@ import { contestFigure, nameOf, targetLabel, targetUnit } from '../store/metric'
 import { sumOf } from '../store/split';
 import { SplitState, splitTable } from './SplitRowView';
 
-/** How far the legions have split their targets. */
+/** Shows which legions and shops have split their targets. */
 function SplitProgressScreen() {
   const { role, id } = useContestLaunch();
   const store = useLoaded(splitProgress, { role, id });
@@ -64,7 +64,7 @@ interface CrowdProps {
 
 const shortName = (name: string) => (name.length > 5 ? `...${name.slice(-5)}` : name);
 
-/** A legion, with its shops once it has split its target. */
+/** A legion. Its shops follow once it has split its target. */
 function Crowd({ crowd, contest }: CrowdProps) {
   const { target_num, split_status, crowds } = crowd;
   const name = nameOf(crowd.name);

@@ -37,11 +37,11 @@ export function SplitState({ contest, crowd: { id, name, split_status = -1 } }: 
 interface SplitRowViewProps extends SplitStateProps {
   row: SplitRow;
   ofGuides: boolean;
-  /** While the target is being split. */
+  /** Without it the row can only be read. */
   onChange?: (row: Partial<SplitRow>) => void;
 }
 
-/** What one shop or guide gets of the target. */
+/** The row of a shop or guide in the split. */
 export function SplitRowView({
   row: { target, isIn },
   crowd,
@@ -61,7 +61,7 @@ export function SplitRowView({
           label={`${name}目标`}
           value={target}
           text={text}
-          // Copied with its fen, 5,000.00 would become a hundred times as much.
+          // Cuts off the decimals: without the point, a pasted 5000.00 would read 500000.
           filter={(typed) => Regex.formatNonnegativeFloat(typed).replace(/\..*/, '')}
           onChange={(typed) => onChange({ target: typed })}
           style={splitTable.target}

@@ -145,6 +145,6 @@ const local = StyleSheet.create({
   title: { padding: Theme.PADDING_MD, fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
   total: { fontSize: 13, color: Theme.TEXT_COLOR },
   sum: { ...styles.number, color: BLUE },
-  // "已下发，等待门店拆分" fits in on narrow phones too.
+  // Wide enough for "已下发，等待门店拆分" on narrow phones.
   save: { flex: 1.8, paddingHorizontal: 4 },
 });

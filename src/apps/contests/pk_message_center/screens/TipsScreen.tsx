@@ -10,7 +10,7 @@ import { scene } from '#shell/router/router.ts';
 import { BLUE, blueBar } from '../blue_bar';
 
 interface TipsScreenProps {
-  /** Whose ranking it is about: 0 the legions', 1 the shops'. */
+  /** The ranking: 0 of the legions, 1 of the shops. */
   type: number;
   /** The metric. */
   metric: string;
@@ -54,7 +54,7 @@ const tipsScene = scene({
   ...blueBar,
 });
 
-/** Opens what the metrics of a ranking mean. */
+/** Opens the explanation of a ranking's metrics. */
 export function TipsButton({ type }: Pick<TipsScreenProps, 'type'>) {
   const router = useRouter();
   return (

@@ -4,7 +4,7 @@ import { contestFigure, nameOf } from './metric';
 export interface Column {
   title: string;
   width: number;
-  /** Of a crowd: it goes on in a second line. */
+  /** A name, which may take two lines. */
   isName?: boolean;
   read: (row: RankingRow) => string | undefined;
 }
@@ -18,7 +18,9 @@ const FIGURE = 80;
 const reportsOf = ({ report_target_list }: RankingRow) =>
   report_target_list.filter(({ report_target_name }) => report_target_name);
 
-/** The figures that everybody may see, and those that the first row reports. */
+/**
+ * The columns for everybody, those for leaders, and the report columns that the first row names.
+ */
 export function columnsOf(answer: Ranking, isDetailed: boolean, ofGuides = false): Column[] {
   const target = answer.rule_target.target_name;
   const amount = (title: string, name: Shown): Column => ({

@@ -21,7 +21,7 @@ import { saves } from '#store/saves.ts';
 
 type Figure = number | string | null;
 
-// Figures are texts here: they show as the back-end writes them.
+// Figures are read as texts, to be shown as the back-end writes them.
 const contestAnswer = record({
   activity_id: id,
   activity_name: text,
@@ -30,12 +30,12 @@ const contestAnswer = record({
   current_target_name: text,
   current_target_num: text,
   current_truth_value: text,
-  /** Against the target for this day; below 0 the user lags. */
+  /** The difference from today's target; below 0 the user is behind. */
   behind_current_goals: or(figure, 0),
 });
 export type Contest = Answer<typeof contestAnswer>;
 
-/** How a legion, a shop or a guide stands. */
+/** The result of a legion, a shop or a guide. */
 const rankingRow = record({
   crowd_id: id,
   crowd_name: text,
@@ -56,7 +56,7 @@ export const rankingAnswer = record({
   is_show_detail: flag,
   ranking_crowd_dto: rows(rankingRow),
   last_order_time: text,
-  /** The user's own place. */
+  /** The user's own rank. */
   rank: or(text, '0'),
   current_target_name: text,
   current_target_num: text,
@@ -67,12 +67,12 @@ export const rankingAnswer = record({
 });
 export type Ranking = Answer<typeof rankingAnswer>;
 
-/** Whom the target of a contest is split over. */
+/** A legion, shop or guide that gets a part of the target. */
 export interface SplitCrowd {
   id?: Id;
   name: string;
   target_num?: Figure;
-  /** 0 hasn't split its own target, 1 has, 2 was reminded. */
+  /** 0: its own target isn't split yet, 1: it is, 2: it was reminded. */
   split_status?: number;
   crowds?: SplitCrowd[];
 }
@@ -83,19 +83,19 @@ const splitFields = {
   crowd_name: text,
   target_name: text,
   target_num: needed(text),
-  /** They go back with what they get. */
+  /** Sent back with the new targets. */
   crowds: needed(rows(asIs<SplitCrowd>())),
 };
 const shopSplit = record({
   ...splitFields,
-  /** 1 once it is split. */
+  /** 1 when the target is split. */
   split_status: figure,
 });
 export type TargetSplit = Answer<typeof shopSplit>;
-/** Spelt so by the back-end. */
+/** The back-end misspells this field. */
 const guideSplit = record({ ...splitFields, spilt_status: figure });
 
-/** A legion with its shops, which may have crowds of their own. */
+/** A legion with its shops, or a shop. */
 const splitCrowd: Word<SplitCrowd> = record({
   id,
   name: text,
@@ -171,7 +171,7 @@ const queryProgress = endpoint<{ role: Id; id: Id }>(
 
 export const contests = loadsRecord('Contests', queryContests);
 export const ranking = loadsRecord('Ranking', queryRanking);
-/** A ranking that tells the contest's name. */
+/** A ranking, loaded for the contest's name. */
 export const contestName = loadsRecord('ContestName', queryRanking);
 export const members = loadsRecord('Members', queryMembers);
 export const rankingPicture = loadsRecord('RankingPicture', exportPicture);

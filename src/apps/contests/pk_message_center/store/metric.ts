@@ -2,21 +2,21 @@ type Figure = number | string | null | undefined;
 
 const MEMBER_UPGRADES = '全渠道会员升级数(注册+绑定)(人)';
 
-/** The name of a target without what stands in parentheses: "销售额(元)" is "销售额". */
+/** The name of a metric without its unit: "销售额(元)" gives "销售额". */
 export const targetLabel = (name?: string | null) => (name ?? '').replace(/\([^)]*\)/g, '');
 
-/** What a target is counted in: "销售额(元)" in "元". */
+/** The unit of a metric: "销售额(元)" gives "元". */
 export const targetUnit = (name?: string | null) =>
   name === MEMBER_UPGRADES ? '人' : (/\(([^()]*)\)/.exec(name ?? '')?.[1] ?? '');
 
-/** As the back-end gives it. */
+/** Writes a figure as the back-end gives it. */
 export const contestFigure = (value: Figure) =>
   value == null || value === '' ? '-' : String(value);
 
-/** Of a contest, a legion, a shop or a guide. */
+/** The name of a contest, legion, shop or guide. */
 export const nameOf = (name?: string | null) => name || '--';
 
-/** How far somebody is ahead of the target for this day, or behind it. */
+/** How far somebody is ahead of today's target, or behind it. */
 export const leadOf = (difference: number) => ({
   word: difference < 0 ? '落后' : '领先',
   amount: Math.abs(difference),

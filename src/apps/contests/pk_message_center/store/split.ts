@@ -1,11 +1,11 @@
 import { Utils } from '#shell/common/utils.ts';
 import type { SplitCrowd, TargetSplit } from './contests';
 
-/** What a shop or a guide gets while the target is being split. */
+/** The part of a shop or guide in the split. */
 export interface SplitRow {
-  /** The digits as they were typed. */
+  /** The digits as typed, or a number as loaded; null for somebody who is left out. */
   target: number | string | null;
-  /** Whether it takes part. */
+  /** Whether the shop or guide takes part. */
   isIn: boolean;
 }
 
@@ -20,18 +20,18 @@ export const sumOf = (rows: Pick<SplitRow, 'target'>[]) =>
     2,
   );
 
-/** Rounded up: together they have no less than there is to split. */
+/** An even split, rounded up so that the sum isn't below the target. */
 export const evenRows = ({ crowds, target_num }: TargetSplit): SplitRow[] =>
   crowds.map(() => ({ target: Math.ceil(Number(target_num) / crowds.length), isIn: true }));
 
-/** Why these targets can't be handed out. */
+/** The reason why a split can't be saved. */
 export function faultOf({ target_num }: TargetSplit, rows: SplitRow[]): string | undefined {
   const sum = sumOf(rows);
   if (sum > 3 * Number(target_num)) return '您所分配的目标总值不能高于指定目标值的3倍';
   return sum < Number(target_num) ? '您所分配的目标总值不能低于指定目标值' : undefined;
 }
 
-/** The shops or guides with their new targets, as the back-end takes them. */
+/** The shops or guides with their new targets, in the form that the back-end takes. */
 export const splitCrowds = ({ crowds }: TargetSplit, rows: SplitRow[], ofGuides: boolean) =>
   crowds.map((crowd, index) => ({
     ...crowd,

@@ -11,7 +11,7 @@ import { contestSummary } from '../store/contest_summary';
 import { dashboard } from '../store/dashboard';
 import { AwardSummaryCard, DashboardSectionCard } from './dashboard_cards';
 
-/** The contests, and what the company's template shows where somebody has loaded it. */
+/** The boss's contests, and the dashboard template if it is loaded. */
 export function BossHome() {
   const contests = useLoaded(contestSummary, {});
   const { height } = useWindowDimensions();
@@ -28,7 +28,7 @@ export function BossHome() {
       >
         {(data) => (
           <ContestCard
-            // The view around it tells a failure.
+            // The view around the card already shows an error.
             contests={{ ...contests, data, error: null }}
             level={3}
             help={{ helperId: 'CJDG', helperScene: helpScene }}

@@ -13,7 +13,7 @@ import type { DashboardEntry, DashboardSection, Metrics } from '../store/dashboa
 
 const awardColumns = { 昨日奖励: 'S_ZRJR', 本月奖励: 'S_BYJR', 上月奖励: 'S_SYJR' };
 
-/** What the guide has earned, beside the others. */
+/** The guide's rewards, compared with those of the others. */
 export const AwardSummaryCard = ({ data }: { data: Metrics }) => (
   <View style={local.awards}>
     <View style={local.mark} />
@@ -47,7 +47,7 @@ const units: Record<string, string> = {
   xing: '星',
 };
 
-/** The value as its format says; without a format the tile has none. */
+/** Writes the value of a tile in its format. A tile without a format has no value. */
 export function entryText({ name = '', format, unit = '' }: DashboardEntry, data: Metrics) {
   const value = data[name];
   if (format === 'number') return `${value || '0'}${units[unit] ?? ''}`;
@@ -57,7 +57,7 @@ export function entryText({ name = '', format, unit = '' }: DashboardEntry, data
 
 const columns: Record<string, 2 | 4> = { 'group-col-2': 2, 'group-col-4': 4 };
 
-/** A section of the company's template as tiles. */
+/** The tiles of one section of the dashboard template. */
 export function DashboardSectionCard({
   config: { title, desc, config, items },
   data,

@@ -76,14 +76,14 @@ async function loadAwards({
   return { ...answer, key, keys, type: awardType, stat: statistics?.result };
 }
 
-/** What a first page tells beside its rows. */
+/** The fields that only the first page has. */
 interface AwardList {
   type: string;
   key?: string;
   keys: string[];
   stat?: Row | null;
 }
-/** A refresh leaves the keys as they are. */
+/** A refresh doesn't change the keys. */
 const listOf = (
   { keys: known }: AwardList,
   { result: { type, key, stat, keys = known } }: { result: Partial<AwardList> },
@@ -117,7 +117,7 @@ const queryCustomers = endpoint<{ startDate: string; endDate: string }>(
     query: ({ startDate, endDate }) => ({ start_date: startDate, end_date: endDate }),
   },
 ).answers(rows(row));
-/** How many customers a period has brought. */
+/** The number of new customers in a period. */
 export const acquiredCustomers = loadsRecord(
   'GuideInfo',
   async (period: { startDate: string; endDate: string }) => (await queryCustomers(period))[0],

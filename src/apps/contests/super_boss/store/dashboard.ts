@@ -16,7 +16,7 @@ interface Range {
   end?: string;
 }
 
-/** What a tile hands to the scene that it opens. */
+/** The parameters of the scene that a tile opens. */
 interface EntryParams {
   url?: string;
   key?: string;
@@ -27,7 +27,7 @@ interface EntryParams {
 }
 
 const entry = record({
-  /** Of its value among the metrics; empty where it has none. */
+  /** The name of the tile's metric; empty without one. */
   name: ifTold,
   format: ifTold,
   unit: ifTold,
@@ -49,7 +49,7 @@ export type DashboardSection = Answer<typeof section>;
 
 const template = record({ items: rows(section) });
 
-/** By name; a figure or a text, drawn as it comes. */
+/** The metrics by name: figures or texts, shown as they come. */
 export type Metrics = Record<string, number | string | null | undefined>;
 const metrics = asIs<Metrics>();
 
@@ -74,7 +74,7 @@ function rangeOf(text: string): Range {
   return { start, end };
 }
 
-/** Takes the filters of a list of members out of its address. */
+/** Moves the filters from the address of a member list into its parameters. */
 export function preparedEntry(entry: DashboardEntry): DashboardEntry {
   const { url = '', params = {} } = entry;
   const operated = operatedLists[url];
@@ -134,7 +134,7 @@ async function recall(): Promise<Dashboard | null> {
   return known && data && { template: known, data };
 }
 
-/** What the company's template shows, with its figures. */
+/** The company's dashboard template, with its metrics. */
 export const dashboard = loadsRecord('Dashboard', loadDashboard, {
   *after(answer): Steps {
     yield put(qrcodes.load({}));
@@ -143,7 +143,7 @@ export const dashboard = loadsRecord('Dashboard', loadDashboard, {
   failed: ({ message }) => void Notification.alert({ message }),
 });
 
-/** The last one that this user has seen stands in until the answer comes. */
+/** Shows the dashboard that the phone has kept for this user until the answer comes. */
 const recalling = listener(dashboard.actions.loadDashboard, function* ({ query }): Steps {
   const known = query.useCache && (yield recall().catch(() => null));
   const { loading } = yield select((state) => state.dashboard);

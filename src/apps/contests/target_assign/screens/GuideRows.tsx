@@ -28,11 +28,14 @@ const titleOf = (target: MonthTarget, name: GoalName) =>
 
 const { formatPlain } = Formatter;
 
-/** What the guides are to sell, which may differ from the shop's target: "导购销售目标总计¥120,000.00" */
+/**
+ * The sum of the guides' sales targets: "导购销售目标总计¥120,000.00". It may differ from the shop's
+ * target.
+ */
 export const saleTotalText = (guides: GuideTarget[]) =>
   `导购销售目标总计${formatYuan(totalOf(guides, 'sale_goal'))}`;
 
-/** What the shop is to reach. */
+/** The goals of the shop. */
 export const GoalRow = ({ target }: { target: MonthTarget }) => (
   <View style={local.goals}>
     {goalNames.map((name) => (
@@ -49,11 +52,11 @@ export const GoalRow = ({ target }: { target: MonthTarget }) => (
 interface GuideRowsProps {
   target: MonthTarget;
   guides: GuideTarget[];
-  /** Without it the targets can only be read. */
+  /** Without it the goals can only be read. */
   onChange?: (index: number, goals: Goals) => void;
 }
 
-/** What each guide is to reach, and all together. */
+/** The goals of each guide, and their sums. */
 export function GuideRows({ target, guides, onChange }: GuideRowsProps) {
   const hasTotal = (name: GoalName) => name !== 'profit_goal' || !isProfitRate(target);
   return (

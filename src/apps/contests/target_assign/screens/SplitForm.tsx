@@ -37,7 +37,7 @@ const modes: { label: string; value: SplitMode }[] = [
 interface SplitFormProps {
   shop: Shop;
   target: MonthTarget;
-  /** The shop and the month that they are for. */
+  /** The shop and the month of the targets. */
   asked: { shop_id: Id; year_month: string };
   store: Asking & { refreshing: boolean };
 }
@@ -132,7 +132,7 @@ const local = StyleSheet.create({
   status: { flexDirection: 'row', alignItems: 'center', gap: Theme.H_SPACING_SM },
   statusText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.PARAGRAPH_TEXT_COLOR },
   heading: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
-  // All three beside the title, also on the smallest phone.
+  // All three modes fit beside the title on the smallest phone.
   mode: { marginRight: 0, paddingHorizontal: 5 },
   hint: { fontSize: 12, color: Theme.IMPORTANT_COLOR },
 });

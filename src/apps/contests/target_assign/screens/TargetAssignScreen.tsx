@@ -11,7 +11,7 @@ import { SplitForm } from './SplitForm';
 
 const thisMonth = () => dayjs().format('YYYYMM');
 
-/** For the shop of the link, or for those that the user manages. */
+/** Splits the targets of the shop in the link, or of the shops that the user manages. */
 export function TargetAssignScreen() {
   const { shop } = useLaunch().params;
   return shop?.id ? <ShopTargets shops={[shop]} /> : <ManagedShops />;

@@ -12,13 +12,13 @@ export interface GuideTarget extends Goals {
   guide_name: string;
 }
 
-/** The targets of a shop in a month, and what its guides have of them. */
+/** The month targets of a shop, and their split over the guides. */
 export interface MonthTarget extends Goals {
-  /** Once they have been split. */
+  /** Present once a split has been saved. */
   id?: Id;
   status: 'cannot_assigned' | 'not_assigned' | 'assigned';
   mode?: SplitMode;
-  /** 0 where the profit's target is an amount; otherwise it is a rate. */
+  /** 0: the profit target is an amount. Otherwise it is a rate. */
   profit_flag?: number | string | null;
   guide_targets?: GuideTarget[];
   last_month_guide_statistics?: {
@@ -29,7 +29,7 @@ export interface MonthTarget extends Goals {
   }[];
 }
 
-/** It is sent back whole. */
+/** Read as it comes, for it is sent back whole. */
 export const monthTarget = asIs<MonthTarget>({
   status: needed(text),
   guide_targets: or(rows(asIs<GuideTarget>()), undefined),
@@ -56,15 +56,15 @@ export const totalOf = (rows: Goals[], name: GoalName) =>
   rows.some((row) => row[name] != null) ? sum(rows.map((row) => row[name])) : null;
 
 /**
- * Rounds up, so that nothing of the shop's target is left over. A rate holds for everybody, and so does a target that
- * nobody knows: it isn't 0.
+ * A guide's part of a goal, rounded up so that nothing is left over. A rate isn't divided, and a
+ * missing goal stays missing.
  */
 const part = (target: MonthTarget, name: GoalName, take: (goal: number) => number) =>
   target[name] == null || (name === 'profit_goal' && isProfitRate(target))
     ? target[name]
     : Math.ceil(take(numberOf(target[name])));
 
-/** By what the guides who are still there reached last month. */
+/** Splits by last month's results of the present guides. */
 function byLastMonth(target: MonthTarget, rows: GuideTarget[]) {
   const reached = (target.last_month_guide_statistics ?? []).filter(({ guider_id }) =>
     rows.some(({ guide_id }) => isSameId(guide_id, guider_id)),
@@ -78,7 +78,7 @@ function byLastMonth(target: MonthTarget, rows: GuideTarget[]) {
   };
 }
 
-/** Splits the targets in another way; one's own begins with what is there. */
+/** Splits the targets in another mode. The custom mode starts with the present values. */
 export function splitBy(mode: SplitMode, target: MonthTarget, present: Split): Split {
   const rows = present.guide_targets ?? [];
   if (mode === 'custom') return { mode, guide_targets: rows };
@@ -95,7 +95,7 @@ export function splitBy(mode: SplitMode, target: MonthTarget, present: Split): S
   };
 }
 
-/** What is there to begin with: the stored split, or an even one. */
+/** The stored split, or an even one where there is none. */
 export function firstSplit(target: MonthTarget): Split {
   const { status, mode, guide_targets } = target;
   return status === 'not_assigned' ? splitBy('average', target, target) : { mode, guide_targets };

@@ -22,7 +22,7 @@ function openTool(url: string) {
   Page.jump(urlAppend(url, { page: 'DezovOdarI2' }));
 }
 
-/** Ways into the other tools of a boss. */
+/** Opens the other tools of a boss. */
 export function BossEntryCards() {
   const router = useRouter();
   const { staff, appInfo } = useLaunch();
@@ -53,7 +53,7 @@ export function BossEntryCards() {
               title="智慧金融"
               lines={[
                 '高额度 循环用 随借随还',
-                // Halves round up, which they don't always do in a division to one decimal.
+                // Rounds halves up; a plain division to one decimal doesn't always.
                 usable > TEN_THOUSAND_YUAN &&
                   `剩余${Math.round(usable / (TEN_THOUSAND_YUAN / 10)) / 10}万元可用`,
               ]}

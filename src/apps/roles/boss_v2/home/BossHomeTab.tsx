@@ -13,9 +13,9 @@ import { StoreSalesCard } from './StoreSalesCard';
 
 type BossHomeTabProps = Pick<RoleHeaderProps, 'superRole' | 'currentRole'>;
 
-/** The day at a glance. Each card loads for itself. */
+/** The home of a store boss. Each card loads its own data. */
 export function BossHomeTab(header: BossHomeTabProps) {
-  // On another day today's figures are begun anew: the phone may have lain there overnight.
+  // On another day the cards start again: the phone may have lain there overnight.
   const today = useToday();
   return (
     <View style={styles.fullScreen}>

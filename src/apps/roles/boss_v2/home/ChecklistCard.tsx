@@ -11,7 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface ChecklistCardProps<Row> extends Pick<CardProps, 'store' | 'onReload'> {
   title: string;
-  /** How many are still to be done; nobody knows before the list is there. */
+  /** The number of open entries. */
   open: number;
   rows: Row[];
   drawRow: (row: Row, isLast: boolean) => ReactElement;
@@ -20,7 +20,7 @@ interface ChecklistCardProps<Row> extends Pick<CardProps, 'store' | 'onReload'> 
 
 const SHOWN = 3;
 
-/** The beginning of a list of things to do. */
+/** Shows the first entries of a checklist. */
 export function ChecklistCard<Row>({
   title,
   open,

@@ -18,11 +18,11 @@ export function CompanyEyeCard() {
     orgCode: staff.retailer.code,
   });
   const { month, isRed, visitCount } = result;
-  // The report may have been looked at.
+  // The user may have read the report meanwhile.
   useSceneReturn(reload);
 
   const hasReport = visitCount != null;
-  // Until it is known, its line keeps its place.
+  // A blank keeps the line's place until the report is loaded.
   const unknown = error ? '' : ' ';
   const report = hasReport ? `${month}诊断报告 已生成` : loaded ? '暂无诊断报告' : unknown;
   return (

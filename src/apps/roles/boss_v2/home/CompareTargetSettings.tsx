@@ -30,7 +30,7 @@ interface CompareTargetSettingsProps {
   callbackFn?: () => void;
 }
 
-/** Chooses the earlier periods with which the sales are compared. */
+/** Chooses the earlier periods that the sales are compared with. */
 export function CompareTargetSettings({ ref, target, callbackFn }: CompareTargetSettingsProps) {
   const { org } = useLaunch().staff;
   const sheet = useRef<PopupRef>(null);

@@ -7,11 +7,11 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
 
-/** What the online mall sold today and yesterday, in turn. */
+/** Shows in turn what the online mall sold today and yesterday. */
 export function MallSummary() {
   const { loading, result } = useLoaded(notice, {});
   const { today, yesterday } = result;
-  // What stands below doesn't move when it comes.
+  // An empty line keeps the place, so that the cards below don't move.
   if (!today) return loading ? <View style={local.line} /> : null;
   return (
     <Swiper

@@ -6,7 +6,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { ChecklistCard } from './ChecklistCard';
 
-/** What is still to be set up, each with the article that explains it. */
+/** The open entries of the setup checklist, with their help articles. */
 export function SmartAssistantCard() {
   const router = useRouter();
   const { staff } = useLaunch();

@@ -29,7 +29,7 @@ import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { CompareTargetSettings } from './CompareTargetSettings';
 import { target } from './compare_target';
 
-/** The sales of all shops beside those of an earlier period. */
+/** Compares the sales of all shops with those of an earlier period. */
 export function StoreSalesCard() {
   const { org } = useLaunch().staff;
   const dispatch = useDispatch();
@@ -38,7 +38,7 @@ export function StoreSalesCard() {
   const settings = useRef<PopupRef>(null);
 
   const sales = useLoaded(store, { time });
-  // The slice itself, for it also tells how a save goes.
+  // Read from the slice, which also knows whether a save is pending.
   const compared = useSlice(target);
   const loadTarget = () =>
     void dispatch(TargetAction.loadTarget({ params: { org_code: org.code } }));
@@ -54,7 +54,7 @@ export function StoreSalesCard() {
     Dudod.uploadDudodInfo('view_sdd_indicator', { indicator_name: name, time });
   };
   const openSettings = () => {
-    // Saving what never came would overwrite the settings that hold.
+    // Without the loaded settings a save would overwrite them with empty ones.
     if (compared.loaded || compared.result.day_type) return settings.current?.show();
     if (!compared.loading) loadTarget();
     Toast.info('正在获取对比设置，请稍后再试');

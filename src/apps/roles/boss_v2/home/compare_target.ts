@@ -5,7 +5,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** Which earlier period the sales are compared with; `res` is what the last save answered. */
+/** The settings for comparing the sales. `res` is the answer to the last save. */
 export const target = loadsRecord(TargetAction, 'Target', ZidezUvazApi.getTarget, {
   more: { res: {} as object },
   handlers: {
@@ -20,7 +20,7 @@ export const target = loadsRecord(TargetAction, 'Target', ZidezUvazApi.getTarget
   },
 });
 
-/** The form writes the first of the month where no day was set. */
+/** Without a member day the form shows the first of the month. */
 export const withDay = (config: CompareTargetConfig) => ({
   ...config,
   member_day: config.member_day || 1,

@@ -50,7 +50,7 @@ const tabs: { label: string; index: LeaderboardTab; report: string; page: string
   },
 ];
 
-/** Ranks the shops or the guides by what they sold on a day or in a month. */
+/** Ranks the shops or the guides by their sales of a day or a month. */
 export function PerformanceMagnifier() {
   const dispatch = useDispatch();
   const choices = useRememberedChoices();
@@ -76,11 +76,11 @@ export function PerformanceMagnifier() {
     void recall();
   }, []);
 
-  // Of all shops.
+  // An empty code stands for all shops.
   const query = { ...queryOf(filter), shop_codes: '' };
   const board = useLoaded(performance, isRecalled && query);
 
-  // Shared with the home below, whose period stays.
+  // The home below reads the same slice, and keeps its period.
   const sales = useSlice(store);
   const loadTime = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
@@ -89,7 +89,7 @@ export function PerformanceMagnifier() {
     loadTime();
     board.refresh();
   };
-  // What the shops reach depends on the targets that are set from here.
+  // A saved target changes how much of it a shop has reached.
   useSavedTargets(refresh);
 
   const toggleTab = (next: LeaderboardTab) => {
@@ -190,7 +190,7 @@ export function PerformanceMagnifier() {
   );
 }
 
-/** Runs after each save of targets, on whatever screen. */
+/** Runs after each successful save of month targets. */
 function useSavedTargets(run: () => void) {
   const { loading, loaded } = useSlice({ monthOperate });
   const wasSaving = useRef(loading);

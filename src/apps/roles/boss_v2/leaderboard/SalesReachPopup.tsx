@@ -21,13 +21,13 @@ import { popupStyles } from './popup_styles';
 interface SalesReachPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 'children'> {
   ref?: Ref<PopupRef>;
   selectedItem?: LeaderboardRow;
-  /** The month that the shop's sales are of. */
+  /** The month of the sales. */
   month: string;
-  /** Tells that the month's target can't be set yet. */
+  /** Opens the notice that the month's target can't be set yet. */
   showStoresIndicatorsPopup: () => void;
 }
 
-/** Explains how much of its target a shop has sold. */
+/** Explains how much of its sales target a shop has reached. */
 export function SalesReachPopup({
   ref,
   selectedItem,

@@ -24,7 +24,7 @@ interface TargetComingSoonPopupProps extends Omit<LegacyPopupProps, 'ref' | 'tit
   ref?: Ref<PopupRef>;
 }
 
-/** Tells that targets can't be set yet, and asks what people think of them. */
+/** Tells that targets can't be set yet, and offers to send a suggestion. */
 export function TargetComingSoonPopup({ ref, ...popup }: TargetComingSoonPopupProps) {
   const router = useRouter();
   const choices = useRememberedChoices();

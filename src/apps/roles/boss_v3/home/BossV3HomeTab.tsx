@@ -16,16 +16,16 @@ import { TodoCarousel } from './TodoCarousel';
 
 type BossV3HomeTabProps = Pick<RoleHeaderProps, 'superRole' | 'currentRole'>;
 
-/** States of the credit in which nobody can order with it. */
+/** The states of a credit that can't be used for orders. */
 const closed = ['disabled', 'annual_verification', 'refused', 'audit'];
 
-/** The retailer's credit, what was bought with it, and what waits for the boss. */
+/** The home of a store boss: credit, open to-dos and orders. */
 export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
   const dispatch = useDispatch();
   const { staff } = useLaunch();
   const org = staff.retailer.code;
   const credit = useLoaded(financial, { org });
-  // What the cards lead to changes what they say.
+  // The mini apps that the cards open can change the credit.
   useSceneReturn(credit.reload);
   useLoad(() => {
     const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;

@@ -38,7 +38,7 @@ interface CreditQuotaCardProps {
   onReload: () => void;
 }
 
-/** The boss's credit beside that of all legal persons. */
+/** The credit of the boss and that of all legal persons. */
 export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
   const { staff } = useLaunch();
   const { result: summary, error } = credit;
@@ -142,7 +142,7 @@ const local = StyleSheet.create({
     minHeight: 76,
     paddingRight: Theme.PADDING_SM,
   },
-  // A long amount shrinks before it reaches the stamp.
+  // Keeps long amounts clear of the stamp.
   besideStamp: { paddingRight: STAMP - 4 },
   title: { fontSize: Theme.FONT_SIZE_SM, color: 'rgba(255, 255, 255, 0.8)' },
   value: { fontSize: 20, lineHeight: 26, color: Theme.WHITE },

@@ -8,10 +8,10 @@ import { Page } from '#shell/services/page.ts';
 import type { FinancialSummary } from '../store/credit_summary';
 import { creditGuide, ORDERING } from './credit_links';
 
-/** What was ordered with the credit, or what is missing for it. */
+/** The orders paid with the credit, or the next step towards a credit. */
 export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   const { quota_state, quota_amount = 0 } = summary;
-  // An empty credit has nothing to activate.
+  // A credit without an amount can't be activated.
   const isEmpty = quota_state === 'unactivated' && !(quota_amount > 0);
   const open = () => Page.jump((!isEmpty && creditGuide(summary)) || ORDERING);
   return (

@@ -10,14 +10,14 @@ import { useLaunch } from '#shell/launch.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 
-/** What waits for the boss, one after the other. */
+/** Shows the open to-dos in turn. */
 export function TodoCarousel() {
   const { staff: user } = useLaunch();
   const { records, error, reload } = useLoaded(backlog, { user, catalog: null });
   useSceneReturn(reload);
   const [handle, popup] = useTodoHandling();
   if (!records.length && !error) return null;
-  // It turns for a single one too.
+  // The carousel needs two slides to turn.
   const slides = records.length === 1 ? [...records, ...records] : records;
   return (
     <View style={local.card}>

@@ -3,7 +3,7 @@ import type { FinancialSummary } from '../store/credit_summary';
 
 export const ORDERING = '/rn.html?app=OrderPlatformApp';
 
-/** Where the ordering platform explains how to get a credit, or how to activate it. */
+/** The link to the ordering platform's guide for applying for a credit or activating it. */
 export function creditGuide(summary: FinancialSummary): string | undefined {
   const guide = (code: string, more?: object) =>
     urlAppend(ORDERING, { initialScene: 'guide', code, ...more });

@@ -11,5 +11,5 @@ const {
   ...shared
 } = BossActions;
 
-/** The index of what the app can be asked for: what the boss apps share, and the log-out. */
+/** All action groups of the app: those that it shares with the older boss app, and the log-out. */
 export const BossV3Actions = { ...shared, LogoutAction };

@@ -11,20 +11,20 @@ const financialSummary = record({
    * "disabled".
    */
   quota_state: needed(text),
-  /** Of the signed-in user. */
+  /** The credit of the signed-in user. */
   quota_amount: figure,
   used_amount: figure,
-  /** Legal persons of the retailer, and what they have together. */
+  /** The number of the retailer's legal persons, and their credit together. */
   owner_count: figure,
   retailer_quota_amount: figure,
   retailer_used_amount: figure,
   wait_repay_amount: figure,
   repay_date: text,
   financial_credit_account_id: id,
-  /** Consignment orders so far. */
+  /** All consignment orders so far. */
   total_purchase_count: or(figure, 0),
   total_purchase_amount: figure,
-  /** Orders of the ordering platform so far. */
+  /** All orders of the ordering platform so far. */
   total_eos_count: or(figure, 0),
   total_eos_amount: figure,
 });

@@ -6,12 +6,12 @@ import { endpoint } from '#store/endpoint.ts';
 import { slice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** What the host has to do once the user is signed out: nothing, where it isn't told. */
+/** What the host app does after the log-out. */
 const hostAction = always(asIs<{ action?: string }>());
 type HostAction = Answer<typeof hostAction>;
 
 export const LogoutAction = actionGroup({
-  /** The callback runs once the user is signed out. */
+  /** The callback runs after the log-out. */
   logout: (callbackFn: (answer: HostAction) => void) => ({ callbackFn }),
   logoutDone: none,
   logoutFail: failure,
@@ -27,7 +27,7 @@ export const watchLogout = submitWorker(LogoutAction, 'logout', {
   after: (answer, { callbackFn }) => callbackFn(answer),
   running: '正在退出...',
   refused({ message }) {
-    // The button has its own text again before the alert covers it.
+    // Waits until the button shows its usual text again.
     setTimeout(() => {
       void Notification.alert({ message: message || '网络连接异常', okText: '取消' });
     }, 200);

@@ -14,7 +14,7 @@ interface AppraiseListScreenProps {
   params: { title?: string; currentApp?: string };
 }
 
-/** What customers say of the guide's service. */
+/** Lists what customers wrote about the guide's service. */
 export function AppraiseListScreen({ params }: AppraiseListScreenProps) {
   useSceneBar({ title: params?.title || '导购接待评价' });
   return (

@@ -3,7 +3,7 @@ import { type Answer, figure, id, page, record, rows, text } from '#store/answer
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
-/** How a customer found one purchase. */
+/** A customer's appraisal of one purchase. */
 const appraisal = record({
   id,
   member: record({ name: text }),

@@ -24,7 +24,7 @@ interface AwardListScreenProps {
     select?: boolean;
     dateType?: GuidePeriod;
   };
-  /** "offline" where awards are worked out after closing time. */
+  /** "offline" if awards are calculated after closing time. */
   settlement_mode?: string;
 }
 
@@ -35,7 +35,7 @@ const labels: Record<string, string> = {
   [AwardTypes.MANUAL_ADJUST]: '人工调整',
 };
 
-/** What the guide was awarded in one period. */
+/** Lists the guide's awards of one period. */
 export function AwardListScreen({
   params: { title, select, dateType },
   settlement_mode,

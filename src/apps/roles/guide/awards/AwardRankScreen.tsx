@@ -27,7 +27,7 @@ const scopes: { label: string; value: RankScope }[] = [
   { label: '公司排行', value: GuideConstants.COMPANY },
 ];
 
-/** Guides by what they were awarded, in the shop or the whole company. */
+/** Ranks guides by their awards, in the shop or the whole company. */
 export function AwardRankScreen({ params: { dateType } }: AwardRankScreenProps) {
   const { no } = useLaunch().staff;
   const [period, setPeriod] = useState(dateType || 'today');

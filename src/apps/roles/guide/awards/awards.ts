@@ -7,7 +7,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import type { GuidePeriod } from '../periods';
 
-/** What guides are rewarded for. */
+/** The kinds of awards. */
 export const AwardTypes = {
   NEW_CUSTOMER: 'new_customer',
   COMMAND_RPODUCT: 'commend_product',
@@ -20,14 +20,14 @@ const award = record({ id, title: text, member_name: text, created_at: text, amo
 export type Award = Answer<typeof award>;
 
 const awardList = record({
-  /** Of these awards, and those that there are. */
+  /** The kind of these awards, and all kinds that there are. */
   type: ifTold,
   types: rows(text),
   stat: record({ amount: figure, count: figure }),
   items: needed(rows(award)),
   total: figure,
 });
-/** What a list of awards comes with; the type is 0 where the back-end has chosen none. */
+/** The fields beside the list of awards. The type is 0 if the back-end has chosen none. */
 interface AwardList extends Pick<Answer<typeof awardList>, 'types' | 'stat'> {
   type: string | 0;
 }
@@ -128,14 +128,14 @@ export const awards = {
     AwardAction.loadAwards(awardType, dateType),
 };
 
-/** The kinds of awards that the retailer has. They load beside the list, and fail alone. */
+/** The kinds of awards that the retailer has, loaded separately from the list. */
 export const awardTypes = loadsRecord(AwardAction, 'AwardTypes', findAwardTypes, {
   field: 'keys',
   empty: [],
   keepOnLoad: true,
 });
 
-/** Guides by what they were awarded in one period. */
+/** The ranking of guides by their awards in one period. */
 export const rank = {
   ...loadsRecord(
     RankAction,

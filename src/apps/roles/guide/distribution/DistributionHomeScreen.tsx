@@ -25,7 +25,7 @@ import {
 import { ProductCard } from './ProductCard';
 import { RewardCarousel } from './RewardCarousel';
 
-/** What the guide earns by sharing group purchases, and what there is to share. */
+/** The guide's rewards for sharing group purchases, and the products to share. */
 export function DistributionHomeScreen() {
   const dispatch = useDispatch();
   const { staff, mainHost } = useLaunch();
@@ -39,7 +39,7 @@ export function DistributionHomeScreen() {
     rewards.reload();
     products.reload();
   };
-  // They stay while the products of another one load.
+  // The channels stay while the products of another one load.
   const { channels } = useSlice(distributionProducts);
   const channel = chosen ?? channels[0]?.id;
 

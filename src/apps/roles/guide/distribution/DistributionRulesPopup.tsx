@@ -6,7 +6,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatGiven } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** In yuan for one unit: bought by a customer, by her friend, by the guide himself. */
+/** The rewards for one unit in yuan: bought by a customer, by her friend, by the guide. */
 interface Rewards {
   one?: number;
   two?: number;
@@ -15,7 +15,7 @@ interface Rewards {
 
 export type DistributionRulesPopupRef = SubjectPopupRef<Rewards>;
 
-/** Explains what a product brings the guide. */
+/** Explains the guide's rewards for a product. */
 export function DistributionRulesPopup({ ref }: { ref: Ref<DistributionRulesPopupRef> }) {
   const [{ one = 0, two = 0, self = 0 } = {}, popup] = usePopupSubject(ref);
   return (

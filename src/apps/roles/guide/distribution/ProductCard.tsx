@@ -16,10 +16,10 @@ interface ProductCardProps {
   onExplain: () => void;
 }
 
-/** Nothing where there is none. */
+/** Empty without a reward. */
 const rateOf = (reward?: number) => (reward == null ? '' : formatGiven(reward));
 
-/** A product that the guide may share, and what that brings. */
+/** A product that the guide may share, with the rewards. */
 export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
   const { product_name, end_time, reward_order_size, rewards } = product;
   const end = Formatter.formatMinute(end_time);
@@ -63,7 +63,7 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
 }
 
 const local = StyleSheet.create({
-  // Long names end in what tells the products apart.
+  // Grows with long names: their ends tell the products apart.
   head: { height: 'auto', minHeight: 34 },
   title: {
     flex: 1,

@@ -11,7 +11,7 @@ import { type GuidePeriod, guidePeriods } from '../periods';
 import { memberListScene } from '../statistics/MemberListScreen';
 import type { DistributionFigures } from './distribution';
 
-/** What sharing brought the guide, one page a period. */
+/** The guide's rewards for sharing, with a page for each period. */
 export function RewardCarousel({ figures }: { figures: DistributionFigures | null }) {
   const { width } = useWindowDimensions();
   return (
@@ -26,7 +26,7 @@ export function RewardCarousel({ figures }: { figures: DistributionFigures | nul
 interface RewardsProps {
   period: GuidePeriod;
   label: string;
-  /** Null as long as they are unknown. */
+  /** Null until the figures are loaded. */
   figures: DistributionFigures | null;
 }
 

@@ -19,20 +19,20 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { daysOf, type GuidePeriod } from '../periods';
 
-/** By figure and period: "reward_today". Amounts are in yuan. */
+/** The figures by name and period, such as "reward_today". Amounts are in yuan. */
 export type DistributionFigures = Answer<typeof figures>;
 
 const channel = record({ id: needed(id), name: text });
 type Channel = Answer<typeof channel>;
 
-/** What a guide may share; rewards are in yuan. */
+/** A product that a guide may share. Rewards are in yuan. */
 const distributionProduct = record({
   id: needed(id),
   product_name: text,
   end_time: text,
   reward_order_size: or(figure, 0),
   rewards: or(figure, 0),
-  /** For one unit that a customer buys, that her friend buys, that the guide buys himself. */
+  /** The rewards for one unit: bought by a customer, by her friend, by the guide. */
   kol_level_one_reward: figure,
   kol_level_two_reward: figure,
   kol_self_buy_reward: figure,
@@ -59,7 +59,7 @@ const findProducts = endpoint<{ channel: Id } & Paging>(
   { query: ['limit', 'page'] },
 ).answers(record({ data: needed(page(distributionProduct)) }));
 
-/** Retailers without channels have their products in this one. */
+/** The channel of retailers that have no channels. */
 const ONLY_CHANNEL = 1;
 
 interface ProductQuery extends Paging {
@@ -86,7 +86,7 @@ export const DistributionProductAction = actionGroup({
   resetDistributionProduct: none,
 });
 
-/** A first load brings the channels too. Without a chosen one it shows the first. */
+/** The first load gets the channels too, and shows the first one unless another is chosen. */
 async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
   const isFirst = type === DistributionProductAction.loadDistributionProduct.type;
   const channels = isFirst ? (await findChannels({})).data.records : undefined;
@@ -95,7 +95,7 @@ async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
   return { ...data, channels };
 }
 
-/** What the guide earned by sharing group purchases. */
+/** The guide's rewards for sharing group purchases. */
 export const distribution = loadsRecord(
   DistributionAction,
   'Distribution',
@@ -108,14 +108,14 @@ export const distribution = loadsRecord(
   },
 );
 
-/** Group purchases of one period that came by the guide. */
+/** The group purchases of one period that the guide has brought. */
 export const distributionOrders = loadsList(
   'DistributionOrder',
   async (asked: OrderQuery) => (await findOrders(asked)).data,
   { as: 'distributionOrders', pageSize: 10 },
 );
 
-/** What there is to share in one channel. */
+/** The products to share in one channel. */
 export const distributionProducts = {
   ...loadsList(DistributionProductAction, 'DistributionProduct', loadProducts, {
     as: 'distributionProducts',

@@ -20,7 +20,7 @@ interface Days {
 const acquired = record({
   new_member_count: figure,
   online_member_count: figure,
-  /** Their part of the new members. */
+  /** The share of online customers among the new members. */
   online_rate: figure,
 });
 type Acquired = Answer<typeof acquired>;
@@ -36,7 +36,7 @@ function daysOfMonth(): Days {
   return { start_date: today.format('YYYY-MM-01'), end_date: last.format('YYYY-MM-DD') };
 }
 
-/** Who became the guide's customer by the codes. */
+/** The customers who came through the guide's codes. */
 export function AcquiredCustomers({ onBack }: { onBack: () => void }) {
   const [days, setDays] = useState(daysOfMonth);
   const [found, setFound] = useState<Acquired | 'failed'>();

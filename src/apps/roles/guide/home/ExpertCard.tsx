@@ -41,7 +41,7 @@ const shareCentre: Expert = {
   url: '/webapps/h5/share_center_v2/app.html',
 };
 
-/** What helps the guide to look after customers. */
+/** The guide's tools for looking after customers. */
 export function ExpertCard({ onOpen }: { onOpen: (url: string) => void }) {
   const { appInfo } = useLaunch();
   const NewRibbon = AppIconImages.new!;

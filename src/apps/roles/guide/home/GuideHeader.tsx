@@ -16,11 +16,11 @@ import { QrCodePopup, type QrCodePopupRef } from './QrCodePopup';
 
 interface GuideHeaderProps {
   guide: { data: GuideSummary };
-  /** The codes load after it. */
+  /** The codes are loaded after the dashboard. */
   dashboard: Figures;
 }
 
-/** Who the guide is, and the codes for the customers. */
+/** The guide's name, shop and codes for customers. */
 export function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
   const { staff } = useLaunch();
   const { avatar, guider_name, guider_no, org_name, guider_shop } = guide.data;
@@ -32,7 +32,7 @@ export function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
     if (dashboard.loaded && codes.records.length) return sheet.current?.show();
     const error = dashboard.loaded ? codes.error : dashboard.error;
     Notification.alert(error || '暂无二维码');
-    // The next press may find them.
+    // Loads the codes again for the next press.
     dashboard.reload();
   };
   return (

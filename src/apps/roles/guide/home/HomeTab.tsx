@@ -23,7 +23,7 @@ import { LessonsCard } from './LessonsCard';
 import { MemberFiguresCard } from './MemberFiguresCard';
 import { useOpenApp } from './use_open_app';
 
-/** The guide's day. */
+/** The home of a shopping guide. */
 export function HomeTab() {
   const dispatch = useDispatch();
   const openApp = useOpenApp();

@@ -16,12 +16,12 @@ const { registered, onlineRegistered, buyers, orders, sales, commission } = guid
 
 interface MemberFiguresCardProps {
   dashboard: Figures<{ data: PeriodFigures }>;
-  /** What the retailer rewards. */
+  /** The kinds of awards that the retailer has. */
   awards: string[];
   onCheckIns: () => void;
 }
 
-/** The guide's members and sales of a period; behind each figure lies its list. */
+/** The guide's members and sales of a period. A press on a figure opens its list. */
 export function MemberFiguresCard({ dashboard, awards, onCheckIns }: MemberFiguresCardProps) {
   const [period, setPeriod] = useState(guidePeriods[0]!.value);
   const open = useOpenFigure(period);

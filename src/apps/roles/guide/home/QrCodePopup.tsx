@@ -34,7 +34,7 @@ export function QrCodePopup({ ref }: { ref: Ref<QrCodePopupRef> }) {
 
 const SIZE = 180;
 
-/** A code that is good for seconds is asked for anew as long as it shows. */
+/** Milliseconds after which a short-lived code is loaded again. */
 const RENEWAL = 10_000;
 
 function Code({ code, onCustomers }: { code: GuideQrCode; onCustomers: () => void }) {
@@ -74,9 +74,9 @@ function usePresentCode({ url, auto_refresh, refresh_url }: GuideQrCode): string
       shown = turn;
       setPresent(next);
     };
-    // The next turn tries again.
+    // After a failure the next turn tries again.
     const tryToRenew = () => void renew().catch(noop);
-    // The given one may be as old as the home.
+    // The given code may have expired.
     tryToRenew();
     const timer = setInterval(tryToRenew, RENEWAL);
     return () => {

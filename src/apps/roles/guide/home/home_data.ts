@@ -21,7 +21,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** Who the guide is, as customers know him. */
+/** The guide's profile for customers. */
 const guideSummary = record({
   avatar: text,
   guider_name: text,
@@ -34,7 +34,7 @@ export type GuideSummary = Answer<typeof guideSummary>;
 /** A code that the guide shows to customers. */
 const guideQrCode = record({
   label: text,
-  /** The text of the code; of a mini program's code the picture's address or content id. */
+  /** The text of the code. For a mini program's code, the address or content id of its picture. */
   url: text,
   /** Only on the guide's personal code. */
   guider_name: text,
@@ -47,7 +47,7 @@ const guideQrCode = record({
 });
 export type GuideQrCode = Answer<typeof guideQrCode>;
 
-/** What a code that is valid for seconds only reads at present. */
+/** The present text of a code that is valid for seconds only. */
 export const findPresentCode = endpointAt((refresh_url: string) => refresh_url).answers(
   record({ url: text }),
 );
@@ -67,13 +67,13 @@ const findContests = endpoint<{ shopId?: Id }>(
   contestPath,
   'POST /queryGuidesActivity/{shopId?}',
   { body: () => null },
-  // Who takes part in none may get no record.
+  // A guide without contests may get no record.
 ).answers(orEmpty(contestSummary, {}));
 const findConfig = endpoint(null, 'GET /dashboard/base_interfaces/interface_config.json').answers(
   asIs(),
 );
 
-/** The guide's own entry counts only where there is no other. */
+/** The guide's own entry is left out when there are others. */
 async function findNodes() {
   const nodes = await WorkbenchNodeApi.get({});
   return nodes.length > 1 ? nodes.filter(({ code }) => code !== 'new_rodoz_arerur') : nodes;
@@ -119,7 +119,7 @@ const TaskAction = actionGroup({
   loadTasksFail: failure,
 });
 
-/** What the guide does in the shop keeper's place. */
+/** The tasks that the guide carries out for the shop keeper. */
 export const tasks = loadsRecord(TaskAction, 'Tasks', findTasks, {
   field: 'tasks',
   empty: [],
@@ -159,7 +159,7 @@ export const interfaceConfig = loadsRecord('InterfaceConfig', findConfig, {
   keepOnLoad: true,
 });
 
-/** What the home shows beside the guide's awards and journeys. */
+/** The data of the home, except awards and journeys. */
 export const homePart: StorePart = {
   parts: [
     unreadCountPart,

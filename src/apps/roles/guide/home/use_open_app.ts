@@ -13,7 +13,7 @@ const scenes = {
   [productSharingTaskListScene.key]: productSharingTaskListScene,
 };
 
-/** Opens what an entry of the home stands for: a scene, another mini app or a page. */
+/** Opens an entry of the home: a scene, another mini app or a page. */
 export function useOpenApp() {
   const router = useRouter();
   const { staff, contentHost, appInfo } = useLaunch();
@@ -32,6 +32,6 @@ export function useOpenApp() {
 
 const OUTDATED = '检测到您的velora版本过低，请联系技术支持咨询升级velora版本！';
 
-/** Check-ins need a host app that does. */
+/** Check-ins need a host app that can save pictures to the album. */
 const savesToAlbum = ({ soft_version }: Launch['appInfo']) =>
   Utils.getVersionNumber(soft_version) >= Utils.getVersionNumber('2.15');

@@ -31,11 +31,11 @@ const awardTypes = Object.entries(AwardTypeLabels).map(([value, label]) => ({
 }));
 
 interface CommerceJourneyAwardListProps {
-  /** The period and the kind of reward that show first. */
+  /** The period and the kind of reward that are shown first. */
   params: { journeyId: string; dateType: JourneyPeriod; awardType: AwardType };
 }
 
-/** Every reward that a guide got on a journey. */
+/** Lists all rewards that a guide got on a journey. */
 export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListProps) {
   const { width } = useWindowDimensions();
   const [dateType, setPeriod] = useState(params.dateType);

@@ -5,7 +5,7 @@ import { journeyHomeScene } from './CommerceJourneyHome';
 import type { JourneySummary } from './journey_records';
 import { RewardPages } from './RewardPages';
 
-/** The guide's journeys on the home of the guide's app, which loads them. Without any there is nothing. */
+/** The guide's journeys as cards on the home. */
 export function CommerceJourneyCard({ records }: { records: JourneySummary[] }) {
   const router = useRouter();
   return records.map(({ label, activity_code: journeyId, summaries }) => (

@@ -8,7 +8,7 @@ import { scene } from '#shell/router/router.ts';
 import { journeyStyles } from './journey_pieces';
 import { OpenMemberList, type OpenMemberListProps } from './OpenMemberList';
 
-/** The open member's coupons, the first to expire first. */
+/** The member's coupons, ordered by expiry. */
 export const CommerceJourneyCouponList = ({ params }: OpenMemberListProps) => (
   <OpenMemberList
     params={params}

@@ -50,13 +50,13 @@ interface CommerceJourneyHomeProps {
   params: {
     journeyId: string;
     journeyLabel?: string;
-    /** The period and the mini app that it was opened from. */
+    /** The period that is shown first, and the mini app that opened the screen. */
     dateType?: string;
     currentApp?: string;
   };
 }
 
-/** Where a guide follows one journey. */
+/** The home of one journey, for a guide. */
 export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   const { journeyId, journeyLabel = '' } = params;
   const router = useRouter();
@@ -157,7 +157,7 @@ const local = StyleSheet.create({
   total: { marginLeft: 8, fontSize: 14, color: Theme.TEXT_COLOR },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { width: '50%', paddingVertical: 12, paddingHorizontal: 8 },
-  // As long as the tile is wide on a narrow phone.
+  // Small enough for the tile on a narrow phone.
   description: { fontSize: 11, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
   count: { fontSize: 20, lineHeight: 26, color: Theme.DEPUTY_COLOR },
   unit: { fontSize: 12, fontWeight: 'normal' },

@@ -38,7 +38,7 @@ export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListP
 
   const query = { ...useJourneyOwner(), journeyId, dateType, keywords };
   const members = useLoaded(commerceJourneyMembers, query);
-  // Another text is another list.
+  // The same text loads the list again.
   const search = () => (text === keywords ? members.refresh() : setKeywords(text));
   const row = useCallback(
     ({ item }: { item: JourneyMemberRow }) => <MemberCard member={item} journeyId={journeyId} />,

@@ -22,7 +22,7 @@ interface CommerceJourneyPolicyProps {
   params: { title?: string; journeyLabel?: string; journeyId: string };
 }
 
-/** What a journey promises to guides and members. */
+/** The rewards of a journey for guides and members. */
 export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
   const label = params.title || params.journeyLabel;
   useSceneBar({ title: label ? `${label}活动政策` : '活动详情' });
@@ -45,7 +45,7 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
 
 interface PolicyProps {
   journey: JourneyPolicy;
-  /** Below what it is about. */
+  /** The content below the title. */
   children: ReactNode;
 }
 

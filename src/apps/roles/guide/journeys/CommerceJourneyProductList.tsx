@@ -5,7 +5,7 @@ import { scene } from '#shell/router/router.ts';
 import { FavoriteRow } from './FavoriteRow';
 import { OpenMemberList, type OpenMemberListProps } from './OpenMemberList';
 
-/** Everything that the open member buys often. */
+/** Lists the products that the member buys often. */
 export const CommerceJourneyProductList = ({ params }: OpenMemberListProps) => (
   <OpenMemberList
     params={params}

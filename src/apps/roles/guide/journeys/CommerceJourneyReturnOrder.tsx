@@ -8,7 +8,7 @@ interface CommerceJourneyReturnOrderProps {
   params: { title?: string; journeyId: string };
 }
 
-/** What to do before an order is returned, and the orders of all members to look it up in. */
+/** Explains what to do before an order is returned, and lists the orders of all members. */
 export function CommerceJourneyReturnOrder({ params }: CommerceJourneyReturnOrderProps) {
   const [isFolded, fold] = useState(true);
   return (

@@ -10,7 +10,7 @@ interface FavoriteRowProps {
   isFirst: boolean;
 }
 
-/** Something that a member buys often. */
+/** A product that a member buys often. */
 export const FavoriteRow = ({ product, isFirst }: FavoriteRowProps) => (
   <View style={[local.row, !isFirst && styles.bt]}>
     <Text style={journeyStyles.text}>{product.name || Settings.unnamedProduct}</Text>

@@ -16,7 +16,7 @@ interface JourneyEventsCardProps {
   reload: () => void;
 }
 
-/** What members bought and returned today, and what that brought the guide. */
+/** Today's purchases and returns, with the guide's rewards for them. */
 export const JourneyEventsCard = ({ store, journeyLabel, reload }: JourneyEventsCardProps) => (
   <Card title="今日旅程动态" color={Theme.DEPUTY_COLOR} bodyStyle={local.events}>
     {store.loading && <ActivityIndicator style={local.busy} />}
@@ -30,11 +30,11 @@ export const JourneyEventsCard = ({ store, journeyLabel, reload }: JourneyEvents
   </Card>
 );
 
-/** In fen: yuan would make 0.30000000000000004 of 0.1 and 0.2. */
+/** Adds in fen: in yuan, 0.1 and 0.2 make 0.30000000000000004. */
 const sumOf = (...yuan: (number | undefined)[]) =>
   yuan.reduce<number>((fen, amount) => fen + yuanToFen(amount), 0);
 
-/** The lines of what an event brought or cost. */
+/** The lines about the rewards of an event. */
 function rewardLines({
   valid_qty,
   journey_rewards: rewards,

@@ -9,14 +9,14 @@ import { useJourneyOwner } from './use_journey_owner';
 
 interface JourneyOrdersProps {
   journeyId: string;
-  /** Of one member, or '' for the orders of all. */
+  /** The member's id, or '' for the orders of all members. */
   tlId: Id;
   header?: ReactElement;
-  /** Only the header shows. */
+  /** Shows only the header. */
   isFolded?: boolean;
 }
 
-/** What was bought on a journey. */
+/** Lists the orders of a journey. */
 export function JourneyOrders({ journeyId, tlId, header, isFolded }: JourneyOrdersProps) {
   const orders = useLoaded(commerceJourneyOrders, { ...useJourneyOwner(), journeyId, tlId });
   const folded = { ...orders, records: [], loading: false, loaded: false, error: null };

@@ -17,7 +17,10 @@ interface RowsProps<Row> extends Pick<SimplePagedListProps<Row>, 'itemView' | 'e
   rowsOf: (member: JourneyMember) => Row[];
 }
 
-/** Rows of the member whose detail lies below: pulling them down loads the member anew for both. */
+/**
+ * A list that belongs to the member whose detail lies below. Pulling it down loads the member again
+ * for both.
+ */
 export function OpenMemberList<Row>({ params, title, rowsOf, ...list }: RowsProps<Row>) {
   const { journeyId, tlId, memberNo } = params;
   const dispatch = useDispatch();

@@ -16,19 +16,19 @@ import { type JourneyPeriod, journeyPeriods, type RewardSummary } from './journe
 
 interface RewardPagesProps {
   journeyId: string;
-  /** Before the period. */
+  /** Shown before the period. */
   label?: string;
-  /** One page for each. */
+  /** The periods. Each has a page. */
   periods: string[];
-  /** None as long as they aren't known. */
+  /** Null until the summaries are loaded. */
   summaries: RewardSummary[] | null;
-  /** The summaries failed to load. */
+  /** Loads the summaries again after a failure. */
   onRetry?: () => void;
-  /** Opens what stands behind a page. */
+  /** Called with the period of the page that was pressed. */
   onOpen: (period: JourneyPeriod) => void;
 }
 
-/** What a guide earned on a journey, a page for each period. */
+/** The guide's rewards on a journey, with a page for each period. */
 export function RewardPages({
   journeyId,
   label,

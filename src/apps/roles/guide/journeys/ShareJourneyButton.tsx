@@ -8,12 +8,12 @@ import { ArrowButton } from './journey_pieces';
 import type { JourneyPolicy } from './journey_records';
 
 interface ShareJourneyButtonProps {
-  /** The slice with the journey that is open. */
+  /** The slice that holds the journey. */
   store: RecordSlice<JourneyPolicy>;
   reload: () => void;
 }
 
-/** Hands a journey on to customers. */
+/** Shares a journey with customers. */
 export function ShareJourneyButton({ store, reload }: ShareJourneyButtonProps) {
   const { result: journey, loaded, loading } = store;
   const sheet = useRef<ActionSheetRef>(null);

@@ -3,7 +3,7 @@ import type { GuidePrize } from './journey_records';
 
 const OTHERS = '其他旅程无提成';
 
-/** What a guide gets when a member reaches a station, line by line. */
+/** The lines about a guide's reward when a member reaches a station. */
 export function guidePrizeLines(prize?: GuidePrize | null): string[] {
   const { round, amount = 0, amounts } = prize ?? {};
   if (!round && !amount) return ['无提成'];

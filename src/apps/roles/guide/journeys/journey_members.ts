@@ -75,7 +75,7 @@ async function loadMember(query: MemberQuery) {
   return { member: whole, brands };
 }
 
-/** How many members the guide has on the journey, and how near they are to the next reward. */
+/** The number of members on the journey, in all and by their distance to the next reward. */
 export const commerceJourneyMemberSummary = loadsRecord(
   CommerceJourneyMemberAction,
   'CommerceJourneyMemberSummary',
@@ -96,14 +96,14 @@ export const commerceJourneyMembers = loadsList(
   {
     pageSize: PAGE_SIZE,
     handlers: {
-      // Below the corrected member lies the list that it was opened from.
+      // The list below the member's screens shows the correction too.
       UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { member }) => withMember(records, member),
       LOAD_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { result }) => withMember(records, result),
     },
   },
 );
 
-/** The member that is open, for its detail, its lists and the edit form. */
+/** The open member, for the detail, its lists and the edit form. */
 export const commerceJourneyMember = loadsRecord(
   CommerceJourneyMemberAction,
   'CommerceJourneyMember',

@@ -24,7 +24,7 @@ export const ArrowButton = ({ style, ...button }: ArrowLinkProps & { plain?: boo
 
 const babies: Record<string, string> = { 1: '男', 2: '女' };
 
-/** Who a member is. */
+/** The name, phone and baby of a member. */
 export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMember }) {
   const { avatar, name, sex, birthday, tags } = member;
   return (
@@ -41,7 +41,7 @@ export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMemb
   );
 }
 
-/** What a member gets at a station, line by line. */
+/** The lines about a member's prizes at a station. */
 export const PrizeLines = ({ prizes }: { prizes: JourneyPrize[] }) =>
   prizes.map(({ name, prize_name }, index) => (
     <Text key={index} style={journeyStyles.value}>
@@ -55,19 +55,19 @@ export const journeyStyles = StyleSheet.create({
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   none: { paddingVertical: 8, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
   red: { color: Theme.DANGER_COLOR },
-  /** On one line with a value. */
+  /** For a label on one line with a value. */
   label: { fontSize: 12, lineHeight: 21, color: Theme.CAPTION_TEXT_COLOR },
   value: { fontSize: 13, lineHeight: 21, textAlign: 'right', color: Theme.TEXT_COLOR },
   pair: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   values: { flex: 1 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
-  /** Inside a card. */
+  /** A box inside a card. */
   box: { padding: 10, borderRadius: 5, backgroundColor: Theme.GRAY_1 },
 });
 
 const local = StyleSheet.create({
-  // The icon has some room of its own.
+  // The icon brings a margin of its own.
   button: { paddingLeft: 16, paddingRight: 10 },
   buttonText: { marginRight: 2 },
   fill: { flex: 1 },

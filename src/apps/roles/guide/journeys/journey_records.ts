@@ -18,7 +18,10 @@ import {
 
 // Amounts are in yuan; quantities count cans.
 
-/** Periods as the journeys' back-end names them; the guides' other figures have names of their own. */
+/**
+ * The periods by the names that the journeys' back-end uses. Other figures of guides have other
+ * names.
+ */
 export const JourneyConstants = {
   DAY: 'today',
   YESTERDAY: 'yesterday',
@@ -34,7 +37,7 @@ export const journeyPeriods: { period: JourneyPeriod; label: string }[] = [
   { period: JourneyConstants.LAST_MONTH, label: '上月' },
 ];
 
-/** Whose journeys. */
+/** The guide who takes part in the journeys. */
 export interface JourneyOwner {
   orgCode: string;
   /** The guide's phone number. */
@@ -46,7 +49,7 @@ export interface OfJourney extends JourneyOwner {
   journeyId: string;
 }
 
-/** What a guide earned in one period. */
+/** The rewards of a guide in one period. */
 const rewardSummary = record({
   period: text,
   reward_amount: figure,
@@ -67,23 +70,23 @@ export type JourneySummary = Answer<typeof journeySummary>;
 const prizes = rows(record({ name: text, prize_name: text }));
 export type JourneyPrize = Answer<typeof prizes>[0];
 
-/** Null isn't the same as none told. */
+/** Tells null apart from a missing value. */
 const rounds: Word<number | number[] | null, undefined> = {
   read: (value) => (value === null ? null : (rows(figure).read(value) ?? figure.read(value))),
   none: () => undefined,
 };
 const guidePrize = record({
-  /** In which rounds of a member the guide gets it; 0 for all. */
+  /** The member's rounds in which the guide gets this reward; 0 for all. */
   round: rounds,
   amount: figure,
-  /** By "amount1", "amount2", …: of the first listed round, of the second, … */
+  /** "amount1" belongs to the first listed round, "amount2" to the second, and so on. */
   amounts: figures,
 });
 export type GuidePrize = Answer<typeof guidePrize>;
 
 const station = record({
   label: text,
-  /** Cans since the start of the round. */
+  /** The number of cans since the start of the round. */
   qty: figure,
   guide_prize: guidePrize,
   member_prizes: prizes,
@@ -94,7 +97,7 @@ export const journeyPolicy = record({
   activity_code: needed(text),
   share_params: asIs<SharePayload>(),
   products: rows(record({ name: text })),
-  /** In order; with the last one a round is complete. */
+  /** The stations in order. The last one completes a round. */
   phases: rows(station),
   member_price: figure,
   guide_commission: figure,
@@ -139,15 +142,15 @@ export const journeyMemberSummary = record({
 });
 export type JourneyMemberSummary = Answer<typeof journeyMemberSummary>;
 
-/** How far a member has come on one journey. */
+/** The progress of a member on one journey. */
 const memberJourney = record({
   retailer_activity: record({ label: text }),
-  /** Whoever completes a journey starts it anew. */
+  /** The number of the round: a completed journey starts again. */
   round: or(id, ''),
-  /** The journey opens by it. */
+  /** Needed to open the journey. */
   activity_code: ifTold,
   first_buy_at: text,
-  /** In this round. */
+  /** The quantity of this round. */
   total_qty: figure,
   next_station: record({
     position: or(id, ''),
@@ -161,7 +164,7 @@ export type MemberJourney = Answer<typeof memberJourney>;
 export const memberJourneys = rows(memberJourney);
 
 export const journeyMemberRow = record({
-  /** He opens by both. */
+  /** Opening a member takes `tl_id` and `member_no`. */
   tl_id: id,
   member_no: ifTold,
   avatar: text,
@@ -175,14 +178,14 @@ export const journeyMemberRow = record({
 });
 export type JourneyMemberRow = Answer<typeof journeyMemberRow>;
 
-/** Which of a guide's journey members a screen is about. */
+/** The parameters of screens about one member of a journey. */
 export interface JourneyMemberParams {
   journeyId: string;
   tlId: Id;
   memberNo: string;
 }
 
-/** It is sent back whole, and so stays as it came. */
+/** Kept as it comes, for it is sent back whole. */
 export interface JourneyMember extends EditableMember {
   member_no: string;
   phone?: string;

@@ -47,40 +47,40 @@ const findRewards = endpoint<AwardsQuery>(null, `GET ${base}/{journeyId}/rewards
 }).answers(rows(journeyReward));
 
 interface OrdersQuery extends OfJourney, Paging {
-  /** Nothing for the orders of all members. */
+  /** Empty for the orders of all members. */
   tlId: Id;
 }
 const findOrders = endpoint<OrdersQuery>(null, `GET ${base}/{journeyId}/orders.json`, {
   query: ({ page, limit, tlId }) => ({ tl_id: tlId, page, limit, pagination: 'body' }),
 }).answers(pageOrNone(journeyOrder));
 
-// They run side by side, and fail and are tried again alone.
+// Each of these loads and fails on its own.
 
 /** The guide's journeys. */
 export const commerceJourneySummaries = loadsRecord('CommerceJourneySummaries', findSummaries, {
   empty: [],
 });
 
-/** What one journey promises. */
+/** The rewards and rules of one journey. */
 export const commerceJourney = loadsRecord('CommerceJourney', findJourney);
 
-/** What the guide earned on it, by period. */
+/** The guide's rewards on a journey, by period. */
 export const commerceJourneySummary = loadsRecord('CommerceJourneySummary', findRewardSummaries, {
   empty: [],
 });
 
-/** What happened on it today. */
+/** Today's purchases and returns on a journey. */
 export const commerceJourneyEvents = loadsRecord('CommerceJourneyEvents', findEvents, {
   empty: [],
 });
 
-/** The single rewards. */
+/** The single rewards of a journey. */
 export const commerceJourneyAwards = loadsRecord('CommerceJourneyAwards', findRewards, {
   as: 'commerceJourneyAward',
   empty: [],
 });
 
-/** What was bought on it. */
+/** The orders of a journey. */
 export const commerceJourneyOrders = loadsList('CommerceJourneyOrders', findOrders, {
   pageSize: 10,
 });

@@ -17,7 +17,7 @@ export interface MemberCardListProps {
   searchParams?: MemberFilter;
 }
 
-/** The members that a guide looked for. */
+/** The members that a search has found. */
 export function MemberCardList({ members, searchUrl, searchParams }: MemberCardListProps) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();

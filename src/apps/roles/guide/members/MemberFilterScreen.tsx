@@ -52,7 +52,7 @@ export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
     select({ ...selection, [groupCode]: { ...group, [code]: !group[code] } });
   };
   const reset = () => {
-    // Where a member stands is no filter that the guide set here.
+    // "ML" is set outside of this screen, and stays.
     select(selection.ML ? { ML: selection.ML } : {});
     setAges({});
     setDays({});
@@ -111,7 +111,7 @@ const selectionOf = (chosen: Record<string, string[]>): TagSelection =>
     ]),
   );
 
-/** What is wrong with the ranges; the first fault counts. */
+/** The first fault of the ranges. */
 function brokenRule(days: Range, ages: Range): string | undefined {
   const rules: [isBroken: boolean, message: string][] = [
     [days.start != null && days.end == null, '请选择生日范围结束日期'],
@@ -143,7 +143,7 @@ const DataLoadingView = () => (
   </View>
 );
 
-/** The mini app gives every screen its user. */
+/** Typed by hand, for the mini app gives every screen the user as well. */
 export const memberFilterScene: Scene<{ searchUrl: string }> = {
   key: 'filter',
   title: '高级筛选',

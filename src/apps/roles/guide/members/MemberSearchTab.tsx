@@ -36,11 +36,11 @@ export function MemberSearchTab() {
     dispatch(MemberAction.loadMembers(searchUrl, memberSearchParams({ ...filter, q }), staff));
   };
   const openFilter = () => {
-    // It narrows the search for what is typed here.
+    // The filter narrows the search for the typed text.
     if (text !== filter.q) search(text);
     router.open(memberFilterScene, { searchUrl });
   };
-  // Where a member stands is no filter of the guide's own.
+  // "ML" isn't one of the filters that the guide sets.
   const isFiltered = filter.filterKeys.some((key) => key !== 'ML');
   return (
     <View style={styles.fill}>

@@ -9,7 +9,7 @@ import { memberLabelListScene } from './MemberLabelListScreen';
 import { memberLabel } from './member_label';
 import { MemberTagGroups } from './tag_groups';
 
-/** How many of the guide's members carry each label; behind each count lie the members. */
+/** The number of the guide's members with each label. A press opens the members. */
 export function MemberStructureTab() {
   const router = useRouter();
   const counts = useLoaded(memberLabel, {});

@@ -13,7 +13,7 @@ const countMembers = endpoint(null, 'GET /api/rodoz_areru/member_tags_page', {
   query: () => ({ date_type: 'today' }),
 }).answers(figures);
 
-/** How many of the guide's members carry each label. */
+/** The number of the guide's members with each label. */
 export const memberLabel = loadsRecord(MemberLabelAction, 'MemberLabel', countMembers, {
   field: 'data',
   empty: {},

@@ -21,7 +21,7 @@ interface WheelFieldProps extends FieldProps {
   textOf: (value: number) => string;
   choiceOf: ChoiceOf<number>;
   labels: string[];
-  /** Where the wheels stand when the sheet opens. */
+  /** The values of the wheels when the sheet opens. */
   valuesAt: () => number[];
   valueOf: (values: number[]) => number;
   onTurn?: (values: number[]) => void;
@@ -86,7 +86,7 @@ const MonthAgeField = (field: FieldProps) => (
 const daysOf = (month: number) => (month === 2 ? 29 : [4, 6, 9, 11].includes(month) ? 30 : 31);
 const months = numbers(1, 12).map((month) => ({ text: `${month}月`, value: month }));
 
-/** A month has the days that it has in a leap year; a day that it hasn't becomes the first. */
+/** Offers February 29th too. A day that the chosen month doesn't have becomes the first. */
 const dayChoice: ChoiceOf<number> = ([month = 1, day = 1]) => {
   const last = daysOf(month);
   const days = numbers(1, last).map((one) => ({ text: `${one}日`, value: one }));
@@ -94,7 +94,7 @@ const dayChoice: ChoiceOf<number> = ([month = 1, day = 1]) => {
 };
 
 function MonthDayField(field: FieldProps) {
-  // The wheels stay where they were left, also when nothing was picked.
+  // The wheels keep their position, even when nothing was picked.
   const left = useRef([Math.trunc((field.value ?? 101) / 100), (field.value ?? 101) % 100]);
   return (
     <WheelField

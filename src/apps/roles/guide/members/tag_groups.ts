@@ -1,9 +1,9 @@
 interface TagFigure {
   label: string;
   key: string;
-  /** The path of the members who carry it. */
+  /** The path of the members with this label. */
   url: string;
-  /** Stands above them; without it nothing does. */
+  /** The text above the labels. */
   desc?: string;
 }
 

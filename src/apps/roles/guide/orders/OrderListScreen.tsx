@@ -16,7 +16,7 @@ interface OrderListScreenProps {
   params: { title?: string; dateType?: GuidePeriod };
 }
 
-/** The orders behind one figure of the guide's. */
+/** Lists the orders behind a figure. */
 export function OrderListScreen({ params: { title, dateType } }: OrderListScreenProps) {
   const { staff: user } = useLaunch();
   const [period, setPeriod] = useState(dateType || 'today');

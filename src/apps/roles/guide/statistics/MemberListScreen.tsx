@@ -20,7 +20,7 @@ interface MemberListScreenProps {
   params: { title: string; url: (typeof memberListKinds)[number]; dateType: GuidePeriod };
 }
 
-/** The members behind one figure of the guide's. */
+/** Lists the members behind a figure. */
 export function MemberListScreen({ params: { title, url, dateType } }: MemberListScreenProps) {
   const { staff } = useLaunch();
   const [period, setPeriod] = useState(dateType || 'today');

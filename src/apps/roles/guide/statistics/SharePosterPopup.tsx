@@ -27,11 +27,11 @@ interface Shown {
   path: string;
   mainHost: string;
   productId: Id;
-  /** Tells one opening from the next. */
+  /** Counts the openings, so that each starts afresh. */
   turn: number;
 }
 
-/** A poster that the guide passes on to customers. */
+/** A poster that the guide can share with customers. */
 export function SharePosterPopup({ ref }: { ref: Ref<SharePosterPopupRef> }) {
   const [shown, setShown] = useState<Shown | null>(null);
   const turns = useRef(0);

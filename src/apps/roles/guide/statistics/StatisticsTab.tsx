@@ -24,7 +24,7 @@ import { plusConfig, statistics } from './statistics';
 const { onlineRegistered, onlineBound, upgraded, registered, pregnant, plus } = guideFigures;
 const { orders, buyers, sales, commission } = guideFigures;
 
-/** What the guide's members did and bought, by period. */
+/** The statistics of the guide's members, by period. */
 export function StatisticsTab() {
   const { staff } = useLaunch();
   const poster = useRef<SharePosterPopupRef>(null);
@@ -78,7 +78,7 @@ export function StatisticsTab() {
   );
 }
 
-/** Each answer holds the figures of all periods, so they stay whichever period is asked for anew. */
+/** An answer holds the figures of all periods, so they stay while another period is loaded. */
 function useStatistics(period: GuidePeriod) {
   const [asked, ask] = useState(period);
   const answer = useLoaded(statistics, asked);

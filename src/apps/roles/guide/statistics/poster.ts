@@ -8,9 +8,9 @@ import { loadsRecord } from '#store/loads.ts';
 const posterContent = record({
   /** Whether there is a poster to show. */
   image: flag,
-  /** Where the picture shown lies. */
+  /** The address of the picture that is shown. */
   url: text,
-  /** The picture that is handed on; of a group purchase it is `data`. */
+  /** The picture that is shared; for a group purchase it is `data`. */
   thumb_image: text,
   data: text,
 });
@@ -21,7 +21,7 @@ const ShareAction = actionGroup({
   loadShareContentFail: failure,
 });
 
-/** What one poster shows, from the address that its opener gives. */
+/** The content of a poster, loaded from the address that the caller gives. */
 export const share = loadsRecord(
   ShareAction,
   'ShareContent',

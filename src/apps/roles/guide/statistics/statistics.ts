@@ -22,7 +22,7 @@ type PlusAnswer = Answer<typeof plusAnswer>;
 export interface PlusConfig extends PlusAnswer {
   /** The retailer has a paid membership. */
   plus: boolean;
-  /** What the guide gets for a new paying member, in yuan. */
+  /** The guide's reward for a new paying member, in yuan. */
   introduce: number;
 }
 
@@ -51,7 +51,7 @@ const PlusConfigAction = actionGroup({
   loadPlusConfigFail: failure,
 });
 
-/** Figures of all periods, whichever was asked for. */
+/** Each answer holds the figures of all periods. */
 export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatistics, {
   field: 'data',
   empty: null,

@@ -12,7 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 
-/** The whole task at a glance; from here its user goes on to any of its items. */
+/** Lists all steps and items of a task. A press on an item shows it in the task. */
 export function ExecutePreviewScreen({ steps }: { steps: TaskStep[] }) {
   const router = useRouter();
   const dispatch = useDispatch();

@@ -10,9 +10,9 @@ import { shortName } from './names';
 
 interface StaffFaceProps {
   person: TaskStaff;
-  /** Marked as present. */
+  /** The person is marked as present. */
   isMarked?: boolean;
-  /** Without it nobody can be marked. */
+  /** Without it the face can't be pressed. */
   onPress?: () => void;
 }
 
@@ -49,7 +49,7 @@ export function StaffFace({ person, isMarked, onPress }: StaffFaceProps) {
   );
 }
 
-/** Also for the button beside the faces. */
+/** The button beside the faces looks the same. */
 export const face = StyleSheet.create({
   cell: { width: 68, paddingVertical: 6, gap: 4, alignItems: 'center' },
   disc: {

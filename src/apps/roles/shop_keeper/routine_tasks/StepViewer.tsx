@@ -26,16 +26,16 @@ interface StepsProps {
   };
   steps: TaskStep[];
   currentStep: TaskStep | null;
-  /** Chosen in the overview: it is brought into view. */
+  /** Chosen in the overview. The list scrolls to it. */
   currentItem: TaskItem | null;
   drawItem: (item: TaskItem) => ReactNode;
   onPrevious: () => void;
   onNext: () => void;
-  /** Offered on the last step. */
+  /** The button on the last step. */
   submit?: ReactNode;
 }
 
-/** A task step by step, once it is there. */
+/** Shows a task step by step. */
 export const StepViewer = (steps: StepsProps) => (
   <LoadedView store={steps.store}>{() => <Steps {...steps} />}</LoadedView>
 );
@@ -54,7 +54,7 @@ function Steps({
   const scroller = useRef<ScrollView>(null);
   const places = useRef(new Map<number, number>());
   const wanted = useRef<number | null>(null);
-  // A task that opens again still has the choice of the last time.
+  // The slice may still hold the choice from an earlier visit.
   const seen = useRef(currentItem);
   const place = steps.indexOf(currentStep!);
   const isLast = place === steps.length - 1;
@@ -71,7 +71,7 @@ function Steps({
     if (seen.current === currentItem) return;
     seen.current = currentItem;
     wanted.current = currentItem?.id ?? null;
-    // The items of another step have no places yet.
+    // The items of another step are measured later, which calls this again.
     showWanted();
   }, [currentItem]);
 

@@ -24,7 +24,7 @@ interface TaskDetailProps {
   role?: TaskRole;
 }
 
-/** The staff carry out a routine task of their shop. */
+/** Carries out a routine task of a shop. */
 export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDetailProps) {
   const router = useRouter();
   const dispatch = useDispatch();

@@ -16,11 +16,11 @@ import { historyTasks } from './tasks';
 
 interface TaskHistoryScreenProps {
   taskId: Id;
-  /** Of the shop for which the task is carried out. */
+  /** The shop of the task. */
   shopCode?: string | null;
 }
 
-/** The runs of a task that were submitted. */
+/** Lists the earlier runs of a task. */
 export function TaskHistoryScreen({ taskId, shopCode }: TaskHistoryScreenProps) {
   return (
     <SimplePagedList

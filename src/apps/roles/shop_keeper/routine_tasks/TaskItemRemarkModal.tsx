@@ -31,7 +31,7 @@ interface TaskItemRemarkModalProps {
   action: ItemAction;
 }
 
-/** What is to be noted when an item is finished, or why it isn't done. */
+/** Takes a note when an item is finished, or the reason when it is skipped. */
 export function TaskItemRemarkModal({
   taskId,
   shopCode,

@@ -17,7 +17,7 @@ interface TaskPreviewScreenProps {
 /** An earlier run of a task, step by step. */
 export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
   const dispatch = useDispatch();
-  // The run may have been looked at before, up to another step.
+  // An earlier visit may have ended at another step.
   useLoad(() => void dispatch(TaskAction.previewFirstStep()));
   const store = useLoaded(previewTask, { taskId: task.id, shopCode: shop.code });
   const { data, currentStep, currentItem } = useSlice(previewTask);

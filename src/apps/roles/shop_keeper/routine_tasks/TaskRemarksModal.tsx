@@ -10,7 +10,7 @@ import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { isTooLate, task } from './tasks';
 
-/** Asks once why the open items of a task are not done, and submits it. */
+/** Takes one reason for all open items, and submits the task. */
 export function TaskRemarksModal({ taskId }: { taskId: Id }) {
   const { data } = useSlice(task);
   const open = data.state === 'executing' ? 'init' : 'expired';

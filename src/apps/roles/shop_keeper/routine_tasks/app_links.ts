@@ -5,7 +5,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 
-/** Opens another mini app for one shop. Old host apps can't do that: there the user is asked to update. */
+/** Opens another mini app for one shop. Old host apps can't, and show the update guide instead. */
 export function useShopApp({ id, code, name, nickname }: ScopeShop) {
   const router = useRouter();
   const { appInfo } = useLaunch();

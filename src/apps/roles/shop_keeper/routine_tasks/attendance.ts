@@ -5,7 +5,10 @@ import { isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { itemNow, task } from './tasks';
 
-/** Who is marked as present in an item of the task that is carried out, and what marks or unmarks somebody. */
+/**
+ * The people who are marked as present in an attendance item, and a function that marks or unmarks
+ * somebody.
+ */
 export function useAttendance(item: TaskItem) {
   const state = useSlice(task);
   const dispatch = useDispatch();
@@ -14,7 +17,7 @@ export function useAttendance(item: TaskItem) {
   const isPresent = ({ id }: TaskStaff) => attendance.some((one) => isSameId(one.id, id));
 
   function toggle(person: TaskStaff, member?: TaskStaff) {
-    // The next list builds on the answer to this one.
+    // Only one change at a time: the next one starts from its answer.
     if (state.changeStepItem || stepItem.state !== 'init') return;
     dispatch(
       TaskAction.updateAttendance({

@@ -26,7 +26,7 @@ const person = (name: string) => page.getByRole('checkbox', { name });
 const reportIn = ({ steps }: ReturnType<typeof tasksOn>[0]) =>
   steps.flatMap(({ items }) => items).find(({ type }) => type === 'daily_report')!;
 
-/** A dashboard was open before, for another shop. */
+/** Opens the task after a dashboard that showed another shop. */
 function TaskAfterDashboard(props: ComponentProps<typeof TaskDetail>) {
   const dispatch = useDispatch();
   const other = { id: 102, code: 'S002', nickname: '古墩店' };
@@ -34,7 +34,7 @@ function TaskAfterDashboard(props: ComponentProps<typeof TaskDetail>) {
   return <TaskDetail {...props} />;
 }
 
-/** Opens today's task of a flow in the first shop; nothing of it is done yet. */
+/** Opens today's task of a flow in the first shop, with all items open. */
 async function open(flow: number, answers?: Area, role: TaskRole = 'shopkeeper') {
   const host = playHost({ user: 'keeper', answers });
   const { backend } = host;

@@ -15,7 +15,7 @@ interface OfShop {
   shopCode?: Id | null;
 }
 
-/** A call that is answered with the whole task. */
+/** A call whose answer is the whole task. */
 function taskEndpoint<Params>(
   call: `${'GET' | 'PUT'} ${string}`,
   body?: EndpointOptions<Params>['body'],
@@ -33,7 +33,7 @@ export const queryHistory = endpoint<OfShop & Paging & { taskId: Id }>(
   { query: ({ page, limit, shopCode }) => ({ page, limit, shop_code: shopCode ?? '' }) },
 ).answers(page(taskRun));
 
-/** Items go out whole. */
+/** The back-end takes the whole item. */
 interface ItemChange {
   taskId: Id;
   item: TaskItem;
@@ -57,7 +57,7 @@ export const finishTask = taskEndpoint<{ taskId: Id; remark?: string }>(
 
 interface AttendanceChange {
   taskId: Id;
-  /** As it stood before the change. */
+  /** The item before the change. */
   stepItem: TaskItem;
   attendance: TaskStaff[];
   member?: TaskStaff;

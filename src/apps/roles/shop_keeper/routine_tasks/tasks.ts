@@ -19,15 +19,17 @@ import * as requests from './task_requests';
 
 interface Shown {
   data: TaskRecord;
-  /** One of the task's own. */
+  /** An element of the task's own `steps`. */
   currentStep: TaskStep | null;
-  /** Chosen in the overview; a new record for each choice. */
+  /**
+   * Chosen in the overview. Each choice is a new object, so that the same item can be chosen again.
+   */
   currentItem: TaskItem | null;
 }
 
 const firstStep = { currentStep: null, currentItem: null } as Omit<Shown, 'data'>;
 
-/** A task that was loaded anew goes on at the step that was shown. */
+/** Keeps the current step when the task is loaded again. */
 const sameStep = ({ currentStep }: Shown, { data }: { data: TaskRecord }) => ({
   currentStep: data.steps.find(({ id }) => isSameId(id, currentStep?.id)) ?? data.steps[0] ?? null,
 });
@@ -40,7 +42,7 @@ const step =
   });
 
 function specified({ data }: Shown, { stepItem, item }: { stepItem: TaskStep; item: TaskItem }) {
-  // The overview may be that of an earlier run, whose steps can have the same ids.
+  // The overview may show an earlier run, whose steps can have the same ids.
   const currentStep = data.steps?.find(
     ({ id, items }) => isSameId(id, stepItem.id) && items.some((one) => isSameId(one.id, item.id)),
   );
@@ -50,14 +52,14 @@ function specified({ data }: Shown, { stepItem, item }: { stepItem: TaskStep; it
 interface Carried extends Shown {
   changeStepItem: boolean;
   changeStepItemError: string | null;
-  /** What was written into daily reports and isn't saved yet, by the item's id. */
+  /** Unsaved lines of daily reports, by the item's id. */
   written: Record<string, string>;
 }
 
 const changing = () => ({ changeStepItem: true, changeStepItemError: null });
 const changed = (state: Carried, action: { data: TaskRecord }) => ({
   changeStepItem: false,
-  // By now another task may be shown.
+  // Another task may have been opened meanwhile.
   ...(isSameId(action.data.id, state.data.id) && { data: action.data, ...sameStep(state, action) }),
 });
 const notChanged = (_: Carried, { error }: { error: string }) => ({
@@ -65,7 +67,7 @@ const notChanged = (_: Carried, { error }: { error: string }) => ({
   changeStepItemError: error,
 });
 
-/** The task with a report as it was saved: the answer to that isn't read. */
+/** Puts saved lines of a daily report into the task. */
 function withReport(data: TaskRecord, { stepItemId, detail }: WrittenReport): TaskRecord {
   const written = (item: TaskItem) =>
     item.type === 'daily_report' && isSameId(item.id, stepItemId)
@@ -127,14 +129,14 @@ export const task = loadsRecord(carryingOut, 'Task', requests.queryTask, {
     UPDATE_CUSTOM_REPORT_CONTENT_DONE(state, report) {
       const data = withReport(state.data, report);
       const { [report.stepItemId]: custom, ...others } = state.written;
-      // Somebody may have written on meanwhile.
+      // The user may have typed more meanwhile.
       const written = custom === report.detail.custom ? others : state.written;
       return { data, ...sameStep(state, { data }), written };
     },
   },
 });
 
-/** An item as its user sees it: with the lines that he has written into its daily report. */
+/** The present state of an item, with the unsaved lines of its daily report. */
 export function itemNow({ data, written }: Carried, item: TaskItem): TaskItem {
   const now = itemsOf(data).find(({ id }) => isSameId(id, item.id)) ?? item;
   const custom = written[now.id];
@@ -143,7 +145,7 @@ export function itemNow({ data, written }: Carried, item: TaskItem): TaskItem {
     : now;
 }
 
-/** A task that is only looked at, such as an earlier run. */
+/** An earlier run of a task, which can only be read. */
 export const previewTask = loadsRecord(
   {
     ...TaskAction,
@@ -177,14 +179,14 @@ export const historyTasks = loadsList(TaskAction, 'HistoryTasks', requests.query
 
 type State = { task: StateOf<typeof task>; tasks: StateOf<typeof tasks> };
 
-/** Shows what the back-end has by now. */
+/** Loads the task and the list of tasks again. */
 function* reload(): Steps {
   const state: State = yield select();
   if (state.task.request) yield put({ ...state.task.request, type: TaskAction.loadTask.type });
   if (state.tasks.request) yield put(TaskAction.loadTasks(state.tasks.request));
 }
 
-/** Somebody else has settled it: there is nothing left to try again. */
+/** A colleague has already settled the item or the task. */
 export const isTooLate = ({ code }: RequestError) => code === 'wrong_state';
 
 const submitting = {
@@ -231,7 +233,7 @@ const watchToolReportLog = listener(TaskAction.toolReportLog, function* (action)
   yield call(requests.logToolUse, action);
 });
 
-/** A shop's routine tasks: the list, the one that is carried out, and its earlier runs. */
+/** The routine tasks of a shop: the list, the open task and its earlier runs. */
 export const tasksPart: StorePart = {
   parts: [shopDataPart, tasks, task, previewTask, historyTasks],
   listeners: [

@@ -13,7 +13,7 @@ import { replacedStaffScene } from '../ReplacedStaffScreen';
 import { face, StaffFace } from '../StaffFace';
 import { ItemCard, type TaskItemProps } from './ItemCard';
 
-/** Who is at work today: the shop's own staff, and others who help out. */
+/** Marks who is at work today: the shop's own staff, and staff of other shops who help out. */
 export function Attendance(props: TaskItemProps<'attendance'>) {
   const { item, role } = props;
   const present = item.attendance ?? [];

@@ -27,7 +27,7 @@ const tiles = [
   ['日均点赞数', 'DAL'],
 ] as const;
 
-/** How lively the shop's circle of members is. */
+/** The figures of the shop's online circle of members. */
 export function CircleReport(props: TaskItemProps<'circle_report'>) {
   const { width } = useWindowDimensions();
   const detail = told(circleReport, props.item.detail);
@@ -70,7 +70,7 @@ export function CircleReport(props: TaskItemProps<'circle_report'>) {
 interface TileProps {
   title: string;
   figure: CircleFigure;
-  /** Its change is a number of places. */
+  /** The change is a number of places instead of a percentage. */
   isRank: boolean;
 }
 

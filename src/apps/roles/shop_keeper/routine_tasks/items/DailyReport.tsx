@@ -14,14 +14,14 @@ import type { StateOf } from '#store/loads.ts';
 import type { task as carriedOut } from '../tasks';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
-/** The day's report, to which the shop keeper adds a text and which is then sent on. */
+/** The daily report. The shop keeper adds a text, and copies the report or sends it to a chat. */
 export function DailyReport(props: TaskItemProps<'daily_report'>) {
   const { item, task, role } = props;
   const dispatch = useDispatch();
   const { report, custom, suffix } = told(dailyReport, item.detail);
   const contents = `${report}\n${custom && `${custom}\n`}${suffix}`;
   const log = (action: 'copy_clipboard' | 'wechat_share') => {
-    // What is sent on is also saved.
+    // Leaving the field saves the text.
     Keyboard.dismiss();
     dispatch(TaskAction.toolReportLog({ shopId: task.shop.id, action }));
   };
@@ -73,7 +73,7 @@ function OwnLines({ item, task }: TaskItemProps<'daily_report'>) {
     const report = { taskId: task.id, stepItemId: item.id, detail: { custom } };
     dispatch(TaskAction.updateCustomReportContent(report));
   });
-  // The next step takes the field away before it has lost the focus.
+  // A press on the next step removes the field without a blur event.
   useEffect(() => () => save(), []);
 
   return (

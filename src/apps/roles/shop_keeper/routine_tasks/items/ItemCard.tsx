@@ -15,12 +15,12 @@ import type { ScopeShop } from '#features/shop_data/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ItemFooter } from './ItemFooter';
 
-/** What every kind of item gets. */
+/** The properties of every kind of item. */
 export interface TaskItemProps<Type extends TaskItemType = TaskItemType> {
   task: TaskRecord;
   item: TaskItem<Type>;
   shop: ScopeShop;
-  /** Who carries the task out. An earlier run is only looked at. */
+  /** Who carries out the task. Without a role the item can only be read. */
   role?: TaskRole;
 }
 
@@ -30,7 +30,7 @@ interface ItemCardProps
   children?: ReactNode;
 }
 
-/** The frame of all items; alone it shows an item that only has its instruction. */
+/** The frame of all items: instruction, remark and the buttons that settle the item. */
 export function ItemCard({ task, item, role, children, ...card }: ItemCardProps) {
   const { name, description } = item;
   return (
@@ -56,7 +56,7 @@ interface ItemButtonProps extends Pick<ButtonProps, 'text' | 'size' | 'onPress' 
   icon: GlyphName;
 }
 
-/** Among what an item shows; its foot has others. */
+/** A button within an item. */
 export const ItemButton = ({ icon, ...button }: ItemButtonProps) => (
   <Button
     round
@@ -68,7 +68,7 @@ export const ItemButton = ({ icon, ...button }: ItemButtonProps) => (
   />
 );
 
-/** Part of the figures may be hidden from somebody who stands in. */
+/** Tells a substitute that some figures may be hidden. */
 export function SubstituteNote({ item }: Pick<TaskItemProps, 'item'>) {
   if (!item.replaced) return null;
   return <Text style={local.note}>注意:由于您是代班人员，可能有部分数据不可见</Text>;

@@ -13,7 +13,7 @@ interface ItemFooterProps {
   readonly?: boolean;
 }
 
-/** How an item was settled, or what settles it. */
+/** The buttons that settle an item, or who has settled it. */
 export function ItemFooter({ task, stepItem, readonly }: ItemFooterProps) {
   const router = useRouter();
   const { state, operator } = stepItem;

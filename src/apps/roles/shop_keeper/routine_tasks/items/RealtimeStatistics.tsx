@@ -6,7 +6,7 @@ import { told } from '#store/answer.ts';
 import { formatFigure } from './figures';
 import { ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
 
-/** The shop's figures of the moment. */
+/** The shop's figures of today. */
 export function RealtimeStatistics(props: TaskItemProps<'realtime_statistics'>) {
   const { item } = props;
   return (

@@ -20,7 +20,7 @@ const kinds: { [Type in TaskItemType]: ComponentType<TaskItemProps<Type>> } = {
   circle_report: CircleReport,
 };
 
-/** One item of a step, by its kind. A kind that is newer than this program has its instruction at least. */
+/** Draws an item by its kind. An unknown kind shows only its instruction. */
 export function StepItem(props: TaskItemProps) {
   const Item = (kinds[props.item.type] ?? ItemCard) as ComponentType<TaskItemProps>;
   return <Item {...props} />;

@@ -15,11 +15,11 @@ import { ItemButton, ItemCard, SubstituteNote, type TaskItemProps } from './Item
 const withProgress = ['total_sales', 'create_member_num', 'total_profit'];
 const FOLDED = 6;
 
-/** How much of the month has passed. */
+/** The part of the month that has passed. */
 const timeProgress = () => (dayjs().date() - 1) / dayjs().daysInMonth();
 const percent = (rate?: number | null) => formatFigure(rate, 'rate', 2);
 
-/** New members are counted by guide. */
+/** The new members of all guides. */
 const countOf = ({ guide_datas }: TargetFigure) =>
   guide_datas.reduce((sum, { current = 0 }) => sum + current, 0);
 const reachedOf = (tab: TargetFigure) =>
@@ -30,10 +30,10 @@ function progressOf(tab: TargetFigure) {
   return tab.target ? countOf(tab) / tab.target : null;
 }
 
-/** What wasn't told isn't behind. */
+/** A missing figure doesn't count as behind. */
 const isBelow = (reached = Number.NaN, wanted = Number.NaN) => reached < wanted;
 
-/** This month's targets beside what the shop and its guides have reached. */
+/** Compares the month's targets with the results of the shop and its guides. */
 export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
   const { item, shop, role } = props;
   const openForShop = useShopApp(shop);

@@ -4,7 +4,7 @@ type Figure = number | string | null | undefined;
 
 const { formatCurrency, formatPercent } = Formatter;
 
-/** A figure as its format says; amounts are in yuan. */
+/** Writes a figure in its format. Amounts are in yuan. */
 export function formatFigure(value: Figure, format: string, rateDigits: number): string {
   switch (format) {
     case 'rate':
