@@ -10,7 +10,6 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useBackKey, useRouter } from '#shell/router/hooks.tsx';
 import { useHere } from '#shell/router/use_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Toast, whileLoading } from '#shell/services/toast.ts';
@@ -44,7 +43,6 @@ interface ShareButtonsProps {
 
 export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
   const { staff } = useLaunch();
-  const router = useRouter();
   const dialog = useRef<ShareToWeChatDialogRef>(null);
 
   const here = useHere(task.id);
@@ -59,13 +57,9 @@ export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
     postInfo(task.id, staff.retailer.code, to);
   }, '分享失败，请重试');
 
-  const [save, isSaving] = useOnce(async () => {
+  const [save] = useOnce(async () => {
     await saveShareMaterials(task, staff, await whileLoading(compose));
     dialog.current?.setVisible(true);
-  });
-  // This screen tells how saving ended.
-  useBackKey(() => {
-    if (!isSaving) router.back();
   });
 
   const [copy] = useOnce(async () => {

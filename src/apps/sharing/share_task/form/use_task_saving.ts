@@ -47,8 +47,8 @@ export function useTaskSaving({ task, before, lead }: TaskSaving) {
     lead(fault.field);
     return false;
   };
+  // Also called from the dialogue, later: `useOnce` runs it with the task as it is by then.
   const [save] = useOnce(async (execute: boolean) => {
-    if (!(await isReady(execute))) return;
     const record = recordOf(execute);
     const message = execute
       ? startQuestion(`您确认执行任务【${record.name}】吗？执行后`, record)
@@ -68,10 +68,10 @@ export function useTaskSaving({ task, before, lead }: TaskSaving) {
     return true;
   };
   const [press] = useOnce(async (execute: boolean) => {
-    if (!execute || !needsMiniProgram(task)) return save(execute);
-    if (await isReady(true)) {
+    if (!(await isReady(execute))) return;
+    if (execute && needsMiniProgram(task)) {
       await dialogue.current?.check({ run: () => save(true), before: saveDraft });
-    }
+    } else await save(execute);
   });
   return { press, dialogue };
 }
