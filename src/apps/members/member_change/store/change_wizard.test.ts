@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
 import { changeDetail, readiness, stayingText } from './change_plan';
-import { ChangeWizardAction as Act, changeWizard } from './change_wizard';
+import { changeWizard } from './change_wizard';
+import { ChangeWizardAction as Act } from './wizard_actions';
 
 const card = (no: number, more: Partial<ChangeCard> = {}): ChangeCard => ({
   name: `会员${no}`,

@@ -1,104 +1,18 @@
-import type {
-  ChangeCard,
-  MemberChangeDetail,
-  MemberInfo,
-} from '#features/member_profiles/card_changes.ts';
+import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
 import { failureText } from '#shell/failure_text.ts';
-import { actionGroup, failure, fields, none } from '#store/actions.ts';
-import { type Answer, figure, type Id, isSameId, needed, or, record, text } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { slice } from '#store/slices.ts';
-
-export const ChangeStates = {
-  /** Prepared, and not yet submitted. */
-  PHANTOM: 'phantom',
-  SUBMITTING: 'submitting',
-  INIT: 'init',
-  EXECUTING: 'executing',
-  FINISHED: 'finished',
-} as const;
-export type ChangeState = (typeof ChangeStates)[keyof typeof ChangeStates];
-
-export const SearchModes = {
-  SEARCH_BY_PHONE: 'phones',
-  SEARCH_BY_MEMBER_NO: 'member_nos',
-} as const;
-export type SearchMode = (typeof SearchModes)[keyof typeof SearchModes];
-
-export const WizardSteps = {
-  QUERY_CARD_STEP: 'QUERY_CARD_STEP',
-  QUERY_CARDS_STEP: 'QUERY_CARDS_STEP',
-  QUERY_OFFLINE_CARDS_STEP: 'QUERY_OFFLINE_CARDS_STEP',
-  PICK_RETAINED_STEP: 'PICK_RETAINED_STEP',
-  POS_OPERATION_STEP: 'POS_OPERATION_STEP',
-  EXECUTE_STEP: 'EXECUTE_STEP',
-} as const;
-export type WizardStep = keyof typeof WizardSteps;
-
-export type ChangeType = MemberChangeDetail['type'];
-
-/** A picture of how the shop's till makes the same change. */
-export const guideDiagram = record({
-  content_id: needed(text),
-  width: or(figure, 710),
-  height: or(figure, 372),
-});
-type GuideDiagram = Answer<typeof guideDiagram>;
-
-const ofPhone = (phone: string) => ({ phone });
-const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
-
-export const ChangeWizardAction = actionGroup({
-  initWizard: fields<{ changeType: ChangeType; cards?: ChangeCard[] }>('changeType', 'cards'),
-  nextStep: none,
-  previousStep: none,
-
-  changeOriginalPhone: ofPhone,
-  loadOriginalMember: ofPhone,
-  loadOriginalMemberDone: fields<{ member: MemberInfo }>('member'),
-  loadOriginalMemberFail: failure,
-  changeCurrentPhone: ofPhone,
-  loadCurrentMember: ofPhone,
-  /** The member is missing where nobody has the phone. */
-  loadCurrentMemberDone: fields<{ member?: MemberInfo }>('member'),
-  loadCurrentMemberFail: failure,
-
-  changeRetainedMemberNo: (memberNo: string) => ({ memberNo }),
-  changeRetainedPhone: ofPhone,
-
-  changeSearchMode: (searchMode: SearchMode) => ({ searchMode }),
-  changeSearchText: (searchText: string) => ({ searchText }),
-  searchMember: search,
-  searchMemberDone: (mode: SearchMode, text: string, searchResult: ChangeCard) => ({
-    ...search(mode, text),
-    searchResult,
-  }),
-  searchMemberFail: (mode: SearchMode, text: string, error: string) => ({
-    ...search(mode, text),
-    error,
-  }),
-  removeCard: (index: number) => ({ index }),
-  /** All cards of a phone, to warn of those that take no part. */
-  setCardsOfPhone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
-
-  changeOfflineMemberPhone: ofPhone,
-  searchOfflineMembers: ofPhone,
-  searchOfflineMembersDone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
-  searchOfflineMembersFail: (phone: string, error: string) => ({ phone, error }),
-
-  submitChange: (detail: MemberChangeDetail) => ({ detail }),
-  submitChangeDone: (change: { id?: Id }) => ({ change }),
-  submitChangeFail: failure,
-  changeCompleted: none,
-  checkChangeState: (changeId: Id) => ({ changeId }),
-  checkChangeStateDone: (changeId: Id, changeState: ChangeState) => ({
-    changeId,
-    changeState,
-  }),
-
-  loadChangeGuideDiagrams: none,
-  loadChangeGuideDiagramsDone: (diagrams: Record<ChangeType, GuideDiagram[]>) => ({ diagrams }),
-  loadChangeGuideDiagramsFail: failure,
-});
+import {
+  type ChangeState,
+  ChangeStates,
+  type ChangeType,
+  ChangeWizardAction,
+  type GuideDiagram,
+  type SearchMode,
+  SearchModes,
+  type WizardStep,
+  WizardSteps,
+} from './wizard_actions';
 
 /** The state of a search in the wizard. An answer counts only while the search runs. */
 export interface Search {
@@ -162,18 +76,17 @@ const noChoice = { retainedMemberNo: '', retainedPhone: '' };
 /** Works out the steps, and the number and the phone that stay unless others are chosen. */
 function arrange(state: ChangeWizard, changes: Changes): Changes {
   const wizard = { ...state, ...changes };
-  const { changeType, originalMember, currentMember } = wizard;
+  const { changeType, originalMember, currentMember, retainedMemberNo, retainedPhone } = wizard;
   const isPhoneChange = changeType === 'change_phone';
   const cards: ChangeCard[] = isPhoneChange
     ? [originalMember, currentMember].filter((member) => member !== null)
     : wizard.cards;
   const marked = changeType === 'change_member_no' && cards.find(({ retain }) => retain);
   const hasChoice = isPhoneChange ? !!currentMember : !marked;
-  // Old cards may lack one of them.
-  const first = (field: 'display_no' | 'phone') =>
-    (marked || cards.find((card) => card[field]))?.[field];
-  const keep = (field: 'display_no' | 'phone', chosen: string, usual = first(field)) =>
-    cards.some((card) => chosen && card[field] === chosen) ? chosen : usual || '';
+  const keep = (field: 'display_no' | 'phone', chosen?: string) => {
+    if (chosen && cards.some((card) => card[field] === chosen)) return chosen;
+    return (marked || cards.find((card) => card[field]))?.[field] ?? '';
+  };
   return {
     ...changes,
     cards,
@@ -183,13 +96,9 @@ function arrange(state: ChangeWizard, changes: Changes): Changes {
       WizardSteps.POS_OPERATION_STEP,
       WizardSteps.EXECUTE_STEP,
     ],
-    retainedMemberNo: keep('display_no', wizard.retainedMemberNo),
+    retainedMemberNo: keep('display_no', retainedMemberNo),
     // A change of phone keeps the new one.
-    retainedPhone: keep(
-      'phone',
-      wizard.retainedPhone,
-      isPhoneChange ? (currentMember?.phone ?? '') : undefined,
-    ),
+    retainedPhone: keep('phone', retainedPhone || (isPhoneChange && currentMember?.phone) || ''),
   };
 }
 
@@ -228,7 +137,7 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
   LOAD_CURRENT_MEMBER: (state) => arrange(state, { currentMember: null, currentSearch: running }),
   LOAD_CURRENT_MEMBER_DONE: (state, { member }) =>
     state.currentSearch.isRunning
-      ? arrange(state, { currentMember: member ?? null, currentSearch: done })
+      ? arrange(state, { ...noChoice, currentMember: member ?? null, currentSearch: done })
       : {},
   LOAD_CURRENT_MEMBER_FAIL: (state, { error }) =>
     state.currentSearch.isRunning ? { currentSearch: failed(error) } : {},

@@ -10,6 +10,7 @@ import { type Id, orEmpty, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
+import { MemberChangeAction, NeedMergeMemberAction } from './member_changes';
 import {
   ChangeStates,
   type ChangeType,
@@ -17,8 +18,7 @@ import {
   guideDiagram,
   type SearchMode,
   SearchModes,
-} from './change_wizard';
-import { MemberChangeAction, NeedMergeMemberAction } from './member_changes';
+} from './wizard_actions';
 
 const queryChange = endpoint<{ changeId: Id }>(null, 'GET /user_changes/{changeId}.json').answers(
   record({ status: text }),

@@ -3,7 +3,8 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
-import { type ChangeType, type ChangeWizard, changeWizard } from '../store/change_wizard';
+import { type ChangeWizard, changeWizard } from '../store/change_wizard';
+import type { ChangeType } from '../store/wizard_actions';
 import { ChangedCards } from './ChangedCards';
 
 /** A change to a phone that another member has is a merge. */

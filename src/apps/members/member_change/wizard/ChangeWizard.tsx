@@ -10,13 +10,13 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { HelpButton } from '../screens/HelpButton';
+import { changeWizard } from '../store/change_wizard';
 import {
   ChangeStates,
   type ChangeType,
   ChangeWizardAction,
-  changeWizard,
   type WizardStep,
-} from '../store/change_wizard';
+} from '../store/wizard_actions';
 import { ExecuteStep } from './ExecuteStep';
 import { PickRetainedStep } from './PickRetainedStep';
 import { POSOperationStep } from './POSOperationStep';

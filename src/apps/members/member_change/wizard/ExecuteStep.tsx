@@ -10,12 +10,8 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { changeDetail, changeText } from '../store/change_plan';
-import {
-  type ChangeState,
-  ChangeStates,
-  ChangeWizardAction,
-  changeWizard,
-} from '../store/change_wizard';
+import { changeWizard } from '../store/change_wizard';
+import { type ChangeState, ChangeStates, ChangeWizardAction } from '../store/wizard_actions';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { BackStepButton, StepButton } from './step_buttons';

@@ -6,7 +6,8 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
-import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
+import { changeWizard } from '../store/change_wizard';
+import { ChangeWizardAction } from '../store/wizard_actions';
 import { StepPage } from './StepPage';
 import { BackStepButton, NextStepButton } from './step_buttons';
 

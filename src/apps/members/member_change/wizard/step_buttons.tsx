@@ -3,7 +3,8 @@ import { Button, type ButtonProps } from '#components/buttons/Button.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
 import { readiness } from '../store/change_plan';
-import { ChangeWizardAction, changeWizard } from '../store/change_wizard';
+import { changeWizard } from '../store/change_wizard';
+import { ChangeWizardAction } from '../store/wizard_actions';
 
 export const StepButton = (props: ButtonProps) => (
   <Button round color={Theme.DEPUTY_COLOR} {...props} />

@@ -1,0 +1,99 @@
+import type {
+  ChangeCard,
+  MemberChangeDetail,
+  MemberInfo,
+} from '#features/member_profiles/card_changes.ts';
+import { actionGroup, failure, fields, none } from '#store/actions.ts';
+import { type Answer, figure, type Id, needed, or, record, text } from '#store/answer.ts';
+
+export const ChangeStates = {
+  /** Prepared, and not yet submitted. */
+  PHANTOM: 'phantom',
+  SUBMITTING: 'submitting',
+  INIT: 'init',
+  EXECUTING: 'executing',
+  FINISHED: 'finished',
+} as const;
+export type ChangeState = (typeof ChangeStates)[keyof typeof ChangeStates];
+
+export const SearchModes = {
+  SEARCH_BY_PHONE: 'phones',
+  SEARCH_BY_MEMBER_NO: 'member_nos',
+} as const;
+export type SearchMode = (typeof SearchModes)[keyof typeof SearchModes];
+
+export const WizardSteps = {
+  QUERY_CARD_STEP: 'QUERY_CARD_STEP',
+  QUERY_CARDS_STEP: 'QUERY_CARDS_STEP',
+  QUERY_OFFLINE_CARDS_STEP: 'QUERY_OFFLINE_CARDS_STEP',
+  PICK_RETAINED_STEP: 'PICK_RETAINED_STEP',
+  POS_OPERATION_STEP: 'POS_OPERATION_STEP',
+  EXECUTE_STEP: 'EXECUTE_STEP',
+} as const;
+export type WizardStep = keyof typeof WizardSteps;
+
+export type ChangeType = MemberChangeDetail['type'];
+
+/** A picture of how the shop's till makes the same change. */
+export const guideDiagram = record({
+  content_id: needed(text),
+  width: or(figure, 710),
+  height: or(figure, 372),
+});
+export type GuideDiagram = Answer<typeof guideDiagram>;
+
+const ofPhone = (phone: string) => ({ phone });
+const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
+
+export const ChangeWizardAction = actionGroup({
+  initWizard: fields<{ changeType: ChangeType; cards?: ChangeCard[] }>('changeType', 'cards'),
+  nextStep: none,
+  previousStep: none,
+
+  changeOriginalPhone: ofPhone,
+  loadOriginalMember: ofPhone,
+  loadOriginalMemberDone: fields<{ member: MemberInfo }>('member'),
+  loadOriginalMemberFail: failure,
+  changeCurrentPhone: ofPhone,
+  loadCurrentMember: ofPhone,
+  /** The member is missing where nobody has the phone. */
+  loadCurrentMemberDone: fields<{ member?: MemberInfo }>('member'),
+  loadCurrentMemberFail: failure,
+
+  changeRetainedMemberNo: (memberNo: string) => ({ memberNo }),
+  changeRetainedPhone: ofPhone,
+
+  changeSearchMode: (searchMode: SearchMode) => ({ searchMode }),
+  changeSearchText: (searchText: string) => ({ searchText }),
+  searchMember: search,
+  searchMemberDone: (mode: SearchMode, text: string, searchResult: ChangeCard) => ({
+    ...search(mode, text),
+    searchResult,
+  }),
+  searchMemberFail: (mode: SearchMode, text: string, error: string) => ({
+    ...search(mode, text),
+    error,
+  }),
+  removeCard: (index: number) => ({ index }),
+  /** All cards of a phone, to warn of those that take no part. */
+  setCardsOfPhone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
+
+  changeOfflineMemberPhone: ofPhone,
+  searchOfflineMembers: ofPhone,
+  searchOfflineMembersDone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
+  searchOfflineMembersFail: (phone: string, error: string) => ({ phone, error }),
+
+  submitChange: (detail: MemberChangeDetail) => ({ detail }),
+  submitChangeDone: (change: { id?: Id }) => ({ change }),
+  submitChangeFail: failure,
+  changeCompleted: none,
+  checkChangeState: (changeId: Id) => ({ changeId }),
+  checkChangeStateDone: (changeId: Id, changeState: ChangeState) => ({
+    changeId,
+    changeState,
+  }),
+
+  loadChangeGuideDiagrams: none,
+  loadChangeGuideDiagramsDone: (diagrams: Record<ChangeType, GuideDiagram[]>) => ({ diagrams }),
+  loadChangeGuideDiagramsFail: failure,
+});
