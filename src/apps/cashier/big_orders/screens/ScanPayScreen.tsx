@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { PaymentPage } from '#apps/cashier/shared/PaymentPage.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { PayAction } from '../store/actions';
@@ -71,6 +72,8 @@ function ScanPayView({ payment }: { payment: Payment }) {
     case 'UNKNOWN':
       return (
         <ResultPages.Error
+          icon="help-circle"
+          iconColor={Theme.WARNING_COLOR}
           title="没有收到收款结果"
           message="顾客可能已付款，请在历史订单中核对"
           retryText="历史订单"
