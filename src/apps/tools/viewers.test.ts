@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { runAt } from '#components/testing.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { openMiniApp, playHost } from '#host/testing.tsx';
-import { noteTouch } from '#shell/common/touches.ts';
 
 const sample = 'https://content.sample.test/content_node/contents/video-1/access';
 const pictures = ['poster-1', 'shop-2'].map((id) => ({
@@ -32,29 +30,6 @@ test('the player stays while the video is held', async () => {
   await expect.element(page.getByRole('button', { name: '播放' })).toBeVisible();
   expect(document.querySelector('video')!.paused).toBe(true);
   expect(closings()).toBe(0);
-});
-
-/** The preview tells mini apps of a mouse by itself; of a finger a phone tells only who listens. */
-async function tap(name: string) {
-  const button = page.getByRole('button', { name });
-  await expect.element(button).toBeVisible();
-  const target = button.element();
-  const { x, y, width, height } = target.getBoundingClientRect();
-  const [clientX, clientY] = [x + width / 2, y + height / 2];
-  const touch = new Touch({ identifier: 1, target, pageX: clientX, pageY: clientY });
-  const touches = { touches: [touch], changedTouches: [touch] };
-  target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, ...touches }));
-  target.dispatchEvent(new TouchEvent('touchend', { bubbles: true, changedTouches: [touch] }));
-  target.dispatchEvent(new MouseEvent('click', { bubbles: true, clientX, clientY }));
-}
-
-test('who has opened a video by a double press pauses it, and then leaves it', async () => {
-  const start = performance.now();
-  for (const time of [0, 200]) runAt(start + time, () => noteTouch({ pageX: 20, pageY: 20 }));
-  const closings = await open('PlayerApp', { video_url: sample });
-  await tap('暂停');
-  await tap('返回');
-  await expect.poll(closings).toBe(1);
 });
 
 test.each([

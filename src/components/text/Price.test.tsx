@@ -6,6 +6,7 @@ import { Price, type PriceProps } from './Price';
 test.each<[PriceProps, string]>([
   [{ value: 20.5 }, '¥20.50'],
   [{ value: 20.5, symbol: false }, '20.50'],
+  [{ value: 20.5, digits: 1 }, '¥20.5'],
   [{ value: 0 }, '¥0.00'],
   [{ value: 12345.5 }, '¥12,345.50'],
   [{ value: 1.005 }, '¥1.01'],

@@ -10,6 +10,8 @@ export interface PriceProps {
   /** In yuan; a list of the lowest and the highest for a range. Other texts show as they are. */
   value?: Amount | readonly [lowest: Amount, highest: Amount];
   color?: string;
+  /** After the point. */
+  digits?: number;
   /** Draws the currency sign. */
   symbol?: boolean;
   /** Of the sign and the decimals. */
@@ -18,14 +20,14 @@ export interface PriceProps {
   integerStyle?: StyleProp<TextStyle>;
 }
 
-const amountText = (amount: Amount): string =>
+const amountText = (amount: Amount, digits?: number): string =>
   typeof amount === 'string' && Number.isNaN(Number(amount))
     ? amount
-    : Formatter.formatCurrency(amount);
+    : Formatter.formatCurrency(amount, digits);
 
 /** An amount of money. */
-export function Price({ value, color, symbol = true, style, integerStyle }: PriceProps) {
-  const ends = [value].flat().map((amount) => amountText(amount as Amount));
+export function Price({ value, digits, color, symbol = true, style, integerStyle }: PriceProps) {
+  const ends = [value].flat().map((amount) => amountText(amount as Amount, digits));
   return (
     <Text style={[styles.number, small, style, !!color && { color }]}>
       {[...new Set(ends)].map((amount, i) => {
