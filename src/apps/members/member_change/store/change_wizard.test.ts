@@ -72,7 +72,7 @@ test('a card that is found by its phone and by its number is one card', () => {
 
 const member: MemberInfo = card(1);
 const found = Act.loadOriginalMemberDone({ member });
-const occupied = Act.loadCurrentMemberDone({ member: card(2) });
+const occupied = Act.loadCurrentMemberDone({ member: card(2, { phone: '13900000002' }) });
 test.each<[string, object[]]>([
   ['of an edited phone', [Act.loadOriginalMember(PHONE), Act.changeOriginalPhone('1'), found]],
   ['of an edited new phone', [Act.loadCurrentMember(PHONE), Act.changeCurrentPhone('1'), occupied]],
@@ -83,6 +83,19 @@ test.each<[string, object[]]>([
 ])('the answer %s brings no card in', (_, actions) => {
   const wizard = run(Act.initWizard({ changeType: 'change_phone' }), ...actions);
   expect(wizard.cards).toEqual([]);
+});
+
+test.each([
+  ['the member first', [found, occupied]],
+  ['the new phone first', [occupied, found]],
+])('a merge for a new phone keeps the member’s number and that phone, found %s', (_, answers) => {
+  const wizard = run(
+    Act.initWizard({ changeType: 'change_phone' }),
+    Act.loadOriginalMember(PHONE),
+    Act.loadCurrentMember('13900000002'),
+    ...answers,
+  );
+  expect(wizard).toMatchObject({ retainedMemberNo: 'VIP1', retainedPhone: '13900000002' });
 });
 
 test('what is heard of a change moves neither a later wizard nor a finished change', () => {

@@ -127,7 +127,7 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
     arrange(state, { originalMember: null, originalSearch: running }),
   LOAD_ORIGINAL_MEMBER_DONE: (state, { member }) =>
     state.originalSearch.isRunning
-      ? arrange(state, { originalMember: member, originalSearch: done })
+      ? arrange(state, { ...noChoice, originalMember: member, originalSearch: done })
       : {},
   LOAD_ORIGINAL_MEMBER_FAIL: (state, { error }) =>
     state.originalSearch.isRunning ? { originalSearch: failed(error) } : {},
