@@ -1,5 +1,3 @@
-import { useDispatch } from 'react-redux';
-import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { MemberEditForm } from './MemberEditForm';
@@ -8,14 +6,9 @@ import { MemberAction } from './member_actions';
 
 /** Corrects the member whose profile is open below. */
 export function MemberEditScreen() {
-  const dispatch = useDispatch();
-  const store = useSlice(member);
-  const { record, brands, request } = store;
-  const reload = () => dispatch(MemberAction.loadMember(request?.memberNo as string));
+  const { record, brands } = useSlice(member);
   return (
-    <LoadedView store={{ ...store, reload }} isEmpty={!record}>
-      {() => <MemberEditForm member={record!} brands={brands} save={MemberAction.updateMember} />}
-    </LoadedView>
+    record && <MemberEditForm member={record} brands={brands} save={MemberAction.updateMember} />
   );
 }
 
