@@ -14,7 +14,7 @@ async function open(answers?: Area, memberNo = '9002') {
   return { ...host, saves };
 }
 
-test('a correction is sent once, under the id for saving, and shows in the profile at once', async () => {
+test('a correction is sent once and shows in the profile at once', async () => {
   const { saves, requests } = await open();
   await press('校正会员信息');
   await name.fill('周小满');
@@ -28,18 +28,23 @@ test('a correction is sent once, under the id for saving, and shows in the profi
   expect(requests.filter(({ path }) => path.startsWith('/members/list_style'))).toHaveLength(1);
 });
 
-test('what was typed survives a refused save', async () => {
-  await open({ [SAVE]: () => refuse(422, '会员正在合并') });
+test('a refused correction stays in the form and can be sent again at once', async () => {
+  let refuses = true;
+  await open({
+    [SAVE]: ({ body }) => (refuses ? refuse(422, '会员正在合并') : body.member),
+  });
   await press('校正会员信息');
   await name.fill('周小满');
   await press('保存');
   await seen('会员正在合并');
   await press('确定');
   await expect.element(name).toHaveValue('周小满');
-  await expect.element(page.getByRole('button', { name: '保存', exact: true })).toBeVisible();
+  refuses = false;
+  await press('保存');
+  await seen('保存成功');
 });
 
-test('nobody leaves the form while it is being saved, and then only the form', async () => {
+test('the form can’t be left while it is being saved', async () => {
   let answer = () => {};
   const { saves } = await open({
     [SAVE]: ({ body }) =>
@@ -61,7 +66,7 @@ test('nobody leaves the form while it is being saved, and then only the form', a
   await expect.element(name).not.toBeInTheDocument();
 });
 
-test('of a member’s activity the lists that came are shown, and the others asked for again', async () => {
+test('a list of the profile that failed to load can be loaded again alone', async () => {
   let fails = true;
   await open(
     {
@@ -102,7 +107,7 @@ test('long lists open and close; each tab keeps how far it is open', async () =>
   await expect.poll(() => orders.elements().length).toBe(10);
 });
 
-test('somebody who is no member of all channels has no profile, and loads no longer', async () => {
+test('a member who is not in all channels has no profile', async () => {
   await open({ 'GET /members/:no.json': () => ({ name: '周佳敏' }) });
   const text = page.getByText('当前会员不是全渠道会员，所以相关详情信息无法显示');
   await expect.element(text.first()).toBeVisible();

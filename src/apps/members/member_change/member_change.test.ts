@@ -76,7 +76,7 @@ test('two cards become one, which has what both had', async () => {
   expect(purchasesOf(backend.db, kept)).toHaveLength(bought);
 });
 
-test('who changes the phone of a member with several cards reads which of them stay behind', async () => {
+test('a change of phone warns of the cards that stay with the old one', async () => {
   const { members } = await open();
   await press('更换手机号');
   const find = async (phone: string) => {
@@ -90,7 +90,7 @@ test('who changes the phone of a member with several cards reads which of them s
   await expect.element(page.getByText(/仍留在原手机号/)).not.toBeInTheDocument();
 });
 
-test('who merges one of several cards of a phone reads of the others until they are added', async () => {
+test('a merge warns of further cards with the same phone until they are added', async () => {
   const { members } = await open();
   await press('多卡合一');
   await findCard(members[3]!.phone);
@@ -103,7 +103,7 @@ test('who merges one of several cards of a phone reads of the others until they 
   await expect.element(others).not.toBeInTheDocument();
 });
 
-test('a phone that somebody has is changed by a merge, which is followed to its end', async () => {
+test('a change to a phone that another member has is a merge, and is followed to its end', async () => {
   let status = 'executing';
   const { members, requests, sent } = await open({
     'GET /user_changes/4028.json': () => ({ status }),
@@ -214,7 +214,7 @@ test('cards that were merged are recommended for merging no longer', async () =>
   expect(sent()).toHaveLength(1);
 });
 
-test('the history tells what each change was, as far as it is known', async () => {
+test('the history shows changes with missing details', async () => {
   const cards = ['VIP1', 'VIP2', 'VIP3'].map((display_no) => ({ name: '陈静', display_no }));
   const merged = {
     members: [null, { name: '何嘉怡', display_no: 'VIPN506' }],

@@ -45,7 +45,7 @@ test('the totals stay when they can’t be asked for again', async () => {
   await seen('30天内刚过期新客：3人');
 });
 
-test('a late answer shows nobody under another state', async () => {
+test('a late answer brings no customers under another state', async () => {
   let answer = () => {};
   await open({
     [LIST]: ({ query }) =>
@@ -63,7 +63,7 @@ test('a late answer shows nobody under another state', async () => {
   expect(page.getByText('会员名: 进行0').query()).toBeNull();
 });
 
-test('a page that failed is asked for again by the next scroll, without a word', async () => {
+test('after a failed page the next scroll asks for it again, and no error shows', async () => {
   let fails = true;
   const { asked } = await open({
     [LIST]: ({ query }) => {
@@ -92,7 +92,7 @@ test('a page that failed is asked for again by the next scroll, without a word',
   await expect.element(page.getByText('没有更多了')).toBeInTheDocument();
 });
 
-test('who came without an amount has none beside the name', async () => {
+test('a customer without an amount has none beside the name', async () => {
   await open({ [LIST]: () => ({ items: rows(1, '新客') }) });
   for (const state of ['已完成', '已过期', '进行中']) {
     await page.getByRole('tab', { name: state }).click();
@@ -101,7 +101,7 @@ test('who came without an amount has none beside the name', async () => {
   }
 });
 
-test('who has no member number has no profile to open', async () => {
+test('a customer without a member number has no profile to open', async () => {
   const { requests } = await open({ [LIST]: () => ({ items: [{ name: '新客' }] }) });
   await page.getByText('会员名: 新客').click({ force: true });
   await glance();
@@ -117,7 +117,7 @@ test('the range that is chosen again loads again', async () => {
   await expect.poll(() => asked().length).toBe(2);
 });
 
-test('nobody new is said in words', async () => {
+test('an empty list says so', async () => {
   await open({ [LIST]: () => ({}) });
   await page.getByRole('tab', { name: '已过期' }).click();
   await seen('无30天内刚过期新客');

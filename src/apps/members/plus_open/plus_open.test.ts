@@ -65,7 +65,7 @@ async function dismiss(message: string | RegExp) {
   await alert.getByRole('button').click();
 }
 
-test('what stands on the screen is opened, once for however many presses', async () => {
+test('two presses open PLUS once, with what the screen shows', async () => {
   const { sent, terms, member, backend } = await open();
   /** What the guide's statistics say of today. */
   const opened = async () => {
@@ -128,7 +128,7 @@ test.each([
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
-test('an opening whose answer got lost shows in the customer, who is looked up again', async () => {
+test('after a lost answer the customer is looked up again, and shows PLUS', async () => {
   const { next, terms } = await open();
   await choose(ONLINE);
   next(OPEN, async (ask) => {
@@ -141,7 +141,7 @@ test('an opening whose answer got lost shows in the customer, who is looked up a
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
-test('nobody can be confirmed but the customer of the phone in the field', async () => {
+test('only the customer of the phone in the field can be confirmed', async () => {
   const { next, member } = await open();
   await choose(ONLINE);
   await expect.element(confirm).toBeEnabled();
@@ -218,7 +218,7 @@ test('corrections outlive a failed upgrade', async () => {
   await seen('开通成功');
 });
 
-test('whom the guide chose refers this customer, and no other', async () => {
+test('the chosen referrer counts for this customer alone', async () => {
   const { next, member, backend } = await open();
   const { staff } = backend.user;
   let answer = () => {};
@@ -249,7 +249,7 @@ test('whom the guide chose refers this customer, and no other', async () => {
   await referrer(staff.name);
 });
 
-test('who works for no shop opens for the first that he may act for', async () => {
+test('a guide without a shop opens PLUS for the first shop that he may act for', async () => {
   const { backend } = playHost({ user: 'guide' });
   const { staff } = backend.user;
   const { shop_id } = staff;
@@ -260,7 +260,7 @@ test('who works for no shop opens for the first that he may act for', async () =
   await expect.element(button('门店 文新店')).toBeVisible();
 });
 
-test('the guide finds the last customer again, a colleague on the same phone nobody', async () => {
+test('the last customer shows again to the same guide, but not to a colleague', async () => {
   const { member } = await open();
   await choose(ONLINE);
   closeMiniApp();

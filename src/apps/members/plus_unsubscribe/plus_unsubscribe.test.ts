@@ -51,7 +51,7 @@ async function confirm() {
 
 const renewed = ({ terms }: PlusCard) => terms.length === 2;
 
-test('one confirmation takes back the term bought last, and no way leads back to the form', async () => {
+test('one confirmation takes back the last term, and the back key skips the form', async () => {
   const { db, cards, sent } = await open();
   const card = cards.find(renewed)!;
   const [first, last] = card.terms;
@@ -128,7 +128,7 @@ test.each([
   ['ios', lock],
   ['android', () => ({ success: false, message: '财务已锁定' })],
 ] as const)(
-  'one that was refused can be sent again as it was typed (%s)',
+  'a refund that was refused can be sent again at once (%s)',
   async (platform, answer) => {
     let isFirst = true;
     const answers: Area = {
@@ -151,7 +151,7 @@ test.each([
   },
 );
 
-test('rewards of which no sum was told are not named as 0', async () => {
+test('rewards without a sum are not shown as 0', async () => {
   const { cards } = await open({
     [READ]: async (call) => ({
       ...((await plusUnsubscribe[READ]!(call)) as object),
@@ -163,7 +163,7 @@ test('rewards of which no sum was told are not named as 0', async () => {
   await seen(/收回没有使用的优惠券和兑换券/);
 });
 
-test('what PLUS has saved a member is no 0 where none of its sums was told', async () => {
+test('the savings of a member without any sums are not shown as 0', async () => {
   const untold = ['plus_bean_sum', 'plus_coupon_sum', 'referee_sum', 'group_sum'];
   const { cards } = await open({
     [READ]: async (call) => ({
@@ -176,7 +176,7 @@ test('what PLUS has saved a member is no 0 where none of its sums was told', asy
   await seen(/^已经累计为该会员节省: ?-/);
 });
 
-test('a member in the wrong state leads back to the summary, with the record anew', async () => {
+test('after the refusal "wrong_state" the summary shows again, newly loaded', async () => {
   const { cards, requests } = await open({
     [RECEDE]: () => refuse(422, '该会员正在退订中', 'wrong_state'),
   });

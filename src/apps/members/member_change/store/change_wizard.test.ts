@@ -98,7 +98,7 @@ test.each([
   expect(wizard).toMatchObject({ retainedMemberNo: 'VIP1', retainedPhone: '13900000002' });
 });
 
-test('what is heard of a change moves neither a later wizard nor a finished change', () => {
+test('a late state changes neither a later wizard nor a finished change', () => {
   const submitted = run(
     Act.initWizard({ changeType: 'combine' }),
     Act.submitChange(changeDetail(upgrade([card(1), card(2)]))),

@@ -47,7 +47,7 @@ test.each([
   await expect.poll(() => asked(host)).toEqual([`/plus_member/${scope}/buy_info/7.json`]);
 });
 
-test('coupons and vouchers stand under their own state, whatever answers late', async () => {
+test('a late answer brings no coupons under another state', async () => {
   const late = Promise.withResolvers<void>();
   const coupon = (coupon_type: string, state: string) => ({
     coupon_type,
@@ -87,7 +87,7 @@ test('coupons and vouchers stand under their own state, whatever answers late', 
   await expect.element(page.getByText('使用时间')).not.toBeInTheDocument();
 });
 
-test('an order that didn’t come is told of, and asked for again', async () => {
+test('an order that failed to load is told of, and can be loaded again', async () => {
   let fails = true;
   let isNumbered = true;
   open(
@@ -152,7 +152,7 @@ test('the lists add up to the sums that lead to them', async () => {
   }
 });
 
-test('what no list shows is kept as it was asked for', async () => {
+test('the slices that no screen shows load too', async () => {
   const { requests } = playHost({
     answers: {
       'GET /plus_member/member_info/buy_info/:id.json': ({ query }) =>
