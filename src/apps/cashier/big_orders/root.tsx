@@ -4,9 +4,8 @@ import type { Launch } from '#shell/launch.ts';
 import { shops } from '../current_shop';
 import { shopSelectScene } from '../ShopSelectScreen';
 import { BigOrderHome } from './screens/BigOrderHome';
-import { aliPayScene, instalmentPayScene } from './screens/QRPayScreen';
+import { payScenes } from './screens/PayScreen';
 import { rewardScene } from './screens/RewardQRCodePage';
-import { uniPayScene, wechatPayScene } from './screens/ScanPayScreen';
 import { couponSelectScene, productSelectScene } from './screens/select_scenes';
 import { tradeDetailScene } from './screens/TradeDetailScreen';
 import { tradeHistoryScene } from './screens/TradeHistoryScreen';
@@ -26,10 +25,7 @@ export default miniApp({
       shopSelectScene,
       productSelectScene,
       couponSelectScene,
-      instalmentPayScene,
-      aliPayScene,
-      wechatPayScene,
-      uniPayScene,
+      ...payScenes,
       rewardScene,
     ];
   },

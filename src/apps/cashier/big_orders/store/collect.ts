@@ -40,6 +40,7 @@ export const watchCollect = listener(PayAction.collect, function* ({ scene, orde
   else router.open(scene, { order } satisfies PayProps);
 });
 
+/** Scans the buyer's own code, and opens the page that charges it. */
 export const watchScanAuthCode = listener(PayAction.scanAuthCode, function* ({ order }) {
   const router = yield* storeContext('router');
   Audio.speak('请扫描付款码');
@@ -64,7 +65,7 @@ export const watchSwitchToUniPay = listener(PayAction.switchToUniPay, function* 
   const end: { type: string } = yield take(
     (action: { type: string; id?: string }) => action.id === id && ends.includes(action.type),
   );
-  // Otherwise the buyer may still pay the first code, or has. Who has left the page serves the next buyer.
+  // After a failed cancel the buyer may still pay the first code. Who has left the page serves the next buyer.
   if (end.type !== cancelPayDone.type || !page.isHere()) return;
   page.close();
   yield put(PayAction.scanAuthCode(order));

@@ -5,7 +5,7 @@ import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
 import { openTrades } from '#apps/cashier/shared/open_trades.ts';
 import { isPageOpen, tellEnding } from '#apps/cashier/shared/tell_ending.ts';
 import { asRequestError, reasonOf } from '#shell/services/http.ts';
-import { needed, record, text } from '#store/answer.ts';
+import { type Answer, needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { type NewPayment, PayAction } from './actions';
@@ -50,29 +50,29 @@ const keptPayments = openTrades<OpenPayment>('big-order');
 export const watchCreateTrade = listener(PayAction.createTrade, function* (payment) {
   const { id, order } = payment;
   const counting: Task = yield fork(countDown, (secs) => PayAction.countdown(id, secs));
-  const tradeNo = yield* create(payment);
+  const trade = yield* create(payment);
   yield cancel(counting);
-  if (!tradeNo) return;
-  const open = { id, tradeNo, amount: order.amount };
+  if (!trade) return;
+  const open = { id, tradeNo: trade.trade_no, amount: order.amount };
   yield call(keptPayments.keep, open);
+  yield put(PayAction.createTradeDone(id, trade.trade_no, trade.payment.pay_code));
   yield* follow(open);
 });
 
-/** Gives the number of the trade, or nothing where the platform knows of none. */
-function* create({ id, scene, order, authCode }: NewPayment): Steps<string | undefined> {
-  const request: SentRequest = {
-    ...order,
-    stage: scene === 'instalmentPay' ? order.stage : 0,
-    payment_type: paymentTypes[scene],
-    auth_code: authCode,
-  };
+/** Gives the new trade, or nothing where none was created or no answer came. */
+function* create({
+  id,
+  scene,
+  order,
+  authCode,
+}: NewPayment): Steps<Answer<typeof created> | undefined> {
   try {
-    const { trade_no, payment }: { trade_no: string; payment: { pay_code: string } } = yield call(
-      BigOrderTradeApi.create,
-      request,
-    );
-    yield put(PayAction.createTradeDone(id, trade_no, payment.pay_code));
-    return trade_no;
+    return yield call(BigOrderTradeApi.create, {
+      ...order,
+      stage: scene === 'instalmentPay' ? order.stage : 0,
+      payment_type: paymentTypes[scene],
+      auth_code: authCode,
+    });
   } catch (cause) {
     const { isUnknown, isOffline } = asRequestError(cause);
     // The buyer's own code is charged at once: he may have paid.

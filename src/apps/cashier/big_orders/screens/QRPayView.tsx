@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { formatCollected } from '#apps/cashier/shared/amounts.ts';
-import { PaymentPage } from '#apps/cashier/shared/PaymentPage.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { QRCode } from '#components/picture/QRCode.tsx';
@@ -9,52 +8,18 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { fromBelow, scene } from '#shell/router/router.ts';
 import { PayAction } from '../store/actions';
-import type { PayProps } from '../store/collect';
 import type { Payment } from '../store/pay';
-import { CancelButton, PaidOrder, usePayment } from './payment_parts';
-
-interface QRPayProps extends PayProps {
-  way: 'instalmentPay' | 'aliPay';
-  title: string;
-}
+import { CancelButton } from './CancelButton';
 
 /** The buyer scans a code with Alipay, and pays by instalments or at once. */
-function QRPayScreen({ way, title, ...props }: QRPayProps) {
-  const payment = usePayment(way, props);
-  if (!payment) return null;
-  const isPaid = payment.state === 'TRADE_SUCCESS';
-  return (
-    <PaymentPage
-      id={payment.id}
-      title={isPaid ? '支付成功' : title}
-      hasBack={payment.state !== 'CANCELING'}
-    >
-      <QRPayView payment={payment} />
-    </PaymentPage>
-  );
-}
-
-function QRPayView({ payment }: { payment: Payment }) {
+export function QRPayView({ payment }: { payment: Payment }) {
   const { back } = useRouter();
   switch (payment.state) {
     case 'CREATING':
       return <ResultPages.Loading title="正在生成支付二维码" onBack={back} />;
     case 'WAIT_BUYER_PAY':
       return <PayQRCode payment={payment} />;
-    case 'CANCELING':
-      return (
-        <ResultPages.Loading
-          title="正在取消订单"
-          message="请稍后"
-          renderOkButton={() => <CancelButton payment={payment} />}
-        />
-      );
-    case 'CANCELED':
-      return <ResultPages.Success title="订单已取消" onBack={back} />;
-    case 'TRADE_SUCCESS':
-      return <PaidOrder payment={payment} />;
     case 'TRADE_FAILED':
       return <ResultPages.Error title="收款失败" onBack={back} />;
     default:
@@ -92,21 +57,6 @@ function PayQRCode({ payment }: { payment: Payment }) {
     </View>
   );
 }
-
-export const instalmentPayScene = scene({
-  key: 'instalmentPay',
-  title: '扫码办分期',
-  screen: QRPayScreen,
-  props: { way: 'instalmentPay' },
-  ...fromBelow,
-});
-export const aliPayScene = scene({
-  key: 'aliPay',
-  title: '支付宝支付',
-  screen: QRPayScreen,
-  props: { way: 'aliPay' },
-  ...fromBelow,
-});
 
 const local = StyleSheet.create({
   page: { alignItems: 'center', gap: Theme.PADDING_LG, padding: 20, paddingTop: 32 },
