@@ -1,6 +1,6 @@
 import { afterEach, expect, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { DOUBLE_PRESS, SURPRISE } from '#shell/common/press_throttle.ts';
+import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Area } from './backend/area.ts';
 import {
@@ -10,7 +10,7 @@ import {
   createBackend,
   type Network,
 } from './backend/index.ts';
-import { Alert, readAlert, stoodAlert } from './browser/alert.tsx';
+import { Alert, readAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
 import {
   closeMiniApp,
@@ -151,7 +151,6 @@ export const glance = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS 
 
 /** Presses a button. Choices and tabs have roles of their own: `page.getByRole('radio', { name: '王海燕' }).click()`. */
 export const press = vi.defineHelper(async (button: string | RegExp) => {
-  await alertRead;
   const place = page.getByRole('button', { name: button, exact: true });
   if (place.elements().length > 1) {
     // A question covers the screen, which may have the same button.
@@ -236,43 +235,26 @@ export function putAway(hours: number) {
   changeAppState('active');
 }
 
-/** Nothing else can be pressed until then. */
-let alertRead = Promise.resolve();
-
-/** Answers the phone's dialogs, once they could be read, with the chosen button or with their last one. Gives what they say. */
+/** Answers the phone's dialogs with the chosen button or with their last one. Gives what they say. */
 export function answerAlerts(choose: (texts: (string | undefined)[]) => string | undefined) {
   const told: string[] = [];
   const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
     told.push(message);
     const answer = choose(buttons.map(({ text }) => text));
     const button = buttons.find(({ text }) => text === answer) ?? buttons.at(-1);
-    alertRead = new Promise((read) => {
-      setTimeout(() => {
-        button?.onPress?.();
-        read();
-      }, SURPRISE);
-    });
+    button?.onPress?.();
   });
   onTestFinished(() => alert.mockRestore());
   return told;
 }
 
-/** After a dialog the next one keeps away for a moment, and takes no press in the next. */
-const BETWEEN_ALERTS = DOUBLE_PRESS + SURPRISE + 50;
-
-/** What is told waits for its press, in the next test too; so does what follows a question, left open or answered. */
-async function readAlerts(wasAsked: boolean) {
-  const rest = (time = 0) => new Promise((done) => setTimeout(done, time));
-  // What went with its mini app comes again.
-  await rest(wasAsked ? BETWEEN_ALERTS : 0);
-  while (readAlert()) await rest(BETWEEN_ALERTS);
-}
-
 afterEach(async () => {
-  const wasAsked = stoodAlert(BETWEEN_ALERTS);
   changeAppState('active');
   while (openApps.length) closeMiniApp();
-  await readAlerts(wasAsked);
+  // What went with its mini app comes again, and the next dialog after a moment: on an iPhone once the last one has gone.
+  const rest = (time?: number) => new Promise((done) => setTimeout(done, time));
+  await rest();
+  while (readAlert()) await rest(800);
   closeSheets();
   // It would pass for one of the next test.
   Toast.hide();

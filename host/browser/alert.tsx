@@ -30,11 +30,6 @@ export const dismissAlert = () => dismissStanding();
 
 /** Each answers a dialog that stands as who wants nothing. */
 const standing = new Set<() => void>();
-let lastGone = Number.NEGATIVE_INFINITY;
-
-/** Whether a dialog stands, or has stood in the last so many milliseconds. */
-export const stoodAlert = (lately: number) =>
-  standing.size > 0 || performance.now() - lastGone < lately;
 
 /** Presses a dialog away. False where none stands. */
 export function readAlert(): boolean {
@@ -72,7 +67,6 @@ async function show({ title, message, buttons, input, options }: Dialog) {
     },
   });
   standing.delete(decline);
-  lastGone = performance.now();
   // An iPhone's answers once it has gone.
   if (!isAndroid) await new Promise((gone) => setTimeout(gone, 400));
   react?.();

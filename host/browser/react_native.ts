@@ -1,6 +1,5 @@
 import { createContext } from 'react';
 import { Linking as WebLinking } from 'react-native-web';
-import { noteTouch } from '#shell/common/touches.ts';
 import { toast } from './sheets.tsx';
 
 export { Alert } from './alert.tsx';
@@ -11,13 +10,6 @@ export { Platform } from './platform.ts';
 export { FlatList, RefreshControl, SectionList } from './pull_to_refresh.tsx';
 export * from './react_native_libraries.ts';
 export { StatusBar } from './status_bar.tsx';
-
-// Mini apps hear of a press by mouse as of a touch.
-document.addEventListener(
-  'pointerdown',
-  (event) => event.pointerType === 'mouse' && noteTouch(event),
-  true,
-);
 
 /** In a browser texts have their colour from the page. */
 export const unstable_TextAncestorContext = createContext(true);

@@ -21,15 +21,9 @@ const PACES = { waiting: 80, pressing: 16, pressed: 0 };
 const FRAME = 40;
 /** A person looks before going on, until what moves has come to rest. */
 const GLANCE = 400;
-/** Nobody presses sooner what has come up right under his finger. */
-const SEEING = 600;
-/** Whoever is asked something reads it first. */
-const READING = 700;
 
 let now = performance.now();
 let pace = PACES.waiting;
-/** For the second press of a double one nobody looks again. */
-let hasSeen = false;
 let lastId = 1e9;
 const waits = new Map<number, Wait>();
 
@@ -86,13 +80,9 @@ const pass = (time: number) => (passed = passed.then(() => passNow(time)));
 const drawn = () => new Promise((done) => real.requestAnimationFrame(done));
 
 async function run() {
-  let read: Element | null = null;
   for (;;) {
     await drawn();
-    if (!pace) continue;
-    const dialog = document.querySelector('[role=alertdialog]');
-    await pass(dialog && dialog !== read ? READING : pace);
-    read = dialog;
+    if (pace) await pass(pace);
   }
 }
 
@@ -111,13 +101,12 @@ export function startTestClock() {
   performance.now = () => now;
   run();
 
-  // Playwright presses what it looks for as soon as that comes up; a person has to see it first.
+  // Playwright presses what it looks for as soon as that comes up; a person sees it first. The second press of a double
+  // one follows at once.
   document.addEventListener(
-    'pointerdown',
-    ({ isTrusted }) => {
-      if (!isTrusted || hasSeen) return;
-      hasSeen = true;
-      now += SEEING;
+    'mousedown',
+    ({ isTrusted, detail }) => {
+      if (isTrusted && detail === 1) now += GLANCE;
     },
     true,
   );
@@ -133,7 +122,6 @@ export function startTestClock() {
   const send = commands.triggerCommand.bind(commands);
   commands.triggerCommand = async (...command: unknown[]) => {
     await pass(GLANCE);
-    hasSeen = false;
     // The page has nothing to do while a busy machine brings the press.
     pace = PACES.pressing;
     try {

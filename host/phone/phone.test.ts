@@ -1,6 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import { SURPRISE } from '#shell/common/press_throttle.ts';
-import { Utils } from '#shell/common/utils.ts';
 import { firstScreenFaults, openMiniApp } from './first_screen.ts';
 import { Phone } from './phone.ts';
 import { buildProgram } from './program.ts';
@@ -84,7 +82,6 @@ test('each dialog has its turn, however often the user leaves', async () => {
     phone.leave();
     phone.comeBack();
     expect(shown()).toEqual([message]);
-    await Utils.delay(SURPRISE);
     phone.dialogs.pop()!.buttons[0]!.press();
   }
   phone.switchOff();

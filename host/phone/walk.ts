@@ -1,5 +1,4 @@
 import { inspect } from 'node:util';
-import { SURPRISE } from '#shell/common/press_throttle.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { chance } from '../backend/chance.ts';
 import { bareTexts, missingContent, openMiniApp } from './first_screen.ts';
@@ -86,7 +85,6 @@ export async function walk({
     if (dialog) {
       const button = dialog.buttons.at(-1);
       way.push(`${dialog.message}: ${button?.text}`);
-      await Utils.delay(SURPRISE);
       button?.press();
       continue;
     }

@@ -7,11 +7,10 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { draw, drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { holdWaits } from '#host/testing.tsx';
+import { glance } from '#host/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { UNSEEN } from '#shell/common/touches.ts';
 import { useBackKey, useHold, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { fromBelow, SceneStack, scene } from '#shell/router/router.ts';
+import { SceneStack, scene } from '#shell/router/router.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { SceneRouter } from './SceneRouter';
 
@@ -166,6 +165,7 @@ test('a double press on the back button leaves once', async () => {
   const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
   await seen('首页');
+  await glance();
   const button = page.getByRole('button', { name: '返回' }).element() as HTMLElement;
   // A busy machine takes longer from one to the other than any finger.
   const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now());
@@ -199,32 +199,6 @@ test('a scene is held until nothing holds it any more', async () => {
   await seen('首页');
 });
 
-test('who presses the back key on and on while something is sent sees how it ended', async () => {
-  const router = drawScenes([
-    { key: 'home', screen: () => <Text>购物车</Text> },
-    {
-      key: 'checkout',
-      screen: function Checkout() {
-        useHold(true);
-        return <Text>提交中</Text>;
-      },
-    },
-    order,
-  ]);
-  await seen('购物车');
-  router.open('checkout');
-  await seen('提交中');
-  pressBackKey();
-  // A busy machine takes longer from one to the other than any finger.
-  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now());
-  router.backTo('order', { id: 5 });
-  pressBackKey();
-  pressBackKey();
-  clock.mockRestore();
-  await seen('订单5');
-  await expect.poll(() => pressBackKey() && page.getByText('购物车').query()).toBeVisible();
-});
-
 test('bars follow the room that the phone takes above the page', async () => {
   const Home = () => <Text>{`bar ${Theme.NAV_BAR_HEIGHT - Theme.NAV_BAR_CONTENT_HEIGHT}`}</Text>;
   const scenes = [{ key: 'home', screen: Home }];
@@ -238,52 +212,4 @@ test('bars follow the room that the phone takes above the page', async () => {
   await seen('bar 31');
   redraw(under(0));
   await seen('bar 0');
-});
-
-test('a double press opens a scene, and presses nothing on it', async () => {
-  const saved = vi.fn();
-  drawScenes([
-    {
-      key: 'home',
-      screen: () => <Press name="新建" onPress={useRouter().open.bind(null, 'form', {})} />,
-    },
-    { key: 'form', screen: () => <Press name="提交" onPress={saved} /> },
-  ]);
-  const look = holdWaits(UNSEEN);
-  const opener = page.getByRole('button', { name: '新建' });
-  await expect.element(opener).toBeVisible();
-  const { x, y } = opener.element().getBoundingClientRect();
-  const press = () => (document.elementFromPoint(x + 4, y + 4) as HTMLElement).click();
-  press();
-  const submit = page.getByRole('button', { name: '提交' });
-  await expect.element(submit).toBeInTheDocument();
-  press();
-  expect(saved).not.toHaveBeenCalled();
-  await expect
-    .poll(() => {
-      look();
-      press();
-      return saved;
-    })
-    .toHaveBeenCalled();
-});
-
-test('nothing is pressed in a scene over which another one is still moving', async () => {
-  const chosen = vi.fn();
-  const router = drawScenes([
-    { key: 'till', screen: () => <Press name="选择门店" onPress={chosen} /> },
-    { key: 'pay', screen: () => <Text>收款中</Text>, ...fromBelow },
-  ]);
-  const look = holdWaits(UNSEEN);
-  const button = page.getByRole('button', { name: '选择门店' });
-  await expect.element(button).toBeVisible();
-  const { x, y } = button.element().getBoundingClientRect();
-  router.open('pay');
-  await expect.element(page.getByText('收款中')).toBeInTheDocument();
-  for (let frame = 0; frame < 20; frame++) {
-    look();
-    await new Promise(requestAnimationFrame);
-    (document.elementFromPoint(x + 4, y + 4) as HTMLElement).click();
-  }
-  expect(chosen).not.toHaveBeenCalled();
 });

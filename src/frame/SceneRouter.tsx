@@ -12,9 +12,9 @@ import { BackButton } from '#components/bars/BackButton.tsx';
 import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { insets } from '#shell/common/insets.ts';
+import { pausePresses } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { UNSEEN } from '#shell/common/touches.ts';
 import { RestGuard, RouterContext, SceneContext, ShownContext } from '#shell/router/hooks.tsx';
 import { type FocusedScene, type OpenScene, ROUTE, type SceneStack } from '#shell/router/router.ts';
 
@@ -32,7 +32,7 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
   useLayoutEffect(() => {
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       if (!stack.isInFront()) return false;
-      if (stack.hearsBackKey()) stack.back();
+      stack.back();
       return true;
     });
     return () => subscription.remove();
@@ -58,39 +58,12 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
           }}
           onStateChange={focus}
         >
-          <Stack.Navigator
-            screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}
-            screenListeners={{ transitionStart: stack.moving }}
-          >
+          <Stack.Navigator screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}>
             <Stack.Screen name={ROUTE} component={SceneView} />
           </Stack.Navigator>
         </BaseNavigationContainer>
       </LinkingContext>
-      <PressGuard stack={stack} />
     </RouterContext>
-  );
-}
-
-/** The second press of a double one isn't meant for the scene that came up under the finger. Keypads tell by themselves. */
-function PressGuard({ stack }: { stack: SceneStack }) {
-  const [isOn, setOn] = useState(false);
-  useLayoutEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const stop = stack.onMove(() => {
-      clearTimeout(timer);
-      setOn(true);
-      timer = setTimeout(() => setOn(false), UNSEEN);
-    });
-    return () => {
-      clearTimeout(timer);
-      stop();
-    };
-  }, [stack]);
-  // Phones leave out views that draw nothing, unless they are told not to.
-  return (
-    isOn && (
-      <View collapsable={false} onTouchStart={stack.typeBelow} style={StyleSheet.absoluteFill} />
-    )
   );
 }
 
@@ -102,6 +75,9 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
   // `Theme` and `styles` give them on to the screen while it draws.
   insets.follow(useSafeAreaInsets());
   const isShown = useIsFocused();
+  useLayoutEffect(() => {
+    if (isShown) pausePresses();
+  }, [isShown]);
   const { screen: Screen, title, props: always, hideNavBar, navBarStyle } = open.scene;
   const bar = StyleSheet.flatten([styles.navBarStyle, navBarStyle]);
   return (

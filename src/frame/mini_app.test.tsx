@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import { Pressable } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { Context } from '#shell/context.ts';
@@ -18,13 +18,9 @@ import { listener } from '#store/requests.ts';
 import { miniApp } from './mini_app';
 import { routes } from './routes';
 
-function Press({ name, onPress }: { name: string; onPress(): void }) {
-  return (
-    <Pressable accessibilityRole="button" onPress={onPress}>
-      <Text>{name}</Text>
-    </Pressable>
-  );
-}
+const Press = ({ name, onPress }: { name: string; onPress(): void }) => (
+  <Button text={name} onPress={onPress} />
+);
 
 const asked = vi.fn();
 function Question() {
@@ -143,8 +139,6 @@ test('a double press opens one scene; back from the first leaves the mini app', 
   await press('返回');
   await seen('第1次，工作台');
   expect(left).not.toHaveBeenCalled();
-  // Any sooner it would count as the second press of a double one.
-  await new Promise((later) => setTimeout(later, 600));
   await press('返回');
   expect(left).toHaveBeenCalledOnce();
 });

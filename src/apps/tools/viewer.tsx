@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { hearsTouches } from '#components/overlay/OverlayHost.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import type { LaunchProps } from '#shell/launch.ts';
 import { useBackKey } from '#shell/router/hooks.tsx';
@@ -13,7 +12,7 @@ interface ViewerProps {
 
 /** A mini app that fills the whole phone, without the frame of the others. */
 export const Viewer = ({ isClosed, children }: ViewerProps) => (
-  <View style={local.page} {...hearsTouches}>
+  <View style={local.page}>
     <StatusBar hidden={!isClosed} />
     {children}
   </View>

@@ -17,18 +17,10 @@ test('a double press goes back one scene, and the next press counts', async () =
   router.open('订单');
   router.open('物流');
   await expect.element(page.getByText('物流的内容')).toBeVisible();
-  const start = performance.now();
-  const pressAfter = (milliseconds: number) => {
-    const clock = vi.spyOn(performance, 'now').mockReturnValue(start + milliseconds);
-    (page.getByRole('button', { name: '返回' }).last().element() as HTMLElement).click();
-    clock.mockRestore();
-  };
-  pressAfter(0);
-  await expect.element(page.getByText('物流的内容')).not.toBeInTheDocument();
-  pressAfter(150);
+  const back = page.getByRole('button', { name: '返回' });
+  await back.dblClick();
   await expect.element(page.getByText('订单的内容')).toBeVisible();
-  pressAfter(350);
-  await expect.element(page.getByText('订单的内容')).not.toBeInTheDocument();
+  await back.click();
   await expect.element(page.getByText('首页的内容')).toBeVisible();
 });
 

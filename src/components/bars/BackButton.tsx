@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DOUBLE_PRESS, usePressThrottle } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Press } from '../buttons/Press';
@@ -15,9 +14,6 @@ export interface BackButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Who goes back several scenes needn't look at each. */
-const everyBackButton = {};
-
 /** Leaves the present scene. It stands at the left end of a top bar. */
 export function BackButton({
   color = Theme.PRIMARY_TEXT_COLOR,
@@ -26,16 +22,11 @@ export function BackButton({
   style,
 }: BackButtonProps) {
   const router = useRouter();
-  const press = usePressThrottle(DOUBLE_PRESS);
   return (
     <Press
       accessibilityLabel="返回"
-      target={everyBackButton}
       hitSlop={{ top: 2, bottom: 2 }}
-      onPress={() => {
-        if (!onPress) router.back();
-        else if (!router.isLeaving() && press.passes()) router.leave(onPress);
-      }}
+      onPress={() => (onPress ? router.leave(onPress) : router.back())}
       style={local.area}
     >
       <View style={[local.mark, immersive && local.round, style]}>

@@ -132,9 +132,7 @@ function PressButton({
       accessibilityState={{ disabled: inactive, busy: loading }}
       disabled={inactive}
       hitSlop={Math.max(0, (MIN_TARGET - Number(box.height)) / 2) || 0}
-      onPress={(event) => {
-        return press.passes() && onPress?.(event);
-      }}
+      onPress={(event) => press.passes() && onPress?.(event)}
       style={[box, circle && [{ width: box.height }, local.tight]]}
       pressedStyle={null}
     >

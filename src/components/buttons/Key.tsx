@@ -1,64 +1,24 @@
-import {
-  createContext,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   type NativeTouchEvent,
   Platform,
   type View,
 } from 'react-native';
-import { Screen } from '#shell/common/screen.ts';
-import { isTyped } from '#shell/common/touches.ts';
+import { arePressesPaused } from '#shell/common/press_throttle.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
-import { RouterContext, ShownContext } from '#shell/router/hooks.tsx';
 import { Press, type PressProps } from './Press';
-
-interface Box {
-  left: number;
-  top: number;
-  width: number;
-  height: number;
-  /** Its size then: some phones unfold. */
-  screen: string;
-}
 
 interface OneKey {
   place: View;
   type: () => void;
-  /** Where it lies once its scene has come to rest. */
-  box?: Box;
 }
 
-type Keypad = Set<OneKey>;
-
-/** By then no scene moves any more. */
-const AT_REST = 1000;
-
-const KeysContext = createContext<Keypad | null>(null);
+const KeysContext = createContext<Set<OneKey>>(new Set());
 
 /** Stands around the keys of one keypad. */
 export function Keys({ children }: { children: ReactNode }) {
-  const [keys] = useState((): Keypad => new Set());
-  const stack = useContext(RouterContext);
-  const isShown = useContext(ShownContext);
-  useLayoutEffect(() => {
-    if (!isShown) return;
-    const type = (touch: NativeTouchEvent) => isTyped(keys, touch) && typeAt(keys, touch);
-    stack?.keypads.add(type);
-    const timer = setTimeout(() => {
-      for (const key of keys) measure(key, (box) => Object.assign(key, { box }));
-    }, AT_REST);
-    return () => {
-      stack?.keypads.delete(type);
-      clearTimeout(timer);
-    };
-  }, [keys, stack, isShown]);
+  const [keys] = useState(() => new Set<OneKey>());
   return <KeysContext value={keys}>{children}</KeysContext>;
 }
 
@@ -74,56 +34,36 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
   const keys = useContext(KeysContext);
   const place = useRef<View>(null);
   const wasTouched = useRef(false);
-  const [drawnAt] = useState(() => performance.now());
   const type = useSteady(() => {
-    if (!disabled) onPress();
+    if (!disabled && !arePressesPaused()) onPress();
   });
   useEffect(() => {
     const key = { place: place.current!, type };
-    keys?.add(key);
-    return () => void keys?.delete(key);
+    keys.add(key);
+    return () => void keys.delete(key);
   }, [keys]);
 
   const touch = ({ nativeEvent }: GestureResponderEvent) => {
+    wasTouched.current = true;
     // Android tells the key under the first finger of all the others.
     if (Platform.OS === 'android' && nativeEvent.touches.length > 1) {
-      return typeAt(keys, nativeEvent.changedTouches[0]!);
-    }
-    if (!isTyped(keys!, nativeEvent.changedTouches[0]!, drawnAt)) return;
-    wasTouched.current = true;
-    type();
+      typeAt(keys, nativeEvent.changedTouches[0]!);
+    } else type();
   };
   // A mouse and a screen reader press without touching.
-  const press = ({ nativeEvent }: GestureResponderEvent) => {
-    if (!wasTouched.current && !nativeEvent.changedTouches) type();
+  const press = () => {
+    if (!wasTouched.current) type();
     wasTouched.current = false;
   };
-  return (
-    <Press
-      {...props}
-      ref={place}
-      target={keys!}
-      disabled={disabled}
-      onTouchStart={touch}
-      onPress={press}
-    />
-  );
+  return <Press {...props} ref={place} disabled={disabled} onTouchStart={touch} onPress={press} />;
 }
 
-const isIn = ({ left, top, width, height }: Box, { pageX, pageY }: NativeTouchEvent) =>
-  pageX >= left && pageX < left + width && pageY >= top && pageY < top + height;
-
-const screenNow = () => `${Screen.width} ${Screen.height}`;
-
-const measure = ({ place }: OneKey, take: (box: Box) => void) =>
-  place.measure((_x, _y, width, height, left, top) =>
-    take({ left, top, width, height, screen: screenNow() }),
-  );
-
-function typeAt(keys: Keypad | null, touch: NativeTouchEvent) {
-  for (const key of keys ?? []) {
-    // Measuring takes a while on a slow phone: the next digit would be typed before this one.
-    if (key.box?.screen !== screenNow()) measure(key, (box) => isIn(box, touch) && key.type());
-    else if (isIn(key.box, touch)) key.type();
+/** Types the key that lies under the finger. */
+function typeAt(keys: Set<OneKey>, { pageX, pageY }: NativeTouchEvent) {
+  for (const { place, type } of keys) {
+    place.measure((_x, _y, width, height, left, top) => {
+      const isUnder = pageX >= left && pageX < left + width && pageY >= top && pageY < top + height;
+      if (isUnder) type();
+    });
   }
 }

@@ -44,9 +44,9 @@ export function ThrottledButton({
       {...props}
       disabled={disabled}
       onPress={(event) => {
-        if (!onPress) return undefined;
+        if (!onPress) return;
         if (throttle) console.log('lastcalledat:', press.last.current);
-        return press.passes() && onPress(event);
+        if (press.passes()) onPress(event);
       }}
       style={[buttonFrame, size === 'large' && local.large, boxes[type], style]}
     >

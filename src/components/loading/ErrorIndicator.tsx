@@ -25,9 +25,6 @@ export interface ErrorIndicatorProps extends ViewProps {
   retryButtonTextStyle?: StyleProp<TextStyle>;
 }
 
-/** Who tries again and again needn't wait for the next failure's button. */
-const everyRetry = {};
-
 /** Stands in place of content that failed to load. */
 export function ErrorIndicator({
   message,
@@ -49,7 +46,6 @@ export function ErrorIndicator({
       <Text style={[local.message, { width: width - 100 }, messageTextStyle]}>{text}</Text>
       {showReloadButton && (
         <Press
-          target={everyRetry}
           hitSlop={8}
           style={[local.retry, retryButtonStyle]}
           pressedStyle={local.pressed}

@@ -7,7 +7,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { awaits } from '#shell/common/touches.ts';
 import { Text } from '../text/Text';
 
 export interface LoadingViewProps {
@@ -23,7 +22,7 @@ export function LoadingView({
   style,
 }: LoadingViewProps) {
   return (
-    <View style={[local.area, { backgroundColor, height }, style]} {...awaits}>
+    <View style={[local.area, { backgroundColor, height }, style]}>
       <ActivityIndicator size="large" color={Theme.ACTIVITY_INDICATOR_COLOR} />
       <Text style={local.text}>加载中...</Text>
     </View>

@@ -68,39 +68,6 @@ test('the back key goes to the newest layer alone', async () => {
   expect(pressBackKey()).toBe(false);
 });
 
-test('the second press of a double one neither closes it nor presses what it brings', async () => {
-  const pressed = vi.fn();
-  function Page() {
-    const [isOpen, setOpen] = useState(false);
-    const option = (
-      <Pressable style={{ height: innerHeight / 2 }} onPress={pressed}>
-        <Text>选项</Text>
-      </Pressable>
-    );
-    return (
-      <>
-        <Pressable style={{ flex: 1 }} onPress={() => setOpen(true)}>
-          <Text>门店</Text>
-        </Pressable>
-        <Overlay visible={isOpen} side="center" duration={50} onPressOutside={() => setOpen(false)}>
-          {option}
-        </Overlay>
-      </>
-    );
-  }
-  draw(<Page />);
-  for (const y of [10, innerHeight / 2]) {
-    await expect.element(page.getByText('门店')).toBeVisible();
-    const press = () => (document.elementFromPoint(innerWidth / 2, y) as HTMLElement).click();
-    press();
-    await expect.element(page.getByText('选项')).toBeVisible();
-    press();
-    await page.getByRole('button', { name: '关闭弹层' }).click({ position: { x: 5, y: 5 } });
-    await expect.element(page.getByText('选项')).not.toBeInTheDocument();
-  }
-  expect(pressed).not.toHaveBeenCalled();
-});
-
 test('what lies under the front layer is neither read out nor pressable', async () => {
   const onPress = vi.fn();
   draw(

@@ -15,9 +15,8 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import { insets } from '#shell/common/insets.ts';
-import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
+import { pausePresses } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { viewChanges } from '#shell/common/touches.ts';
 import { RestGuard, ShownContext, useBackKey, useSheet } from '#shell/router/hooks.tsx';
 import { Press } from '../buttons/Press';
 import { LayerContext, StatusBarOn } from '../layout/StatusBarOn';
@@ -51,8 +50,7 @@ export function Overlay({ visible, onClosed, ...layer }: OverlayProps) {
   useLayoutEffect(() => {
     if (!visible) return;
     Keyboard.dismiss();
-    viewChanges();
-    return viewChanges;
+    pausePresses();
   }, [visible]);
   if (!drawn) return null;
   return (
@@ -98,16 +96,6 @@ function Layer({
 
   useBackKey(() => onBackKey?.(), visible);
 
-  // The second press of a double one is meant for what opened the overlay, not for what moves under the finger.
-  const [isReady, setReady] = useState(false);
-  useEffect(() => {
-    setReady(false);
-    if (!visible) return;
-    const timer = setTimeout(() => setReady(true), Math.max(duration, DOUBLE_PRESS));
-    return () => clearTimeout(timer);
-  }, [visible, duration]);
-  const takesPresses = visible && isReady;
-
   const layer = useContext(LayerContext);
   const isShown = useContext(ShownContext);
   const [isUnderStatusBar, setUnderStatusBar] = useState(false);
@@ -127,11 +115,11 @@ function Layer({
       <Press
         style={StyleSheet.absoluteFill}
         pressedStyle={null}
-        onPress={takesPresses ? onPressOutside : undefined}
+        onPress={visible && onPressOutside}
         accessible={!!onPressOutside}
         accessibilityRole={onPressOutside && 'button'}
         accessibilityLabel={onPressOutside && '关闭弹层'}
-        accessibilityState={{ disabled: !takesPresses }}
+        accessibilityState={{ disabled: !visible }}
       />
       <KeyboardAvoidingView
         // On Android the frame of the mini app makes room.
@@ -142,7 +130,7 @@ function Layer({
       >
         <Animated.View
           style={[local.content, movement]}
-          pointerEvents={takesPresses ? 'box-none' : 'none'}
+          pointerEvents={visible ? 'box-none' : 'none'}
           onLayout={({ nativeEvent: { layout } }) =>
             setUnderStatusBar(layout.y <= insets.top / 2 && layout.width > window.width / 2)
           }

@@ -8,9 +8,8 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
-import { noteTouch } from '#shell/common/touches.ts';
 import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { ShownContext, useSceneBridge } from '#shell/router/hooks.tsx';
 import { LayerContext, StatusBarHost } from '../layout/StatusBarOn';
@@ -48,15 +47,6 @@ class Layers {
   }
 }
 
-/**
- * For the outermost view of a mini app: without it each press is judged by an old touch. React Native's types leave out
- * that it tells of a touch on its way in, too.
- */
-export const hearsTouches = {
-  onTouchStartCapture: ({ nativeEvent }: GestureResponderEvent) =>
-    noteTouch(nativeEvent.changedTouches[0]!),
-};
-
 const LayersContext = createContext<Layers | null>(null);
 /** Of all mini apps that are open; the last one is in front. */
 const open = openMiniApps as Layers[];
@@ -76,7 +66,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   return (
     <LayersContext value={layers}>
       <StatusBarHost>
-        <View style={styles.fill} {...hearsTouches}>
+        <View style={styles.fill}>
           {/*
            * Screen readers read the layer in front alone. A phone leaves out views that only hold others
            * until they get such a mark: what they hold would then leave the window and come back.

@@ -1,7 +1,6 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { isMeantFor } from '#shell/common/touches.ts';
 import { Text } from '../text/Text';
 import { WheelMotion, type WheelProps } from './wheel_motion';
 
@@ -40,9 +39,7 @@ export function Wheel<Value>({
             key={row}
             style={[local.row, { height: rowHeight }]}
             onStartShouldSetResponder={() => true}
-            onResponderRelease={({ nativeEvent }) =>
-              isMeantFor(motion, nativeEvent) && motion.turnTo(row)
-            }
+            onResponderRelease={() => motion.turnTo(row)}
           >
             <Text numberOfLines={1} style={local.text}>
               {option.text}

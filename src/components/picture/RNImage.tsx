@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { pausePresses } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Press } from '../buttons/Press';
@@ -59,6 +60,7 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
     const next = [...latest.current];
     next.splice(next.indexOf(picture), 1);
     change(next);
+    pausePresses();
   }
 
   if (readonly && pictures.length === 0) return null;

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SURPRISE } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { PromptOptions, QuestionOptions } from '#shell/services/drawn_dialogs.ts';
 import { Press } from '../buttons/Press';
@@ -64,23 +63,17 @@ interface QuestionDialogProps extends QuestionOptions {
 }
 
 function QuestionDialog({ signal, close, answer, ...texts }: QuestionDialogProps) {
-  const [isTakenBack, setTakenBack] = useState(signal.aborted);
   useEffect(() => {
-    const takeBack = () => {
-      answer(false);
-      setTakenBack(true);
-    };
-    signal.addEventListener('abort', takeBack);
-    if (signal.aborted) takeBack();
+    signal.addEventListener('abort', close);
     return () => {
-      signal.removeEventListener('abort', takeBack);
+      signal.removeEventListener('abort', close);
+      // Only the first answer counts.
       answer(false);
     };
-  }, [signal, answer]);
+  }, [signal, close, answer]);
   return (
     <Dialog
       {...texts}
-      isTakenBack={isTakenBack}
       onEnd={(isAgreed) => {
         answer(isAgreed);
         close();
@@ -90,28 +83,22 @@ function QuestionDialog({ signal, close, answer, ...texts }: QuestionDialogProps
 }
 
 interface DialogProps extends Partial<Omit<QuestionOptions, 'signal'>> {
-  isTakenBack?: boolean;
   /** Runs once it is gone. */
   onEnd(isConfirmed: boolean): void;
   children?: (confirm: () => void) => ReactNode;
 }
 
-function Dialog({ title = '提示', message, children, isTakenBack, onEnd, ...texts }: DialogProps) {
+function Dialog({ title = '提示', message, children, onEnd, ...texts }: DialogProps) {
   const { okText = '确定', cancelText = '取消' } = texts;
   const [answer, setAnswer] = useState<boolean | null>(null);
-  const [shownAt] = useState(() => performance.now());
   const cancel = () => setAnswer(false);
-  // Whoever leaves the page at that very moment hasn't answered anything.
-  const goBack = () => {
-    if (performance.now() - shownAt >= SURPRISE) cancel();
-  };
   const confirm = () => setAnswer(true);
   return (
     <Overlay
-      visible={answer === null && !isTakenBack}
+      visible={answer === null}
       side="center"
-      duration={answer === null ? SURPRISE : 200}
-      onBackKey={goBack}
+      duration={200}
+      onBackKey={cancel}
       onClosed={() => onEnd(!!answer)}
     >
       <View style={local.box}>

@@ -3,26 +3,21 @@ import { useRef } from 'react';
 /** Presses that follow one another within so many milliseconds are one that was made twice. */
 export const DOUBLE_PRESS = 300;
 
+let pausedAt = Number.NEGATIVE_INFINITY;
+
 /**
- * Whoever is about to press can't stop any more: as a dialog comes up, he would agree to what he hasn't read, and as it is
- * taken back, press what lies under it.
+ * Something else lies under the finger now: a scene, a sheet, the next step or the next photo. The second press of a
+ * double one isn't meant for it, so for a moment no button takes any.
  */
-export const SURPRISE = 600;
-
-let openedAt = Number.NEGATIVE_INFINITY;
-
-/** Another page is on its way: who presses the same button now has pressed twice. */
-export function pageOpens() {
-  openedAt = performance.now();
+export function pausePresses() {
+  pausedAt = performance.now();
 }
 
-/** Whether a page was opened since then, so shortly ago that nobody has seen it yet. */
-export const hasJustOpened = (since: number) =>
-  openedAt >= since && performance.now() - openedAt < DOUBLE_PRESS;
+export const arePressesPaused = () => performance.now() - pausedAt < DOUBLE_PRESS;
 
 /**
- * Keeps a double press from doing something twice: a press passes when none came before, or at least
- * `throttle` milliseconds after the last one that passed. It holds for the whole life of a button.
+ * For a button with a `throttle`: a press passes when none came before, or at least `throttle` milliseconds after the last
+ * one that passed.
  */
 export function usePressThrottle(throttle = 0) {
   const last = useRef<number | null>(null);

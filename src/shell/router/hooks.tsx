@@ -143,20 +143,10 @@ export function useAwake(): () => Promise<void> {
 }
 const restsNever = () => Promise.resolve();
 
-/** Lies over what can be pressed in a scene while it rests, or another one moves over it. The buttons look as ever. */
+/** Lies over what can be pressed in a scene while it rests. The buttons look as ever. */
 export function RestGuard() {
-  const stack = useContext(RouterContext);
-  const isShown = useContext(ShownContext);
-  const isResting = useIsResting();
-  if (isShown && !isResting) return null;
   // Phones leave out views that draw nothing, unless they are told not to.
-  return (
-    <View
-      collapsable={false}
-      onTouchStart={isShown ? undefined : stack?.typeBelow}
-      style={StyleSheet.absoluteFill}
-    />
-  );
+  return useIsResting() && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
 /** Sets the title and the buttons of the scene that the component belongs to, anew at each draw. */
@@ -192,7 +182,7 @@ export function useBackKey(run: () => void, isOn = true) {
     if (!isShown || !isOn) return;
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       if (stack && !stack.isInFront()) return false;
-      if (stack?.hearsBackKey() !== false && !scene?.isResting()) runLatest();
+      if (!scene?.isResting()) runLatest();
       return true;
     });
     return () => subscription.remove();

@@ -1,22 +1,13 @@
 import {
   CommonActions,
   createNavigationContainerRef,
-  type NavigationAction,
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
-import {
-  AppState,
-  type GestureResponderEvent,
-  type NativeTouchEvent,
-  Platform,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { AppState, Platform, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { DOUBLE_PRESS } from '../common/press_throttle';
 import { sameButCallbacks } from '../common/same_content';
-import { isUnseen, UNSEEN, viewChanges } from '../common/touches';
 import { BackHandler } from '../services/device';
 import { Page } from '../services/page';
 
@@ -91,12 +82,10 @@ export interface Router {
    * it is covered, or gone, nothing happens.
    */
   back(): void;
-  /** Takes a screen's own scene away, also from under others. Nobody is asked: what was typed is saved, or settled. */
+  /** Takes a screen's own scene away, also from under others, without asking about unsaved text. */
   close(): void;
-  /** For another way out of the scene: goes there once who leaves something unsaved has agreed to that. */
+  /** For another way out of the scene: asks about unsaved text first. */
   leave(go: () => void): void;
-  /** A scene was left this moment: the second press of a double one would leave the one below as well. */
-  isLeaving(): boolean;
   /**
    * Whether the scene of this router still lies in front. A worker asks it before it opens anything after an answer:
    * `after: (link, _, router) => router.isHere() && Page.jump(link)`.
@@ -230,15 +219,7 @@ export class SceneStack implements Router {
   private count = 0;
   private early: (() => void)[] = [];
   private leftAt = Number.NEGATIVE_INFINITY;
-  private isAsking = false;
-  /** The held scene that the back key was pressed at. */
-  private waitedAt?: OpenScene;
-  private moves = new Set<() => void>();
-  /** Another scene was asked for, and hasn't begun to move. */
-  private isAwaited = false;
   private returns = new Set<() => void>();
-  /** The keypads that show. */
-  readonly keypads = new Set<(touch: NativeTouchEvent) => void>();
 
   constructor(private scenes: Scene[]) {}
 
@@ -250,53 +231,39 @@ export class SceneStack implements Router {
       const row = this.row(scene);
       // A double press opens one scene.
       if (!row || (top?.scene.key === row.key && sameButCallbacks(top.read().props, props))) return;
-      this.leftAt = Number.NEGATIVE_INFINITY;
-      this.move(StackActions.push(ROUTE, this.prepare(row, props)));
+      this.navigation.dispatch(StackActions.push(ROUTE, this.prepare(row, props)));
     });
   };
 
   back = () => {
     this.whenDrawn(() => {
-      if (this.isLeaving() || this.top()?.holds.size) return;
-      if (this.top()?.unsaved.size) return this.leave(this.back);
-      this.leftAt = performance.now();
-      if (this.navigation.canGoBack()) this.move(CommonActions.goBack());
-      else BackHandler.exitApp();
+      // A double press leaves one scene.
+      if (performance.now() - this.leftAt < DOUBLE_PRESS) return;
+      void this.leave(() => {
+        this.leftAt = performance.now();
+        if (this.navigation.canGoBack()) this.navigation.dispatch(CommonActions.goBack());
+        else BackHandler.exitApp();
+      });
     });
   };
 
   leave = async (go: () => void) => {
     const scene = this.top();
+    if (scene?.holds.size) return;
     const [ask] = scene?.unsaved.values() ?? [];
-    if (!scene || !ask) return go();
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const isSure = await ask([...scene.unsaved.keys()]);
-    this.isAsking = false;
-    if (!isSure || this.top() !== scene || !this.isInFront()) return;
-    scene.unsaved.clear();
+    if (ask && !(await ask([...scene!.unsaved.keys()]))) return;
+    scene?.unsaved.clear();
     go();
   };
 
   close = () => this.back();
 
-  /**
-   * Whether the phone's back key is meant for what shows: who has pressed it at a scene that was held presses on, and hasn't
-   * seen yet what came up instead.
-   */
-  hearsBackKey(): boolean {
-    const top = this.top();
-    if (this.waitedAt && this.waitedAt !== top && isUnseen()) return false;
-    this.waitedAt = top?.holds.size ? top : undefined;
-    return true;
-  }
-
   /** The router of one scene, which is the only one that it leaves. */
   of(scene: OpenScene): Router {
     const isOnTop = () => this.top() === scene && this.isInFront();
-    const { open, leave, isLeaving, backTo, replace, refresh } = this;
+    const { open, leave, backTo, replace, refresh } = this;
     return {
-      ...{ open, leave, isLeaving, backTo, replace, refresh },
+      ...{ open, leave, backTo, replace, refresh },
       isHere: isOnTop,
       back: () => this.whenDrawn(() => isOnTop() && this.back()),
       close: () =>
@@ -307,7 +274,9 @@ export class SceneStack implements Router {
           const routes = this.routes();
           const others = routes.filter((route) => this.find(route) !== scene);
           if (others.length < routes.length) {
-            this.move(CommonActions.reset({ index: others.length - 1, routes: others }));
+            this.navigation.dispatch(
+              CommonActions.reset({ index: others.length - 1, routes: others }),
+            );
           }
         }),
     };
@@ -321,8 +290,6 @@ export class SceneStack implements Router {
 
   isHere = () => this.isInFront();
 
-  isLeaving = () => performance.now() - this.leftAt < UNSEEN;
-
   backTo: Open = (scene: string | Scene, props: SceneProps = {}) => {
     this.whenDrawn(() => {
       const key = typeof scene === 'string' ? scene : scene.key;
@@ -330,12 +297,12 @@ export class SceneStack implements Router {
       const index = open.findLastIndex((one) => one.scene.key === key);
       if (index < 0) {
         const row = this.row(scene);
-        if (row) this.move(StackActions.replace(ROUTE, this.prepare(row, props)));
+        if (row) this.navigation.dispatch(StackActions.replace(ROUTE, this.prepare(row, props)));
         return;
       }
       open[index]!.change(props, {});
       const above = open.length - 1 - index;
-      if (above) this.move(StackActions.pop(above));
+      if (above) this.navigation.dispatch(StackActions.pop(above));
     });
   };
 
@@ -344,7 +311,7 @@ export class SceneStack implements Router {
       const row = this.row(scene);
       if (!row) return;
       const routes = [{ name: ROUTE, params: this.prepare(row, props) }];
-      this.move(CommonActions.reset({ index: 0, routes }));
+      this.navigation.dispatch(CommonActions.reset({ index: 0, routes }));
     });
   };
 
@@ -353,25 +320,12 @@ export class SceneStack implements Router {
     this.whenDrawn(() => this.top()?.change(props, bar));
   };
 
-  /** For what is touched while a scene comes up: fast fingers type there before the one above has moved away. */
-  typeBelow = ({ nativeEvent }: GestureResponderEvent) => {
-    for (const type of this.keypads) type(nativeEvent.changedTouches[0]!);
-  };
-
-  /** Runs whenever another scene comes up, and again once it begins to move: a slow phone draws it first. */
-  onMove = (listener: () => void) => {
-    this.moves.add(listener);
-    return () => void this.moves.delete(listener);
-  };
-
   /** The mini app lies over those that are open, until the function that this gives closes it. */
   show() {
     inFront.push(this);
-    viewChanges();
     seenAt = performance.now();
     return () => {
       const wasInFront = inFront.at(-1) === this;
-      viewChanges();
       inFront.splice(inFront.indexOf(this), 1);
       if (wasInFront) inFront.at(-1)?.comeBack();
     };
@@ -388,23 +342,6 @@ export class SceneStack implements Router {
   onReturn = (listener: () => void) => {
     this.returns.add(listener);
     return () => void this.returns.delete(listener);
-  };
-
-  private move(action: NavigationAction) {
-    viewChanges();
-    this.isAwaited = true;
-    this.tellMove();
-    this.navigation.dispatch(action);
-  }
-
-  private tellMove() {
-    for (const listener of this.moves) listener();
-  }
-
-  /** A scene begins to move. */
-  moving = () => {
-    if (this.isAwaited) this.tellMove();
-    this.isAwaited = false;
   };
 
   /** The first scene stands: what its screen asked for while it was mounted happens now. */
@@ -488,7 +425,6 @@ export class StoreRouter implements Router {
   leave = (go: () => void) => void this.stacks.at(-1)?.leave(go);
   /** For an answer that comes later: the user may be elsewhere by then. */
   here = (): Router => this.stacks.at(-1)?.here() ?? this;
-  isLeaving = () => !!this.stacks.at(-1)?.isLeaving();
   isHere = () => !!this.stacks.at(-1)?.isHere();
   backTo: Open = (scene: string | Scene, props?: SceneProps) =>
     this.stacks.at(-1)?.backTo(scene as Scene, props);

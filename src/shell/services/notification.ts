@@ -1,8 +1,7 @@
 import { Alert, type AlertButton, AppState, Platform } from 'react-native';
-import { DOUBLE_PRESS, SURPRISE } from '#shell/common/press_throttle.ts';
-import { dialogAnswered, typesInVain, typesOnFor } from '#shell/common/touches.ts';
+import { DOUBLE_PRESS, pausePresses } from '../common/press_throttle';
+import { Utils } from '../common/utils';
 import { openMiniApps } from '../open_mini_apps';
-import { presentOwner } from '../present_launch';
 import { drawnDialogs } from './drawn_dialogs';
 
 interface AlertOptions {
@@ -14,7 +13,7 @@ interface AlertOptions {
 
 interface ConfirmOptions extends AlertOptions {
   cancelText?: string;
-  /** Takes the question back where it was settled meanwhile; that counts as a no. */
+  /** Takes the question back, which counts as a no. */
   signal?: AbortSignal;
 }
 
@@ -25,13 +24,13 @@ interface ChoiceOptions extends Omit<ConfirmOptions, 'okText' | 'signal'> {
 
 /** The phone's own dialogs. They come one after the other, and each stays until one of its buttons is pressed. */
 export const Notification = {
-  /** Whether it was read: nobody reads what was meant for another user. */
-  async alert(options: string | AlertOptions): Promise<boolean> {
+  async alert(options: string | AlertOptions): Promise<true> {
     const { okText = '知道了', ...texts } = asOptions(options);
-    return (await ask(texts, [{ text: okText }])) === 0;
+    await ask(texts, [{ text: okText }]);
+    return true;
   },
 
-  /** Asks a question, and gives whether the user agreed. Without an `okText` the button says 确认. */
+  /** Asks a question, and gives whether the user agreed. */
   async confirm(options: string | ConfirmOptions): Promise<boolean> {
     const { okText = '确认', cancelText = '取消', signal, ...texts } = asOptions(options);
     // A program can't close the phone's dialogs.
@@ -53,90 +52,45 @@ export const Notification = {
 const asOptions = (options: string | ConfirmOptions): ConfirmOptions =>
   typeof options === 'string' ? { message: options } : options;
 
-interface Dialog {
-  show(): void;
-  /** Its last appearance; nothing while it doesn't show. */
-  shown?: object;
-  /** Whether it still concerns who looks at the phone. */
-  isOpen(): boolean;
-  answer(button: number): void;
+/** Ends a moment after the last dialog was answered. */
+let turn: Promise<unknown> = Promise.resolve();
+
+/** Waits for its turn and shows the dialog; gives the place of the button that was pressed. */
+function ask(texts: AlertOptions, buttons: AlertButton[]): Promise<number> {
+  const answered = turn.then(() => show(texts, buttons));
+  turn = answered.then(() => Utils.delay(DOUBLE_PRESS));
+  return answered;
 }
 
-/** An iPhone's dialog answers so many milliseconds after it was pressed. */
-const LEAVING = 400;
-
-/** The first one is on the screen, or will be once the user is back. */
-const waiting: Dialog[] = [];
-let isWatching = false;
-let isPausing = false;
-
-function ask({ title = '提示', message }: AlertOptions, buttons: AlertButton[]): Promise<number> {
-  watchReturns();
-  const owner = presentOwner();
-  const miniApp = openMiniApps.at(-1);
-  return new Promise((resolve) => {
-    /**
-     * When it was pressed before it could be read: it comes again. Who sees that may press at once, but not who has tapped
-     * on and on since.
-     */
-    let pressedAt: number | undefined;
-    const dialog: Dialog = {
-      show() {
-        const shown = {};
-        dialog.shown = shown;
-        const since = pressedAt ?? performance.now();
-        pressedAt = undefined;
-        const offered = buttons.map((button, index) => ({
-          ...button,
-          onPress() {
-            const now = performance.now() - (Platform.OS === 'android' ? 0 : LEAVING);
-            const isRead = now - since >= SURPRISE;
-            // An iPhone's takes all presses until it has gone, and answers only then: what is pressed next is meant, unless it
-            // comes again.
-            if (Platform.OS === 'android' || !isRead) dialogAnswered();
-            if (isRead) return dialog.answer(index);
-            typesInVain(true);
-            pressedAt = now;
-            dialog.shown = undefined;
-            pause();
-          },
-        }));
-        // It went with its page, or something of the host's took its place.
-        const onDismiss = () => dialog.shown === shown && showFirst();
-        Alert.alert(title, message, offered, { cancelable: false, onDismiss });
-      },
-      isOpen: () =>
-        (!owner || owner === presentOwner()) &&
-        // News of a closed mini app are still news, but nobody is to agree to its plans.
-        (buttons.length === 1 || !miniApp || openMiniApps.includes(miniApp)),
-      answer(button) {
-        const place = waiting.indexOf(dialog);
-        if (place < 0) return;
-        waiting.splice(place, 1);
-        dialog.shown = undefined;
-        typesInVain(false);
-        pause();
-        resolve(button);
-      },
+const show = ({ title = '提示', message }: AlertOptions, buttons: AlertButton[]) =>
+  new Promise<number>((resolve) => {
+    let latest: object;
+    const raise = () => {
+      const own = {};
+      latest = own;
+      pausePresses();
+      // On Android it goes with its page, and comes up again on the one below.
+      const onDismiss = () => own === latest && raise();
+      Alert.alert(title, message, offered, { cancelable: false, onDismiss });
     };
-    waiting.push(dialog);
-    if (waiting[0] === dialog) showFirst();
+    // Android drops a dialog that is raised while another page is in front.
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && Platform.OS === 'android') raise();
+    });
+    const offered = buttons.map((button, index) => ({
+      ...button,
+      onPress() {
+        watch.remove();
+        resolve(index);
+      },
+    }));
+    raise();
   });
-}
-
-/** Without a time it is for the second press of a double one, which isn't meant for the next dialog. */
-function pause(time = DOUBLE_PRESS) {
-  isPausing = true;
-  setTimeout(() => {
-    isPausing = false;
-    showFirst();
-  }, time);
-}
 
 /** Nobody looks at the host app. */
 export const isAway = () => ['background', 'inactive'].includes(AppState.currentState);
 
-/** Ends once somebody looks at the host app, at once where he does. */
+/** Ends once somebody looks at the host app. */
 export const untilBack = () =>
   new Promise<void>((resolve) => {
     if (!isAway()) return resolve();
@@ -147,29 +101,5 @@ export const untilBack = () =>
     });
   });
 
-/**
- * Whether somebody sees what a mini app shows for a moment, such as a toast: a dialog would hide it. What matters is told
- * by a dialog else.
- */
-export const isWatched = () => openMiniApps.length > 0 && !isAway() && !waiting.length;
-
-function showFirst() {
-  const [first] = waiting;
-  // Phones drop what is raised while another app or page is in front.
-  if (!first || isPausing || isAway()) return;
-  // Who types an amount would press it away unread, and go on with what is left of the amount.
-  const typing = typesOnFor();
-  if (typing) return pause(typing);
-  if (first.isOpen()) first.show();
-  else first.answer(-1);
-}
-
-function watchReturns() {
-  if (isWatching) return;
-  isWatching = true;
-  AppState.addEventListener('change', (state) => {
-    // Android may have dropped it when the user was about to leave, or left it on a page further down. Raised
-    // again there, it takes the place of the one that still stands.
-    if (state === 'active' && (Platform.OS === 'android' || !waiting[0]?.shown)) showFirst();
-  });
-}
+/** Whether somebody sees what a mini app shows for a moment, such as a toast. */
+export const isWatched = () => openMiniApps.length > 0 && !isAway();

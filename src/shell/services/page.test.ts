@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Notification } from './notification';
 import { Page } from './page';
 import { playModules, playPlugins } from './testing';
@@ -38,16 +37,6 @@ test('each platform opens and closes pages its own way', () => {
     ['ApplicationStack', 'pageJump', ['web', { path: '/rn.html?app=B' }]],
     ['ApplicationStack', 'pageBack', []],
   ]);
-});
-
-test('a double press opens a page once', async () => {
-  const calls = playPlugins('ios');
-  Page.jump('/twice');
-  Page.jump('/twice');
-  expect(calls).toHaveLength(1);
-  await new Promise((done) => setTimeout(done, DOUBLE_PRESS));
-  Page.jump('/twice');
-  expect(calls).toHaveLength(2);
 });
 
 test('the callback of a jump waits until the page is open', async () => {

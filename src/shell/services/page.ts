@@ -1,20 +1,18 @@
 import { Platform } from 'react-native';
-import { DOUBLE_PRESS, pageOpens } from '#shell/common/press_throttle.ts';
+import { pausePresses } from '#shell/common/press_throttle.ts';
 import { Notification } from './notification';
 import { quietly, runPlugin } from './plugin';
 import { whileLoading } from './toast';
 
-let last = { path: '', at: 0 };
+let openedAt = 0;
 /** How long the host app may take to open one. */
 const SLOWEST_OPENING = 3000;
 
 export const Page = {
-  /** Opens a mini app or a web page, for a double press one; `callback` runs once it is open, `failed` if it can't. */
+  /** Opens a mini app or a web page; `callback` runs once it is open, `failed` if it can't. */
   jump(path: string, callback?: () => void, failed?: () => void): void {
-    const at = performance.now();
-    if (path === last.path && at - last.at < DOUBLE_PRESS) return;
-    last = { path, at };
-    pageOpens();
+    pausePresses();
+    openedAt = performance.now();
     const opened =
       Platform.OS === 'ios'
         ? runPlugin('ApplicationStack', 'pageJump', ['web', { path }])
@@ -29,10 +27,11 @@ export const Page = {
   },
 
   /** Whether one was opened since then, so long ago that who touches the mini app has come back from it. */
-  hasOpened: (since: number) => last.at > since && performance.now() - last.at > SLOWEST_OPENING,
+  hasOpened: (since: number) => openedAt > since && performance.now() - openedAt > SLOWEST_OPENING,
 
   /** Closes the mini app. */
   back(): void {
+    pausePresses();
     quietly(
       Platform.OS === 'ios'
         ? runPlugin('ApplicationStack', 'pageBack', [])

@@ -6,7 +6,7 @@ import { newSpeaker } from '#host/backend/areas/speakers.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { SURPRISE } from '#shell/common/press_throttle.ts';
+import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Utils } from '#shell/common/utils.ts';
 
 /** A host whose scanner reads these codes, one after the other. */
@@ -111,7 +111,7 @@ test('a speaker that is bound already stays only if the user wants to go on', as
   for (const refuse of [() => press('取消'), pressBackKey]) {
     await press(scanSpeaker);
     await seen('是否继续执行设备绑定操作');
-    await Utils.delay(SURPRISE);
+    await Utils.delay(DOUBLE_PRESS);
     await refuse();
     await unseen('是否继续执行设备绑定操作');
     await expect.element(say).toBeDisabled();
