@@ -92,7 +92,7 @@ test('a customer whose arrival wasn’t saved is said to have come by the next p
   };
   await arrive();
   await seen(/系统繁忙/);
-  await press('确认');
+  await press('确定');
   await arrive();
   await seen('已确认到店');
   expect(requests[0]?.method).toBe('PUT');
@@ -139,7 +139,7 @@ test('who was settled by a colleague can be settled no more after the refusal', 
   await button('确认不来').click();
   await press('确认');
   await seen('该预约的状态已变更');
-  await press('确认');
+  await press('确定');
   await expect.element(button('确认不来')).toBeDisabled();
 });
 

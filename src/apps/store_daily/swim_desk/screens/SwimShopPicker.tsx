@@ -1,21 +1,29 @@
 import { useDispatch } from 'react-redux';
 import { PickerScreen } from '#components/picker/PickerScreen.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { ScopeAction } from '../store/swim_desk';
+import type { SwimShop } from '../store/records';
+import { ScopeAction, sessions } from '../store/swim_desk';
 import { useDesk } from './use_desk';
 
-/** Chooses the shop at whose desk the user stands. Those without pools have none. */
+/** Chooses the shop at whose desk the user stands. The present one loads its sessions anew; those without pools have none. */
 export function SwimShopPicker() {
   const dispatch = useDispatch();
   const { shops, shop } = useDesk();
+  const isCurrent = ({ code }: SwimShop) => code === shop?.code;
   return (
     <PickerScreen
       title="选择门店"
       choices={shops}
       textOf={({ nickname }) => nickname}
-      isCurrent={({ code }) => code === shop?.code}
+      isCurrent={isCurrent}
       isDead={({ has_pools }) => !has_pools && '无泳池'}
-      onChoose={(chosen) => dispatch(ScopeAction.setCurrentShop(chosen))}
+      onChoose={(chosen) =>
+        dispatch(
+          isCurrent(chosen)
+            ? sessions.load({ shopId: chosen.id })
+            : ScopeAction.setCurrentShop(chosen),
+        )
+      }
     />
   );
 }

@@ -179,7 +179,7 @@ export const reservations = loadsRecord('Reservations', queryReservations, {
   },
 });
 
-const tell = (message: string) => () => void Notification.alert({ message, okText: '确定' });
+const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
 const renews = [reservations, poolsByDate];
 
 /** The customer has come. */
@@ -187,14 +187,16 @@ export const finishReservation = saves('finishReservation', sendFinish, {
   running: '提交中',
   failure: '确认到店失败',
   renews,
-  after: tell('已确认到店'),
+  tell,
+  after: () => tell('已确认到店'),
 });
 /** The customer doesn't come. */
 export const cancelReservation = saves('cancelReservation', sendCancel, {
   running: '提交中',
   failure: '确认不来失败',
   renews,
-  after: tell('已确认不来'),
+  tell,
+  after: () => tell('已确认不来'),
 });
 /** The customer was called. */
 export const contact = saves('contact', sendContacted, { failure: '提交失败', renews });
