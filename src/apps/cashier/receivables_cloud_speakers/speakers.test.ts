@@ -66,21 +66,18 @@ const paymentCheck = 'GET /api/unipay_backend/api/velora/device/payment';
 const scanSpeaker = '扫描设备底部条码';
 const scanPayment = '扫描收款码';
 
-const stays = true;
-test.each<
-  [scan: string, call: keyof Area, answer: () => unknown, told: string, earlierOneStays?: boolean]
->([
+test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>([
   [scanSpeaker, deviceCheck, () => refuse(404, '没有找到'), '设备码无效'],
   [scanSpeaker, deviceCheck, () => refuse(422, '设备码无效'), '设备码无效'],
   [scanSpeaker, deviceCheck, () => refuse(500, '系统维护中'), '系统维护中'],
-  [scanPayment, lookup, () => ({ code: 'error' }), '收款码无效', stays],
-  [scanPayment, lookup, () => refuse(422, '无此收款码', 'error'), '收款码无效', stays],
+  [scanPayment, lookup, () => ({ code: 'error' }), '收款码无效'],
+  [scanPayment, lookup, () => refuse(422, '无此收款码', 'error'), '收款码无效'],
   [scanPayment, lookup, () => refuse(500, '系统维护中'), '系统维护中'],
   [scanPayment, paymentCheck, () => refuse(422, '收款码已被使用'), '收款码已被使用'],
   [scanPayment, paymentCheck, () => refuse(500, ''), '校验失败，请重新扫码'],
 ])(
   '%s: %s refuses, which is told, and the code before it is forgotten',
-  async (scan, call, answer, told, earlierOneStays) => {
+  async (scan, call, answer, told) => {
     let isRefused = false;
     const isSpeaker = scan === scanSpeaker;
     const first = isSpeaker ? newSpeaker.device : newSpeaker.payment;
@@ -97,8 +94,7 @@ test.each<
     isRefused = true;
     await press(scan);
     await seen(told);
-    if (earlierOneStays) await seen(shown);
-    else await unseen(shown);
+    await unseen(shown);
   },
 );
 

@@ -1,73 +1,31 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useCountdown } from '#apps/cashier/use_countdown.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { asRequestError } from '#shell/services/http.ts';
-import { Scanner } from '#shell/services/scanner.ts';
 import { useSaving } from '#store/use_saving.ts';
-import {
-  CaptchaAction,
-  paymentCode,
-  SpeakerApi,
-  SpeakerDeviceApi,
-  SubmitAction,
-} from '../store/binding';
-import { type SpeakerShop, shops } from '../store/speaker_shops';
+import { CaptchaAction, SubmitAction } from '../store/binding';
+import { shops } from '../store/speaker_shops';
 import { CAPTCHA_LENGTH, CaptchaField } from './CaptchaField';
 import { type HelpTopic, SpeakerHelpPopup } from './SpeakerHelpPopup';
 import { resultScene } from './SpeakerResultScreen';
-import {
-  SpeakerValidationPopup,
-  type SpeakerValidationPopupRef,
-  type ValidationType,
-} from './SpeakerValidationPopup';
-
-type ChosenShop = Pick<SpeakerShop, 'id' | 'name' | 'code'>;
-
-interface ScannedPayment {
-  token: string;
-  number: string;
-  /** The shop that the code belongs to: no other can be chosen. */
-  shop: ChosenShop | null;
-}
+import { SpeakerValidationPopup, type SpeakerValidationPopupRef } from './SpeakerValidationPopup';
+import { checkSpeaker, type PaymentCode, readPaymentCode, scan } from './scanned_codes';
+import { IconButton, Row, Step } from './wizard_rows';
 
 /** Until the speaker can be asked to say its digits again. */
 const CAPTCHA_SECONDS = 60;
 const CHECK_FAILED = '校验失败，请重新扫码';
-
-/** The scanned text; nothing without one. */
-const scan = () => Scanner.scan().catch(() => '');
-
-/** Payment codes hold an address with the token in it. */
-const tokenOf = (text: string) => text.split('token=').slice(1).join('token=') || text;
-
-/** The back-end answers or refuses with "error" where the code isn't valid. */
-const findPayment = (token: string) =>
-  SpeakerApi.qrcode({ token }).catch((cause) => {
-    const { code } = asRequestError(cause);
-    if (code !== 'error') throw cause;
-    return paymentCode.read({ code })!;
-  });
-
-/** What a refusal says of the scanned code; null for any other failure. */
-function refusalOf(error: unknown, texts: Record<string, ValidationType>): ValidationType | null {
-  const { message, code } = asRequestError(error);
-  return texts[message] ?? texts[String(code)] ?? null;
-}
 
 /** Binds a speaker to a payment code and a shop. */
 function SpeakerBindWizard() {
@@ -76,8 +34,8 @@ function SpeakerBindWizard() {
   const router = useRouter();
   const [barcode, setBarcode] = useState('');
   const [digits, setDigits] = useState('');
-  const [payment, setPayment] = useState<ScannedPayment | null>(null);
-  const [ownShop, setOwnShop] = useState<ChosenShop | null>(null);
+  const [payment, setPayment] = useState<PaymentCode | null>(null);
+  const [ownShop, setOwnShop] = useState<PaymentCode['shop']>(null);
   const [time, startTime] = useCountdown();
   const [topic, setTopic] = useState<HelpTopic>(1);
   const help = useRef<PopupRef>(null);
@@ -96,42 +54,18 @@ function SpeakerBindWizard() {
     const code = await scan();
     if (!code) return;
     clearSpeaker();
-    try {
-      await SpeakerDeviceApi.checkEquipmentCode({ device_code: code });
-    } catch (error) {
-      const type = refusalOf(error, {
-        设备码无效: 'equipment_code_invalid',
-        404: 'equipment_code_invalid',
-        设备已被绑定: 'equipment_code_used',
-      });
-      if (!type) throw error;
-      refusal.current?.show(type);
-      if (type === 'equipment_code_invalid') return;
-    }
-    setBarcode(code);
+    const type = await checkSpeaker(code);
+    if (type) refusal.current?.show(type);
+    if (type !== 'equipment_code_invalid') setBarcode(code);
   }, CHECK_FAILED);
 
   const [scanPayment] = useOnce(async () => {
     const text = await scan();
     if (!text) return;
     setPayment(null);
-    const token = tokenOf(text);
-    const { code, number, shop_id, shop_name, shop_code } = await findPayment(token);
-    if (code === 'error') setPayment(payment);
-    if (code === 'error' || !number) return refusal.current?.show('payment_code_invalid');
-    try {
-      await SpeakerDeviceApi.checkReceiptCode({ payment_num: number, qr_code_token: token });
-    } catch (error) {
-      const type = refusalOf(error, {
-        收款码无效: 'payment_code_invalid',
-        404: 'payment_code_invalid',
-        收款码已被使用: 'payment_code_used',
-      });
-      if (!type) throw error;
-      return refusal.current?.show(type);
-    }
-    const own = shop_id ? { id: shop_id, name: shop_name, code: shop_code } : null;
-    setPayment({ token, number, shop: own });
+    const found = await readPaymentCode(text);
+    if (typeof found === 'string') refusal.current?.show(found);
+    else setPayment(found);
   }, CHECK_FAILED);
 
   const getCaptcha = () =>
@@ -243,89 +177,8 @@ export const bindWizardScene = scene({
   navBarStyle: styles.newNavBarStyle,
 });
 
-interface StepProps {
-  text: string;
-  help?: string;
-  onHelp?: () => void;
-  warning?: string;
-  children: ReactNode;
-}
-
-const Step = ({ text, help, onHelp, warning, children }: StepProps) => (
-  <View>
-    <View style={local.explanation}>
-      <Text style={local.text}>{text}</Text>
-      {!!help && (
-        <Press hitSlop={12} onPress={onHelp} style={local.help}>
-          <Text style={local.helpText}>{help}</Text>
-        </Press>
-      )}
-    </View>
-    {!!warning && <Text style={local.warning}>{warning}</Text>}
-    {children}
-  </View>
-);
-
-interface RowProps {
-  label: string;
-  value?: string;
-  children?: ReactNode;
-}
-
-const Row = ({ label, value, children }: RowProps) => (
-  <View style={local.row}>
-    <Text style={local.label}>{label}</Text>
-    {value !== undefined && <Text style={local.value}>{value}</Text>}
-    {children}
-  </View>
-);
-
-interface IconButtonProps {
-  icon: GlyphName;
-  label: string;
-  onPress: () => void;
-}
-
-const IconButton = ({ icon, label, onPress }: IconButtonProps) => (
-  <Press accessibilityLabel={label} hitSlop={12} onPress={onPress}>
-    <Glyph name={icon} color={Theme.CORVAN_DEPUTY_COLOR} />
-  </Press>
-);
-
 const local = StyleSheet.create({
   page: { flex: 1 },
   steps: { paddingBottom: Theme.PADDING_LG },
-  explanation: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: Theme.PADDING_SM,
-    paddingTop: Theme.PADDING_LG,
-    paddingBottom: Theme.PADDING_SM,
-    paddingHorizontal: Theme.PADDING_LG,
-  },
-  text: { flex: 1, fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
-  help: {
-    paddingHorizontal: Theme.PADDING_SM,
-    paddingVertical: 2,
-    borderRadius: 11,
-    borderWidth: 1,
-    borderColor: Theme.CORVAN_DEPUTY_COLOR,
-  },
-  helpText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
-  warning: {
-    paddingBottom: Theme.PADDING_SM,
-    paddingHorizontal: Theme.PADDING_LG,
-    fontSize: Theme.FONT_SIZE_SM,
-    color: Theme.DANGER_COLOR,
-  },
-  row: {
-    ...styles.layoutRowStartCenter,
-    gap: Theme.PADDING_SM,
-    minHeight: 54,
-    paddingHorizontal: Theme.PADDING_LG,
-    backgroundColor: Theme.WHITE,
-  },
-  label: { width: 76, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
-  value: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   say: { paddingHorizontal: Theme.PADDING_MD },
 });

@@ -8,7 +8,7 @@ import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** What the back-end knows of a scanned payment code. */
-export const paymentCode = record({
+const paymentCode = record({
   /** "error" for a code that isn't valid. */
   code: text,
   number: text,

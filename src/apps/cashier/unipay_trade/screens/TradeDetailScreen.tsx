@@ -1,29 +1,26 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { formatCollected } from '#apps/cashier/shared/amounts.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
-import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
-import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Toast } from '#shell/services/toast.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { ReceiptApi, receipt, type ShopReceipt, type TradeLogRecord } from '../store/receipts';
+import { receipt, type ShopReceipt, type TradeLogRecord } from '../store/receipts';
 import { TradeLogAction, tradeLog } from '../store/trade_log';
+import { ReceiptSearch } from './ReceiptSearch';
 import { ReceiptView } from './ReceiptView';
 import { HelpButton } from './TradeHelpScreen';
 import { isEqualMatch } from './trade_marks';
@@ -136,57 +133,6 @@ function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => vo
         />
       </View>
     </View>
-  );
-}
-
-interface ReceiptSearchProps {
-  shopCode: string;
-  onChoose: (receipt: ShopReceipt) => void;
-  /** What was found stands below everything else. */
-  onFound: () => void;
-}
-
-function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProps) {
-  const [text, setText] = useState('');
-  const orderNo = Regex.formatCode(text);
-  const [answer, setAnswer] = useState<{ orderNo: string; receipt: ShopReceipt } | null>(null);
-  // Nobody matches what was found for another number than the field shows.
-  const found = answer?.orderNo === orderNo ? answer.receipt : null;
-  const [search, isSearching] = useOnce(async () => {
-    if (!orderNo) return Toast.info('请输入正确的小票号信息', 1);
-    setAnswer(null);
-    setAnswer({ orderNo, receipt: await ReceiptApi.get({ orderNo, shopCode }) });
-  }, '查找小票失败，请重试');
-  return (
-    <>
-      <Text style={local.heading}>以上订单都不是？</Text>
-      <View style={[local.card, local.search]}>
-        <SearchBox
-          value={text}
-          placeholder="请输入小票号或后4位进行搜索"
-          onChange={setText}
-          onClear={() => setText('')}
-          onSubmit={search}
-        />
-        <Button size="small" type="primary" text="检查" loading={isSearching} onPress={search} />
-      </View>
-      {found && (
-        <>
-          <View style={local.card}>
-            <Text style={local.question}>确定要与订单做匹配吗？</Text>
-            <ReceiptView receipt={found} />
-          </View>
-          <View onLayout={onFound}>
-            <Button
-              size="large"
-              type="primary"
-              text="确认上传并建立匹配关系"
-              onPress={() => onChoose(found)}
-            />
-          </View>
-        </>
-      )}
-    </>
   );
 }
 

@@ -1,0 +1,61 @@
+import { asRequestError } from '#shell/services/http.ts';
+import { Scanner } from '#shell/services/scanner.ts';
+import type { Id } from '#store/answer.ts';
+import { SpeakerApi, SpeakerDeviceApi } from '../store/binding';
+import type { ValidationType } from './SpeakerValidationPopup';
+
+/** The scanned text; empty where the scan was cancelled. */
+export const scan = () => Scanner.scan().catch(() => '');
+
+/** Gives why a code is refused, or nothing. Any other failure is thrown. */
+async function refusalOf(
+  check: Promise<unknown>,
+  types: Record<string, ValidationType>,
+): Promise<ValidationType | undefined> {
+  try {
+    await check;
+    return undefined;
+  } catch (cause) {
+    const { message, code } = asRequestError(cause);
+    const type = types[message] ?? types[String(code)];
+    if (!type) throw cause;
+    return type;
+  }
+}
+
+export const checkSpeaker = (device_code: string) =>
+  refusalOf(SpeakerDeviceApi.checkEquipmentCode({ device_code }), {
+    设备码无效: 'equipment_code_invalid',
+    404: 'equipment_code_invalid',
+    设备已被绑定: 'equipment_code_used',
+  });
+
+export interface PaymentCode {
+  token: string;
+  number: string;
+  /** The shop that the code belongs to: no other can be chosen. */
+  shop: { id: Id; name: string; code: string } | null;
+}
+
+/** Payment codes hold an address with the token in it. */
+const tokenOf = (text: string) => text.split('token=').slice(1).join('token=') || text;
+
+/** Looks a scanned payment code up and checks it. Gives the code, or why it is refused. */
+export async function readPaymentCode(text: string): Promise<PaymentCode | ValidationType> {
+  const token = tokenOf(text);
+  const lookup = SpeakerApi.qrcode({ token });
+  const isInvalid = await refusalOf(lookup, { error: 'payment_code_invalid' });
+  if (isInvalid) return isInvalid;
+  const { code, number, shop_id, shop_name, shop_code } = await lookup;
+  if (code === 'error' || !number) return 'payment_code_invalid';
+  const refusal = await refusalOf(
+    SpeakerDeviceApi.checkReceiptCode({ payment_num: number, qr_code_token: token }),
+    {
+      收款码无效: 'payment_code_invalid',
+      404: 'payment_code_invalid',
+      收款码已被使用: 'payment_code_used',
+    },
+  );
+  const shop = shop_id ? { id: shop_id, name: shop_name, code: shop_code } : null;
+  return refusal ?? { token, number, shop };
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { SearchBox } from '#components/search/SearchBox.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Regex } from '#shell/common/regex.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { Toast } from '#shell/services/toast.ts';
+import { ReceiptApi, type ShopReceipt } from '../store/receipts';
+import { ReceiptView } from './ReceiptView';
+
+interface ReceiptSearchProps {
+  shopCode: string;
+  onChoose: (receipt: ShopReceipt) => void;
+  /** What was found stands below everything else. */
+  onFound: () => void;
+}
+
+/** Finds a receipt by its number, where none of those that were proposed is the right one. */
+export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProps) {
+  const [text, setText] = useState('');
+  const orderNo = Regex.formatCode(text);
+  const [answer, setAnswer] = useState<{ orderNo: string; receipt: ShopReceipt } | null>(null);
+  // Nobody matches what was found for another number than the field shows.
+  const found = answer?.orderNo === orderNo ? answer.receipt : null;
+  const [search, isSearching] = useOnce(async () => {
+    if (!orderNo) return Toast.info('请输入正确的小票号信息', 1);
+    setAnswer(null);
+    setAnswer({ orderNo, receipt: await ReceiptApi.get({ orderNo, shopCode }) });
+  }, '查找小票失败，请重试');
+  return (
+    <>
+      <Text style={local.heading}>以上订单都不是？</Text>
+      <View style={[local.card, local.search]}>
+        <SearchBox
+          value={text}
+          placeholder="请输入小票号或后4位进行搜索"
+          onChange={setText}
+          onClear={() => setText('')}
+          onSubmit={search}
+        />
+        <Button size="small" type="primary" text="检查" loading={isSearching} onPress={search} />
+      </View>
+      {found && (
+        <>
+          <View style={local.card}>
+            <Text style={local.question}>确定要与订单做匹配吗？</Text>
+            <ReceiptView receipt={found} />
+          </View>
+          <View onLayout={onFound}>
+            <Button
+              size="large"
+              type="primary"
+              text="确认上传并建立匹配关系"
+              onPress={() => onChoose(found)}
+            />
+          </View>
+        </>
+      )}
+    </>
+  );
+}
+
+const local = StyleSheet.create({
+  card: {
+    gap: Theme.PADDING_MD,
+    padding: Theme.PADDING_LG,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE,
+  },
+  heading: {
+    marginTop: Theme.PADDING_SM,
+    fontSize: Theme.BASE_FONT_SIZE,
+    fontWeight: '500',
+    color: Theme.TEXT_COLOR,
+  },
+  search: { flexDirection: 'row', alignItems: 'center', padding: Theme.PADDING_MD },
+  question: { fontSize: Theme.FONT_SIZE_LG, textAlign: 'center', color: Theme.TEXT_COLOR },
+});
