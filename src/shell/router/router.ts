@@ -238,13 +238,15 @@ export class SceneStack implements Router {
   back = () => {
     this.whenDrawn(() => {
       // A double press leaves one scene.
-      if (performance.now() - this.leftAt < DOUBLE_PRESS) return;
-      void this.leave(() => {
-        this.leftAt = performance.now();
-        if (this.navigation.canGoBack()) this.navigation.dispatch(CommonActions.goBack());
-        else BackHandler.exitApp();
-      });
+      if (this.top()?.holds.size || performance.now() - this.leftAt < DOUBLE_PRESS) return;
+      this.leftAt = performance.now();
+      void this.leave(this.goBack);
     });
+  };
+
+  private goBack = () => {
+    if (this.navigation.canGoBack()) this.navigation.dispatch(CommonActions.goBack());
+    else BackHandler.exitApp();
   };
 
   leave = async (go: () => void) => {
@@ -268,9 +270,7 @@ export class SceneStack implements Router {
       back: () => this.whenDrawn(() => isOnTop() && this.back()),
       close: () =>
         this.whenDrawn(() => {
-          scene.holds.clear();
-          scene.unsaved.clear();
-          if (isOnTop()) return this.back();
+          if (isOnTop()) return this.goBack();
           const routes = this.routes();
           const others = routes.filter((route) => this.find(route) !== scene);
           if (others.length < routes.length) {
