@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, Platform } from 'react-native';
 import { SafeAreaProvider, useSafeAreaFrame } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { OverlayHost } from '#components/overlay/OverlayHost.tsx';
-import { Prompt, Question } from '#components/popups/Prompt.tsx';
+import { Prompt } from '#components/popups/Prompt.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { type Launch, LaunchContext } from '#shell/launch.ts';
 import { noteReturn, type Scene, SceneStack } from '#shell/router/router.ts';
@@ -12,7 +12,7 @@ import type { MiniAppStore } from '#store/create_store.ts';
 import { FOCUS_SCENE } from './routes';
 import { SceneRouter } from './SceneRouter';
 
-Object.assign(drawnDialogs, { prompt: Prompt.show, question: Question.ask });
+drawnDialogs.prompt = Prompt.show;
 
 interface MiniAppFrameProps {
   store: MiniAppStore;

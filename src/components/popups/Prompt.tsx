@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import type { PromptOptions, QuestionOptions } from '#shell/services/drawn_dialogs.ts';
+import type { PromptOptions } from '#shell/services/drawn_dialogs.ts';
 import { Press } from '../buttons/Press';
-import { ScrollView } from '../list/ScrollView';
 import { Overlay } from '../overlay/Overlay';
 import { showOverFront } from '../overlay/OverlayHost';
 import { Text, TextInput } from '../text/Text';
@@ -15,106 +14,52 @@ export const Prompt = {
   },
 };
 
-function PromptDialog({ close, ...options }: PromptOptions & { close(): void }) {
-  const [text, setText] = useState(options.defaultValue ?? '');
-  return (
-    <Dialog
-      {...options}
-      onEnd={(isConfirmed) => {
-        close();
-        if (isConfirmed) options.onConfirm(text);
-        else options.onCancel?.();
-      }}
-    >
-      {(confirm) => (
-        <TextInput
-          autoFocus
-          value={text}
-          onChangeText={setText}
-          onSubmitEditing={confirm}
-          placeholder={options.placeholder}
-          placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
-          accessibilityLabel={options.message}
-          style={local.input}
-        />
-      )}
-    </Dialog>
-  );
-}
-
-/** A question over the mini app in front that can be taken back. */
-export const Question = {
-  /** Whether the user agreed. It is no once the question is taken back, or its mini app closed. */
-  ask({ signal, ...texts }: QuestionOptions): Promise<boolean> {
-    return new Promise((answer) => {
-      const isShown =
-        !signal.aborted &&
-        showOverFront((close) => (
-          <QuestionDialog {...texts} signal={signal} close={close} answer={answer} />
-        ));
-      if (!isShown) answer(false);
-    });
-  },
-};
-
-interface QuestionDialogProps extends QuestionOptions {
-  close(): void;
-  answer(isAgreed: boolean): void;
-}
-
-function QuestionDialog({ signal, close, answer, ...texts }: QuestionDialogProps) {
-  useEffect(() => {
-    signal.addEventListener('abort', close);
-    return () => {
-      signal.removeEventListener('abort', close);
-      // Only the first answer counts.
-      answer(false);
-    };
-  }, [signal, close, answer]);
-  return (
-    <Dialog
-      {...texts}
-      onEnd={(isAgreed) => {
-        answer(isAgreed);
-        close();
-      }}
-    />
-  );
-}
-
-interface DialogProps extends Partial<Omit<QuestionOptions, 'signal'>> {
-  /** Runs once it is gone. */
-  onEnd(isConfirmed: boolean): void;
-  children?: (confirm: () => void) => ReactNode;
-}
-
-function Dialog({ title = '提示', message, children, onEnd, ...texts }: DialogProps) {
-  const { okText = '确定', cancelText = '取消' } = texts;
+function PromptDialog({
+  title,
+  message,
+  defaultValue = '',
+  placeholder,
+  onConfirm,
+  onCancel,
+  close,
+}: PromptOptions & { close(): void }) {
+  const [text, setText] = useState(defaultValue);
   const [answer, setAnswer] = useState<boolean | null>(null);
   const cancel = () => setAnswer(false);
   const confirm = () => setAnswer(true);
+  const end = () => {
+    close();
+    if (answer) onConfirm(text);
+    else onCancel?.();
+  };
   return (
     <Overlay
       visible={answer === null}
       side="center"
       duration={200}
       onBackKey={cancel}
-      onClosed={() => onEnd(!!answer)}
+      onClosed={end}
     >
       <View style={local.box}>
         <Text style={local.title}>{title}</Text>
-        {/* However much it says, the buttons stay in reach. */}
-        <ScrollView style={local.room}>
-          <Text style={[local.message, !children && local.alone]}>{message}</Text>
-        </ScrollView>
-        {children?.(confirm)}
+        <Text style={local.message}>{message}</Text>
+        <TextInput
+          autoFocus
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={confirm}
+          placeholder={placeholder}
+          placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
+          accessibilityLabel={message}
+          style={local.input}
+        />
         <View style={local.buttons}>
           <Press style={local.button} onPress={cancel}>
-            <Text style={local.cancel}>{cancelText}</Text>
+            <Text style={local.cancel}>取消</Text>
           </Press>
           <View style={local.line} />
           <Press style={local.button} onPress={confirm}>
-            <Text style={local.confirm}>{okText}</Text>
+            <Text style={local.confirm}>确定</Text>
           </Press>
         </View>
       </View>
@@ -124,13 +69,11 @@ function Dialog({ title = '提示', message, children, onEnd, ...texts }: Dialog
 
 const local = StyleSheet.create({
   box: {
-    flexShrink: 1,
     width: 280,
     borderRadius: 12,
     backgroundColor: Theme.WHITE,
     overflow: 'hidden',
   },
-  room: { flexGrow: 0, flexShrink: 1 },
   title: {
     marginTop: 20,
     textAlign: 'center',
@@ -145,7 +88,6 @@ const local = StyleSheet.create({
     fontSize: 14,
     color: Theme.PARAGRAPH_TEXT_COLOR,
   },
-  alone: { marginBottom: 20 },
   input: {
     height: 44,
     margin: 16,

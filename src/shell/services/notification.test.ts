@@ -1,10 +1,8 @@
 import { Alert, Platform } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '#components/testing.tsx';
-import '#frame/MiniAppFrame.tsx';
 import { changeAppState } from '#host/browser/app_state.ts';
-import { glance, press, seen } from '#host/testing.tsx';
+import { press, seen } from '#host/testing.tsx';
 import { Notification } from './notification';
 
 const dialogs = () =>
@@ -67,20 +65,4 @@ test('what Android dropped comes up once the user is back', async () => {
   changeAppState('active');
   expect(raise).toHaveBeenCalledTimes(2);
   raise.mockRestore();
-});
-
-test('a question that was settled meanwhile is taken back', async () => {
-  draw(null);
-  await glance();
-  const paid = new AbortController();
-  const ask = () => Notification.confirm({ message: '取消收款吗？', signal: paid.signal });
-  const asked = [ask()];
-  await press('确认');
-  expect(await asked[0]).toBe(true);
-  asked.push(ask());
-  await seen('取消收款吗？');
-  paid.abort();
-  expect(await asked[1]).toBe(false);
-  await expect.element(page.getByText('取消收款吗？')).not.toBeInTheDocument();
-  expect(await ask()).toBe(false);
 });

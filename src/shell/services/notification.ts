@@ -1,8 +1,6 @@
 import { Alert, type AlertButton, AppState, Platform } from 'react-native';
 import { DOUBLE_PRESS, pausePresses } from '../common/press_throttle';
 import { Utils } from '../common/utils';
-import { openMiniApps } from '../open_mini_apps';
-import { drawnDialogs } from './drawn_dialogs';
 
 interface AlertOptions {
   title?: string;
@@ -13,11 +11,9 @@ interface AlertOptions {
 
 interface ConfirmOptions extends AlertOptions {
   cancelText?: string;
-  /** Takes the question back, which counts as a no. */
-  signal?: AbortSignal;
 }
 
-interface ChoiceOptions extends Omit<ConfirmOptions, 'okText' | 'signal'> {
+interface ChoiceOptions extends Omit<ConfirmOptions, 'okText'> {
   /** Two at most: Android has room for three buttons. */
   choices: string[];
 }
@@ -32,9 +28,7 @@ export const Notification = {
 
   /** Asks a question, and gives whether the user agreed. */
   async confirm(options: string | ConfirmOptions): Promise<boolean> {
-    const { okText = '确认', cancelText = '取消', signal, ...texts } = asOptions(options);
-    // A program can't close the phone's dialogs.
-    if (signal) return drawnDialogs.question({ ...texts, okText, cancelText, signal });
+    const { okText = '确认', cancelText = '取消', ...texts } = asOptions(options);
     return (await ask(texts, [{ text: cancelText, style: 'cancel' }, { text: okText }])) === 1;
   },
 
@@ -86,20 +80,3 @@ const show = ({ title = '提示', message }: AlertOptions, buttons: AlertButton[
     }));
     raise();
   });
-
-/** Nobody looks at the host app. */
-export const isAway = () => ['background', 'inactive'].includes(AppState.currentState);
-
-/** Ends once somebody looks at the host app. */
-export const untilBack = () =>
-  new Promise<void>((resolve) => {
-    if (!isAway()) return resolve();
-    const watch = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      watch.remove();
-      resolve();
-    });
-  });
-
-/** Whether somebody sees what a mini app shows for a moment, such as a toast. */
-export const isWatched = () => openMiniApps.length > 0 && !isAway();
