@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { distributionPart } from '#apps/roles/guide/distribution/distribution.ts';
 import { journeysPart } from '#apps/roles/guide/journeys/journeys.ts';
 import { ordersPart } from '#apps/roles/guide/orders/orders.ts';
-import { tasksPart } from '#apps/roles/shop_keeper/routine_tasks/tasks.ts';
+import { tasksPart } from '#apps/roles/shop_keeper/routine_tasks/tasks_part.ts';
 import { Cell } from '#components/layout/Cell.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';

@@ -1,6 +1,6 @@
 import { miniApp } from '#frame/mini_app.tsx';
 import { taskDetailScene } from './routine_tasks/TaskDetail';
-import { tasksPart } from './routine_tasks/tasks';
+import { tasksPart } from './routine_tasks/tasks_part';
 import { ShopKeeperIndex } from './ShopKeeperIndex';
 
 /**

@@ -14,7 +14,7 @@ import { launchProps } from '#host/modules/launch.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
 import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
-import { tasksPart } from './tasks';
+import { tasksPart } from './tasks_part';
 
 const MORNING = 1;
 const EVENING = 3;

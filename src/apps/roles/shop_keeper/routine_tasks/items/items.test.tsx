@@ -5,7 +5,7 @@ import type { TaskItemType } from '#features/routine_tasks/task_record.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { launchProps } from '#host/modules/launch.ts';
 import { playHost, press, seen } from '#host/testing.tsx';
-import { tasksPart } from '../tasks';
+import { tasksPart } from '../tasks_part';
 import type { TaskItemProps } from './ItemCard';
 import { StepItem } from './StepItem';
 

@@ -1,0 +1,78 @@
+import { call, put, select } from 'redux-saga/effects';
+import { TaskAction } from '#features/routine_tasks/task_actions.ts';
+import { shopDataPart } from '#features/shop_data/shop_data.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
+import type { StorePart } from '#store/create_store.ts';
+import type { StateOf } from '#store/loads.ts';
+import { listener, type Steps } from '#store/requests.ts';
+import { submitWorker } from '#store/submit.ts';
+import * as requests from './task_requests';
+import { historyTasks, previewTask, task, tasks } from './tasks';
+
+type State = { task: StateOf<typeof task>; tasks: StateOf<typeof tasks> };
+
+/** Loads the task and the list of tasks again. */
+function* reload(): Steps {
+  const state: State = yield select();
+  if (state.task.request) yield put({ ...state.task.request, type: TaskAction.loadTask.type });
+  if (state.tasks.request) yield put(TaskAction.loadTasks(state.tasks.request));
+}
+
+const submitting = {
+  running: '正在提交...',
+  plain: true,
+  failure: '提交失败',
+  after: reload,
+  failed: reload,
+};
+
+const watchSkippedStepItem = submitWorker(TaskAction, 'skippedStepItem', {
+  call: requests.skipItem,
+  success: '此项任务已确认不做',
+  ...submitting,
+});
+const watchFinishedStepItem = submitWorker(TaskAction, 'finishedStepItem', {
+  call: requests.finishItem,
+  success: '此项任务已完成',
+  ...submitting,
+});
+const watchFinishedTask = submitWorker(TaskAction, 'finishedTask', {
+  call: requests.finishTask,
+  success: '提交成功',
+  tell: (message) => Notification.alert({ message, okText: '确定' }),
+  ...submitting,
+});
+const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
+  call: ({ taskId, stepItem }) => requests.updateItem({ taskId, item: stepItem }),
+  running: 'Loading...',
+});
+const watchUpdateAttendance = submitWorker(TaskAction, 'updateAttendance', {
+  call: requests.updateAttendance,
+  running: '更新中...',
+  failed: reload,
+});
+const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomReportContent', {
+  call: requests.updateReport,
+  done: (_, { stepItemId, detail }) => ({ stepItemId, detail }),
+  failure: '日报内容没有保存，请重试',
+  tell: Toast.fail,
+});
+
+const watchToolReportLog = listener(TaskAction.toolReportLog, function* (action) {
+  yield call(requests.logToolUse, action);
+});
+
+/** The routine tasks of a shop: the list, the open task and its earlier runs. */
+export const tasksPart: StorePart = {
+  parts: [shopDataPart, tasks, task, previewTask, historyTasks],
+  listeners: [
+    watchSkippedStepItem,
+    watchFinishedStepItem,
+    watchFinishedTask,
+    watchUpdateStepItem,
+    watchUpdateAttendance,
+    watchUpdateCustomReportContent,
+    watchToolReportLog,
+  ],
+};
