@@ -104,20 +104,24 @@ test('after a failed payment the sheet stays for the other wallet', async () => 
   ]);
 });
 
-test.each([
-  ['was cancelled in the wallet', () => ({ state: 1 })],
-  ['can’t be looked up', () => Promise.reject({ message: '网络不给力' })],
-])('a payment that %s can be made again at once', async (_, answer) => {
+test('a payment that was cancelled in the wallet can be made again at once', async () => {
   const stack = await open({ money: 5 });
   await press('微信支付');
   await expect.poll(() => calls).toContain('wechatPay');
-  findPayment = answer;
   walletCloses('T1');
   await expect.poll(() => calls).toContain('GET /pay/query/T1');
   await press('微信支付');
   await expect.poll(() => calls.slice(3)).toEqual(['POST /pay', 'wechatPay']);
   expect(scene(stack)).toBe('home');
   await expect.element(page.getByText('提示')).not.toBeInTheDocument();
+});
+
+test('a payment that can’t be looked up is told: it may have been paid', async () => {
+  const stack = await open({ money: 5 });
+  findPayment = () => Promise.reject({ message: '网络不给力' });
+  walletCloses('T1');
+  await seen('没有收到结果，请核对后再试');
+  expect(scene(stack)).toBe('home');
 });
 
 test('a double press opens one wallet', async () => {

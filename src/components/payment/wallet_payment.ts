@@ -53,6 +53,7 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
     const payment = await getPayment({ orderNo }).catch(noop);
     setBusy(false);
     if (payment) onClosed(payment);
+    else tell('没有收到结果，请核对后再试');
   });
   useEffect(
     () => onNativeEvent('usmpayFinish', ({ tarveloOrderNo }) => findOutcome(tarveloOrderNo)),

@@ -59,7 +59,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
   const known = order.loaded ? { ...order.result, isDeposit } : null;
   const buzType = known?.buz_type;
 
-  const { pay, isBusy, explained, isOpened, answer, hasPaid } = usePaying({
+  const { pay, isBusy, explained, isAskingResult, showResult, hasPaid } = usePaying({
     id,
     download,
     refresh: list.refresh,
@@ -111,10 +111,10 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
       </LoadedView>
       <DownloadAppPopup ref={download} />
       <ResultDialog
-        visible={isOpened}
+        visible={isAskingResult}
         title="确认支付结果"
-        no={{ text: '取消', onPress: () => answer(false) }}
-        yes={{ text: '已支付', onPress: () => answer(true) }}
+        no={{ text: '取消', onPress: showResult }}
+        yes={{ text: '已支付', onPress: showResult }}
       />
       {explained && <StepGuideMask {...texts} finish={() => explained(true)} />}
     </View>

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
-import { holdWaits, openMiniApp, passHours, playHost, press, seen } from '#host/testing.tsx';
+import { holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { StepGuideMask } from './StepGuideMask';
 
 afterEach(() => vi.restoreAllMocks());
@@ -129,32 +129,18 @@ test('without knowing who the user is, nobody is taken for unsigned', async () =
   expect(asked('business_contracts/state.json')).toEqual([]);
 });
 
-test('the first loan is explained once, and who has paid today is warned before he pays again', async () => {
+test('the first loan is explained once', async () => {
   const { jumps } = await pay();
   await seen(/^您确定要缴纳2000.00元平台保证金？由安朵商贸代收\s付款人：陈国栋$/);
   await press('确认');
   for (let step = 0; step < 3; step++) await press('点击继续');
   await seen('确认支付结果');
-  await press('已支付');
-  await press('立即支付');
-  await seen(/可能重复借款。\s您确定要缴纳2000.00元/);
+  // The buyer has given it up, and may take it again at once.
   await press('取消');
-  expect(jumps()).toHaveLength(1);
-  passHours(24);
   await press('立即支付');
-  await seen(/^您确定要缴纳/);
-});
-
-test('a loan that the buyer has given up can be taken again at once', async () => {
-  localStorage.setItem('firstQuotaActivationLoan', 'true');
-  const { jumps } = await pay();
   await press('确认');
   await seen('确认支付结果');
-  await press('取消');
-  await press('立即支付');
-  await seen(/^您确定要缴纳/);
-  await press('确认');
-  await expect.poll(jumps).toHaveLength(2);
+  expect(jumps()).toHaveLength(2);
 });
 
 test('the buyer agrees to the amount that is due now', async () => {

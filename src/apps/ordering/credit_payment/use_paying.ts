@@ -16,7 +16,6 @@ import type { Id } from '#store/answer.ts';
 import { isFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
 import { loanPage, type Purchase, paymentQuestion } from './purchase';
-import { loanWarning, noteLoan } from './todays_loans';
 
 const REVIEW_DUE =
   '的额度已享有一年，银行要求进行额度年审，在未完成年审前，将无法支付货款。银行年审会参考法人过往金融使用情况进行调额，请法人完成操作后留意查收银行短信。';
@@ -48,8 +47,8 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
   const org_code = retailer.code;
   /** Ends the explanation of the first loan, and tells whether the payment goes on. */
   const [explained, setExplained] = useState<((goesOn: boolean) => void) | null>(null);
-  /** The payment whose page was opened. */
-  const [opened, setOpened] = useState<PurchaseOrderPayment | null>(null);
+  const [isAskingResult, setAskingResult] = useState(false);
+  /** The page of a payment was opened from here. */
   const [hasPaid, setPaid] = useState(false);
 
   /** Gives the payment with its present amount. Where it can't be paid now, the user is told why. */
@@ -113,22 +112,22 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     if (!payment) return;
     const goods = await here(purchase());
     const question = questionAbout(
-      (await loanWarning(String(payment.id))) + paymentQuestion(goods, payment.amount),
+      paymentQuestion(goods, payment.amount),
       `付款人：${payment.financial_credit_account.person_name}`,
     );
     if (!(await Notification.confirm(question))) return;
     if (!(await here(explain(goods.buz_type)))) return;
     Page.jump(loanPage({ orgCode: org_code, orderId: id, payment }), () => {
       setPaid(true);
-      setOpened(payment);
+      setAskingResult(true);
     });
   });
 
-  const answer = async (isPaid: boolean) => {
-    setOpened(null);
-    if (opened && isPaid) await noteLoan(String(opened.id));
+  /** Whatever the user answers, the loaded payments tell the result. */
+  const showResult = () => {
+    setAskingResult(false);
     refresh();
   };
 
-  return { pay, isBusy, explained, isOpened: !!opened, answer, hasPaid };
+  return { pay, isBusy, explained, isAskingResult, showResult, hasPaid };
 }

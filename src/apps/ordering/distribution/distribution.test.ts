@@ -252,6 +252,19 @@ test('an order is approved for the amount that was read', async () => {
   expect(count(requests, 'PUT', 'approve')).toBe(0);
 });
 
+test('the retailer that is chosen again has its orders loaded again', async () => {
+  const { requests } = playHost({ hostApp: 'corvan' });
+  await openMiniApp(APP);
+  for (const [filter, loads] of [
+    ['全部商户', 2],
+    ['小禾苗母婴生活馆', 3],
+  ] as const) {
+    await press(filter);
+    await page.getByText('小禾苗母婴生活馆(沈丽娟)').click();
+    await expect.poll(() => count(requests, 'GET', '/purchase_orders.json')).toBe(loads);
+  }
+});
+
 test('who reviews the orders of one retailer stays with it', async () => {
   playHost({ hostApp: 'corvan' });
   await openMiniApp(APP, { initialScene: 'review' });

@@ -59,6 +59,18 @@ test('selected lines are deleted after a question that names them', async () => 
   await expect.poll(() => sentTo(played, /cart.remove$/)).toEqual([{ ids: [100, 101, 102] }]);
 });
 
+test('the category or brand that is chosen again loads its goods again', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp');
+  const loads = () =>
+    ['brands', 'products'].map((what) => sentTo(played, new RegExp(`eos/${what}.json`)).length);
+  await expect.poll(loads).toEqual([1, 1]);
+  await tab('奶粉');
+  await expect.poll(loads).toEqual([2, 2]);
+  await tab('安朵');
+  await expect.poll(loads).toEqual([2, 3]);
+});
+
 test('the goods of an order are put into the cart again', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');

@@ -5,6 +5,8 @@ import {
   answerWith,
   changeAnswers,
   glance,
+  holdRequests,
+  loseAnswers,
   openMiniApp,
   playHost,
   press,
@@ -44,6 +46,26 @@ test('a credit is activated by one deposit, of the amount that its account tells
   await glance();
   await press('缴纳保证金');
   await expect.poll(() => jumps(played).at(-1)).toBe('/rn.html?app=DistributionManagementApp');
+  expect(sentTo(played, /auto_create/)).toHaveLength(1);
+});
+
+test('a deposit whose answer was lost is not ordered once more by an impatient finger', async () => {
+  const played = playHost();
+  await openMiniApp('OrderPlatformApp', {
+    initialScene: 'guide',
+    code: 'edujihuo',
+    financialCreditAccountId: creditOf(played.backend.db).owners[1]!.id,
+  });
+  await press('缴纳平台保证金');
+  await expect.element(button('缴纳保证金')).toBeEnabled();
+  loseAnswers(played.backend, /auto_create/, 1);
+  const goOn = holdRequests(played.backend, /credit_quota/);
+  await press('缴纳保证金');
+  await seen(/没有收到结果/);
+  await expect.element(button('缴纳保证金')).toBeDisabled();
+  goOn();
+  await press('缴纳保证金');
+  await expect.poll(() => jumps(played)).toEqual(['/rn.html?app=DistributionManagementApp']);
   expect(sentTo(played, /auto_create/)).toHaveLength(1);
 });
 
@@ -89,13 +111,11 @@ test('who has given up a payment in WeChat says so, and can pay again at once', 
   expect(sentTo(played, /recharge\/pay$/)).toHaveLength(2);
 });
 
-test('a loan is explained once, and who has taken it today is warned before he takes it again', async () => {
+test('a loan is explained once, and can be taken again after it was given up', async () => {
   const played = playHost();
   changeAnswers(played.backend, /GET .*eos.orders\?/, ({ records }) => {
     for (const order of records) {
       Object.assign(order, { tp_partner_code: 'TP702', tp_partner_name: '晨芽' });
-      // The bank hasn't answered yet.
-      order.payments[0].state = '';
     }
   });
   const [, , order] = await openUnpaid(played);
@@ -112,11 +132,7 @@ test('a loan is explained once, and who has taken it today is warned before he t
   await button('立即付款').nth(2).click();
   await seen(question);
   await press('确认');
-  await press('已完成');
-  await glance();
-  await button('立即付款').nth(2).click();
-  await seen(/可能重复借款。\s通过晨芽向/);
-  await press('取消');
+  await seen(/^请确认是否完成支付\s/);
   expect(jumps(played).filter((link) => link.includes('pay_url'))).toHaveLength(2);
 });
 

@@ -109,7 +109,7 @@ function Orders({ scene }: { scene: OrderView }) {
     summary,
     scene === 'retailer' && { scene, retailer: { code: side.orgCode! } },
   );
-  const { renew } = list;
+  const { renew, reload } = list;
   // An order may have been paid or confirmed meanwhile.
   useSceneReturn(renew);
 
@@ -134,14 +134,20 @@ function Orders({ scene }: { scene: OrderView }) {
     setState(ALL_STATES);
     setTab(next);
   };
+  // The same retailer or submitter again loads its orders again.
+  const chooseRetailer = (next: Choice | null) =>
+    next?.code === retailer?.code ? reload() : setRetailer(next);
+  const chooseHandler = (next: Choice | null) =>
+    next?.code === handler?.code ? reload() : setHandler(next);
   return (
     <>
       <NavigationTabs tabs={tabs[scene]} currentTab={tab} toggleTab={toggleTab} />
       <View style={local.filters}>
         {scene !== 'retailer' && (
           <PartnerFilters
-            {...{ retailer, setRetailer, handler }}
-            setHandler={scene === 'review' ? setHandler : undefined}
+            {...{ retailer, handler }}
+            setRetailer={chooseRetailer}
+            setHandler={scene === 'review' ? chooseHandler : undefined}
           />
         )}
         {choices && (

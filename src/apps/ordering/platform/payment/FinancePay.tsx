@@ -1,5 +1,4 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { loanWarning, noteLoan } from '#apps/ordering/credit_payment/todays_loans.ts';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
@@ -40,14 +39,10 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   };
 
   async function show(order: EosOrder) {
-    const { id, tp_partner_code, tp_partner_name, partner_name, real_amount } = order;
+    const { tp_partner_code, tp_partner_name, partner_name, real_amount } = order;
     const amount = formatMoney(real_amount);
-    const warning = await loanWarning(`eos/${id}`);
-    if (tp_partner_code || warning) {
-      const collector = tp_partner_code ? `通过${tp_partner_name}` : '';
-      const question = `${warning}${collector}向${partner_name}采购`;
-      if (!(await Notification.confirm(questionAbout(question, amount)))) return;
-    }
+    const question = questionAbout(`通过${tp_partner_name}向${partner_name}采购`, amount);
+    if (tp_partner_code && !(await Notification.confirm(question))) return;
     Page.jump(loanPage(staff.org.code, order), () =>
       alert.current?.show({
         title: '提示',
@@ -55,10 +50,7 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
         cancel: '未支付',
         confirm: '已完成',
         cancelFn: answered,
-        confirmFn() {
-          void noteLoan(`eos/${id}`);
-          answered();
-        },
+        confirmFn: answered,
       }),
     );
   }

@@ -99,6 +99,8 @@ function Shelves({ partnerCode }: { partnerCode?: string }) {
   const { categories = [], bulletins = [] } = store.result ?? {};
   const [chosenCategory, setCategory] = useState<string>();
   const category = categories.find(isOf(chosenCategory)) ?? categories[0];
+  /** Grows with each press on a category: also the same one opens its shelf anew. */
+  const [presses, setPresses] = useState(0);
   return (
     <LoadedView store={store} isEmpty={!category} empty="抱歉，没有找到商品额~">
       <View style={local.search}>
@@ -113,11 +115,12 @@ function Shelves({ partnerCode }: { partnerCode?: string }) {
         border
         data={choices(categories)}
         value={category?.code}
-        onChange={({ value }) => setCategory(value)}
+        onChange={({ value }) => {
+          setCategory(value);
+          setPresses(presses + 1);
+        }}
       />
-      {category && (
-        <Shelf key={category.code} partnerCode={partnerCode} categoryCode={category.code} />
-      )}
+      {category && <Shelf key={presses} partnerCode={partnerCode} categoryCode={category.code} />}
     </LoadedView>
   );
 }
@@ -138,7 +141,7 @@ function Shelf({ partnerCode, categoryCode }: { partnerCode?: string; categoryCo
           scrollEnabled
           data={choices(store.result)}
           value={brandCode}
-          onChange={({ value }) => setBrand(value)}
+          onChange={({ value }) => (value === brandCode ? products.reload() : setBrand(value))}
           style={local.brands}
         />
         <ProductList store={products} />

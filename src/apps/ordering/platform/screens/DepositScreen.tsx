@@ -45,7 +45,8 @@ function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
                 type="primary"
                 text="缴纳保证金"
                 loading={isSending}
-                disabled={!inactive}
+                // After a lost answer the account tells whether the deposit was ordered.
+                disabled={!inactive || store.refreshing}
                 onPress={pay}
               />
             </View>
