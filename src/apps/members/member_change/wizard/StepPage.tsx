@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { pausePresses } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
 import { changeWizard } from '../store/change_wizard';
@@ -17,6 +18,8 @@ interface StepPageProps {
 /** One step of the wizard. The title counts the steps. */
 export function StepPage({ title, actions, children }: StepPageProps) {
   const { steps, currentStep } = useSlice({ changeWizard });
+  // The buttons of a step lie where those of the last one were.
+  useLayoutEffect(pausePresses, []);
   return (
     <>
       <ScrollView style={local.scroll}>
