@@ -64,13 +64,13 @@ export interface Telling<A> {
   plain?: boolean;
   /** Told when the failure has no message of its own. */
   failure?: string;
+  /** The button of the alert that tells a failure; otherwise 确认. */
+  okText?: string;
   /** Tells a failure in another way than by an alert: `Toast.fail`. */
   tell?: (message: string) => void;
   /** Whether this failure is taken care of here, and needn't be told. */
   refused?: (error: RequestError, action: A) => boolean;
 }
-
-const tellByAlert = (message: string) => Notification.alert({ message, okText: '确认' });
 
 /**
  * The listener for something that the user saves: `submitWorker(MemoActions, 'createMemo', { call })`.
@@ -86,7 +86,8 @@ export function submitWorker<A extends { type: string }, Answer>(
 ): Listener;
 export function submitWorker(...request: Declared): Listener {
   const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> = completed(request);
-  const { failure = '操作失败', tell = tellByAlert } = options;
+  const { failure = '操作失败', okText = '确认' } = options;
+  const { tell = (message) => Notification.alert({ message, okText }) } = options;
   return listener(options.on, function* (action: AnyAction) {
     const [running, success] = [options.running, options.success].map((text) =>
       typeof text === 'function' ? text(action) : text,

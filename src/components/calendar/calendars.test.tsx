@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
+import { glance } from '#host/testing.tsx';
 import { DatePicker } from '../picker/DatePicker';
 import { drawForRef } from '../testing';
 import type { CalendarPickerRef } from './CalendarPicker';
@@ -42,6 +43,7 @@ test('a day is handed over once the calendar is gone, and kept when it is left',
 
   calendar.open();
   await expect.element(page.getByText('3月8日', { exact: true })).toBeVisible();
+  await glance();
   (confirmButton().element() as HTMLElement).click();
   expect(onConfirm).not.toHaveBeenCalled();
   await expect.poll(() => onConfirm.mock.calls).toEqual([['2024-03-08']]);

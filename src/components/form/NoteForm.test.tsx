@@ -5,7 +5,6 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance, playHost, press, pressInVain, seen } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { Camera } from '#shell/services/camera.ts';
 import { saves } from '#store/saves.ts';
 import { Button } from '../buttons/Button';
 import { draw } from '../testing';
@@ -78,19 +77,6 @@ test('who leaves a long note unsaved is asked, once, and can go on writing', asy
   await seen('填写的内容还没有保存，确定离开？');
   await press('离开');
   await expect.element(field).not.toBeInTheDocument();
-});
-
-test('who leaves while a picture is still uploaded is asked, also with a few words', async () => {
-  const picture = Promise.withResolvers<{ content_id: string }>();
-  vi.spyOn(Camera, 'getPicture').mockReturnValue(picture.promise);
-  await open({ picturesHint: '照片' });
-  await field.fill('货架歪了');
-  await press('添加图片');
-  pressBackKey();
-  await press('继续填写');
-  picture.resolve({ content_id: 'a' });
-  await expect.element(page.getByRole('button', { name: '查看第1张图片' })).toBeVisible();
-  await expect.element(field).toHaveValue('货架歪了');
 });
 
 test('nobody is asked about a few words, nor about what is saved', async () => {

@@ -32,7 +32,8 @@ export function SwipeRow({ actions, children }: SwipeRowProps) {
         <Press
           key={text}
           onPress={() => {
-            row.current?.scrollTo({ x: 0 });
+            // At once: the scene that it opens would stop the movement.
+            row.current?.scrollTo({ x: 0, animated: false });
             onPress();
           }}
           style={[local.action, { backgroundColor: color }]}

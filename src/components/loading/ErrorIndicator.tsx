@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import type { Failure } from '#shell/failure_text.ts';
+import { type Failure, UNKNOWN_FAILURE } from '#shell/failure_text.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Press } from '../buttons/Press';
 import { Glyph } from '../icon/Glyph';
@@ -63,9 +63,8 @@ const LONGEST_MESSAGE = 80;
 /** Texts for users end with whom to turn to; longer ones are a server's own and replaced. */
 function withSupport(message: ErrorIndicatorProps['message']): string {
   const text = describeFailure(message);
-  if (text.includes('技术支持')) return text;
-  const shown = text.length > LONGEST_MESSAGE ? '获取数据失败' : text.replace(/[。.]$/, '');
-  return `${shown}，请联系岚拓人员`;
+  if (text === UNKNOWN_FAILURE) return text;
+  return `${text.length > LONGEST_MESSAGE ? '获取数据失败' : text}，请联系岚拓人员`;
 }
 
 /** The server sent the request elsewhere: trying again here can't help. */

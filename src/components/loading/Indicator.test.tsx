@@ -8,14 +8,13 @@ const unknown = '获取数据失败，请截屏反馈技术支持.';
 
 test.each([
   ['网络不给力', '网络不给力，请联系岚拓人员', '网络不给力'],
-  ['请检查网络。', '请检查网络，请联系岚拓人员', '请检查网络。'],
   ['长'.repeat(80), `${'长'.repeat(80)}，请联系岚拓人员`, '长'.repeat(80)],
   ['长'.repeat(81), '获取数据失败，请联系岚拓人员', '长'.repeat(81)],
   [{ message: 'The data JSON could not be read' }, unknown, unknown],
   [{ message: '' }, unknown, unknown],
   [
     '获取数据失败，请截屏反馈技术支持。',
-    '获取数据失败，请截屏反馈技术支持。',
+    '获取数据失败，请截屏反馈技术支持。，请联系岚拓人员',
     '获取数据失败，请截屏反馈技术支持。',
   ],
   [undefined, unknown, unknown],

@@ -10,7 +10,6 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
-import { openMiniApps } from '#shell/open_mini_apps.ts';
 import { ShownContext, useSceneBridge } from '#shell/router/hooks.tsx';
 import { LayerContext, StatusBarHost } from '../layout/StatusBarOn';
 import { ToastOutlet } from './ToastOutlet';
@@ -49,7 +48,7 @@ class Layers {
 
 const LayersContext = createContext<Layers | null>(null);
 /** Of all mini apps that are open; the last one is in front. */
-const open = openMiniApps as Layers[];
+const open: Layers[] = [];
 
 /**
  * Draws a mini app and, above it, its overlays and toasts. They share its window: so a toast stands

@@ -1,9 +1,6 @@
-import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { Pictures } from '#host/browser/pictures.tsx';
-import { glance } from '#host/testing.tsx';
-import { useRest } from '#shell/router/hooks.tsx';
 import { Camera } from '#shell/services/camera.ts';
 import { CustomerService } from '#shell/services/customer_service.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -55,28 +52,6 @@ test('who takes a picture while the network is away is asked whether it is to be
   await expect.poll(() => onChange.mock.calls).toEqual([[['a']]]);
   expect(confirm).toHaveBeenCalledOnce();
   expect(camera).toHaveBeenCalledOnce();
-});
-
-test('a picture that comes while its form is sent waits for the end', async () => {
-  const picture = Promise.withResolvers<{ content_id: string }>();
-  vi.spyOn(Camera, 'getPicture').mockReturnValue(picture.promise);
-  const onChange = vi.fn();
-  let send!: (isSending: boolean) => void;
-  function Form() {
-    const [isSending, setSending] = useState(false);
-    send = setSending;
-    useRest(isSending);
-    return <RNImage onChange={onChange} />;
-  }
-  drawScenes([{ key: 'form', screen: Form }]);
-  await add.click();
-  send(true);
-  await glance();
-  picture.resolve({ content_id: 'a' });
-  await glance();
-  expect(onChange).not.toHaveBeenCalled();
-  send(false);
-  await expect.poll(() => onChange.mock.calls).toEqual([[['a']]]);
 });
 
 test('read only and without pictures it takes no room', async () => {

@@ -14,9 +14,9 @@ import { Press } from '../buttons/Press';
 import { useOnce } from '../buttons/use_once';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
+import { formCamera } from './form_camera';
 import { ImageGallery, type ImageGalleryRef } from './ImageGallery';
 import { tellFailedUpload } from './upload_failure';
-import { useCamera } from './use_camera';
 
 export interface RNImageProps {
   /** The pictures to start with: content ids or full addresses. From then on the list is its own. */
@@ -50,9 +50,8 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
     onChange?.(next);
   }
 
-  const camera = useCamera();
   const [add] = useOnce(async () => {
-    const picture = await camera.getPicture(contentHost).catch(tellFailedUpload);
+    const picture = await formCamera.getPicture(contentHost).catch(tellFailedUpload);
     if (picture) change([...latest.current, picture.content_id]);
   });
 

@@ -18,5 +18,5 @@ export function VideoCover({ address }: { address: string }) {
 const local = StyleSheet.create({
   box: { marginTop: 12 },
   picture: { width: '100%', aspectRatio: 16 / 9, backgroundColor: Theme.GRAY_2 },
-  dark: { backgroundColor: 'rgba(0, 0, 0, 0.35)' },
+  dark: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 });

@@ -262,7 +262,7 @@ const local = StyleSheet.create({
   link: { fontSize: 13, lineHeight: 20, color: Theme.DEPUTY_COLOR },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: 10 },
   picture: { borderRadius: 6, overflow: 'hidden' },
-  dark: { backgroundColor: 'rgba(0, 0, 0, 0.35)' },
+  dark: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   duration: {
     position: 'absolute',
     right: 4,

@@ -7,9 +7,7 @@ import {
   useEffect,
   useLayoutEffect,
   useMemo,
-  useReducer,
   useRef,
-  useState,
   useSyncExternalStore,
 } from 'react';
 import { BackHandler as BackKey, Keyboard, StyleSheet, View } from 'react-native';
@@ -81,29 +79,6 @@ export function useLeaveQuestion(ask: LeaveQuestion | null, subject: string) {
   }, [scene, allowSwipe, ask, subject]);
 }
 
-/**
- * State that outlives its component, until the scene is left: what is typed for one month, tab or shop stays with it,
- * and shows under no other. The subject names it within the scene.
- */
-export function useKept<Value>(
-  subject: string,
-  begin: () => Value,
-): [Value, change: (next: (last: Value) => Value) => void] {
-  const scene = useContext(SceneContext);
-  const [own] = useState(() => new Map<string, unknown>());
-  const [, draw] = useReducer((count: number) => count + 1, 0);
-  const kept = scene?.kept ?? own;
-  if (!kept.has(subject)) kept.set(subject, begin());
-  const change = useCallback(
-    (next: (last: Value) => Value) => {
-      kept.set(subject, next(kept.get(subject) as Value));
-      draw();
-    },
-    [kept, subject],
-  );
-  return [kept.get(subject) as Value, change];
-}
-
 /** What the user has seen in the scene stays as it is: what he types or chooses there rests on it. */
 export function useAsForm(isForm = true) {
   const scene = useContext(SceneContext);
@@ -132,16 +107,6 @@ export function useIsResting(): boolean {
   return useSyncExternalStore(scene?.subscribe ?? nothingChanges, () => !!scene?.isResting());
 }
 const nothingChanges = () => noop;
-
-/**
- * For what comes late and fills a field, such as a picture: `await awake()` waits until the form isn't being sent, and
- * would miss it.
- */
-export function useAwake(): () => Promise<void> {
-  const scene = useContext(SceneContext);
-  return scene?.awake ?? restsNever;
-}
-const restsNever = () => Promise.resolve();
 
 /** Lies over what can be pressed in a scene while it rests. The buttons look as ever. */
 export function RestGuard() {

@@ -117,8 +117,6 @@ export class OpenScene {
   isForm = false;
   /** The sheets that are open over it. */
   readonly sheets = new Set<object>();
-  /** State of components that may come and go, by name. */
-  readonly kept = new Map<string, unknown>();
   private rests = new Set<object>();
 
   constructor(
@@ -153,17 +151,6 @@ export class OpenScene {
 
   /** By a swipe nobody is asked or held. */
   canSwipe = () => !this.holds.size && !this.unsaved.size && this.scene.swipeBack !== false;
-
-  /** Waits until it doesn't rest. */
-  awake = () =>
-    new Promise<void>((go) => {
-      if (!this.isResting()) return go();
-      const end = this.subscribe(() => {
-        if (this.isResting()) return;
-        end();
-        go();
-      });
-    });
 
   title(): string | undefined {
     const { props, bar } = this.state;

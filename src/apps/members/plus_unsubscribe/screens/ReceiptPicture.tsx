@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import { formCamera } from '#components/picture/form_camera.ts';
 import { Image } from '#components/picture/Image.tsx';
 import { tellFailedUpload } from '#components/picture/upload_failure.ts';
-import { useCamera } from '#components/picture/use_camera.ts';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -20,10 +20,9 @@ interface ReceiptSourceSheetProps {
 /** Asks where the picture of a receipt comes from, and uploads it. */
 export function ReceiptSourceSheet({ ref, onUpload }: ReceiptSourceSheetProps) {
   const { contentHost } = useLaunch();
-  const camera = useCamera();
   const [add] = useOnce(async (sourceType: 0 | 1) => {
     try {
-      const { content_id } = await camera.getPicture(contentHost, { sourceType });
+      const { content_id } = await formCamera.getPicture(contentHost, { sourceType });
       onUpload(content_id);
     } catch (error) {
       tellFailedUpload(error);

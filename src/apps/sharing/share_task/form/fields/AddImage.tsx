@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useOnce } from '#components/buttons/use_once.ts';
+import { formCamera } from '#components/picture/form_camera.ts';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
-import { useCamera } from '#components/picture/use_camera.ts';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import type { Picture } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -30,9 +30,8 @@ export function AddImage({ ref, value, setValueFn, disabled, width, height }: Ad
   const sources = useRef<ActionSheetRef>(null);
   const [isOpen, setOpen] = useState(false);
   const url = typeof value === 'string' ? value : value?.url;
-  const camera = useCamera();
   const [add] = useOnce(async (source: PictureSource) => {
-    const picture = await uploadPicture(camera, contentHost, source);
+    const picture = await uploadPicture(formCamera, contentHost, source);
     if (!picture) return;
     // The form isn't sent before it has the picture.
     const size = await whileLoading(() => measurePicture(picture.url), '上传中...').catch(() => {

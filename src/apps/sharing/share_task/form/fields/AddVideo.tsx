@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import { formCamera } from '#components/picture/form_camera.ts';
 import { tellFailedUpload } from '#components/picture/upload_failure.ts';
-import { useCamera } from '#components/picture/use_camera.ts';
 import { Text } from '#components/text/Text.tsx';
 import type { ShareVideo } from '#features/share_tasks/records.ts';
 import { durationText } from '#shell/common/duration_text.ts';
@@ -15,10 +15,9 @@ import { MediaBox } from './MediaBox';
 
 /** One uploaded video. */
 export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareVideo>, 'label'>) {
-  const camera = useCamera();
   const [add] = useOnce(async () => {
     try {
-      setValueFn?.(await camera.getVideo(undefined, { limitSize: 20, sourceType: 0 }));
+      setValueFn?.(await formCamera.getVideo(undefined, { limitSize: 20, sourceType: 0 }));
     } catch (error) {
       tellFailedUpload(error);
     }

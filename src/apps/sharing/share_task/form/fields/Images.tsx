@@ -4,8 +4,8 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import { formCamera } from '#components/picture/form_camera.ts';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
-import { useCamera } from '#components/picture/use_camera.ts';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -74,9 +74,8 @@ export function Images({
       change(latest.current.filter((_, at) => at !== index));
     }
   };
-  const camera = useCamera();
   const [addPicture] = useOnce(async (source: PictureSource) => {
-    const picture = await uploadPicture(camera, contentHost, source);
+    const picture = await uploadPicture(formCamera, contentHost, source);
     if (picture) add({ type: 'image', image_url: picture.url });
   });
 

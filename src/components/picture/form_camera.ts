@@ -1,0 +1,22 @@
+import { Camera, type FailedUpload } from '#shell/services/camera.ts';
+import { reasonOf } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
+
+/** After a failed upload the user may try it again with the same picture or video. */
+async function withRetry<Taken>(taking: Promise<Taken>): Promise<Taken> {
+  try {
+    return await taking;
+  } catch (error) {
+    const { again } = Object(error) as FailedUpload<Taken>;
+    if (!again) throw error;
+    const message = `${reasonOf(error) || '上传失败'}\n刚才拍摄或选择的内容还没有上传，是否重试？`;
+    if (!(await Notification.confirm({ message, okText: '重试' }))) throw error;
+    return withRetry(again());
+  }
+}
+
+/** The camera for the field of a form. */
+export const formCamera: typeof Camera = {
+  getPicture: (...values) => withRetry(Camera.getPicture(...values)),
+  getVideo: (...values) => withRetry(Camera.getVideo(...values)),
+};
