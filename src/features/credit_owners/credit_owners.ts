@@ -1,4 +1,5 @@
 import { VeloraGlobalBackendApiPath } from '#shell/common/api_paths.ts';
+import { Notification } from '#shell/services/notification.ts';
 import {
   type Answer,
   flag,
@@ -88,6 +89,8 @@ export const creditOwners = loadsList('CreditOwners', queryOwners, {
   },
 });
 
+const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
+
 export const addCreditOwner = saves(
   'addCreditOwner',
   async (owner: NewOwner) => ({
@@ -95,16 +98,18 @@ export const addCreditOwner = saves(
     name: owner.name,
     phone: owner.phone,
   }),
-  { running: '正在创建...', failure: '创建失败', renews: [creditOwners] },
+  { running: '正在创建...', failure: '创建失败', tell, renews: [creditOwners] },
 );
 export const updateCreditOwner = saves('updateCreditOwner', putOwner, {
   running: '正在保存...',
   failure: '保存失败',
+  tell,
   renews: [creditOwners],
 });
 export const removeCreditOwner = saves('removeCreditOwner', deleteOwner, {
   running: '正在删除...',
   failure: '删除失败',
+  tell,
   renews: [creditOwners],
 });
 

@@ -72,14 +72,15 @@ export function BillDetailView({
     ),
     [scene, hasGoods],
   );
+  const refresh = () => {
+    lines.refresh();
+    overview.refresh();
+  };
   return (
     <>
       <SimplePagedList
         store={lines}
-        refresh={() => {
-          lines.refresh();
-          overview.refresh();
-        }}
+        refresh={refresh}
         keyExtractor={({ source_id, id }) => String(source_id ?? id)}
         itemView={drawLine}
         onEndReachedThreshold={2}
@@ -93,6 +94,7 @@ export function BillDetailView({
                   bills={bills}
                   current={current}
                   onChoose={onChoose}
+                  onRepeat={refresh}
                 />
               )}
             </LoadedView>

@@ -29,6 +29,8 @@ interface BillOverviewCardProps {
   bills: CycleBill[];
   current: BillChoice;
   onChoose: (choice: BillChoice) => void;
+  /** Loads the shown bill again. */
+  onRepeat: () => void;
 }
 
 /** Heads the lines of a bill, and leads to those of another month or day. */
@@ -37,6 +39,7 @@ export function BillOverviewCard({
   bills,
   current,
   onChoose,
+  onRepeat,
 }: BillOverviewCardProps) {
   const plans = listedPlans(overviewData).filter((plan) => !isSettling(plan));
   const plan = plans.find(({ id }) => isSameId(id, current.planId));
@@ -56,6 +59,7 @@ export function BillOverviewCard({
           chosen={overviewData.id}
           placeholder={current.month}
           onChoose={(id) => onChoose(choiceOf(months.find((bill) => bill.id === id)!))}
+          onRepeat={onRepeat}
         />
         <ChoiceButton
           onWhite
@@ -63,6 +67,7 @@ export function BillOverviewCard({
           chosen={plan?.id}
           placeholder="全部回款日"
           onChoose={(id) => onChoose({ ...current, planId: id })}
+          onRepeat={onRepeat}
         />
         {!!stamp && <Text style={local.stamp}>{stamp}</Text>}
       </View>

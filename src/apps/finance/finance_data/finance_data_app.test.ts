@@ -76,7 +76,7 @@ test('what is to be repaid is filled in to the fen', async () => {
   });
 });
 
-test('who comes back to the page reads what is left after the transfer of a colleague, and that record', async () => {
+test('after hours away the page shows what a colleague has transferred meanwhile', async () => {
   at('14:00:00');
   const { backend } = playHost();
   const { name } = creditOf(backend.db).owners[0]!;
@@ -84,7 +84,6 @@ test('who comes back to the page reads what is left after the transfer of a coll
   await press('未及时回款明细');
   await press(`${name}去还款`);
   await seen('最近提交记录：');
-  await press('提交打款记录');
   changeAppState('background');
   changeAnswers(backend, /need_repay_amount/, ({ details }) => {
     for (const one of details) one.need_repay_amount = 1234;
@@ -94,8 +93,6 @@ test('who comes back to the page reads what is left after the transfer of a coll
   changeAppState('active');
   await seen(/^还款金额：￥12.34$/);
   await seen(/王海燕/);
-  await press('填充需还金额');
-  await expect.element(page.getByLabelText('打款金额')).toHaveValue('12.34');
 });
 
 test('whether it is the time to repay is as it is now, however long ago the page was opened', async () => {

@@ -50,7 +50,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
           <ScrollView
             style={styles.fullScreen}
             contentContainerStyle={local.content}
-            refreshControl={drawRefresh({ ...summary, refresh: reload })}
+            refreshControl={drawRefresh(summary)}
           >
             {canPay ? (
               <>
@@ -94,7 +94,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
             <LoadedView store={recent} style={local.waiting}>
               {({ records }) => <RecentRecords records={records} />}
             </LoadedView>
-            <PaymentRecordForm ref={form} owed={person?.need_repay_amount} />
+            <PaymentRecordForm ref={form} />
           </ScrollView>
         );
       }}

@@ -14,14 +14,8 @@ import { createPayRecord, type LegalPersonRepayment } from '../store/pay_backs';
 
 export type PaymentRecordFormRef = SubjectPopupRef<LegalPersonRepayment>;
 
-interface PaymentRecordFormProps {
-  ref: Ref<PaymentRecordFormRef>;
-  /** What is to be repaid by now: a colleague may have transferred it since the form was opened. */
-  owed?: number;
-}
-
 /** Takes down what was transferred for a legal person. What was typed outlives a cancelled form. */
-export function PaymentRecordForm({ ref, owed }: PaymentRecordFormProps) {
+export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
   const { org } = useLaunch().staff;
   const { width } = useWindowDimensions();
   const [person, popup] = usePopupSubject(ref);
@@ -72,7 +66,7 @@ export function PaymentRecordForm({ ref, owed }: PaymentRecordFormProps) {
         textStyle={local.link}
         text="填充需还金额"
         style={local.fill}
-        onPress={() => setAmount(owed ?? null)}
+        onPress={() => setAmount(person?.need_repay_amount ?? null)}
       />
       <View style={local.buttons}>
         <Button

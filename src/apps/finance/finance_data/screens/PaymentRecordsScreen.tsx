@@ -32,8 +32,20 @@ export function PaymentRecordsScreen() {
   return (
     <View style={styles.fullScreen}>
       <View style={local.filters}>
-        <Filter source={owners} all={ALL_OWNERS} chosen={owner} onChoose={setOwner} />
-        <Filter source={creators} all={ALL_CREATORS} chosen={creator} onChoose={setCreator} />
+        <Filter
+          source={owners}
+          all={ALL_OWNERS}
+          chosen={owner}
+          onChoose={setOwner}
+          onRepeat={store.reload}
+        />
+        <Filter
+          source={creators}
+          all={ALL_CREATORS}
+          chosen={creator}
+          onChoose={setCreator}
+          onRepeat={store.reload}
+        />
       </View>
       <HeadedList
         store={store}
@@ -54,9 +66,11 @@ interface FilterProps {
   all: string;
   chosen: Choice;
   onChoose: (choice: Choice) => void;
+  /** The chosen entry was chosen again. */
+  onRepeat: () => void;
 }
 
-function Filter({ source, all, chosen, onChoose }: FilterProps) {
+function Filter({ source, all, chosen, onChoose, onRepeat }: FilterProps) {
   const { staff } = useLaunch();
   const picker = useRef<SearchPickerRef>(null);
   return (
@@ -69,7 +83,7 @@ function Filter({ source, all, chosen, onChoose }: FilterProps) {
         ahead
         allLabel={all}
         selectedData={chosen}
-        selectedItem={onChoose}
+        selectedItem={(next) => (next.code === chosen.code ? onRepeat() : onChoose(next))}
       />
     </>
   );

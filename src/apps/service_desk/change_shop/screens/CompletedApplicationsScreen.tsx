@@ -36,6 +36,7 @@ function CompletedApplicationsScreen() {
   const [filter, setFilter] = useState(ALL_STATES);
   const isManual = audit_mode === 'manual';
   const states = isManual ? filter : SYSTEM_STATES;
+  const store = useLoaded(completedApplications, { audit_mode, states, month });
   return (
     <View style={styles.navBodyStyle}>
       <NavigationTabs
@@ -47,7 +48,11 @@ function CompletedApplicationsScreen() {
         }}
       />
       <View style={local.choices}>
-        <MonthButton month={month} onChange={setMonth} style={local.field}>
+        <MonthButton
+          month={month}
+          onChange={(next) => (next === month ? store.reload() : setMonth(next))}
+          style={local.field}
+        >
           <Text style={local.choice}>{month}</Text>
           <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
         </MonthButton>
@@ -57,15 +62,12 @@ function CompletedApplicationsScreen() {
             options={filters}
             chosen={filter}
             onChoose={setFilter}
+            onRepeat={store.reload}
             style={local.field}
           />
         )}
       </View>
-      <SimplePagedList
-        store={useLoaded(completedApplications, { audit_mode, states, month })}
-        itemView={CompletedCard}
-        empty="暂无记录~"
-      />
+      <SimplePagedList store={store} itemView={CompletedCard} empty="暂无记录~" />
     </View>
   );
 }

@@ -11,6 +11,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type Application, type ApprovalShop, pendingApplications } from '../store/applications';
 import { ApplicationCard } from './ApplicationCard';
@@ -25,6 +26,9 @@ export function PendingApplicationsScreen() {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>('');
   const [shop, setShop] = useState<ApprovalShop>();
+  const store = useLoaded(pendingApplications, { shop_id: shop?.id, keywords: keywords || null });
+  const chooseShop = (next: ApprovalShop) =>
+    isSameId(next.id, shop?.id) ? store.reload() : setShop(next);
   useSceneBar({
     right: <NavBarButton text="已完成" onPress={() => router.open(completedApplicationsScene)} />,
   });
@@ -33,7 +37,7 @@ export function PendingApplicationsScreen() {
       <View style={local.head}>
         <Press
           accessibilityHint="选择门店"
-          onPress={() => router.open(approvalShopsScene, { current: shop, onChoose: setShop })}
+          onPress={() => router.open(approvalShopsScene, { current: shop, onChoose: chooseShop })}
           style={local.shop}
         >
           <Text numberOfLines={1} style={local.shopName}>
@@ -49,11 +53,7 @@ export function PendingApplicationsScreen() {
           wrapperStyle={local.search}
         />
       </View>
-      <SimplePagedList
-        store={useLoaded(pendingApplications, { shop_id: shop?.id, keywords: keywords || null })}
-        itemView={PendingCard}
-        empty="暂无记录~"
-      />
+      <SimplePagedList store={store} itemView={PendingCard} empty="暂无记录~" />
     </View>
   );
 }

@@ -55,7 +55,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   const [code, setCode] = useState('');
   const [lookup, setLookup] = useState({ attempt: 0, code: '' });
   const found = useLoaded(foundCoupons, !!lookup.code && { ...lookup, kind, acrossRetailers });
-  const shops = useLoaded(verifyShops, acrossRetailers && { acrossRetailers });
+  const shops = useLoaded(verifyShops, { acrossRetailers });
   const [lastShop, setLastShop] = useState<Shop>();
   const [verify] = useSaving(verifyCoupon, { stay: true });
   const [result, setResult] = useState<Partial<Ending<CouponUse | null>> | null>(null);
@@ -100,6 +100,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   const askShop = (coupon: CouponInfo) =>
     router.open(verifyShopScene, {
       chosen: lastShop,
+      reload: shops.reload,
       onConfirm: (shop: Shop) => {
         setLastShop(shop);
         void verifyIn(shop, coupon);
@@ -129,8 +130,9 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
       )}
       <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
         <Tip name={acrossRetailers ? '订单' : names[kind]} />
-        {/* Without the clerk's own shop nothing can be used up. */}
-        {!!shops.error && !shops.loading && <LoadFailed onRetry={shops.reload} />}
+        {acrossRetailers && !!shops.error && !shops.loading && (
+          <LoadFailed onRetry={shops.reload} />
+        )}
         <CellGroup inset>
           <Field
             label="券号"

@@ -11,21 +11,22 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { isSameId } from '#store/answer.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { useSlice } from '#store/hooks.ts';
 import { type Shop, verifyShops } from '../store/coupons';
 
 interface VerifyShopPickerProps {
   chosen?: Shop;
+  /** Loads the shops again. */
+  reload: () => void;
   onConfirm: (shop: Shop) => void;
 }
 
 /** Asks in which shop a coupon is used up, before that happens. */
-function VerifyShopPicker({ chosen, onConfirm }: VerifyShopPickerProps) {
+function VerifyShopPicker({ chosen, reload, onConfirm }: VerifyShopPickerProps) {
   const router = useRouter();
-  const shops = useLoaded(verifyShops, { acrossRetailers: false });
+  const shops = useSlice(verifyShops);
   const [shopId, setShopId] = useState(chosen?.id);
   const confirm = () => {
-    // Never one that doesn't show.
     const shop = shops.result.find(({ id }) => isSameId(id, shopId));
     if (!shop) return Toast.info('请选择核销门店');
     router.back();
@@ -35,7 +36,7 @@ function VerifyShopPicker({ chosen, onConfirm }: VerifyShopPickerProps) {
     <View style={local.page}>
       <SheetBar title="选择核销门店" button="取消" />
       <View style={styles.fill}>
-        <LoadedView store={shops} isEmpty={!shops.result.length} empty="暂无门店">
+        <LoadedView store={{ ...shops, reload }} isEmpty={!shops.result.length} empty="暂无门店">
           {(rows) => (
             <ChoiceList
               withBoxes
