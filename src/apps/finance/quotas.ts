@@ -8,6 +8,9 @@ export interface OfOrg {
   org_code: string;
 }
 
+/** Path of the credit accounts of a retailer's legal persons. */
+export const CREDIT_ACCOUNTS = '/retailers/{org_code}/credit_accounts';
+
 /** The quota of all legal persons together. */
 const creditSummary = record({
   total_amount: needed(figure),
@@ -18,12 +21,12 @@ const creditSummary = record({
 const quotaAccount = record({
   business_credit_account_id: id,
   cust_name: text,
-  /** Of the person among those whose credit the bank checks. */
+  /** The legal person, in the list of those whose credit the bank checks. */
   owner_id: id,
   /** The bank. */
   funder_code: text,
   state: text,
-  /** 0 before the person has applied, 1 afterwards, 4 when the bank wants to look again. */
+  /** 0 before the person has applied, 1 afterwards, 4 when the yearly check is due. */
   apply_state: text,
   shop_count: or(figure, 0),
   /** A shop with a state has applied. */
@@ -31,7 +34,7 @@ const quotaAccount = record({
   total_amount: or(figure, 0),
   available_amount: or(figure, 0),
   used_amount: or(figure, 0),
-  /** What deposits have activated, and these. */
+  /** The quota that deposits have activated, and the deposits. */
   activate_amount: or(figure, 0),
   activate_deposit_amount: or(figure, 0),
   /** Address of the loan agreement. */
@@ -41,10 +44,10 @@ export type QuotaManagementAccount = Answer<typeof quotaAccount>;
 
 export const getSummary = endpoint<OfOrg>(
   VeloraFinanceAccountApiPath,
-  'GET /retailers/{org_code}/credit_accounts/summary.json',
+  `GET ${CREDIT_ACCOUNTS}/summary.json`,
 ).answers(creditSummary);
 
 export const getQuotas = endpoint<OfOrg>(
   VeloraFinanceAccountApiPath,
-  'GET /retailers/{org_code}/credit_accounts/quota_management.json',
+  `GET ${CREDIT_ACCOUNTS}/quota_management.json`,
 ).answers(rows(quotaAccount));

@@ -5,7 +5,7 @@ import { WeChatShare } from '#shell/services/wechat_share.ts';
 import type { Id } from '#store/answer.ts';
 
 const MATERIAL_PAGE = '/h5-vue-redirect/material_to_bank.html#';
-/** These pages read what stands behind their "#". */
+/** The page for a person's papers. It reads its parameters behind the "#". */
 const materialPage = (route: string, params: object) =>
   MATERIAL_PAGE + route + urlAppend('', params);
 
@@ -15,7 +15,7 @@ interface Person {
   collect_task_id?: Id;
 }
 
-/** The bank looks anew at a credit line that is a year old. */
+/** Opens the bank's yearly check of a credit line. */
 export const openAnnualVerification = (org_code: string, owner_name: string) =>
   Page.jump(
     urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
@@ -28,7 +28,7 @@ export const openAnnualVerification = (org_code: string, owner_name: string) =>
     }),
   );
 
-/** Where the papers of a person go to the bank. */
+/** Opens the page on which a person's papers go to the bank. */
 export const openBankMaterial = (org_code: string, { id, collect_task_id }: Person) =>
   Page.jump(
     materialPage('/material', {

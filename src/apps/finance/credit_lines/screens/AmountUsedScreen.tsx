@@ -11,14 +11,14 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { amount, historyOrder } from '../store/credit_lines';
+import { amount, historyOrder } from '../store/loans';
 import { SettledLoanRow, UnsettledLoanRow } from './loan_rows';
 import { useAccount } from './use_account';
 
 interface AccountProps {
   /** The credit account. */
   account_id?: Id;
-  /** Whose it is. */
+  /** The legal person. */
   cust_name?: string;
 }
 
@@ -59,7 +59,7 @@ export function AmountUsedScreen({
   );
 }
 
-/** What has been repaid. */
+/** The loans that are repaid. */
 function HistoryOrderScreen({ account_id, cust_name }: AccountProps) {
   useSceneBar({ title: cust_name && `${cust_name}-历史借款` });
   return (

@@ -13,14 +13,14 @@ import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type BorrowDetail, borrowDetails, type LoanContract } from '../store/credit_lines';
+import { type BorrowDetail, borrowDetails, type LoanContract } from '../store/loans';
 
 interface BorrowDetailsScreenProps {
   /** A loan, and the credit account that it was drawn on. */
   params: { financial_account_id: Id; csn: Id };
 }
 
-/** How one loan went. */
+/** One loan, with its steps and contracts. */
 export const BorrowDetailsScreen = ({ params }: BorrowDetailsScreenProps) => (
   <LoadedView store={useLoaded(borrowDetails, { org_code: useLaunch().staff.org.code, ...params })}>
     {(loan) => (

@@ -1,4 +1,3 @@
-import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
@@ -6,7 +5,6 @@ import { Press } from '#components/buttons/Press.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
-import { JumpPopup, type JumpPopupRef } from '#components/popups/JumpPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -14,14 +12,15 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { home, manage } from '../store/credit_lines';
+import { home, manage } from '../store/accounts';
 import { accountDetailsScene } from './AccountDetailsScreen';
 import { amountUsedScene } from './AmountUsedScreen';
 import { creditHelpScene } from './CreditHelpScreen';
 import { creditManageScene } from './CreditManageScreen';
 import { depositPaidScene } from './DepositPaidScreen';
+import { Explanations } from './explanations';
 
-/** Who hasn't applied has nothing to show yet. */
+/** A person who hasn't applied for credit has no card yet. */
 const hasCredit = ({ apply_state }: QuotaManagementAccount) => apply_state !== '0';
 
 /** The credit of the retailer, and of each legal person. */
@@ -29,7 +28,7 @@ export function CreditHomeScreen() {
   const asked = { org_code: useLaunch().staff.org.code };
   const summary = useLoaded(home, asked);
   const accounts = useLoaded(manage, asked);
-  // Arrears are paid in another mini app.
+  // The user may have paid the arrears in another mini app.
   useSceneReturn(() => {
     summary.refresh();
     accounts.refresh();
@@ -58,51 +57,6 @@ export function CreditHomeScreen() {
     </LoadedView>
   );
 }
-
-function Explanations({ arrears, reload }: { arrears?: number; reload: () => void }) {
-  const recovery = useRef<JumpPopupRef>(null);
-  const owing = useRef<JumpPopupRef>(null);
-  return (
-    <View style={local.words}>
-      <Word text="额度将要恢复" onPress={() => recovery.current?.show()} />
-      {arrears === undefined && (
-        <Word text="平台账户余额加载失败，点此重试" isWarning onPress={reload} />
-      )}
-      {Number(arrears) < 0 && (
-        <Word
-          text={`已欠费${formatMoney(-arrears!)}`}
-          isWarning
-          onPress={() => owing.current?.show()}
-        />
-      )}
-      <JumpPopup
-        ref={recovery}
-        title="“额度将要恢复”是什么意思？"
-        content="银行并非每天都做还款结算。在银行结算前，您的还款金额会暂存在银行为您开设的还款账号中。结算时，暂存的金额被扣除，可用额度也随之恢复。"
-      />
-      <JumpPopup
-        ref={owing}
-        title="“已欠费”是什么意思？"
-        content="当前您的平台账户余额不足，通常是由于您未按订单约定进行还款，账单逾期后借款所需利息已超出了经销商的贴息范围，系统自动从您的平台账户扣费所导致。请及时前往充值，欠费将影响您的后续用款和保证金的退还。"
-        confirmText="前往充值"
-        confirm={() => owing.current?.hide({ url: '/rn.html?app=RetailerServiceFeeAccounts' })}
-      />
-    </View>
-  );
-}
-
-interface WordProps {
-  text: string;
-  isWarning?: boolean;
-  onPress: () => void;
-}
-
-const Word = ({ text, isWarning, onPress }: WordProps) => (
-  <Press hitSlop={8} onPress={onPress} style={local.word}>
-    <Text style={[local.wordText, isWarning && local.warning]}>{text}</Text>
-    <Glyph name="help-circle-outline" size={16} color={Theme.GRAY_6} />
-  </Press>
-);
 
 function Entries() {
   const router = useRouter();
@@ -162,15 +116,7 @@ function PersonCard({ account }: { account: QuotaManagementAccount }) {
   );
 }
 
-function Row({
-  title,
-  amount,
-  onPress,
-}: {
-  title: string;
-  amount: number;
-  onPress?: () => void;
-}): ReactNode {
+function Row({ title, amount, onPress }: { title: string; amount: number; onPress?: () => void }) {
   return (
     <Press
       accessibilityRole={onPress && 'button'}
@@ -190,17 +136,6 @@ function Row({
 }
 
 const local = StyleSheet.create({
-  words: {
-    ...styles.layoutRowSpaceBetweenCenter,
-    flexWrap: 'wrap',
-    gap: Theme.PADDING_SM,
-    paddingHorizontal: Theme.PADDING_LG,
-    paddingVertical: Theme.PADDING_SM,
-    backgroundColor: Theme.WHITE,
-  },
-  word: { ...styles.layoutRowStartCenter, gap: 4, minHeight: 28 },
-  wordText: { fontSize: 13, color: Theme.PARAGRAPH_TEXT_COLOR },
-  warning: { color: Theme.DANGER_COLOR },
   entries: { ...styles.bt, flexDirection: 'row', backgroundColor: Theme.WHITE },
   entry: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: Theme.PADDING_LG },
   entryText: { fontSize: 13, color: Theme.TEXT_COLOR },

@@ -19,12 +19,12 @@ import { Notification } from '#shell/services/notification.ts';
 import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { invite, openAnnualVerification, openBankMaterial } from '../bank_links';
-import { home, manage } from '../store/credit_lines';
+import { home, manage } from '../store/accounts';
 import { creditOwnersScene } from './credit_owners';
 import { QuotaApplicationPopup, type QuotaApplicationPopupRef } from './QuotaApplicationPopup';
 import { quotaHistoryScene } from './QuotaHistoryScreen';
 
-/** The credit accounts of the legal persons, and how they get more. */
+/** The credit accounts of the legal persons, and the ways to more credit. */
 export function CreditManageScreen() {
   const launch = useLaunch();
   const { staff } = launch;
@@ -35,7 +35,7 @@ export function CreditManageScreen() {
   const owners = useLoaded(creditOwners, { org_code });
   const popup = useRef<QuotaApplicationPopupRef>(null);
   const stores = [summary, accounts, owners];
-  // The persons may have changed, and the bank's pages change quotas.
+  // The list of persons and the bank's pages may have changed them.
   useSceneReturn(() => {
     for (const store of stores) store.refresh();
   });

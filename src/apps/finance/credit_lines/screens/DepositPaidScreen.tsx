@@ -12,7 +12,7 @@ import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type CreditDeposit, depositPaid } from '../store/credit_lines';
+import { type CreditDeposit, depositPaid } from '../store/loans';
 import { Fact, FactCard } from './loan_rows';
 import { useAccount } from './use_account';
 

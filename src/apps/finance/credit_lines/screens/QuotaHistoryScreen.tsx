@@ -9,9 +9,9 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { history, home, type QuotaChange } from '../store/credit_lines';
+import { history, home, type QuotaChange } from '../store/accounts';
 
-/** What the banks have granted, and changed since. */
+/** The quotas that banks have granted or changed. */
 export function QuotaHistoryScreen() {
   const asked = { org_code: useLaunch().staff.org.code };
   const summary = useLoaded(home, asked);

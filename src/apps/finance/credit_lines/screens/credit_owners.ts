@@ -7,7 +7,7 @@ import type { Launch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { invite, openBankMaterial } from '../bank_links';
 
-/** The persons whose credit the bank is to check. The signed-in user's own goes on here, the others are invited. */
+/** The persons whose credit the bank is to check. The user goes on to the bank's page, others get an invitation. */
 export const creditOwnersScene = (launch: Launch): Scene<Partial<CreditOwnerListProps>> => ({
   ...sharedScene,
   props: {

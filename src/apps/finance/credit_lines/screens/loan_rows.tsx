@@ -5,7 +5,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { CreditLoan } from '../store/credit_lines';
+import type { CreditLoan } from '../store/loans';
 
 /** Facts on a card, two in a line. */
 export const FactCard = ({ children }: { children: ReactNode }) => (

@@ -2,14 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import {
-  account,
-  accountDetailsBack,
-  accountDetailsUse,
-  amountUsedDetailed,
-  creditLinesPart,
-  loadCreditState,
-} from './credit_lines';
+import { account, loadCreditState } from './accounts';
+import { creditLinesPart } from './credit_lines';
+import { accountDetailsBack, accountDetailsUse } from './flows';
+import { amountUsedDetailed } from './loans';
 
 const ROOT = '/api/finance_account/api/velora/retailers';
 const org_code = 'hebei001';
