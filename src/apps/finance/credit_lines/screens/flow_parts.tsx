@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { Sum } from '#apps/finance/cycle_bills/Sum.tsx';
+import { Press } from '#components/buttons/Press.tsx';
+import { Glyph } from '#components/icon/Glyph.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
+import { formatLedger } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { CreditFlow, CreditUsedSummary } from '../store/flows';
+import { borrowDetailsScene } from './BorrowDetailsScreen';
+
+/** What one person owes and has repaid. */
+export const UsedSums = ({ person }: { person: CreditUsedSummary }) => (
+  <View style={local.card}>
+    <Text style={local.title}>采购业务</Text>
+    <View style={local.sums}>
+      <Sum title="当前借款" amount={person.total_purchasing_amount} />
+      <Sum title="累计借款" amount={person.total_purchase_amount} />
+      <Sum title="累计还款" amount={person.total_repay_amount} />
+    </View>
+    <Text style={local.margin}>保证金{formatLedger(person.total_margin_in_debt_amount, '￥')}</Text>
+  </View>
+);
+
+/** One loan or repayment. A loan opens its details. */
+export function FlowRow({ item }: { item: CreditFlow }) {
+  const router = useRouter();
+  const { properties, amount, trade_at, csn, account } = item;
+  const open = csn
+    ? () => router.open(borrowDetailsScene, { params: { financial_account_id: account, csn } })
+    : undefined;
+  return (
+    <Press accessibilityRole={open && 'button'} disabled={!open} onPress={open} style={local.flow}>
+      <View style={styles.fill}>
+        <Text style={local.flowTitle}>{properties?.title}</Text>
+        <Text style={local.caption}>{Formatter.formatDay(trade_at)}</Text>
+      </View>
+      <Text style={[local.moved, amount > 0 && local.lent]}>
+        {amount > 0 ? '+' : ''}
+        {formatLedger(amount)}
+      </Text>
+      {!!open && <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />}
+    </Press>
+  );
+}
+
+const local = StyleSheet.create({
+  card: {
+    gap: Theme.PADDING_SM,
+    margin: Theme.PADDING_MD,
+    padding: Theme.PADDING_LG,
+    borderRadius: 10,
+    backgroundColor: Theme.WHITE,
+  },
+  title: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
+  sums: { flexDirection: 'row', gap: Theme.PADDING_SM },
+  margin: { fontSize: 13, color: Theme.PARAGRAPH_TEXT_COLOR },
+  flow: {
+    ...styles.layoutRowStartCenter,
+    gap: Theme.PADDING_SM,
+    paddingHorizontal: Theme.PADDING_LG,
+    paddingVertical: Theme.PADDING_MD,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.BORDER_COLOR,
+    backgroundColor: Theme.WHITE,
+  },
+  flowTitle: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
+  caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
+  moved: { ...styles.number, fontSize: 15, color: Theme.SUCCESS_COLOR },
+  lent: { color: Theme.DANGER_COLOR },
+});

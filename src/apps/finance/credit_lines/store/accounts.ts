@@ -1,0 +1,124 @@
+import { CREDIT_ACCOUNTS, getQuotas, getSummary, type OfOrg } from '#apps/finance/quotas.ts';
+import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import { noop } from '#shell/common/noop.ts';
+import type { Paging } from '#shell/common/page.ts';
+import { asRequestError } from '#shell/services/http.ts';
+import { Toast } from '#shell/services/toast.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  isSameId,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
+
+// Amounts are in fen.
+
+const getBalance = endpoint<OfOrg>(
+  FinanceAccountApiPath,
+  'GET /corvan/service_fee_accounts/balance/retailer/{org_code}',
+).answers(record({ balance: needed(figure) }));
+
+/** The retailer's quota, and the balance of its platform account, which is below 0 while it is in arrears. */
+export const home = loadsRecord('Home', async (org: OfOrg) => {
+  const summary = await getSummary(org);
+  // The quota shows also when the balance can't be loaded.
+  const account = await getBalance(org).catch(noop);
+  return { ...summary, arrears_amount: account?.balance };
+});
+
+async function listQuotas(org: OfOrg) {
+  try {
+    return await getQuotas(org);
+  } catch (cause) {
+    const error = asRequestError(cause);
+    throw error.message.startsWith('No content to map')
+      ? { ...error, message: '当前客户的经销商未配置' }
+      : error;
+  }
+}
+
+interface CreditStateQuery extends OfOrg {
+  owner_name: string;
+  callbackFn?: (state: object) => void;
+}
+/** Asks whether a bank would lend to a legal person, and hands the answer to `callbackFn`. */
+export const loadCreditState = saves(
+  'loadCreditState',
+  endpoint<CreditStateQuery>(
+    VeloraFinanceAccountApiPath,
+    `GET ${CREDIT_ACCOUNTS}/dwm_pre_credit.json`,
+    { query: ['org_code', 'owner_name'] },
+  ).answers(record({})),
+  {
+    running: '信息加载中...',
+    tell: (message) => Toast.info(message, 1),
+    after: (answer, { callbackFn }) => callbackFn?.(answer),
+  },
+);
+
+/** The credit accounts of the legal persons, and what a bank last answered to `loadCreditState`. */
+export const manage = loadsRecord('Manage', listQuotas, {
+  empty: [],
+  more: {
+    creating: false,
+    created: false,
+    createError: null,
+    saveError: undefined as string | undefined,
+    loadCreditStateResult: {},
+  },
+  handlers: {
+    LOAD_CREDIT_STATE: () => ({ creating: true, created: false, createError: null }),
+    LOAD_CREDIT_STATE_DONE: (_, { result }) => ({
+      creating: false,
+      created: true,
+      createError: null,
+      loadCreditStateResult: result,
+    }),
+    LOAD_CREDIT_STATE_FAIL: (_, { error }) => ({
+      creating: false,
+      created: true,
+      saveError: error,
+    }),
+  },
+});
+
+/** One credit account of the retailer. */
+export const account = loadsRecord(
+  'Account',
+  async ({ ownerCode, id }: { ownerCode: string; id: Id }) => {
+    const accounts = await getQuotas({ org_code: ownerCode });
+    const found = accounts.find((one) => isSameId(one.business_credit_account_id, id));
+    if (!found) throw { message: '没有查询到该额度账户' };
+    return found;
+  },
+);
+
+const quotaChange = record({
+  funder_name: text,
+  cust_name: text,
+  shops: rows(text),
+  /** 1 for an application; otherwise the bank has adjusted the quota. */
+  use_type: text,
+  before_amount: or(figure, 0),
+  after_amount: or(figure, 0),
+  approve_time: text,
+});
+export type QuotaChange = Answer<typeof quotaChange>;
+export const history = loadsList(
+  'History',
+  endpoint<OfOrg & Paging>(
+    VeloraFinanceAccountApiPath,
+    `GET ${CREDIT_ACCOUNTS}/quota_change_history.json`,
+    { query: ['page', 'limit'] },
+  ).answers(page(quotaChange)),
+  { pageSize: 10 },
+);

@@ -1,0 +1,102 @@
+import { CREDIT_ACCOUNTS, type OfOrg } from '#apps/finance/quotas.ts';
+import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import type { Paging } from '#shell/common/page.ts';
+import type { RequestError } from '#shell/services/http.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+
+// Amounts are in fen.
+
+/** What one legal person has borrowed and repaid so far. */
+const creditUsedSummary = record({
+  financial_credit_account_id: needed(id),
+  person_name: text,
+  total_purchasing_amount: or(figure, 0),
+  total_purchase_amount: or(figure, 0),
+  total_repay_amount: or(figure, 0),
+  total_margin_in_debt_amount: or(figure, 0),
+});
+export type CreditUsedSummary = Answer<typeof creditUsedSummary>;
+export const ownerUsed = loadsRecord(
+  'OwnerUsed',
+  endpoint<OfOrg>(
+    VeloraFinanceAccountApiPath,
+    `GET ${CREDIT_ACCOUNTS}/credit_amount_used_summary`,
+  ).answers(rows(creditUsedSummary)),
+  { empty: [] },
+);
+
+/** The months to choose from, as texts of the server: "2024-05" or "2024年05月". */
+export const month = loadsRecord(
+  'Month',
+  endpoint<OfOrg>(
+    VeloraFinanceAccountApiPath,
+    `GET ${CREDIT_ACCOUNTS}/credit_account_approve_time`,
+  ).answers(rows(text)),
+  { empty: [] },
+);
+
+const creditFlow = record({
+  properties: record({ title: text }),
+  amount: or(figure, Number.NaN),
+  trade_at: text,
+  /** The loan, where the flow belongs to one. */
+  csn: id,
+});
+export interface CreditFlow extends Answer<typeof creditFlow> {
+  /** The credit account of the flow. */
+  account: Id;
+}
+
+export interface FlowFilter {
+  financial_credit_account_id: Id;
+  /** "PURCHASING_BUSINESS", "MARGIN_BUSINESS" or "" for all. */
+  business_type: string;
+  /** "LOAN", "REPAY" or "" for all. */
+  operate_type: string;
+  /** Days, as "2024-05-01". */
+  begin_date?: string;
+  end_date?: string;
+}
+
+type FlowQuery = OfOrg & FlowFilter & Paging;
+
+const getFlows = endpoint<FlowQuery>(
+  VeloraFinanceAccountApiPath,
+  `GET ${CREDIT_ACCOUNTS}/flows.json`,
+  {
+    query: ({ org_code, page, limit, ...filter }: FlowQuery) => ({
+      ...filter,
+      owner_code: org_code,
+      page,
+      limit,
+      'sort[trade_at]': 'desc',
+    }),
+  },
+).answers(page(creditFlow));
+async function queryFlows(asked: FlowQuery) {
+  const { records, total } = await getFlows(asked);
+  const account = asked.financial_credit_account_id;
+  return { records: records.map((flow): CreditFlow => ({ ...flow, account })), total };
+}
+const options = {
+  pageSize: 10,
+  // The whole error is kept: its code 302 shows the page for a system error.
+  fail: (error: RequestError) => error,
+};
+export const accountDetailsAll = loadsList('AccountDetailsAll', queryFlows, options);
+/** Two more lists of the same flows: what was repaid, and what was used. */
+export const accountDetailsBack = loadsList('AccountDetailsBack', queryFlows, options);
+export const accountDetailsUse = loadsList('AccountDetailsUse', queryFlows, options);

@@ -1,0 +1,93 @@
+import { CREDIT_ACCOUNTS, type OfOrg } from '#apps/finance/quotas.ts';
+import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
+import type { Paging } from '#shell/common/page.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  id,
+  needed,
+  or,
+  page,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
+
+// Amounts are in fen.
+
+interface OfAccount extends OfOrg {
+  /** The credit account. */
+  account_id?: Id;
+}
+
+const creditLoan = record({
+  id,
+  effect_date: text,
+  /** Without it the rest of the loan is unknown too. */
+  amount: or(figure, Number.NaN),
+  paid_amount: or(figure, 0),
+  /** Repaid, but not yet settled by the bank. */
+  wait_repay_amount: or(figure, 0),
+  updated_at: text,
+  bank_loan_no: text,
+  bank_name: text,
+});
+export type CreditLoan = Answer<typeof creditLoan>;
+
+const queryLoans = (state: 'unsettled' | 'settled') =>
+  endpoint<OfAccount & Paging>(
+    VeloraFinanceAccountApiPath,
+    `GET ${CREDIT_ACCOUNTS}/{account_id}/loans.json`,
+    { query: ({ page, limit }) => ({ page, limit, state }) },
+  ).answers(page(creditLoan));
+export const amount = loadsList('Amount', queryLoans('unsettled'), { pageSize: 10 });
+export const historyOrder = loadsList('HistoryOrder', queryLoans('settled'), { pageSize: 10 });
+/** The loans that the used amount of an account consists of. */
+export const amountUsedDetailed = loadsList('AmountUsedDetailed', queryLoans('unsettled'), {
+  pageSize: 10,
+});
+
+const loanContract = record({ scene_type: text, scene_type_cn: text, url: text });
+export type LoanContract = Answer<typeof loanContract>;
+
+const borrowDetail = record({
+  amount: needed(figure),
+  borrower_name: text,
+  bank_name: text,
+  funder_code: text,
+  flows: rows(record({ after_state: text, content: text, created_at: text })),
+  contracts: or(rows(loanContract), undefined),
+});
+export type BorrowDetail = Answer<typeof borrowDetail>;
+export const borrowDetails = loadsRecord(
+  'BorrowDetails',
+  endpoint<OfOrg & { financial_account_id: Id; csn: Id }>(
+    VeloraFinanceAccountApiPath,
+    'GET /retailers/{org_code}/transactions/{financial_account_id}/detail/{csn}.json',
+  ).answers(borrowDetail),
+);
+
+const creditDeposit = record({
+  id,
+  pay_time: text,
+  amount: figure,
+  /** "draft" while the bank holds the deposit. */
+  state: text,
+  refund_time: text,
+  // Addresses of the vouchers.
+  pay_url: text,
+  refund_url: text,
+});
+export type CreditDeposit = Answer<typeof creditDeposit>;
+export const depositPaid = loadsList(
+  'DepositPaid',
+  endpoint<OfAccount & Paging>(
+    VeloraFinanceAccountApiPath,
+    `GET ${CREDIT_ACCOUNTS}/{account_id}/deposits`,
+    { query: ['page', 'limit'] },
+  ).answers(page(creditDeposit)),
+  { pageSize: 10 },
+);
