@@ -34,23 +34,21 @@ test('runs the libraries that mini apps stand on', async () => {
   phone.switchOff();
 });
 
-test('the back key leaves no scene that is held, and one scene however often it is pressed', async () => {
+test('the back key leaves no scene that sends something, and one scene however often it is pressed', async () => {
   const { phone, open } = openMiniApp(program, 'Scenes');
   const text = textOn(phone);
   const pressBackKey = () => phone.emit('hardwareBackPress', {});
   open();
-  for (const next of ['open list', 'open form', 'held']) {
+  for (const next of ['open list', 'open form']) {
     await waitFor(() => expect(text(next)).toBeTruthy());
-    if (next === 'held') pressBackKey();
-    // The second press of a double one isn't meant for the scene that came up.
-    await new Promise((done) => setTimeout(done, 400));
-    expect(text(next)).toBeTruthy();
     phone.touch(text(next)!);
   }
-  await waitFor(() => expect(text('released')).toBeTruthy());
+  await waitFor(() => expect(text('sending')).toBeTruthy());
+  pressBackKey();
+  await waitFor(() => expect(text('sent')).toBeTruthy());
   pressBackKey();
   pressBackKey();
-  await waitFor(() => expect(text('released')).toBeFalsy());
+  await waitFor(() => expect(text('sent')).toBeFalsy());
   expect(text('open form')).toBeTruthy();
   expect(phone.faults).toEqual([]);
   phone.switchOff();

@@ -3,7 +3,8 @@ import { createRoot } from 'react-dom/client';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { expect, onTestFinished, vi } from 'vitest';
 import { SceneRouter } from '#frame/SceneRouter.tsx';
-import { type Scene, SceneStack } from '#shell/router/router.ts';
+import type { Scene } from '#shell/router/router.ts';
+import { SceneStack } from '#shell/router/scene_stack.ts';
 import { OverlayHost } from './overlay/OverlayHost';
 
 /** Draws an element as a mini app does, over the whole test window, until the test ends. */

@@ -9,8 +9,9 @@ import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { glance } from '#host/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { useBackKey, useHold, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { SceneStack, scene } from '#shell/router/router.ts';
+import { useBackKey, useRest, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { scene } from '#shell/router/router.ts';
+import { SceneStack } from '#shell/router/scene_stack.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { SceneRouter } from './SceneRouter';
 
@@ -175,27 +176,27 @@ test('a double press on the back button leaves once', async () => {
   expect(left).toHaveBeenCalledOnce();
 });
 
-test('a scene is held until nothing holds it any more', async () => {
+test('nobody leaves a scene while it sends something', async () => {
+  let end = () => {};
   const router = drawScenes([
     { key: 'home', screen: () => <Text>首页</Text> },
     {
       key: 'form',
       screen: function Form() {
-        const [held, setHeld] = useState(['核对', '保存']);
-        useHold(held.includes('核对'));
-        useHold(held.includes('保存'));
-        return <Press name={`等待${held.length}`} onPress={() => setHeld(held.slice(1))} />;
+        const [isSending, setSending] = useState(true);
+        end = () => setSending(false);
+        useRest(isSending);
+        return <Text>{isSending ? '提交中' : '已提交'}</Text>;
       },
     },
   ]);
   await seen('首页');
   router.open('form');
-  await page.getByRole('button', { name: '等待2' }).click();
-  await seen('等待1');
-  router.back();
-  await page.getByRole('button', { name: '等待1' }).click();
-  await seen('等待0');
-  router.back();
+  await seen('提交中');
+  pressBackKey();
+  end();
+  await seen('已提交');
+  pressBackKey();
   await seen('首页');
 });
 

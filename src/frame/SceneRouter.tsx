@@ -16,7 +16,9 @@ import { pausePresses } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { RestGuard, RouterContext, SceneContext, ShownContext } from '#shell/router/hooks.tsx';
-import { type FocusedScene, type OpenScene, ROUTE, type SceneStack } from '#shell/router/router.ts';
+import type { OpenScene } from '#shell/router/open_scene.ts';
+import type { FocusedScene } from '#shell/router/router.ts';
+import { ROUTE, type SceneStack } from '#shell/router/scene_stack.ts';
 
 const Stack = createStackNavigator();
 const noLinks = { options: undefined };

@@ -1,6 +1,6 @@
 import { getContext } from 'redux-saga/effects';
 import type { Newest } from '#shell/common/newest.ts';
-import type { StoreRouter } from '#shell/router/router.ts';
+import type { StoreRouter } from '#shell/router/store_router.ts';
 
 /** What the workers of one store share, beside its state. */
 export interface StoreContext {

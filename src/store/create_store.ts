@@ -8,7 +8,7 @@ import {
 } from 'redux';
 import createSagaMiddleware, { END, type Saga, type Task } from 'redux-saga';
 import { call, delay, fork } from 'redux-saga/effects';
-import { StoreRouter } from '#shell/router/router.ts';
+import { StoreRouter } from '#shell/router/store_router.ts';
 import { type AnyAction, refuseClashes } from './actions';
 import type { StoreContext } from './context';
 import { type Listener, requestTypes } from './requests';

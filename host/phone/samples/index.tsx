@@ -25,7 +25,7 @@ import { Key, Keys } from '#components/buttons/Key.tsx';
 import { handleScriptErrors } from '#frame/fatal_errors.tsx';
 import { lazyRoot } from '#frame/lazy_root.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
-import { useHold, useRouter } from '#shell/router/hooks.tsx';
+import { useRest, useRouter } from '#shell/router/hooks.tsx';
 import { Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import * as misplaced from './misplaced.tsx';
@@ -140,9 +140,10 @@ const Scenes = miniApp({
     {
       key: 'form',
       screen: function Form() {
-        const [isHeld, setHeld] = useState(true);
-        useHold(isHeld);
-        return <Text onPress={() => setHeld(false)}>{isHeld ? 'held' : 'released'}</Text>;
+        const [isSending, setSending] = useState(true);
+        useRest(isSending);
+        useEffect(() => void setTimeout(() => setSending(false), 800), []);
+        return <Text>{isSending ? 'sending' : 'sent'}</Text>;
       },
     },
   ],

@@ -2,19 +2,15 @@ import { changedPart } from '#shell/common/changed_part.ts';
 import { useLeaveQuestion } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 
-const ask = (subjects: string[]) =>
+const ask = () =>
   Notification.confirm({
-    message: `${subjects.filter(Boolean).join('、') || '填写的内容'}还没有保存，确定离开？`,
+    message: '填写的内容还没有保存，确定离开？',
     okText: '离开',
     cancelText: '继续填写',
   });
 
-/**
- * For a form: while this is on, whoever leaves its scene is asked first. Not for what is typed again in a moment:
- * `useUnsaved(isLong(note))`. A form for several subjects, as shops, names the present one in the words of the question.
- */
-export const useUnsaved = (isOn: boolean, subject = '') =>
-  useLeaveQuestion(isOn ? ask : null, subject);
+/** For a form: while this is on, whoever leaves its scene is asked first, as with `useUnsaved(isLong(note))`. */
+export const useUnsaved = (isOn: boolean) => useLeaveQuestion(isOn ? ask : null);
 
 const A_LINE = 20;
 

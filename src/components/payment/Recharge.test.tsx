@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import type { SceneStack } from '#shell/router/router.ts';
+import type { SceneStack } from '#shell/router/scene_stack.ts';
 import { playModules } from '#shell/services/testing.ts';
 import { drawScenes } from '../testing';
 import { Text } from '../text/Text';

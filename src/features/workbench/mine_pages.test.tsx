@@ -6,7 +6,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { drawPicture } from '#host/backend/pictures.ts';
 import { Pictures } from '#host/browser/pictures.tsx';
 import { playHost } from '#host/testing.tsx';
-import { SceneStack } from '#shell/router/router.ts';
+import { SceneStack } from '#shell/router/scene_stack.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { noteAllowance } from '../sms_allowance/sms_allowance';
 import { BossMinePage } from './BossMinePage';

@@ -13,7 +13,9 @@ import {
 import { BackHandler as BackKey, Keyboard, StyleSheet, View } from 'react-native';
 import { noop } from '../common/noop';
 import { useSteady } from '../common/use_steady';
-import type { LeaveQuestion, OpenScene, Router, SceneBar, SceneStack } from './router';
+import type { LeaveQuestion, OpenScene } from './open_scene';
+import type { Router, SceneBar } from './router';
+import type { SceneStack } from './scene_stack';
 
 export const RouterContext = createContext<SceneStack | null>(null);
 export const SceneContext = createContext<OpenScene | null>(null);
@@ -28,23 +30,7 @@ export function useRouter(): Router {
   return useMemo(() => (scene ? stack.of(scene) : stack), [stack, scene]);
 }
 
-/** Nobody leaves the scene that the component belongs to while this is on. */
-export function useHold(isOn: boolean) {
-  const scene = useContext(SceneContext);
-  const allowSwipe = useSwipe();
-  useLayoutEffect(() => {
-    if (!scene || !isOn) return;
-    const hold = {};
-    scene.holds.add(hold);
-    allowSwipe();
-    return () => {
-      scene.holds.delete(hold);
-      allowSwipe();
-    };
-  }, [scene, allowSwipe, isOn]);
-}
-
-/** For a sheet: while it is open, what opens after an earlier press doesn't cover it. */
+/** Notes an open sheet: what an earlier press opens late doesn't cover it (`useHere`). */
 export function useSheet(isOpen: boolean) {
   const scene = useContext(SceneContext);
   useLayoutEffect(() => {
@@ -64,22 +50,22 @@ function useSwipe() {
   );
 }
 
-/**
- * Whoever leaves the scene of the component is asked first, while there is a question. It stands until it is taken
- * back, also while the component is gone: what is unsaved of another `subject` has its own.
- */
-export function useLeaveQuestion(ask: LeaveQuestion | null, subject: string) {
+/** Asks whoever leaves the scene of the component, while there is a question. */
+export function useLeaveQuestion(ask: LeaveQuestion | null) {
   const scene = useContext(SceneContext);
   const allowSwipe = useSwipe();
   useLayoutEffect(() => {
-    if (!scene || (!ask && !scene.unsaved.has(subject))) return;
-    if (ask) scene.unsaved.set(subject, ask);
-    else scene.unsaved.delete(subject);
+    if (!scene || !ask) return;
+    scene.question = ask;
     allowSwipe();
-  }, [scene, allowSwipe, ask, subject]);
+    return () => {
+      scene.question = undefined;
+      allowSwipe();
+    };
+  }, [scene, allowSwipe, ask]);
 }
 
-/** What the user has seen in the scene stays as it is: what he types or chooses there rests on it. */
+/** Makes the scene a form: it loads nothing anew by itself, for what is typed there rests on what it shows. */
 export function useAsForm(isForm = true) {
   const scene = useContext(SceneContext);
   useLayoutEffect(() => {
@@ -88,17 +74,22 @@ export function useAsForm(isForm = true) {
 }
 
 /**
- * Also nothing in the scene, nor in the overlays that belong to it, can be pressed, typed or picked while this is on:
- * what it shows is being sent. A screen that offers buttons while it waits takes `useHold` alone.
+ * While this is on, nobody leaves the scene of the component, and nothing in it or in its overlays can be pressed, typed or
+ * picked: what it shows is being sent.
  */
 export function useRest(isOn: boolean) {
   const scene = useContext(SceneContext);
-  useHold(isOn);
+  const allowSwipe = useSwipe();
   useLayoutEffect(() => {
     if (!isOn) return;
     Keyboard.dismiss();
-    return scene?.rest();
-  }, [scene, isOn]);
+    const wake = scene?.rest();
+    allowSwipe();
+    return () => {
+      wake?.();
+      allowSwipe();
+    };
+  }, [scene, allowSwipe, isOn]);
 }
 
 /** Whether the scene that the component belongs to rests. */

@@ -7,7 +7,7 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { useRouter } from './hooks';
-import { SceneStack } from './router';
+import { SceneStack } from './scene_stack';
 import { useHere } from './use_here';
 
 const share = vi.fn();

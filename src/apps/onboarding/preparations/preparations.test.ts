@@ -4,7 +4,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
-import { SceneStack } from '#shell/router/router.ts';
+import { SceneStack } from '#shell/router/scene_stack.ts';
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const goBack = () => button('返回').last().click();

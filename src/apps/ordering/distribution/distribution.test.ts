@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { answerWith, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { SceneStack } from '#shell/router/router.ts';
+import { SceneStack } from '#shell/router/scene_stack.ts';
 
 const APP = 'DistributionManagementApp';
 const orders = '/cbj/api/commerce_backend/retailers/:org/purchase_orders';

@@ -50,7 +50,7 @@ function AddressFormScreen({ id }: { id?: Id }) {
     if (isWanted) submit();
     return !isWanted;
   });
-  useLeaveQuestion(isPristine ? null : askToSave, '');
+  useLeaveQuestion(isPristine ? null : askToSave);
   useSceneBar({ right: id ? <NavBarButton text="删除" onPress={askToRemove} /> : null });
 
   const change =
