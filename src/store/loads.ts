@@ -25,6 +25,7 @@ import {
 } from './requests';
 import {
   clearedBy,
+  type Handler,
   type Handlers,
   type IdOf,
   type ListSlice,
@@ -77,8 +78,8 @@ export type StateOf<L extends StorePart> =
   L['reducers'] extends Record<string, (...given: never) => infer State> ? State : never;
 
 interface Options<State, Answer, Q> {
-  /** Further handlers of the slice, by action type. */
-  handlers?: Record<string, (state: State, action: never) => Partial<State>>;
+  /** What further actions change in the slice: `[on(changeCart, (cart, { change }) => ({ … }))]`. */
+  handlers?: Handler<State>[];
   /** A load that asks for the same again leaves the data in place until the answer comes. */
   keepOnLoad?: boolean;
   /** The slice's name, where it isn't that of the actions. */
@@ -117,8 +118,8 @@ type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
 interface GroupOptions<Group, F extends string, Answer, Size, State>
   extends Pick<Options<State, Answer, unknown>, 'keepOnLoad' | 'as' | 'hasEffects'>,
     Omit<FeatureOptions<Group, F, Answer, Size>, 'call' | 'pageSize'> {
-  /** Further handlers of the slice. */
-  handlers?: Handlers<State, Group>;
+  /** Further handlers of the slice, by action type or as `on` makes them. */
+  handlers?: Handlers<State, Group> | Handler<NoInfer<State>>[];
   /** What `error` holds without an error. */
   noError?: null | false | '';
   /** Empties the slice: what was asked for before then brings nothing any more. */
@@ -137,17 +138,18 @@ type Sliced = Reducer<object, AnyAction>;
 type MakesSlice = (actions: ActionGroup, feature: never, options: object) => Sliced;
 interface AnyOptions {
   pageSize?: number;
-  isShared?: boolean;
   keyOf?: (action: AnyAction) => string;
   as?: string;
   clearedBy?: AnyCreator;
   around?: (reducer: Sliced) => Sliced;
   live?: readonly string[];
   hasEffects?: boolean;
+  handlers?: object;
 }
 type Call = (asked: never) => Promise<unknown>;
 type OfGroup = [ActionGroup, string, Call, AnyOptions?];
 type OwnOptions = Omit<Options<object, unknown, never>, 'handlers'> & {
+  handlers?: object[];
   pageSize?: number;
   idOf?: IdOf<never>;
 };
@@ -163,8 +165,11 @@ function ofGroup(
   options: AnyOptions = {},
 ): Loads<object, unknown> {
   const { as = lowerFirst(feature), clearedBy: clear, around = same, ...others } = options;
-  const { live, hasEffects } = options;
-  const reducer = (slice as MakesSlice)(actions, feature as never, others);
+  const { live, hasEffects, handlers } = options;
+  const byType = Array.isArray(handlers)
+    ? Object.fromEntries(handlers.map(({ type, change }: Handler<never>) => [type, change]))
+    : handlers;
+  const reducer = (slice as MakesSlice)(actions, feature as never, { ...others, handlers: byType });
   const creators = actions as CheckedGroup;
   const load = creators[`load${feature}`]!;
   const { [`refresh${feature}`]: refresh = load, [`search${feature}`]: search = load } = creators;
@@ -267,8 +272,6 @@ export function loadsList<const Name extends string, Params, Answer>(
     pageSize?: number;
     /** Tells a row from all others, where not its `id` does. */
     idOf?: IdOf<RowOf<Answer>>;
-    /** Colleagues settle its rows as well, which leave it then: the next page skips none that have moved up. */
-    isShared?: boolean;
   },
 ): Loads<
   ListSlice<RowOf<Answer>>,
@@ -294,8 +297,6 @@ export function loadsList<
     read?: (done: DoneOf<Group, F>) => { rows: Row[]; total: number };
     /** Tells a row from all others, where not its `id` does. */
     idOf?: IdOf<NoInfer<Row>>;
-    /** As above, where the Done actions hold a page. */
-    isShared?: DoneOf<Group, F> extends Page<unknown> ? boolean : never;
     more?: More;
     live?: readonly (keyof NoInfer<More> & string)[];
   } & NeedsOf<Group, F, Answer, number>,

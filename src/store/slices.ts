@@ -18,6 +18,18 @@ export type Handlers<State, Group> = {
   ) => Partial<State>;
 };
 
+/** What one action changes, as `on` makes it. */
+export interface Handler<State> {
+  type: string;
+  change: (state: State, action: never) => Partial<State>;
+}
+
+/** Lets a slice change at an action of another group: `on(changeCart, ({ result }, { change }) => ({ … }))`. */
+export const on = <State, Action>(
+  creator: { type: string } & ((...args: never) => Action),
+  change: (state: State, action: Action) => Partial<State>,
+): Handler<State> => ({ type: creator.type, change });
+
 /** A reducer from its initial state and what each action changes. */
 export function slice<State extends object, Group extends ActionGroup>(
   actions: Group,
@@ -347,7 +359,7 @@ type ProgressFields<Table extends Record<string, Progress>> = {
  */
 export function attempts<const Table extends Record<string, Progress>>(table: Table) {
   const more: Record<string, unknown> = {};
-  const handlers: RawHandlers<unknown> = {};
+  const handlers: Handler<unknown>[] = [];
   for (const [type, [busy, ended, failure, answer]] of Object.entries(table)) {
     const answered = (result: unknown) => (answer ? { [answer]: result } : {});
     const standing = (isBusy: boolean, hasEnded: boolean, error: string | null = null) => ({
@@ -356,13 +368,17 @@ export function attempts<const Table extends Record<string, Progress>>(table: Ta
       [failure]: error,
     });
     Object.assign(more, standing(false, false), answered({}));
-    handlers[type] = () => ({ ...standing(true, false), ...answered({}) });
-    handlers[`${type}_DONE`] = (_, { result }: AnyAction) => ({
-      ...standing(false, true),
-      ...answered(result),
-    });
-    handlers[`${type}_FAIL`] = (_, { error }: { error: string }) =>
-      standing(false, true, failureText(error));
+    handlers.push(
+      { type, change: () => ({ ...standing(true, false), ...answered({}) }) },
+      {
+        type: `${type}_DONE`,
+        change: (_, { result }: AnyAction) => ({ ...standing(false, true), ...answered(result) }),
+      },
+      {
+        type: `${type}_FAIL`,
+        change: (_, { error }: { error: string }) => standing(false, true, failureText(error)),
+      },
+    );
   }
   const live = Object.keys(more) as (keyof ProgressFields<Table> & string)[];
   return { more: more as ProgressFields<Table>, live, handlers };

@@ -1,6 +1,7 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
 import type { StaffRecord } from '#shell/launch.ts';
+import { actionGroup, recordActions } from '#store/actions.ts';
 import {
   type Answer,
   always,
@@ -93,9 +94,17 @@ function counted(_: unknown, { result }: { result: TodoCounts }) {
   const tranOptions = options.map((option) => ({ ...option, number: result[option.value] }));
   return { tranOptions, newOptions: tranOptions.map(({ label, number }) => `${label}${number}`) };
 }
+const StatisticsAction = actionGroup(
+  recordActions(
+    'Statistics',
+    (query: OfStaff) => query,
+    (result: TodoCounts) => ({ result }),
+  ),
+);
 
 /** The number of to-dos, in all and by catalogue. */
 export const statistics = loadsRecord(
+  StatisticsAction,
   'Statistics',
   endpoint<OfStaff>(RetailerBackendJavaApiPath, `GET ${path}/statistics.json`).answers(todoCounts),
   {

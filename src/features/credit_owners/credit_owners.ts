@@ -6,7 +6,6 @@ import {
   type Id,
   id,
   ifTold,
-  isSameId,
   needed,
   or,
   page,
@@ -70,24 +69,7 @@ const deleteOwner = endpoint<OfOrg & { id: Id }>(
   'DELETE collect/owner/{org_code}/{id}.json',
 );
 
-export const creditOwners = loadsList('CreditOwners', queryOwners, {
-  as: 'credit',
-  // The list is right also when it can't be renewed.
-  handlers: {
-    ADD_CREDIT_OWNER_DONE: ({ records }, { result }: { result: CreditOwner }) => ({
-      records: [...records, result],
-    }),
-    UPDATE_CREDIT_OWNER_DONE: (
-      { records },
-      { request: { id, name, phone } }: { request: NewOwner & { id: Id } },
-    ) => ({
-      records: records.map((one) => (isSameId(one.id, id) ? { ...one, name, phone } : one)),
-    }),
-    REMOVE_CREDIT_OWNER_DONE: ({ records }, { request }: { request: { id: Id } }) => ({
-      records: records.filter(({ id }) => !isSameId(id, request.id)),
-    }),
-  },
-});
+export const creditOwners = loadsList('CreditOwners', queryOwners, { as: 'credit' });
 
 const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
 

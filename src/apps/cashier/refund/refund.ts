@@ -10,7 +10,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 import { listener, type Steps } from '#store/requests.ts';
-import { attempts } from '#store/slices.ts';
+import { attempts, on } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
 const tradeLog = record({
@@ -111,7 +111,7 @@ export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
   empty: null,
   ...refund,
   // How one refund goes says nothing of the next order.
-  handlers: { ...refund.handlers, LOAD_ORDER: () => refund.more },
+  handlers: [...refund.handlers, on(OrderAction.loadOrder, () => refund.more)],
 });
 
 /** Giving a payment back: for every mini app that shows `RefundScreen`. */

@@ -30,12 +30,11 @@ test.each([
     'ownerBillDetail',
     { id: 7, person_name: '陈国栋', choice },
   ],
-])('a bill at hand is kept, and its lines open: %#', (action, key, opened) => {
+])('the lines of a bill open: %#', (action, key, opened) => {
   const store = createMiniAppStore({
     parts: [CycleBillStore, companyOverviewDataPart, ownerOverviewDataPart],
   });
   const open = vi.spyOn(store.router, 'open').mockReturnValue();
   store.dispatch(action);
   expect(open).toHaveBeenCalledWith(expect.objectContaining({ key }), opened);
-  expect(store.getState()[key]).toMatchObject({ overviewData });
 });

@@ -8,7 +8,6 @@ import { readPages } from '#store/read_pages.ts';
 import { saves } from '#store/saves.ts';
 import {
   billAccount,
-  type CycleBill,
   cycleBill,
   cycleBillDetail,
   ownersAccount,
@@ -40,10 +39,6 @@ const ofPlan = ({ plan_id, page, limit }: Plan & Paging) => ({
 const billPath = '/api/retailers/{org_code}/retailer_cycle_bills';
 const personPath = `${billPath}/{id}/person_bills`;
 
-/** The bill whose lines were asked for by an action. */
-const keepBill = (_: object, { overviewData }: { overviewData: CycleBill }) =>
-  ({ overviewData }) as object;
-
 const accountList = endpoint<OfOrg & Paging>(
   VeloraFinanceAccountApiPath,
   'GET /{org_code}/bills.json',
@@ -71,7 +66,6 @@ export const companyBillDetail = loadsList(
   endpoint<One & Plan & Paging>(CommerceBackendJavaPath, `GET ${billPath}/{id}/details.json`, {
     query: ofPlan,
   }).answers(page(cycleBillDetail)),
-  { handlers: { SET_COMPANY_OVERVIEW_DATA: keepBill } },
 );
 /** What was shipped within one line of a bill. */
 export const companyGoods = loadsList(
@@ -113,7 +107,6 @@ export const ownerBillDetail = loadsList(
     `GET ${personPath}/{parent_id}/details.json`,
     { query: ofPlan },
   ).answers(page(cycleBillDetail)),
-  { handlers: { SET_OWNER_OVERVIEW_DATA: keepBill } },
 );
 
 /** What stands behind a line that was repaid. */

@@ -8,15 +8,8 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { Linking } from '#host/browser/react_native.ts';
 import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { createMiniAppStore } from '#store/create_store.ts';
 import { SwimRecentScreen } from './screens/SwimRecentScreen';
-import {
-  cancelReservation,
-  contact,
-  finishReservation,
-  poolsByDate,
-  swimDeskPart,
-} from './store/swim_desk';
+import { swimDeskPart } from './store/swim_desk';
 
 const shops = [
   { id: 1, code: 'S1', nickname: '无池店', has_pools: false },
@@ -313,36 +306,6 @@ test('pools that come without their sessions give no settings to save', async ()
   await openMiniApp('SwimReservationApp');
   await press('设置');
   await seen('重新加载');
-});
-
-const settlement = { shopId: 2, sessionId: 21, reservationId: 1, date: '2026-12-24' };
-test.each([
-  [
-    finishReservation.actions.finishReservationDone(
-      booking(1, '陈女士', { state: 'finished', finish_time: '10:01' }),
-      settlement,
-    ),
-    { state: 'footprint', reservation: { state: 'finished', finish_time: '10:01' } },
-  ],
-  [
-    cancelReservation.actions.cancelReservationDone({ id: 1, state: 'canceled' }, settlement),
-    { state: 'idle', reservation: undefined },
-  ],
-  [
-    contact.actions.contactDone(
-      booking(1, '陈女士', { contacted_by: { name: '小周', time: '' } }),
-      settlement,
-    ),
-    { state: 'reserved', reservation: { contacted_by: { name: '小周' } } },
-  ],
-])('a pool shows at once what the desk has done: %#', (done, session) => {
-  const reservation = booking(1, '陈女士');
-  const sessions = [{ id: 21, begin_time: '23:58', state: 'reserved', reservation }];
-  const pool = { id: 7, name: '1号池', seq: 1, total: 1, sessions };
-  const store = createMiniAppStore({ parts: [{ reducers: poolsByDate.reducers }] });
-  store.dispatch(poolsByDate.actions.loadPoolsByDateDone([pool] as never));
-  store.dispatch(done);
-  expect(store.getState().poolsByDate.result[0].sessions).toMatchObject([session]);
 });
 
 test('whoever opens the recent reservations by their name sees how many sessions of each pool are booked', async () => {

@@ -8,9 +8,7 @@ const boss = record({ boss_name: text, boss_phone: text });
 const getRetailer = endpoint<object>(null, 'GET /retailer/find.json').answers(
   record({ retailer: or(boss, { boss_name: '', boss_phone: '' }) }),
 );
-export const bossInfo = loadsRecord('BossInfo', getRetailer, {
-  handlers: { UPDATE_BOSS_INFO_DONE: (_, { request }) => ({ result: { retailer: request } }) },
-});
+export const bossInfo = loadsRecord('BossInfo', getRetailer);
 export const updateBossInfo = saves(
   'updateBossInfo',
   endpoint<Answer<typeof boss>>(null, 'PUT /retailer/update.json', {

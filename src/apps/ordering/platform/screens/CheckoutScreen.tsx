@@ -56,7 +56,7 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
           {...known}
           places={places.result}
           isDefer={isDefer}
-          isChanging={store.isChanging}
+          isChanging={store.refreshing}
           pull={drawRefresh(store, places)}
         />
       )}

@@ -1,7 +1,7 @@
 import type { Region } from '#components/form/regions.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Answer, type Id, id, isSameId, needed, record, rows, text } from '#store/answer.ts';
+import { type Answer, type Id, id, needed, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -64,20 +64,7 @@ const putAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `PUT ${roo
 export const addresses = loadsRecord(
   'Addresses',
   async (_: object) => Promise.all((await askAddresses({})).map(toScreen)),
-  {
-    empty: [],
-    keepOnLoad: true,
-    handlers: {
-      SAVE_ADDRESS_DONE: ({ result }, { result: saved }: { result: Consignee }) => ({
-        result: result.some(({ id }) => isSameId(id, saved.id))
-          ? result.map((one) => (isSameId(one.id, saved.id) ? saved : one))
-          : [saved, ...result],
-      }),
-      DELETE_ADDRESS_DONE: ({ result }, { request }: { request: { id: Id } }) => ({
-        result: result.filter(({ id }) => !isSameId(id, request.id)),
-      }),
-    },
-  },
+  { empty: [], keepOnLoad: true },
 );
 
 export const saveAddress = saves(
@@ -90,13 +77,14 @@ export const saveAddress = saves(
     success: ({ id }) => (id ? '修改成功' : '新建成功'),
     failure: '保存失败',
     tell: Toast.fail,
+    renews: [addresses],
   },
 );
 
 export const deleteAddress = saves(
   'deleteAddress',
   endpoint<{ id: Id }>(CommerceBackendJavaPathV3, `DELETE ${root}/{id}`),
-  { success: '删除成功', failure: '删除失败', tell: Toast.fail },
+  { success: '删除成功', failure: '删除失败', tell: Toast.fail, renews: [addresses] },
 );
 
 export const addressesPart: StorePart = { parts: [addresses, saveAddress, deleteAddress] };

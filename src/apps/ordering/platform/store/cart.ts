@@ -10,6 +10,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
+import { on } from '#store/slices.ts';
 import {
   type CartChange,
   canDefer,
@@ -74,12 +75,12 @@ export const { changeCart } = actionGroup({ changeCart: (change: CartChange) => 
 export const cart = loadsRecord('Cart', getCart, {
   keepOnLoad: true,
   empty: { items: [], settings: [] } as Cart,
-  handlers: {
-    CHANGE_CART: ({ result }, { change }: ReturnType<typeof changeCart>) => ({
+  handlers: [
+    on(changeCart, ({ result }: { result: Cart }, { change }) => ({
       refreshing: true,
       result: { ...result, items: changedCart(result.items, change) },
-    }),
-  },
+    })),
+  ],
 });
 const watchChanges = sendsTaps({
   on: changeCart,

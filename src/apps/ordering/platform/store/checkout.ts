@@ -4,6 +4,7 @@ import type { Id } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
+import { on } from '#store/slices.ts';
 import { changedDraft } from '../checkout/ways_to_pay';
 import { orderDraft } from '../order_records';
 import { sendCartChange } from './cart';
@@ -27,25 +28,22 @@ const loadDraft = async ({ cartItemIds }: CheckoutQuery) => ({
   accounts: await queryAccounts({}),
 });
 
+type Draft = Awaited<ReturnType<typeof loadDraft>>;
+
 /** Changes the quantity of a line. */
 export const { changeQuantity } = actionGroup({
   changeQuantity: (change: CheckoutQuery & { id: Id; quantity: number }) => ({ change }),
 });
 type QuantityChange = ReturnType<typeof changeQuantity>;
 
-const known = () => ({ isChanging: false });
-
 export const checkout = loadsRecord('Checkout', loadDraft, {
-  /** The back-end doesn't know the new quantity yet. */
-  more: { isChanging: false },
-  handlers: {
-    CHANGE_QUANTITY: ({ result }, { change }: QuantityChange) => ({
-      isChanging: true,
+  handlers: [
+    // The order waits until the back-end knows the new quantity.
+    on(changeQuantity, ({ result }: { result: Draft }, { change }) => ({
+      refreshing: true,
       result: { ...result, draft: changedDraft(result.draft, change) },
-    }),
-    REFRESH_CHECKOUT_DONE: known,
-    LOAD_CHECKOUT_FAIL: known,
-  },
+    })),
+  ],
 });
 const watchQuantities = sendsTaps({
   on: changeQuantity,

@@ -16,6 +16,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
+import { on } from '#store/slices.ts';
 
 const named = record({ name: text });
 const shopReply = record({ context: text, by: named });
@@ -92,23 +93,23 @@ const queryStatistics = endpoint<ShopQuery & { begin_date: string; end_date: str
   { query: ({ shopId, begin_date, end_date }) => ({ shop_id: shopId, begin_date, end_date }) },
 ).answers(appraisalStatistics);
 
-/** What waits for an answer. */
-export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
-  handlers: {
-    // The card stays where it is and shows the answer.
-    REPLY_APPRAISE_DONE: ({ records }, { result }: { result: ShoppingAppraisal }) => ({
-      records: records.map((one) => (isSameId(one.id, result.id) ? result : one)),
-    }),
-  },
-});
-export const appraises = loadsList('Appraises', queryAppraisals('replied'));
-export const orderDetail = loadsRecord('OrderDetail', queryOrder);
-export const statistics = loadsRecord('Statistics', queryStatistics);
-
 export const replyAppraise = saves('replyAppraise', sendReply, {
   running: '正在提交...',
   failure: '提交失败',
 });
+
+/** What waits for an answer. */
+export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
+  handlers: [
+    // The card stays where it is and shows the answer.
+    on(replyAppraise.actions.replyAppraiseDone, ({ records }, { result }) => ({
+      records: records.map((one) => (isSameId(one.id, result.id) ? result : one)),
+    })),
+  ],
+});
+export const appraises = loadsList('Appraises', queryAppraisals('replied'));
+export const orderDetail = loadsRecord('OrderDetail', queryOrder);
+export const statistics = loadsRecord('Statistics', queryStatistics);
 
 export const appraisalsPart: StorePart = {
   parts: [appraiseReplies, appraises, orderDetail, statistics, replyAppraise],

@@ -7,15 +7,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { sendMerged, withSwitched } from '#store/send_merged.ts';
 import { slice } from '#store/slices.ts';
-import {
-  configuration,
-  pool,
-  reservation,
-  type SwimPool,
-  type SwimReservationRecord,
-  type SwimShop,
-  session,
-} from './records';
+import { configuration, pool, reservation, type SwimPool, type SwimShop, session } from './records';
 
 const queryConfiguration = endpoint<object>(
   null,
@@ -102,34 +94,8 @@ const withSessions =
   };
 export const pools = loadsRecord('Pools', withSessions(queryPools));
 
-type PoolSession = SwimPool['sessions'][number];
-/** Until they are renewed the pools, too, show what the desk has just done. */
-const changesSession =
-  (change: (session: PoolSession, answer: SwimReservationRecord) => Partial<PoolSession>) =>
-  ({ result }: { result: SwimPool[] }, { result: answer }: { result: SwimReservationRecord }) => ({
-    result: result.map((pool) => ({
-      ...pool,
-      sessions: pool.sessions.map((session) =>
-        isSameId(session.reservation?.id, answer.id)
-          ? { ...session, ...change(session, answer) }
-          : session,
-      ),
-    })),
-  });
 const queryDay = withSessions(queryPoolsByDate);
-export const poolsByDate = loadsRecord('PoolsByDate', queryDay, {
-  empty: [],
-  handlers: {
-    FINISH_RESERVATION_DONE: changesSession(({ reservation }, { finish_time }) => ({
-      state: 'footprint',
-      reservation: { ...reservation!, finish_time, state: 'finished' },
-    })),
-    CANCEL_RESERVATION_DONE: changesSession(() => ({ state: 'idle', reservation: undefined })),
-    CONTACT_DONE: changesSession(({ reservation }, answer) => ({
-      reservation: { ...reservation!, ...answer },
-    })),
-  },
-});
+export const poolsByDate = loadsRecord('PoolsByDate', queryDay, { empty: [] });
 
 export const settingsOf = (shop: SwimShop | undefined, pools: SwimPool[]): Settings => ({
   holidays: shop?.holidays ?? [],
@@ -161,23 +127,7 @@ const changeSettings = ({ shopId, holidays, inactiveSessionIds }: SettingsChange
     send: (settings) => putSettings({ ...settings, shopId }),
   });
 
-/** Until it is renewed the list shows what the desk has just done. */
-const showChanged = (
-  { result }: { result: SwimReservationRecord[] },
-  { result: changed }: { result: SwimReservationRecord },
-) => ({
-  result: result.map((record) =>
-    isSameId(record.id, changed.id) ? { ...record, ...changed } : record,
-  ),
-});
-export const reservations = loadsRecord('Reservations', queryReservations, {
-  empty: [],
-  handlers: {
-    FINISH_RESERVATION_DONE: showChanged,
-    CANCEL_RESERVATION_DONE: showChanged,
-    CONTACT_DONE: showChanged,
-  },
-});
+export const reservations = loadsRecord('Reservations', queryReservations, { empty: [] });
 
 const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
 const renews = [reservations, poolsByDate];

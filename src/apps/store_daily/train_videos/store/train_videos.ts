@@ -4,8 +4,9 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
+import { on } from '#store/slices.ts';
 import { stbDevice, trainVideo, videoShop } from './records';
-import { playOn, queryPlayingDevices, stopOn } from './smart_screens';
+import { type PlayingDevice, playOn, queryPlayingDevices, stopOn } from './smart_screens';
 
 interface OfShop {
   shopId: Id;
@@ -28,15 +29,6 @@ export const queryPlayableDevices = endpoint<OfShop & { md5: string }>(
 export const scopes = loadsRecord('Scopes', queryShops, { empty: [] });
 export const trainVideos = loadsRecord('TrainVideos', queryVideos, { empty: [] });
 export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevices, { empty: [] });
-export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices, {
-  empty: [],
-  handlers: {
-    STOP_PLAY_DONE: ({ result }, { request }: { request: { control_url: string } }) => ({
-      result: result.filter(({ control_url }) => control_url !== request.control_url),
-    }),
-  },
-});
-
 /** Told whatever the failure says of itself. */
 const tell = (message: string) => () => {
   Notification.alert({ message, okText: '确定' });
@@ -55,6 +47,16 @@ export const startPlay = saves('startPlay', playOn, {
   renews: [trainVideos],
 });
 export const stopPlay = saves('stopPlay', stopOn, stopping);
+
+/** The smart screens that play a video. One that was stopped leaves the list at once. */
+export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices, {
+  empty: [],
+  handlers: [
+    on(stopPlay.actions.stopPlayDone, ({ result }: { result: PlayingDevice[] }, { request }) => ({
+      result: result.filter(({ control_url }) => control_url !== request.control_url),
+    })),
+  ],
+});
 
 /** Stops a video wherever the shop plays it. */
 export const stopVideo = saves(
