@@ -19,6 +19,7 @@ import {
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
+import { on } from '#store/slices.ts';
 
 // Amounts are in fen.
 
@@ -75,20 +76,24 @@ export const manage = loadsRecord('Manage', listQuotas, {
     saveError: undefined as string | undefined,
     loadCreditStateResult: {},
   },
-  handlers: {
-    LOAD_CREDIT_STATE: () => ({ creating: true, created: false, createError: null }),
-    LOAD_CREDIT_STATE_DONE: (_, { result }) => ({
+  handlers: [
+    on(loadCreditState.actions.loadCreditState, () => ({
+      creating: true,
+      created: false,
+      createError: null,
+    })),
+    on(loadCreditState.actions.loadCreditStateDone, (_, { result }) => ({
       creating: false,
       created: true,
       createError: null,
       loadCreditStateResult: result,
-    }),
-    LOAD_CREDIT_STATE_FAIL: (_, { error }) => ({
+    })),
+    on(loadCreditState.actions.loadCreditStateFail, (_, { error }) => ({
       creating: false,
       created: true,
       saveError: error,
-    }),
-  },
+    })),
+  ],
 });
 
 /** One credit account of the retailer. */

@@ -5,8 +5,8 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { on } from '#store/slices.ts';
-import { stbDevice, trainVideo, videoShop } from './records';
-import { type PlayingDevice, playOn, queryPlayingDevices, stopOn } from './smart_screens';
+import { type PlayingDevice, stbDevice, trainVideo, videoShop } from './records';
+import { playOn, queryPlayingDevices, stopOn } from './smart_screens';
 
 interface OfShop {
   shopId: Id;
