@@ -109,7 +109,7 @@ const local = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Theme.BORDER_COLOR,
   },
-  strip: { width: 4, height: 20, backgroundColor: Theme.DEPUTY_COLOR },
+  strip: { width: 4, height: 20, backgroundColor: '#FF5C8C' },
   avatar: { width: 44, height: 44, borderRadius: 22 },
   noAvatar: { backgroundColor: Theme.GRAY_2 },
   member: { flex: 1, alignItems: 'flex-start', gap: 4 },
