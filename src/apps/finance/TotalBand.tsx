@@ -6,7 +6,7 @@ import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Sums at the head of a screen, in yuan. What isn't known yet reads "-". */
+/** Sums at the head of a screen, in yuan. Unknown ones read "-". */
 export const TotalBand = ({
   sums,
   children,

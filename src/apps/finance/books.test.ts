@@ -12,7 +12,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('quotas, loans, bills and what is to be repaid agree for each legal person and the company', async () => {
+test('quotas, loans, bills and repayments agree for each legal person and the company', async () => {
   await expectAgreement(createBackend());
 });
 

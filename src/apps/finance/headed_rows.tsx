@@ -6,7 +6,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 type Headed<Row> = { row: Row; heading?: string };
 
-/** The rows by their headings, which keep the order in which they first occur. */
+/** Groups the rows by heading, in the order in which the headings first occur. */
 function headed<Row>(rows: Row[], headingOf: (row: Row) => string): Headed<Row>[] {
   const groups = new Map<string, Row[]>();
   for (const row of rows) {
@@ -25,7 +25,7 @@ type HeadedListProps<Row> = Omit<
   'itemView' | 'keyExtractor' | 'load'
 > & {
   store: SimplePagedListProps<Row>['store'] & { reload: () => void };
-  /** Hand over the same ones each time. */
+  /** Has to be the same function at each draw, as does `itemView`. */
   headingOf: (row: Row) => string;
   itemView: ComponentType<{ item: Row }>;
 };

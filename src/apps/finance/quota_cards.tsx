@@ -17,7 +17,7 @@ interface QuotaActionProps {
   onPress: () => void;
 }
 
-/** Something that can be done with an account. */
+/** A button on the card of an account. */
 export const QuotaAction = ({ text, isPlain, onPress }: QuotaActionProps) => (
   <Button
     round
@@ -32,11 +32,11 @@ export const QuotaAction = ({ text, isPlain, onPress }: QuotaActionProps) => (
 
 interface QuotaCardsProps {
   accounts: QuotaManagementAccount[];
-  /** What can be done with an account. */
+  /** The buttons on the card of an account. */
   drawActions: (account: QuotaManagementAccount) => ReactNode;
 }
 
-/** The accounts, of which one at a time shows its shops. */
+/** The cards of the accounts. One at a time shows its shops. */
 export function QuotaCards({ accounts, drawActions }: QuotaCardsProps) {
   const [openId, setOpenId] = useState<Id>();
   return accounts.map((account, index) => {
@@ -62,7 +62,7 @@ interface QuotaCardProps {
   children: ReactNode;
 }
 
-/** The credit of one legal person, with the shops that he or she runs. */
+/** The credit of one legal person, with the person's shops. */
 function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
   const { cust_name, shop_count, shops, credit_contract } = account;
   return (

@@ -3,8 +3,8 @@ import { answerWith, lost, playHost } from '#host/testing.tsx';
 type Mood = 'lost' | 'late' | 'refused';
 
 /**
- * Plays the host with a back-end that answers some requests, by "METHOD path", in a mood of its own. What is late
- * comes with `arrive`, the newest first.
+ * Plays the host with a back-end that loses, delays or refuses some requests: `moodOf` gets each as "METHOD path".
+ * `arrive` answers the late ones, the newest first.
  */
 export function playMoody(
   moodOf: (asked: string) => Mood | undefined,

@@ -25,7 +25,7 @@ interface CreditOwnerFormProps {
   Created?: CreatedOwner;
 }
 
-/** Name and number of a person whose credit a bank is to check. */
+/** The form for a person whose credit a bank is to check. */
 export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();

@@ -23,9 +23,9 @@ import { creditStatus } from './credit_status';
 import { PersonName } from './PersonName';
 
 export interface CreditOwnerListProps {
-  /** Can't be removed. `phone` is the signed-in user's. */
+  /** Tells the main legal person, who can't be removed. `phone` is the user's. */
   isMain: (owner: CreditOwner, phone: string) => boolean;
-  /** Lets the person allow the bank's check: here, or by an invitation. */
+  /** Opens the page on which the user allows the bank's check, or invites another person to it. */
   authorize: (owner: CreditOwner, orgCode: string) => unknown;
   /** Shows over the form once a person was created. */
   Created?: CreatedOwner;
@@ -48,7 +48,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
     const { id, name, credit_status } = owner;
     if (credit_status !== 'uncredited') return tell(`当前${name}已做实名认证不可进行删除`);
     if (isMain(owner, phone)) return tell('主法人信息不可进行删除操作');
-    // Two legal persons of a chain may have one name.
+    // The phone tells persons of the same name apart.
     const message = questionAbout(`您确认要删除${name}的信息吗？`, owner.phone);
     if (await Notification.confirm({ message, okText: '确认删除' })) {
       await send({ id, org_code: org.code });
@@ -115,7 +115,7 @@ function OwnerRow({ owner: { name, phone, credit_status }, isUser, onPress }: Ow
   );
 }
 
-/** A mini app completes it with `props`. */
+/** The mini app adds the `props`. */
 export const creditOwnersScene = {
   key: 'list',
   title: '待授信人员',

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Who somebody is, for who knows several of the name. */
+/** A name with the phone number, which tells persons of the same name apart. */
 export const PersonName = ({ name, phone }: { name: string; phone: string }) => (
   <Text style={local.name}>
     {name}

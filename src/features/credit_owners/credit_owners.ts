@@ -23,7 +23,7 @@ const creditOwner = record({
   name: text,
   phone: text,
   credit_status: text,
-  /** The main legal person; not every back-end tells. */
+  /** Set for the main legal person, where the back-end tells. */
   main_corporate: or(flag, undefined),
   /** The bank. */
   funder_code: text,
@@ -31,7 +31,7 @@ const creditOwner = record({
   id_card_state: flag,
   user_id: id,
   collect_task_id: id,
-  /** What invites the person in WeChat. */
+  /** The link that invites the person in WeChat. */
   share_link_params: record({
     type: ifTold,
     title: ifTold,
@@ -95,7 +95,7 @@ export const removeCreditOwner = saves('removeCreditOwner', deleteOwner, {
   renews: [creditOwners],
 });
 
-/** Their list and what changes it. */
+/** The list of persons, and the requests that change it. */
 export const creditOwnersPart: StorePart = {
   parts: [creditOwners, addCreditOwner, updateCreditOwner, removeCreditOwner],
 };

@@ -1,4 +1,4 @@
-/** How far the bank's check of a person has come. */
+/** The states of the bank's check of a person. */
 const statuses: Record<string, { text: string; color: string } | undefined> = {
   uncredited: { text: '授信未完成', color: '#707D90' },
   wait_sign_up: { text: '授信待签约', color: '#F7B500' },

@@ -1,7 +1,7 @@
 import { isMobileNumber } from '#shell/common/validator.ts';
 import { Notification } from '#shell/services/notification.ts';
 
-/** Whether name and number can be sent; tells the first thing that is missing. `who` they are, "法人". */
+/** Whether name and phone can be sent. If not, an alert names the first fault; it begins with `who`, as "法人". */
 export function isPerson({ name, phone }: { name: string; phone: string }, who: string): boolean {
   const fault = !name
     ? `${who}姓名未填写`

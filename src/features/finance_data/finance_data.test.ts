@@ -3,7 +3,7 @@ import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { FinanceDataActions, financeData } from './finance_data';
 
-test('a month loads by its start; a failed refresh keeps it, another month does not', async () => {
+test('a failed refresh keeps the month that is shown, and another month clears it', async () => {
   const { backend, requests } = playHost();
   const store = createMiniAppStore(financeData);
   const slice = () => store.getState().financeData;

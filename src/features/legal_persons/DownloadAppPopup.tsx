@@ -14,7 +14,7 @@ interface DownloadAppItems {
   /** The legal person. */
   nick_name: string;
   phone: string;
-  /** Follows the name, and says what is to be done. */
+  /** The text after the name, which says what the person has to do. */
   txt?: string;
 }
 
@@ -22,7 +22,7 @@ export type DownloadAppPopupRef = SubjectPopupRef<DownloadAppItems>;
 
 const UNSIGNED = '未做业务签约，请让法人下载velora完成金融合作签约后再付款';
 
-/** Asks a legal person who isn't the user to sign on a phone of their own. */
+/** Says that another legal person has to sign in the app, and shares the link to it. */
 export function DownloadAppPopup({ ref }: { ref?: Ref<DownloadAppPopupRef> }) {
   const [items, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();

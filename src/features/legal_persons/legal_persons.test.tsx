@@ -7,7 +7,7 @@ import { BusinessContractApi } from './legal_persons';
 const person = { org_code: 'R9', name: '陈 国栋&', phone: '13805713507' };
 const STATE = 'GET /cbj/v2/api/retailers/:org/business_contracts/state.json';
 
-test('a person is asked for by name and number, and by the credit account where there is one', async () => {
+test('the contract is looked up by name and phone, and by the credit account where there is one', async () => {
   const queries: unknown[] = [];
   playHost({
     answers: {
@@ -25,12 +25,12 @@ test('a person is asked for by name and number, and by the credit account where 
   expect(queries).toEqual([named, named, { ...named, financial_credit_account_id: '12' }]);
 });
 
-test('an answer that leaves open whether the contract is signed is a failure', async () => {
+test('an answer without the state of the contract is a failure', async () => {
   playHost({ answers: { [STATE]: () => ({}) } });
   await expect(BusinessContractApi.getSignState(person)).rejects.toMatchObject({ isUnknown: true });
 });
 
-test('the popup names who is to sign, and shares where to get the app', async () => {
+test('the popup names the legal person, and shares the link to the app', async () => {
   const { calls } = playHost();
   const popup = await drawForRef<DownloadAppPopupRef>((ref) => <DownloadAppPopup ref={ref} />);
   popup.show({ nick_name: '陈国栋', phone: '13805713507' });

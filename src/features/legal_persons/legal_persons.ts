@@ -14,13 +14,13 @@ interface OfOrg {
   org_code: string;
 }
 
-/** The back-end knows a legal person by name and mobile number. */
+/** The back-end finds a legal person by name and mobile number. */
 interface LegalPerson extends OfOrg {
   name: string;
   phone: string;
 }
 
-/** Whether the cooperation contract is signed; with a credit account, whether it is signed for that. */
+/** Whether the cooperation contract is signed: at all, or for one credit account. */
 const getHavePayedRecords = endpoint<LegalPerson & { financial_credit_account_id?: Id | null }>(
   CommerceBackendJavaPath,
   'GET /api/retailers/{org_code}/business_contracts/state.json',
@@ -38,14 +38,14 @@ const sign = endpoint<OfOrg & { id: Id }>(
   'GET /retailer/{org_code}/contracts/{id}/sign.json',
 );
 
-/** Tells why nothing is signed or paid for who has asked to end the cooperation. */
+/** Tells that a legal person has asked to end the cooperation, and so can neither sign nor pay. */
 export const tellLeaving = (name: string) =>
   void Notification.alert({
     message: `当前法人：${name}，已发起终止合作，并提前结清请求，无法进行付款，如果想恢复使用请联系经销商业务员`,
     okText: '我知道了',
   });
 
-/** What a retailer's legal persons sign with the bank, and how they end it. */
+/** The contracts of a retailer's legal persons with the bank. */
 export const BusinessContractApi = {
   /** Asks to end the cooperation and to settle all loans early. */
   advanceSettles: endpoint<OfOrg & { owner_name: string; owner_phone: string }>(
@@ -54,7 +54,7 @@ export const BusinessContractApi = {
     { body: ['owner_name', 'owner_phone'] },
   ),
 
-  /** Begins a signing. The page on which the contract is signed takes its `id` as `sign_id`. */
+  /** Begins a signing. The page for it takes the `id` as `sign_id`. */
   businessContracts: endpoint<LegalPerson>(
     CommerceBackendJavaPath,
     'POST /api/retailers/{org_code}/business_contracts.json',
@@ -68,14 +68,14 @@ export const BusinessContractApi = {
 
   getHavePayedRecords,
 
-  /** With "1" the bank reviews the credit line before anything else is paid. */
+  /** "1" while the yearly check of the credit line is due. Nothing is paid before it. */
   getIsAnnualVerification: endpoint<{ id: Id }>(
     FinanceAccountApiPath,
     'GET /velora/finance/retailer/account',
     { query: ['id'] },
   ).answers(record({ is_annual_verification: text })),
 
-  /** Nothing where no legal person has that number. */
+  /** The legal person with that phone number, if there is one. */
   getOwnerName: endpoint<OfOrg & { phone: string }>(
     VeloraGlobalBackendApiPath,
     'GET /collect/owner/{org_code}/find_by_phone',

@@ -30,7 +30,7 @@ test.each([
     'ownerBillDetail',
     { id: 7, person_name: '陈国栋', choice },
   ],
-])('the lines of a bill open: %#', (action, key, opened) => {
+])('an action opens the lines of its bill: %#', (action, key, opened) => {
   const store = createMiniAppStore({
     parts: [CycleBillStore, companyOverviewDataPart, ownerOverviewDataPart],
   });

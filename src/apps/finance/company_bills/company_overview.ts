@@ -9,7 +9,7 @@ export const CompanyBillDetailAction = actionGroup({
   setCompanyOverviewData: fields<{ overviewData: CycleBill }>('overviewData'),
 });
 
-/** Opens the lines of a bill that is at hand. */
+/** Opens the bill that an action brings. */
 export const companyOverviewDataPart: StorePart = {
   listeners: [
     listener(CompanyBillDetailAction.setCompanyOverviewData, function* ({ overviewData }): Steps {

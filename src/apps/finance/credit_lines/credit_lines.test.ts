@@ -8,7 +8,7 @@ import { formatLedger, formatMoney } from '#shell/common/money.ts';
 
 const CREDIT = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
 
-test('flows are those of the person in the title, however quickly the persons change', async () => {
+test('the flows belong to the chosen person, also when the choice changes quickly', async () => {
   const { backend, calls, arrive } = playMoody((asked) =>
     asked.includes('flows.json') && !asked.includes('=517') ? 'late' : undefined,
   );
@@ -41,16 +41,23 @@ test('flows are those of the person in the title, however quickly the persons ch
     );
 });
 
-test('the sums above the flows are asked for anew with each choice', async () => {
+test('each choice loads the flows and the sums above them, also when it is the same again', async () => {
   const { requests } = playHost();
-  const asked = () => requests.filter(({ path }) => path.includes('used_summary')).length;
+  const asked = () =>
+    [/used_summary/, /flows\.json.*page=1&/].map(
+      (wanted) => requests.filter(({ path }) => wanted.test(path)).length,
+    );
   await openMiniApp('Finance', { initialScene: 'bill' });
   await press('全部明细');
   await press('还款');
-  await expect.poll(asked).toBe(2);
+  await expect.poll(asked).toEqual([2, 2]);
+  await glance();
+  await page.getByRole('button', { name: '还款', exact: true }).click();
+  await page.getByRole('button', { name: '还款', exact: true }).last().click();
+  await expect.poll(asked).toEqual([3, 3]);
 });
 
-test('an account without an id leads to nobody else’s loans', async () => {
+test('an account without an id opens no loans', async () => {
   const person = { cust_name: '陈国栋', apply_state: 1, used_amount: 12300 };
   playHost({ answers: { [`GET ${CREDIT}/quota_management.json`]: () => [person] } });
   await openMiniApp('Finance');
@@ -58,7 +65,7 @@ test('an account without an id leads to nobody else’s loans', async () => {
   expect(page.getByRole('button', { name: /已用额度|保证金/ }).elements()).toEqual([]);
 });
 
-test('the quotas show also while the balance of the platform account is not to be had', async () => {
+test('the quotas show when the balance of the platform account fails to load', async () => {
   const { backend } = playMoody((asked) =>
     asked.includes('service_fee_accounts/balance') ? 'refused' : undefined,
   );
@@ -67,7 +74,7 @@ test('the quotas show also while the balance of the platform account is not to b
   await seen(formatLedger(sum(creditOf(backend.db).owners.flatMap(({ grants }) => grants))));
 });
 
-test('who is sent elsewhere when asking for flows is offered only the way back', async () => {
+test('a system error of the flows offers only the way back', async () => {
   const flows = () => refuse(302, '请重新登录', 302);
   playHost({ answers: { [`GET ${CREDIT}/flows.json`]: flows } });
   await openMiniApp('Finance', { initialScene: 'bill' });
@@ -79,12 +86,12 @@ test('who is sent elsewhere when asking for flows is offered only the way back',
 const account = { business_credit_account_id: 1, cust_name: '何&佳', owner_id: 9, shop_count: 0 };
 test.each<[string, object, link: string]>([
   [
-    'the bank looks anew at a line that is a year old',
+    'a frozen account in state 4 opens the yearly check of the bank',
     { state: 'FREEZING', apply_state: 4 },
     '/api/finance_account_dwm/api/dwm/dwm_credit?org_code=hebei001&is_annual_verification=true&owner_name=%E4%BD%95%26%E4%BD%B3&showNavBar=true&banCrossWalk=true&web_redirect_url=Finance',
   ],
   [
-    'the papers of others go to the bank',
+    'any other account opens the page for the papers',
     { state: 'FREEZING', apply_state: 1 },
     '/h5-vue-redirect/material_to_bank.html#/material?org_code=hebei001&task_id=77&owner_id=9&banCrossWalk=true&type=retailer',
   ],
@@ -108,7 +115,7 @@ test.each<[string, object, link: string]>([
   await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
 });
 
-test('nobody’s papers go to the bank for a person whose number was not told', async () => {
+test('an account without its person opens no page for papers', async () => {
   const { owner_id: _, ...untold } = { ...account, state: 'FREEZING', apply_state: 1 };
   const { calls } = playHost({
     answers: {
@@ -125,7 +132,7 @@ test('nobody’s papers go to the bank for a person whose number was not told', 
   expect(calls.filter(([name]) => name === 'jump')).toEqual([]);
 });
 
-test('a loan whose last step has failed is no success, and has the contracts of its bank', async () => {
+test('a loan whose last step has failed reads as failed, and lists its contracts', async () => {
   const detail = {
     amount: 5_000_00,
     funder_code: 'xib',
@@ -148,7 +155,7 @@ test('a loan whose last step has failed is no success, and has the contracts of 
   await expect.poll(() => calls.at(-1)).toEqual(['jump', '/contract']);
 });
 
-test('loans that were looked up in the history leave those that are open in place', async () => {
+test('the open loans are still there after a look at the history', async () => {
   const { backend } = playHost();
   const { owners, loans } = creditOf(backend.db);
   const own = loans.filter(({ owner_id }) => owner_id === owners[0]!.id);
@@ -167,7 +174,7 @@ test('loans that were looked up in the history leave those that are open in plac
   expect(page.getByText('剩余金额').elements()).toHaveLength(open.length);
 });
 
-test('what is left of a loan is right where its amounts come as texts', async () => {
+test('the rest of a loan is right when its amounts come as texts', async () => {
   const loan = { id: 1, amount: '2817400', paid_amount: '1000000', wait_repay_amount: '690440' };
   playHost({
     answers: { [`GET ${CREDIT}/:account/loans.json`]: () => ({ records: [loan], total: 1 }) },

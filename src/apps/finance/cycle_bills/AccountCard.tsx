@@ -14,12 +14,12 @@ import type { BillAccount } from './records';
 
 interface AccountCardProps {
   color: string;
-  /** Without it the card leads nowhere. */
+  /** Without it the card can't be pressed. */
   onPress?: () => void;
   children: ReactNode;
 }
 
-/** The ground of an account's card. Buttons on it take their own presses, so it can't be one itself. */
+/** The coloured card of an account. Screen readers see no button in it, so that they reach those inside. */
 export const AccountCard = ({ color, onPress, children }: AccountCardProps) => (
   <Press
     accessibilityRole="none"
@@ -32,7 +32,7 @@ export const AccountCard = ({ color, onPress, children }: AccountCardProps) => (
   </Press>
 );
 
-/** Says on a card that it leads on. */
+/** The arrow of a card that opens something. */
 export const CardArrow = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Press accessibilityLabel={label} hitSlop={10} onPress={onPress}>
     <Glyph name="chevron-right" color={Theme.WHITE} />
@@ -62,7 +62,7 @@ interface OwnerAccountCardProps {
   jump?: (item: BillAccount) => void;
 }
 
-/** What a legal person owes, and the account into which to repay it. */
+/** What a legal person owes, and the bank card to repay it to. */
 export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
   const { owner_name, bank_card_no, state, last_repayment_date } = item;
   return (
@@ -78,7 +78,7 @@ export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
         </Text>
       </View>
       <View style={local.line}>
-        {/* Somebody transfers money to it: it shows in full, on two lines if need be. */}
+        {/* Users transfer money to this number: it is never cut, and may take two lines. */}
         <Text style={local.number}>{Formatter.formatBankNumber(bank_card_no, true)}</Text>
         {!!bank_card_no && (
           <Button

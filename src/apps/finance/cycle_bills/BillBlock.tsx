@@ -172,7 +172,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.GRAY_1,
   },
   planLine: { ...styles.layoutRowSpaceBetweenCenter, minHeight: 56 },
-  // A long title leaves the amounts their room.
+  // Leaves room for the amounts beside a long title.
   toggle: {
     ...styles.layoutRowStartCenter,
     maxWidth: '40%',

@@ -22,7 +22,7 @@ interface BillDetailLineProps {
   /** A company's line unfolds into the shares of its legal persons. */
   scene: 'company' | 'owner';
   showPopup: (item: CycleBillDetail) => void;
-  /** Leads to the goods of a company's loan. */
+  /** Opens the goods of a company's loan. */
   jump?: (item: CycleBillDetail) => void;
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
+import { useSteady } from '#shell/common/use_steady.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { whileLoading } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
@@ -22,7 +23,7 @@ interface BillDetailViewProps {
   scene: 'company' | 'owner';
   overview: RecordSlice<CycleBill> & Asking;
   lines: ListSlice<CycleBillDetail> & Asking;
-  /** The bills to choose from. */
+  /** The bills that the header offers. */
   bills: CycleBill[];
   current: BillChoice;
   onChoose: (choice: BillChoice) => void;
@@ -33,7 +34,7 @@ interface BillDetailViewProps {
   children?: ReactNode;
 }
 
-/** The lines of a bill under its sums. */
+/** A bill: its sums, and its lines below them. */
 export function BillDetailView({
   scene,
   overview,
@@ -52,22 +53,21 @@ export function BillDetailView({
     const content = await here(whileLoading(() => getRepayments(id)));
     repayment.current?.show({ title, description, content });
   }, '加载失败');
-  const showPopup = (item: CycleBillDetail) => {
+  const showPopup = useSteady((item: CycleBillDetail) => {
     if (isRepayment(item)) void showRepayments(item);
     else if (item.purchase_order) {
       loan.current?.show({ content: item.purchase_order, type: item.type });
     }
-  };
-  const opens = useRef({ showPopup, jump });
-  opens.current = { showPopup, jump };
+  });
+  const openGoods = useSteady((item: CycleBillDetail) => jump?.(item));
   const hasGoods = !!jump;
   const drawLine = useCallback(
     ({ item }: { item: CycleBillDetail }) => (
       <BillDetailLine
         item={item}
         scene={scene}
-        showPopup={(line) => opens.current.showPopup(line)}
-        jump={hasGoods ? (line) => opens.current.jump?.(line) : undefined}
+        showPopup={showPopup}
+        jump={hasGoods ? openGoods : undefined}
       />
     ),
     [scene, hasGoods],

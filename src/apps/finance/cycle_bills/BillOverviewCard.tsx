@@ -23,9 +23,9 @@ const stamps: Record<string, string> = {
 };
 
 interface BillOverviewCardProps {
-  /** The bill in use. */
+  /** The shown bill. */
   overviewData: CycleBill;
-  /** The bills to choose from. */
+  /** The other bills that can be chosen. */
   bills: CycleBill[];
   current: BillChoice;
   onChoose: (choice: BillChoice) => void;
@@ -33,7 +33,7 @@ interface BillOverviewCardProps {
   onRepeat: () => void;
 }
 
-/** Heads the lines of a bill, and leads to those of another month or day. */
+/** The head of a bill, where another month or day can be chosen. */
 export function BillOverviewCard({
   overviewData,
   bills,

@@ -7,7 +7,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useLaunch } from '#shell/launch.ts';
+import { type Launch, useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
@@ -25,56 +25,47 @@ export const openUsage = (financialCreditAccountId?: Id) =>
   Page.jump(urlAppend('/rn.html?app=Finance', { initialScene: 'bill', financialCreditAccountId }));
 
 interface OwnerBillsScreenProps {
-  /** The legal person; without one, whom the launch names, or else the signed-in user. */
+  /** The legal person. The first scene of the mini app gets none. */
   nick_name?: string;
   phone?: string;
-  /** The person's account, to be taken where name or phone are missing: they would find somebody else's. */
   financial_credit_account_id?: Id;
 }
 
+/** The credit account to show: its `id`, or the `owner` to find it by. */
+function wantedAccount(person: OwnerBillsScreenProps, { staff, params }: Launch) {
+  const { nick_name, phone, financial_credit_account_id } = person;
+  if (nick_name && phone) return { owner: { owner_name: nick_name, phone } };
+  // A search without the name or the phone could find somebody else.
+  if (nick_name !== undefined) return { id: financial_credit_account_id };
+  if (params.creditAccountId) return { id: params.creditAccountId as Id };
+  return { owner: { owner_name: staff.nick_name, phone: staff.phone } };
+}
+
 /** What one legal person owes. */
-export function OwnerBillsScreen({
-  nick_name,
-  phone,
-  financial_credit_account_id,
-}: OwnerBillsScreenProps) {
-  const { staff, params } = useLaunch();
-  const isNamed = !!nick_name && !!phone;
-  const isOwn = nick_name === undefined;
-  const given: Id | undefined = isNamed
-    ? undefined
-    : (financial_credit_account_id ?? (isOwn ? params.creditAccountId : undefined));
-  // Somebody of whom too little is known isn't looked for: the signed-in user would be found.
-  const canFind = isOwn || isNamed;
-  const lookup = useLoaded(
-    ownerLookup,
-    !given &&
-      canFind && {
-        org_code: staff.org.code,
-        owner_name: nick_name || staff.nick_name,
-        phone: phone || staff.phone,
-      },
-  );
-  const id = given || lookup.result?.id;
-  const isMissing = lookup.loaded && !id;
+export function OwnerBillsScreen(person: OwnerBillsScreenProps) {
+  const launch = useLaunch();
+  const { id, owner } = wantedAccount(person, launch);
+  const name = owner?.owner_name ?? person.nick_name;
+  const found = useLoaded(ownerLookup, owner && { org_code: launch.staff.org.code, ...owner });
+  const account = id ?? found.result?.id;
+  const isMissing = found.loaded && !account;
   useEffect(() => {
     if (isMissing) Toast.info('没有查询到账户');
   }, [isMissing]);
-  const name = nick_name || (given || !isOwn ? '' : staff.nick_name);
-  useSceneBar(id ? {} : barOf(name));
-  if (id) return <Bills id={id} name={name} />;
+  useSceneBar(account ? {} : barOf(name));
+  if (account) return <Bills id={account} name={name} />;
   const nothing = <LoadEmptyView message="未查询到账户" />;
-  return canFind ? <LoadedView store={lookup}>{nothing}</LoadedView> : nothing;
+  return owner ? <LoadedView store={found}>{nothing}</LoadedView> : nothing;
 }
 
-/** Without an account the usage of somebody else would open. */
-const barOf = (name: string, id?: Id) => ({
+/** The button needs the account: without one it would open the usage of another person. */
+const barOf = (name?: string, id?: Id) => ({
   title: name ? `${name}账户` : undefined,
   right: !!id && <NavBarButton text="用款明细" onPress={() => openUsage(id)} />,
 });
 
-/** Until the account is there, `name` says whose it is. */
-function Bills({ id, name }: { id: Id; name: string }) {
+/** The account and its bills. `name` stands in the title until the account is loaded. */
+function Bills({ id, name }: { id: Id; name?: string }) {
   const { staff } = useLaunch();
   const router = useRouter();
   const asked = { org_code: staff.org.code, id };

@@ -16,7 +16,7 @@ interface Repayment {
 }
 export type RepaymentPopupRef = SubjectPopupRef<Repayment>;
 
-/** What stands behind a repayment. */
+/** Describes a repayment. */
 export function RepaymentPopup({ ref }: { ref: Ref<RepaymentPopupRef> }) {
   return (
     <ContentPopup<Repayment> ref={ref}>
@@ -39,12 +39,12 @@ export function RepaymentPopup({ ref }: { ref: Ref<RepaymentPopupRef> }) {
 
 interface Loan {
   content: LoanOrder;
-  /** The kind of the line that it belongs to. */
+  /** The kind of the line. */
   type: string;
 }
 export type LoanPopupRef = SubjectPopupRef<Loan>;
 
-/** The loan behind a line of a bill. */
+/** Describes the loan behind a line of a bill. */
 export function LoanPopup({ ref }: { ref: Ref<LoanPopupRef> }) {
   return (
     <ContentPopup<Loan> ref={ref}>
@@ -84,7 +84,7 @@ const payers: Record<string, string> = {
   quota_activation: '平台贴息',
 };
 
-/** How a loan gets into bills. */
+/** The way in which a loan is billed. */
 function billing({ repayment_type, staging }: LoanOrder, type: string): string {
   if (repayment_type === 'real_time_settlement') return '实销实结';
   if (repayment_type === 'due_shipment' || type === 'refund_shipment') return '到期退还';
@@ -111,7 +111,7 @@ function linesOf(order: LoanOrder, type: string): [label: string, value: ReactNo
   return lines.flatMap(([label, value, isMissing]) => (isMissing ? [] : [[label, value]]));
 }
 
-/** A box that is drawn for what it is opened with, and for nothing before. */
+/** A box with a button to close it. It draws the content that `show` was called with. */
 function ContentPopup<Content>({
   ref,
   children,

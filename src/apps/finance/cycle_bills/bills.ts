@@ -18,8 +18,8 @@ import {
 interface OfOrg {
   org_code: string;
 }
-/** Of a legal person, `id` is the credit account. */
 interface One extends OfOrg {
+  /** Of a legal person it is the credit account. */
   id: Id;
 }
 interface OneBill extends One {
@@ -45,7 +45,7 @@ const accountList = endpoint<OfOrg & Paging>(
   { query: PAGE },
 ).answers(page(billAccount));
 
-/** The company's account, and those of its legal persons: a chain has many of them. */
+/** The accounts of the company and its legal persons, of which a chain has more than one page. */
 export const companyAccount = loadsRecord(
   'CompanyAccount',
   (org: OfOrg) => readPages((paging) => accountList({ ...org, ...paging })),
@@ -67,7 +67,7 @@ export const companyBillDetail = loadsList(
     query: ofPlan,
   }).answers(page(cycleBillDetail)),
 );
-/** What was shipped within one line of a bill. */
+/** The goods of one line of a bill. */
 export const companyGoods = loadsList(
   'CompanyGoods',
   endpoint<One & Paging>(CommerceBackendJavaPath, `GET ${billPath}/{id}/trading.json`, {
@@ -75,7 +75,7 @@ export const companyGoods = loadsList(
   }).answers(page(shippedGoodsLine)),
 );
 
-/** The credit account of a legal person; without an `id` there is none. */
+/** Finds the credit account of a legal person. Without an `id` there is none. */
 export const ownerLookup = loadsRecord(
   'OwnerLookup',
   endpoint<OfOrg & { owner_name: string; phone: string }>(
@@ -109,7 +109,7 @@ export const ownerBillDetail = loadsList(
   ).answers(page(cycleBillDetail)),
 );
 
-/** What stands behind a line that was repaid. */
+/** Describes a repayment, a line of a bill. */
 export const getCompanyRepayments = endpoint<OfOrg & { line: Id }>(
   CommerceBackendJavaPath,
   `GET ${billPath}/{line}/repayment`,
@@ -130,7 +130,7 @@ export const syncBank = saves(
   { running: '正在同步...', failure: '同步失败', renews: [ownerBillDetail, ownerOverview] },
 );
 
-/** Each mini app that shows bills has a store of its own. */
+/** The bills of the company and its legal persons. */
 export const CycleBillStore: StorePart = {
   parts: [
     companyAccount,

@@ -17,7 +17,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 
 const lookup = 'GET /api/finance_account/api/velora/:org';
 const back = () => page.getByRole('button', { name: '返回', exact: true }).last().click();
-test('an account number never stands under another name, while the next one loads or when it fails', async () => {
+test('an account number never shows under another name while the next account loads or fails', async () => {
   let mood: 'late' | 'refused' | undefined;
   const { backend, arrive } = playMoody((asked) =>
     /bills\/\d+\.json/.test(asked) ? mood : undefined,
@@ -47,7 +47,7 @@ test('an account number never stands under another name, while the next one load
   }
 });
 
-test('a chain finds the accounts of all its legal persons, however many they are', async () => {
+test('the list has the accounts of all legal persons, also of more than one page', async () => {
   const { backend } = playHost();
   const { owners } = creditOf(backend.db);
   for (let id = 7001; owners.length < 45; id += 1) {
@@ -60,7 +60,7 @@ test('a chain finds the accounts of all its legal persons, however many they are
 });
 
 test.each(['CompanyBillApp', 'OwnerBillApp'])(
-  'who comes back to %s the next day reads what is left of a debt that a colleague has paid off',
+  '%s shows the present debt when it is opened again the next day',
   async (app) => {
     const { backend } = playHost();
     await openMiniApp(app);
@@ -74,7 +74,7 @@ test.each(['CompanyBillApp', 'OwnerBillApp'])(
   },
 );
 
-test('the lines, the sums and the spreadsheet are those of the bill that was chosen last', async () => {
+test('the lines, the sums and the spreadsheet belong to the bill that was chosen last', async () => {
   const { calls, requests, arrive } = playMoody((asked) =>
     /details\.json/.test(asked) && requests.length % 2 ? 'late' : undefined,
   );
@@ -114,7 +114,7 @@ test('the lines, the sums and the spreadsheet are those of the bill that was cho
     ]);
 });
 
-test('an account without an id and a phone shows nobody else’s bills', async () => {
+test('an account without an id and a phone shows no bills', async () => {
   const { requests } = playHost({
     answers: { [`${lookup}/bills.json`]: () => [{ owner_name: '陈国栋', phone: null }] },
   });
@@ -126,15 +126,15 @@ test('an account without an id and a phone shows nobody else’s bills', async (
 });
 
 test.each<[string, Area, string]>([
-  ['without an account', { [lookup]: () => ({}) }, '未查询到账户'],
-  ['after a failure', { [lookup]: () => refuse(503, '繁忙') }, '重新加载'],
-])('who looks for the own bills %s is told so', async (_, answers, text) => {
+  ['there is none', { [lookup]: () => ({}) }, '未查询到账户'],
+  ['the search fails', { [lookup]: () => refuse(503, '繁忙') }, '重新加载'],
+])('the screen of the own account says when %s', async (_, answers, text) => {
   playHost({ answers });
   await openMiniApp('OwnerBillApp');
   await seen(text);
 });
 
-test('a link opens the bills of the account that it names, and their usage', async () => {
+test('a link opens the bills and the usage of the account that it names', async () => {
   const { backend, calls, requests } = playHost();
   const { id, name } = creditOf(backend.db).owners[1]!;
   await openMiniApp('OwnerBillApp', { creditAccountId: String(id) });
@@ -158,7 +158,7 @@ test('a link opens the bills of the account that it names, and their usage', asy
     .toEqual(['jump', `/rn.html?app=Finance&initialScene=bill&financialCreditAccountId=${id}`]);
 });
 
-test('a debt that the back-end has not told does not read as none', async () => {
+test('an unknown debt does not read as 0', async () => {
   const bill = { id: 1, bill_month: '2026-12', title: '12月账单', state: 'published' };
   playHost({
     answers: {

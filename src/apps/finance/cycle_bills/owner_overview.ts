@@ -6,14 +6,14 @@ import { listener, type Steps } from '#store/requests.ts';
 import { ownerBillDetailScene } from './OwnerBillDetailScreen';
 import { type CycleBill, choiceOf } from './records';
 
-/** A bill that tells whose it is. */
+/** A bill with its legal person. */
 type OwnerBill = CycleBill & { financial_credit_account_id: Id; person_name?: string };
 
 export const OwnerBillDetailAction = actionGroup({
   setOwnerOverviewData: fields<{ overviewData: OwnerBill }>('overviewData'),
 });
 
-/** Opens the lines of a legal person's bill that is at hand. */
+/** Opens the bill of a legal person that an action brings. */
 export const ownerOverviewDataPart: StorePart = {
   listeners: [
     listener(OwnerBillDetailAction.setOwnerOverviewData, function* ({ overviewData }): Steps {

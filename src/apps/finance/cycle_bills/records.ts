@@ -5,11 +5,11 @@ import { type Answer, figure, type Id, id, needed, or, record, rows, text } from
 const account = {
   /** 1 is the company's. */
   type: text,
-  /** To be repaid now. */
+  /** The amount to repay now. */
   repayment_price: figure,
   deposit_amount: figure,
   last_repayment_date: text,
-  /** 1 where bills come out on the 1st of a month; otherwise they do on the 16th. */
+  /** 1 for bills on the 1st of each month; otherwise they come on the 16th. */
   ship_role: text,
 
   // Of the company.
@@ -23,22 +23,22 @@ const account = {
   owner_name: text,
   phone: text,
   financial_credit_account_id: id,
-  /** The account into which the person repays. */
+  /** The bank card to repay to. */
   bank_card_no: text,
   /** "draft" while nothing is due. */
   state: text,
 };
-/** What an account owes: the company's or a legal person's. */
+/** The loan account of the company or of a legal person. */
 export const billAccount = record(account);
 export type BillAccount = Answer<typeof billAccount>;
 export const ownersAccount = record({ ...account, owner_name: needed(text) });
 
-/** Amounts that are due, and how they stand. */
+/** The amounts and the state of a bill or a part of it. */
 const due = {
   /** "draft", "published", "repaid" or, of plans, "min_repayment". */
   state: text,
   total_ship_amount: or(figure, 0),
-  /** Still to be repaid; while it is a draft, `amount` says it. */
+  /** What is left to repay. Of a draft, `amount` tells that. */
   left_amount: figure,
   amount: or(figure, 0),
   /** "breaching" while or after it was overdue. */
@@ -49,7 +49,7 @@ const due = {
 const personRepayPlan = record({ ...due, person_name: text });
 export type PersonRepayPlan = Answer<typeof personRepayPlan>;
 
-/** One day on which a bill is repaid. */
+/** One repayment day of a bill. */
 const billRepayPlan = record({
   ...due,
   id,
@@ -59,7 +59,7 @@ const billRepayPlan = record({
   repay_date: text,
   title: text,
   person_repay_plans: rows(personRepayPlan),
-  // Of a legal person's bill.
+  // Only in the bill of a legal person.
   financial_credit_account_id: id,
   person_name: text,
 });
@@ -76,18 +76,18 @@ export const cycleBill = record({
 });
 export type CycleBill = Answer<typeof cycleBill>;
 
-/** The purchase that a loan paid. */
+/** The order that a loan paid for. */
 const loanOrder = record({
   buz_type: text,
   code: text,
-  /** Its number on the ordering platform. */
+  /** The number on the ordering platform. */
   source_code: text,
   real_partner: record({ company: text }),
   person_names: text,
   confirm_receipt_at: text,
   amount: or(figure, 0),
   refunded_amount: or(figure, 0),
-  /** What the retailer has to pay back, and what it has paid back. */
+  /** What the retailer was charged, and what it has repaid of that. */
   charge_retailer_amount: or(figure, 0),
   charged_retailer_amount: or(figure, 0),
   repayment_type: text,
@@ -96,7 +96,7 @@ const loanOrder = record({
 });
 export type LoanOrder = Answer<typeof loanOrder>;
 
-/** One line of a bill: a loan, or what was repaid. */
+/** One line of a bill: a loan or a repayment. */
 export const cycleBillDetail = record({
   id: needed(id),
   source_id: id,
@@ -115,7 +115,7 @@ export const shippedGoodsLine = record({
   product_name: text,
   product_code: text,
   price: or(figure, 0),
-  /** How many are due back, of which some went back to the factory. */
+  /** The quantity that is due back, and the part of it that went back to the factory. */
   qty: or(figure, 0),
   refund_qty: or(figure, 0),
   amount: or(figure, 0),
@@ -127,13 +127,13 @@ export const repayment = record({ repay_description: text });
 export const isRepayment = ({ type }: CycleBillDetail) =>
   type === 'autonomy_repay' || type === 'unipay_repay';
 
-/** Nothing is known of it yet, so it can't be opened. */
+/** A day that isn't settled yet has no lines to open. */
 export const isSettling = ({ title }: BillRepayPlan) => title === '待结算还款';
 
 export const leftOf = ({ state, amount, left_amount }: PersonRepayPlan) =>
   state === 'draft' ? amount : left_amount;
 
-/** The plans that a bill lists. */
+/** The repayment days that a bill lists. */
 export const listedPlans = ({ repay_plans }: CycleBill) =>
   repay_plans.filter((plan) => plan.parent_id || plan.total_ship_amount > 0);
 

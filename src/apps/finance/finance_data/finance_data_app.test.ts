@@ -9,7 +9,7 @@ import type { BackendRequest } from '#host/backend/index.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { changeAnswers, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
-import { tenThousands } from './screens/FinanceOverviewScreen';
+import { tenThousands } from './screens/month_figures';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -35,7 +35,7 @@ test.each<['lost' | 'refused', told: RegExp]>([
   ['lost', /没有收到结果，请核对后再试/],
   ['refused', /银行系统维护中/],
 ])(
-  'after a %s answer a transfer stays as it was typed, and is sent again at once',
+  'after a %s answer the typed transfer stays, and the next press sends it at once',
   async (mood, told) => {
     at('14:00:00');
     let posts = 0;
@@ -63,7 +63,7 @@ test.each<['lost' | 'refused', told: RegExp]>([
   },
 );
 
-test('what is to be repaid is filled in to the fen', async () => {
+test('a press fills in the owed amount to the fen', async () => {
   at('14:00:00');
   const { backend, requests } = playHost();
   const owner = creditOf(backend.db).owners[2]!;
@@ -95,7 +95,7 @@ test('after hours away the page shows what a colleague has transferred meanwhile
   await seen(/王海燕/);
 });
 
-test('whether it is the time to repay is as it is now, however long ago the page was opened', async () => {
+test('the page follows the hours for repaying when the user comes back to it', async () => {
   at('08:55:00');
   const { backend } = playHost();
   const { name } = creditOf(backend.db).owners[0]!;
@@ -113,7 +113,7 @@ test('whether it is the time to repay is as it is now, however long ago the page
   await seen(/请在9点之后再来此页面/);
 });
 
-test('nobody is led to the account of somebody else where his own was not told', async () => {
+test('a person without a credit account sees no account to repay into', async () => {
   at('14:00:00');
   const { backend } = playHost();
   changeAnswers(backend, /need_repay_amount/, ({ details }) => {
@@ -132,7 +132,7 @@ test.each([
   ['09:00:01', true],
   ['23:59:58', true],
   ['23:59:59', false],
-])('at %s an account to repay into shows: %s', async (time, isShown) => {
+])('at %s the account to repay into shows: %s', async (time, isShown) => {
   at(time);
   const { backend } = playHost();
   const { name } = creditOf(backend.db).owners[0]!;
@@ -147,12 +147,12 @@ test.each([
   [1_234_500, '1.2万元'],
   [999_999, '10000.0元'],
   [undefined, '0.0元'],
-])('%s fen read %s', (fen, text) => {
+])('%s fen reads %s', (fen, text) => {
   const { figure, unit } = tenThousands(fen);
   expect(figure + unit).toBe(text);
 });
 
-test('figures stand under their own month; nobody gets beyond the present one', async () => {
+test('figures show only under their own month, and no later month than the present one opens', async () => {
   const count = vi.spyOn(Dudod, 'uploadDudodInfo');
   const { arrive } = playMoody((asked) => (asked.includes('month.json') ? 'late' : undefined));
   await openMiniApp('FinanceDataApp', { type: 'home' });
@@ -172,7 +172,7 @@ test('figures stand under their own month; nobody gets beyond the present one', 
   );
 });
 
-test('both spreadsheets are those of this month', async () => {
+test('both spreadsheets are for this month', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2028-02-10T12:00:00') });
   const { calls } = playHost();
   await openMiniApp('FinanceDataApp');

@@ -6,5 +6,5 @@ const isOpen = () => {
   return time > 90000 && time < 235959;
 };
 
-/** The platform makes its bills until nine o'clock; nobody is to repay meanwhile. */
+/** Whether money can be repaid: until nine o'clock the platform is busy with its bills. */
 export const useRepaymentWindow = () => useClock(isOpen);

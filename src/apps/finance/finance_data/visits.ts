@@ -5,7 +5,7 @@ import { type Launch, useLaunch } from '#shell/launch.ts';
 import { presentOwner } from '#shell/present_launch.ts';
 import { Dudod } from '#shell/services/device.ts';
 
-/** The months that were looked at since the program started, with who did. */
+/** The months that each user has looked at since the program started. */
 const seenMonths = new Set<string>();
 
 export const rememberMonth = (month: string) => seenMonths.add(`${presentOwner()} ${month}`);
@@ -20,7 +20,7 @@ const common = ({ staff }: Launch) => ({
   platform: Platform.OS,
 });
 
-/** Reports what the user does on a screen, and how long after it opened. */
+/** Reports a step of the user, with the seconds since the screen was opened. */
 export function useVisit() {
   const launch = useLaunch();
   const [begin] = useState(() => Date.now());

@@ -2,7 +2,7 @@ import type { GlyphName } from '#components/icon/Glyph.tsx';
 import { Settings } from '#settings.ts';
 import type { ServiceFeeDetailLine } from './store/service_fees';
 
-/** Kinds of lines. */
+/** The kinds of lines in a statement. */
 export const OPERATE_TYPE = [
   { index: 0, label: '存入', code: 'deposit' },
   { index: 1, label: '支出', code: 'paid' },
@@ -10,7 +10,7 @@ export const OPERATE_TYPE = [
   { index: 3, label: '锁定', code: 'locked' },
 ];
 
-/** What a line was booked for. */
+/** The names of the reasons for which lines are booked. */
 export const OPERATE_TYPE_VALUE: Record<string, string> = {
   SERVICE_FEE_DEPOSIT: '铺货补充服务费',
   DAILY_DEDUCT_SERVICE_FEE: '日结贴息',
@@ -28,7 +28,7 @@ const icons: Record<string, GlyphName> = {
   DISPOSABLE_LOCK_SERVICE_FEE: 'lock-outline',
   REFERRAL_BONUSES: 'plus-circle-outline',
 };
-/** These go both ways. */
+/** Adjustments add or take money. */
 const adjustments = ['SERVICE_FEE_ADJUST', 'SERVICE_FEE_MANUAL_ADJUSTMENT'];
 
 export const iconOf = ({ operate_type, amount }: ServiceFeeDetailLine): GlyphName =>

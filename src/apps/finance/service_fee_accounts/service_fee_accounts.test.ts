@@ -19,7 +19,7 @@ afterEach(() => vi.useRealTimers());
 
 const ACCOUNTS = '/api/finance_account/api/corvan/service_fee_accounts';
 
-test('what is overdrawn is paid, and then the account is even', async () => {
+test('a recharge offers the overdrawn amount, and the new balance shows', async () => {
   const { requests } = playHost({ screen: { pay: async () => 'paid' } as object });
   await openMiniApp('RetailerServiceFeeAccounts');
   await seen(/^-￥/);
@@ -38,7 +38,7 @@ test('what is overdrawn is paid, and then the account is even', async () => {
   });
 });
 
-/** An account with 1000 yuan, and what is asked of it. */
+/** An account with 1000 yuan, and the withdrawals that reach it, in fen. */
 function fullAccount() {
   const asked: number[] = [];
   const answers: Area = {
@@ -67,7 +67,7 @@ async function openForm() {
 
 const send = () => press('确定');
 
-test('after a lost answer the next press names what is being withdrawn before it asks for more', async () => {
+test('after a lost answer the next press names the running withdrawal and asks before it sends another', async () => {
   const { asked, answers } = fullAccount();
   const { backend, requests } = playHost({ answers });
   loseAnswers(backend, /^POST/, 1);
@@ -86,7 +86,7 @@ test('after a lost answer the next press names what is being withdrawn before it
   await seen('（提现中￥19.99）');
 });
 
-test('a refused withdrawal stays as it was typed, and is sent again at once', async () => {
+test('after a refusal the typed withdrawal stays, and the next press sends it at once', async () => {
   const { asked, answers } = fullAccount();
   const { backend } = playHost({ answers });
   answerWith(backend, /^POST/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
@@ -117,7 +117,7 @@ test.each<[field: string, text: string, told: string]>([
   expect(asked).toEqual([]);
 });
 
-test('a company’s account arrives whole: its long names, and a number that was copied in groups', async () => {
+test('long company names are sent whole, and a copied account number without its blanks', async () => {
   const { requests } = playHost({ answers: fullAccount().answers });
   await openForm();
   const bank_card = {
@@ -138,7 +138,7 @@ test('a company’s account arrives whole: its long names, and a number that was
     .toMatchObject({ properties: { bank_card } });
 });
 
-test('the form for a withdrawal opens for nobody who has gone on meanwhile', async () => {
+test('the withdrawal form does not open over another scene', async () => {
   const answer = Promise.withResolvers<object[]>();
   const { answers } = fullAccount();
   const { requests } = playHost({
@@ -159,14 +159,14 @@ test('the form for a withdrawal opens for nobody who has gone on meanwhile', asy
   await expect.element(page.getByRole('button', { name: '提现' })).toBeVisible();
 });
 
-test('nobody can withdraw more than there is', async () => {
+test('an amount above the balance is cut to the balance', async () => {
   playHost({ answers: fullAccount().answers });
   await openForm();
   await page.getByPlaceholder('请输入提现金额').fill('1000.01');
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('1000');
 });
 
-test('an account that failed to load can be asked for again, and offers nothing before', async () => {
+test('an account that failed to load offers only to load it again', async () => {
   let isFirst = true;
   playMoody((asked) => {
     if (!asked.endsWith('/balance') || !isFirst) return undefined;
@@ -180,7 +180,7 @@ test('an account that failed to load can be asked for again, and offers nothing 
   await seen('循环支用');
 });
 
-test('in his own host app a distributor sees his account, with what it is for', async () => {
+test('the distributors’ host app shows the distributor’s account and its notes', async () => {
   const { requests } = playHost({
     hostApp: 'corvan',
     answers: {
@@ -199,7 +199,7 @@ test('in his own host app a distributor sees his account, with what it is for', 
     .toMatchObject({ source: 'corvan', account_type: 'partner' });
 });
 
-test('a distributor’s account is asked for as such', async () => {
+test('every request for a distributor’s account names its role', async () => {
   const store = createMiniAppStore({ parts: [serviceFeesPart] });
   const { requests } = playHost();
   const owner = { code: 'P1', role: 'partner' } as const;

@@ -1,7 +1,7 @@
 import { useLaunch } from '#shell/launch.ts';
 import type { AccountOwner } from './store/service_fees';
 
-/** Whose account is shown: in their own host app the partners' too. */
+/** The owner of the shown account: the retailer, or in the distributors' host app the distributor. */
 export function useAccountOwner(): AccountOwner {
   const { isCorvan, partner, staff } = useLaunch();
   return isCorvan

@@ -82,7 +82,7 @@ async function openForm(
   return { backend, present, sent };
 }
 
-test('the orders of a customer go as soon as another number is typed', async () => {
+test('the orders of a customer disappear as soon as another number is typed', async () => {
   const late = Promise.withResolvers<object[]>();
   playHost({
     answers: {
@@ -109,7 +109,7 @@ test('the orders of a customer go as soon as another number is typed', async () 
   await expect.element(page.getByText('订单编号: 13800000002')).not.toBeInTheDocument();
 });
 
-test('an order whose price was not told is no order of 0 yuan to be changed', async () => {
+test('an order without a price can’t be changed', async () => {
   const { pay_total: _, ...untold } = order;
   playHost({ answers: { 'GET /order_manage/orders/query.json': () => [untold] } });
   await openMiniApp('OrderManageAdjustmentPriceApp');
@@ -119,7 +119,7 @@ test('an order whose price was not told is no order of 0 yuan to be changed', as
   await expect.element(page.getByText(/需支付|去改价/)).not.toBeInTheDocument();
 });
 
-test('the goods cost at least what the limit leaves, and less than before', async () => {
+test('the new price must lie between the limit and the present price', async () => {
   const { backend, sent } = await openForm();
   let renew = () => {};
   answerWith(backend, /^POST/, (ask) => {
@@ -147,14 +147,14 @@ test('the goods cost at least what the limit leaves, and less than before', asyn
   expect(sent).toEqual([
     { after_adjustive_price: 161.42, adjustive_reason: '补差价', after_freight_adjustment: null },
   ]);
-  // Nobody begins with the former price.
+  // Until the list is loaded again it still has the former price.
   await expect.element(page.getByRole('button', { name: '去改价' })).toBeDisabled();
   renew();
   await press('去改价');
   await seen('¥161.42');
 });
 
-test('a price that never left goes out at the next press: the member waits at the counter', async () => {
+test('after a lost answer the next press sends the price at once', async () => {
   const { backend, sent } = await openForm();
   answerWith(backend, /^POST/, () => lost, 1);
   await amount.fill('170');
@@ -165,7 +165,7 @@ test('a price that never left goes out at the next press: the member waits at th
   expect(sent).toHaveLength(1);
 });
 
-test('the orders of a phone are found however it was copied', async () => {
+test('a copied phone number finds its orders in spite of blanks and hidden characters', async () => {
   playHost({
     answers: {
       'GET /order_manage/orders/query.json': ({ query }) =>
@@ -178,7 +178,7 @@ test('the orders of a phone are found however it was copied', async () => {
   await seen('订单编号: D1');
 });
 
-test('goods are never given away, however low a shop may go', async () => {
+test('a price of 0 is refused also where there is no lower limit', async () => {
   const { sent } = await openForm({}, 1);
   await amount.fill('0');
   await reason.fill('赠品');
@@ -187,7 +187,7 @@ test('goods are never given away, however low a shop may go', async () => {
   expect(sent).toEqual([]);
 });
 
-test('nothing new is no adjustment', async () => {
+test('a form without changes is not sent', async () => {
   const { sent } = await openForm({ adjustive_reason: '老客户', adjustive_price: 180 });
   await press('确认改价');
   await seen('调整金额不在可调整范围内，请重新设置');
@@ -198,11 +198,11 @@ test.each([
   [{ goods: null, freight: null }, 19990],
   [{ goods: 17000, freight: null }, 18000],
   [{ goods: null, freight: 0 }, 18990],
-])('%o comes to %d fen', (typed, fen) => {
+])('with %o the order costs %d fen', (typed, fen) => {
   expect(priceOf(order, { ...typed, reason: '' })).toBe(fen);
 });
 
-test('a freight that was not told is no freight of 0', async () => {
+test('an unknown freight does not count as 0', async () => {
   await openForm({ pay_freight_without_coupon: undefined });
   await amount.fill('170');
   await expect.element(page.getByText(/^¥170/)).not.toBeInTheDocument();
@@ -214,24 +214,24 @@ test('a freight that was not told is no freight of 0', async () => {
   await seen('¥175.00');
 });
 
-test('a shop that reckons in tenths takes no single fen', () => {
+test('a shop that counts in tenths of a yuan cuts single fen', () => {
   expect(inUnits(125, { minimum_account_unit: 1 })).toBe(120);
   expect(inUnits(125, { minimum_account_unit: 2 })).toBe(125);
 });
 
 test.each([
   [{ minimum_account_unit: 1 }, 16_150, 1250, '¥12.5'],
-  // What is owed keeps its fen.
+  // An amount with single fen keeps them.
   [{ minimum_account_unit: 1 }, 16_150, 1255, '¥12.55'],
   [{ minimum_account_unit: 2 }, 16_142, 123_450, '¥1234.50'],
   [{}, 16_142, 1250, '¥12.50'],
-])('shops reckon in their own unit: %o', (limits, lowest, fen, text) => {
+])('the unit of the shop rounds the range and the amounts: %o', (limits, lowest, fen, text) => {
   const range = priceRange(order, { ...limits, adjust_price_limit: 0.15 });
   expect(range).toEqual({ lowest, highest: 18_990 });
   expect(formatUnits(fen, limits)).toBe(text);
 });
 
-test('a shop that reckons in tenths reads them in the search too', async () => {
+test('the search shows tenths where the shop counts in tenths', async () => {
   playHost({
     answers: {
       'GET /order_manage/orders/query.json': () => [{ ...order, pay_total: '12.5' }],

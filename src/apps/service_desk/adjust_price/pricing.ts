@@ -8,20 +8,20 @@ import {
 import { Utils } from '#shell/common/utils.ts';
 import type { AdjustableOrder, Adjustment, AdjustmentLimits } from './store/orders';
 
-/** What the clerk has typed, in fen; null where nothing is. */
+/** The typed prices, in fen. An empty field is null. */
 export interface NewPrice {
   goods: number | null;
   freight: number | null;
   reason: string;
 }
 
-/** Between which prices the goods may cost, in fen: from the lowest, and less than the highest. */
+/** The new price of the goods must be at least `lowest` and less than `highest`, in fen. */
 export function priceRange(
   { total, freight }: AdjustableOrder,
   { adjust_price_limit, minimum_account_unit }: AdjustmentLimits,
 ) {
   const highest = yuanToFen(total) - yuanToFen(freight);
-  // Up to the next fen or tenth, since less than the limit is refused.
+  // Rounded up, since the back-end refuses less than the limit.
   const unit = minimum_account_unit === 1 ? 10 : 1;
   const lowest =
     adjust_price_limit === undefined
@@ -30,11 +30,11 @@ export function priceRange(
   return { lowest, highest };
 }
 
-/** Some shops reckon in tenths of a yuan. */
+/** Cuts single fen where the shop counts in tenths of a yuan. */
 export const inUnits = (fen: number | null, { minimum_account_unit }: AdjustmentLimits) =>
   fen && minimum_account_unit === 1 ? fen - (fen % 10) : fen;
 
-/** Such shops write one decimal, unless that would hide some fen. */
+/** Writes one decimal where the shop counts in tenths, unless the amount has single fen. */
 export const formatUnits = (
   fen: number | undefined,
   { minimum_account_unit }: AdjustmentLimits,
@@ -46,7 +46,7 @@ export const formatUnits = (
     commas: false,
   });
 
-/** What the order then costs, in fen; nothing where its freight was neither told nor typed. */
+/** The new price of the whole order, in fen. It is unknown while the freight is. */
 export function priceOf(order: AdjustableOrder, { goods, freight }: NewPrice): number | undefined {
   if (goods === null && freight === null) return yuanToFen(order.pay_total);
   const { product_total, pay_freight_without_coupon: present } = order;
@@ -54,7 +54,7 @@ export function priceOf(order: AdjustableOrder, { goods, freight }: NewPrice): n
   return (goods ?? yuanToFen(product_total)) + (freight ?? yuanToFen(present));
 }
 
-/** Whose order gets which price, for the last question before it. */
+/** Names the member, the order and the change of price, for the question before it is sent. */
 export function changeText(order: AdjustableOrder, price: NewPrice): string {
   const { order_no, member, pay_total } = order;
   const due = priceOf(order, price);
@@ -67,7 +67,7 @@ export function changeText(order: AdjustableOrder, price: NewPrice): string {
   return `${member?.name || '会员'}的订单${order_no}：${change}`;
 }
 
-/** The adjustment as it is sent. An earlier one stands where nothing new was typed. */
+/** The adjustment to send. An empty field keeps the value of an earlier adjustment. */
 export const adjustmentOf = (
   { adjustive_price, adjustive_reason }: AdjustableOrder,
   { goods, freight, reason }: NewPrice,

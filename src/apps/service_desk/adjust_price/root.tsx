@@ -2,7 +2,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { AdjustmentOrderSearchScreen } from './screens/AdjustmentOrderSearchScreen';
 import { ordersPart } from './store/orders';
 
-/** A shop lowers what a member's order costs before it is paid. */
+/** Lowers the price of a member's order before it is paid. */
 export default miniApp({
   parts: [ordersPart],
   scenes: [{ key: 'home', title: '订单改价', screen: AdjustmentOrderSearchScreen }],

@@ -40,7 +40,7 @@ test('a refused approval is told; an accepted one shows in the list', async () =
   expect(decisions).toHaveLength(2);
 });
 
-test('an application that a colleague has just decided is offered no longer after the refusal', async () => {
+test('an application that a colleague has decided leaves the list after the refusal', async () => {
   const { backend } = playHost();
   answerWith(backend, /^POST/, async (ask) => {
     await ask();
@@ -94,7 +94,7 @@ test('each ready-made reason follows the fixed opening, in place of what was typ
     );
 });
 
-test('after a lost answer the list is loaded again, and the user looks and decides', async () => {
+test('after a lost answer the list is loaded again', async () => {
   const { backend } = playHost();
   loseAnswers(backend, /^POST/, 1);
   await openMiniApp('ChangeShopManage');
@@ -107,7 +107,7 @@ test('after a lost answer the list is loaded again, and the user looks and decid
   await expect.poll(() => approvals.all().length).toBe(count - 1);
 });
 
-test('the completed ones are asked for by month, way and state', async () => {
+test('completed applications are loaded by way and state, and again for the same state', async () => {
   const { requests } = playHost();
   const asked = () => {
     const query = new URLSearchParams(requests.at(-1)!.path.split('?')[1]);
@@ -118,13 +118,17 @@ test('the completed ones are asked for by month, way and state', async () => {
   await press('全部');
   await press('已驳回');
   await expect.poll(asked).toEqual(['manual', 'rejected']);
+  const before = requests.length;
+  await page.getByRole('button', { name: '已驳回', exact: true }).click();
+  await page.getByRole('button', { name: '已驳回', exact: true }).last().click();
+  await expect.poll(() => requests.length).toBe(before + 1);
   await page.getByRole('tab', { name: '系统处理' }).click();
   await expect.poll(asked).toEqual(['system', 'canceled,finished']);
   await page.getByRole('tab', { name: '人工处理' }).click();
   await expect.poll(asked).toEqual(['manual', 'canceled,rejected,finished']);
 });
 
-test('an application without goods, shops or a number shows all the same', async () => {
+test('an application without goods, shops or a phone number still shows', async () => {
   const application = { id: 1, state: 'pending', member_name: '何佳敏' };
   const blank = { order_change_shop_order_items: null, source_shop_name: null, member_phone: null };
   playHost({

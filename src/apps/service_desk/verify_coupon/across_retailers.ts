@@ -1,6 +1,6 @@
 import VerifyCouponApp from './root';
 
-/** The same for the orders that customers placed with other retailers and pick up here. */
+/** Verifies the pickup proofs of orders that were placed with other retailers. */
 export default class AcrossRetailersApp extends VerifyCouponApp {
   protected override acrossRetailers = true;
 }

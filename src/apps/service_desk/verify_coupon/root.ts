@@ -3,7 +3,7 @@ import type { LaunchProps } from '#shell/launch.ts';
 import { VerifyCouponHome } from './screens/VerifyCouponHome';
 import { couponsPart } from './store/coupons';
 
-/** The shop takes the coupons and pickup proofs that customers show on their phones. */
+/** Verifies the coupons and pickup proofs that customers show on their phones. */
 export default class VerifyCouponApp extends BaseApp.VeloraApp {
   protected acrossRetailers = false;
 

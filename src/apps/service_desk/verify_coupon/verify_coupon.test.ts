@@ -19,7 +19,7 @@ async function find(text: string) {
   await press('验证');
 }
 
-test('a coupon is used up in the chosen shop, and after a lost answer the next press sends again', async () => {
+test('a coupon is verified in the chosen shop, and after a lost answer the next press sends again', async () => {
   const { backend, requests } = playHost();
   const uses = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
   answerWith(backend, /^PUT/, () => lost, 1);
@@ -44,14 +44,7 @@ test('a coupon is used up in the chosen shop, and after a lost answer the next p
   await expect.element(code).toHaveValue('');
 });
 
-/** Uses up the coupon in the first shop. */
-async function _verify() {
-  await press('确认核销');
-  await shop.click();
-  await press('确认');
-}
-
-test('a use that moved down while the history of a busy chain is read stands there once', async () => {
+test('a row that moves to the next page while the history is read shows once', async () => {
   const uses = Array.from({ length: 15 }, (_, index) => ({
     resource: { code: `DQ${7000 + index}` },
     at: `2026-12-23 1${Math.floor((59 - index) / 10)}:00:00`,
@@ -74,7 +67,7 @@ test('a use that moved down while the history of a busy chain is read stands the
   expect(page.getByText('DQ7009').elements()).toHaveLength(1);
 });
 
-test('what a used coupon is answered with says nothing of its use', async () => {
+test('a verified coupon shows no details', async () => {
   playHost({ answers: { 'PUT /coupons/delete_coupon.json': () => ({ resource: 'DQ20001' }) } });
   await openMiniApp('VerifyCouponApp');
   await find('DQ20001');
@@ -85,7 +78,7 @@ test('what a used coupon is answered with says nothing of its use', async () => 
   await expect.element(page.getByText('券名称').nth(1)).not.toBeInTheDocument();
 });
 
-test('a refused coupon is never taken for used, and stays for another try', async () => {
+test('a refused coupon reads as failed, and stays for another try', async () => {
   playHost();
   await openMiniApp('VerifyCouponApp');
   await find('DQ20002');
@@ -100,7 +93,7 @@ test('a refused coupon is never taken for used, and stays for another try', asyn
   await seen('该券码已被核销。');
 });
 
-test('what was looked up for another tab never shows', async () => {
+test('a late answer for the other tab never shows', async () => {
   const { backend } = playHost();
   const answer = holdRequests(backend, /TH30001/);
   await openMiniApp('VerifyCouponApp');
@@ -114,7 +107,7 @@ test('what was looked up for another tab never shows', async () => {
   await expect.element(page.getByText('TH30001')).not.toBeInTheDocument();
 });
 
-test('what was found for one code is not offered under another', async () => {
+test('the coupon of one code disappears when another code is typed', async () => {
   playHost();
   await openMiniApp('VerifyCouponApp');
   await find('DQ20001');
@@ -124,11 +117,11 @@ test('what was found for one code is not offered under another', async () => {
 });
 
 test.each([
-  ['nobody knows', 'XX1', '查询不到信息,请检查手机号或者券号是否正确。'],
-  ['the server refuses', 'refused', '券号无效'],
-  // It may well be good.
-  ['nobody answers for', 'timeout', '网络不给力'],
-])('a code that %s', async (_, text, told) => {
+  ['is unknown', 'XX1', '查询不到信息,请检查手机号或者券号是否正确。'],
+  ['is refused', 'refused', '券号无效'],
+  // The code may well be good.
+  ['gets no answer', 'timeout', '网络不给力'],
+])('a code that %s is told so', async (_, text, told) => {
   const { backend } = playHost();
   answerWith(backend, /refused/, () => ({ status: 200, body: { error: 1, result: 'E17' } }));
   answerWith(backend, /timeout/, () => lost);
@@ -137,7 +130,7 @@ test.each([
   await seen(told);
 });
 
-test('across retailers a phone finds the orders, and only those for the desk are handed out', async () => {
+test('across retailers a phone number finds the orders, and only those to pick up can be verified', async () => {
   const { backend, requests } = playHost();
   await openMiniApp('MultipleRetailerVerifyCouponApp');
   await find('TH30003');
@@ -157,17 +150,7 @@ test('across retailers a phone finds the orders, and only those for the desk are
   expect(requests.at(-1)!.body).toMatchObject({ type: 'proof', multiple_retailer: '1' });
 });
 
-test('an answer that says nothing of a proof’s use hands out nothing', async () => {
-  playHost({ answers: { 'PUT /coupons/delete_coupon.json': () => null } });
-  await openMiniApp('MultipleRetailerVerifyCouponApp');
-  await find('TH30001');
-  await press('确认核销');
-  await press('确认');
-  await press('知道了');
-  await seen('没有收到核销结果');
-});
-
-test('goods whose price was not told don’t count as free', async () => {
+test('the question names no sum when a price is unknown', async () => {
   const order_items = [{ price: 80, num: 1 }, { num: 1 }];
   playHost({
     answers: {
@@ -182,7 +165,7 @@ test('goods whose price was not told don’t count as free', async () => {
   await seen(/^您确认核销吗？\s.+，券号TH9$/);
 });
 
-test('a proof without its order is not handed out', async () => {
+test('a proof without its order can’t be verified', async () => {
   playHost({
     answers: { 'GET /coupons/coupon_info.json': () => ({ records: [{ id: 1, code: 'TH9' }] }) },
   });

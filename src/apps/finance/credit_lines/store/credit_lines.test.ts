@@ -44,24 +44,29 @@ test.each<[name: string, ask: object, path: string, answer: unknown, holds: obje
     { records: [loan], total: 1 },
     { records: [loan], total: 1 },
   ],
-])('%s asks for its own, and tells a failure', async (name, ask, path, answer, holds) => {
-  let give = (): unknown => answer;
-  const answers: Area = {
-    [`GET ${ROOT}/:org/credit_accounts${path.replace(/\?.*/, '').replace('/7/', '/:id/')}`]: () =>
-      give(),
-  };
-  const { requests } = playHost({ answers });
-  const store = createMiniAppStore(creditLinesPart);
-  const slice = () => (store.getState() as any)[name];
-  store.dispatch(ask as any);
-  await expect.poll(slice).toMatchObject({ loaded: true, ...holds });
-  expect(decodeURIComponent(requests[0]!.path)).toBe(`${ROOT}/${org_code}/credit_accounts${path}`);
-  give = () => refuse(422, '银行系统维护中');
-  store.dispatch(ask as any);
-  await expect.poll(() => JSON.stringify(slice().error)).toContain('银行系统维护中');
-});
+])(
+  '%s loads its records, and keeps the message of a failure',
+  async (name, ask, path, answer, holds) => {
+    let give = (): unknown => answer;
+    const answers: Area = {
+      [`GET ${ROOT}/:org/credit_accounts${path.replace(/\?.*/, '').replace('/7/', '/:id/')}`]: () =>
+        give(),
+    };
+    const { requests } = playHost({ answers });
+    const store = createMiniAppStore(creditLinesPart);
+    const slice = () => (store.getState() as any)[name];
+    store.dispatch(ask as any);
+    await expect.poll(slice).toMatchObject({ loaded: true, ...holds });
+    expect(decodeURIComponent(requests[0]!.path)).toBe(
+      `${ROOT}/${org_code}/credit_accounts${path}`,
+    );
+    give = () => refuse(422, '银行系统维护中');
+    store.dispatch(ask as any);
+    await expect.poll(() => JSON.stringify(slice().error)).toContain('银行系统维护中');
+  },
+);
 
-test('what a bank says of a person goes to who has asked, and stays beside the accounts', async () => {
+test('the bank’s answer about a person goes to the callback and into the store', async () => {
   const state = { pre_credit: 'passed' };
   let give = (): unknown => state;
   const path = `${ROOT}/:org/credit_accounts/dwm_pre_credit.json`;

@@ -7,28 +7,26 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFenPlain, formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { copyText } from '#shell/services/copy_text.ts';
-import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useRepaymentWindow } from '../repayment_window';
-import { type LegalPersonRepayment, payExplain, recentPayRecords } from '../store/pay_backs';
+import { payExplain, recentPayRecords } from '../store/pay_backs';
 import { PaymentRecordForm, type PaymentRecordFormRef } from './PaymentRecordForm';
 import { PaymentRecordRow } from './PaymentRecordRow';
 import { paymentRecordsScene } from './PaymentRecordsScreen';
+import { RepaymentCard, shareInstructions } from './RepaymentCard';
 
 interface PaymentInstructionsScreenProps {
   /** The credit account of the legal person. */
   id?: Id;
 }
 
-/** Where and how much a legal person has to transfer. */
+/** Tells a legal person where and how much to transfer, and takes a record of the transfer. */
 export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps) {
   const { staff } = useLaunch();
   const form = useRef<PaymentRecordFormRef>(null);
@@ -61,7 +59,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
                   </Text>
                 </Text>
                 {!!person && (
-                  <PersonCard person={person} onSubmit={() => form.current?.show(person)} />
+                  <RepaymentCard person={person} onSubmit={() => form.current?.show(person)} />
                 )}
                 <View style={local.buttons}>
                   <Button
@@ -115,70 +113,6 @@ const Closed = () => (
   </>
 );
 
-const plainAmount = (fen?: number) => (fen === undefined ? '-' : formatFenPlain(fen));
-
-interface PersonCardProps {
-  person: LegalPersonRepayment;
-  onSubmit: () => void;
-}
-
-function PersonCard({ person, onSubmit }: PersonCardProps) {
-  const { borrower_name, need_repay_amount, account_no, bank_name } = person;
-  return (
-    <View style={local.card}>
-      <View style={local.head}>
-        <Text style={local.name}>{borrower_name}</Text>
-        <Button
-          size="mini"
-          color={Theme.PRIMARY_COLOR}
-          text="提交打款记录"
-          style={local.submit}
-          onPress={onSubmit}
-        />
-      </View>
-      <Copied
-        label="还款金额："
-        text={formatLedger(need_repay_amount, '￥')}
-        value={plainAmount(need_repay_amount)}
-      />
-      <Copied label="账户：" text={account_no} />
-      <Copied label="账户银行：" text={bank_name} />
-    </View>
-  );
-}
-
-interface CopiedProps {
-  label: string;
-  text: string;
-  value?: string;
-}
-
-const Copied = ({ label, text, value = text }: CopiedProps) => (
-  <View style={local.line}>
-    <Text style={[local.text, styles.fill]}>
-      {label}
-      <Text style={local.value}>{text}</Text>
-    </Text>
-    <Press
-      accessibilityLabel={`复制${label.slice(0, -1)}`}
-      hitSlop={10}
-      onPress={() => copyText(value, '已复制到剪贴板')}
-    >
-      <Text style={local.link}>复制</Text>
-    </Press>
-  </View>
-);
-
-function shareInstructions(person: LegalPersonRepayment) {
-  const text = [
-    `需转金额：${plainAmount(person.need_repay_amount)}`,
-    `目标账户：${person.borrower_name}`,
-    `目标账号：${person.account_no}`,
-    `账号银行：${person.bank_name}`,
-  ].join('\r\n');
-  return WeChatShare.share('session', { type: 'Text', text });
-}
-
 function RecentRecords({ records }: { records: Parameters<typeof PaymentRecordRow>[0]['item'][] }) {
   const router = useRouter();
   if (!records.length) return <Text style={local.none}>此法人没有任何提交记录</Text>;
@@ -212,19 +146,7 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
   },
   warning: { color: Theme.DANGER_COLOR },
-  card: {
-    gap: Theme.PADDING_SM,
-    marginHorizontal: Theme.PADDING_MD,
-    padding: Theme.PADDING_LG,
-    borderRadius: 10,
-    backgroundColor: Theme.WHITE,
-  },
-  head: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
-  name: { flexShrink: 1, fontSize: 18, fontWeight: '600', color: Theme.TEXT_COLOR },
-  submit: { paddingHorizontal: Theme.PADDING_SM },
-  line: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM, minHeight: 28 },
   text: { fontSize: 14, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
-  value: { ...styles.number, color: Theme.TEXT_COLOR },
   link: { fontSize: 14, color: Theme.PRIMARY_COLOR },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
   closed: { alignItems: 'center', gap: Theme.PADDING_SM, paddingVertical: 24 },

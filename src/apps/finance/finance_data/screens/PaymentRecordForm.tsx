@@ -14,7 +14,7 @@ import { createPayRecord, type LegalPersonRepayment } from '../store/pay_backs';
 
 export type PaymentRecordFormRef = SubjectPopupRef<LegalPersonRepayment>;
 
-/** Takes down what was transferred for a legal person. What was typed outlives a cancelled form. */
+/** Asks how much was transferred for a legal person. The typed amount stays when the form is cancelled. */
 export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
   const { org } = useLaunch().staff;
   const { width } = useWindowDimensions();

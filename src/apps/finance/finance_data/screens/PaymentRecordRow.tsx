@@ -5,7 +5,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { PaymentRecord } from '../store/pay_backs';
 
-/** How far the review of a payment record has come. */
+/** The review states of a payment record. */
 const PaymentRecordStates: Record<string, { text: string; color: string }> = {
   AUDITING: { text: '待复核', color: '#F7B500' },
   REFUSED: { text: '复核不通过', color: '#FF5D5D' },

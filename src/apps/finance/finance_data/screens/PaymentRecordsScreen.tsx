@@ -19,7 +19,7 @@ interface Choice {
 
 const monthOf = ({ month }: PaymentRecord) => month;
 
-/** All payment records of the organisation, or those of a legal person or a submitter. */
+/** The payment records of the organisation, which a legal person and a submitter can narrow down. */
 export function PaymentRecordsScreen() {
   const { staff } = useLaunch();
   const [owner, setOwner] = useState<Choice>({ name: ALL_OWNERS });
@@ -62,7 +62,7 @@ const ALL_CREATORS = '全部提交记录人';
 
 interface FilterProps {
   source: typeof owners | typeof creators;
-  /** Names the entry that stands for all. */
+  /** Text of the entry that stands for all. */
   all: string;
   chosen: Choice;
   onChoose: (choice: Choice) => void;

@@ -23,7 +23,7 @@ interface OfOrg {
   org_code: string;
 }
 
-/** What one legal person is to repay, and into which account. */
+/** The amount that a legal person has to repay, and the bank account for it. */
 const legalPersonRepayment = record({
   borrower_name: text,
   borrower_id_card: text,
@@ -36,13 +36,13 @@ export type LegalPersonRepayment = Answer<typeof legalPersonRepayment>;
 
 const repaymentSummary = record({
   total_amount: needed(figure),
-  /** What today's payments of customers will repay. */
+  /** The part that today's customer payments will repay. */
   should_deduct_amount: or(figure, 0),
   details: rows(legalPersonRepayment),
 });
 export type RepaymentSummary = Answer<typeof repaymentSummary>;
 
-/** What somebody says to have transferred for a legal person. */
+/** A transfer that a user reports for a legal person. */
 interface PaymentRecordSubmission extends OfOrg {
   person_name: string;
   id_card_no: string;
@@ -55,7 +55,7 @@ const paymentRecord = record({
   state: text,
   person_name: text,
   amount: figure,
-  /** Who submitted it. */
+  /** The name of the submitter. */
   operator: text,
   month: text,
 });
@@ -84,7 +84,7 @@ export const payExplain = loadsRecord(
     'GET /ze3/retailers/{org_code}/need_repay_amount.json',
   ).answers(repaymentSummary),
 );
-/** Of the whole organisation, the newest first. */
+/** The newest records of the whole organisation. */
 export const recentPayRecords = loadsRecord(
   'RecentPayRecords',
   endpoint<OfOrg>(CommerceBackendJavaPath, `GET ${RECORDS}`).answers(page(paymentRecord)),
@@ -112,7 +112,7 @@ export const createPayRecord = saves(
   { running: '正在保存...', failure: '保存失败', renews: [payExplain, recentPayRecords] },
 );
 
-/** An entry to choose from. What has no `code` can't be looked for. */
+/** An entry of a filter. Without a `code` it can't be chosen. */
 interface Choice {
   code?: string;
   name: string;
@@ -137,7 +137,7 @@ const queryCreators = endpoint<Keywords>(
   'GET /api/velora/{org_code}/active_pay_backs/owners.json',
   { query: found },
 ).answers(page(record({ operator: text, disabled: flag })));
-/** Who has submitted payment records. */
+/** The submitters of payment records. */
 export const creators = loadsList('Creators', async (query: Keywords) => {
   const { records, total } = await queryCreators(query);
   const choices = records.map(

@@ -7,7 +7,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useBackKey } from '#shell/router/hooks.tsx';
 
-/** Asks whether a payment went well. It lies on the page: the payment sheet covers it until it closes. */
+/** Asks whether a payment went well. It lies on the page, under the payment sheet, until the sheet closes. */
 export function PaymentQuestion({ onClose }: { onClose: (hasProblem: boolean) => void }) {
   useBackKey(() => onClose(false));
   return (

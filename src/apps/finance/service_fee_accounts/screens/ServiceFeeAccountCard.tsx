@@ -110,6 +110,6 @@ const local = StyleSheet.create({
   hint: { ...styles.layoutRowStartCenter, gap: 2 },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
   withdraw: { borderColor: Theme.WHITE },
-  // As wide as its text beside the spinner: half a small phone has no room for it.
+  // On a small phone half the width has no room for this text and the spinner.
   running: { minWidth: '48%', paddingHorizontal: 4 },
 });

@@ -14,13 +14,13 @@ import { iconOf } from '../operate_types';
 import type { ServiceFeeDetailLine } from '../store/service_fees';
 import { useAccountOwner } from '../use_account_owner';
 
-/** Where each sees the distribution behind a line. */
+/** The mini apps that show the order behind a line. */
 const distributions = { retailer: 'DistributionManagementApp', partner: 'DistributionApp' };
 
-/** Locked money stays in the account: its amounts have no sign. */
+/** Locking money doesn't move it, so such amounts have no sign. */
 const isMoved = ({ tab }: ServiceFeeDetailLine) => tab !== 'surplus' && tab !== 'locked';
 
-/** One movement; it unfolds into what it was for. */
+/** One line of a statement. A press unfolds its details. */
 export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
   const { code, role } = useAccountOwner();
   const { staff, partner } = useLaunch();

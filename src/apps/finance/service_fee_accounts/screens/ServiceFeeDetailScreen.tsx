@@ -27,7 +27,7 @@ interface ServiceFeeDetailScreenProps {
   bill_month: string;
 }
 
-/** What moved on the account in one month. */
+/** The statement of one month. */
 export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenProps) {
   const { mainHost } = useLaunch();
   const owner = useAccountOwner();

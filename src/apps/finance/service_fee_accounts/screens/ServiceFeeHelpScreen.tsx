@@ -30,7 +30,7 @@ const questions = [
   },
 ];
 
-/** How money gets into the account, and out of it. */
+/** The bank account for recharges, and common questions. */
 export const ServiceFeeHelpScreen = () => (
   <ScrollView style={styles.fullScreen} contentContainerStyle={local.content}>
     <View style={local.payee}>

@@ -21,10 +21,10 @@ import { serviceFeeHelpScene } from './ServiceFeeHelpScreen';
 import { UsageNotes } from './UsageNotes';
 import { WithdrawForm, type WithdrawFormRef } from './WithdrawForm';
 
-/** How long the payment sheet takes to cover the page. */
+/** Milliseconds until the payment sheet covers the page. */
 const SHEET_TIME = 1000;
 
-/** The account with its ways in and out. */
+/** The account, with buttons to recharge and to withdraw. */
 export function ServiceFeeHomeScreen() {
   const { mainHost } = useLaunch();
   const owner = useAccountOwner();
@@ -83,7 +83,6 @@ export function ServiceFeeHomeScreen() {
         <PaymentQuestion
           onClose={(hasProblem) => {
             setPaying(false);
-            // Who has a problem may have paid all the same.
             account.reload();
             if (hasProblem) router.open(serviceFeeHelpScene);
           }}

@@ -3,7 +3,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useAccountOwner } from '../use_account_owner';
 
-/** What the account is for. */
+/** Explains the use of the account. */
 export const UsageNotes = () => (
   <View style={local.panel}>
     <Text style={local.title}>平台账户使用说明：</Text>

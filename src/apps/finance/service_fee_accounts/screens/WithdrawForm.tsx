@@ -19,9 +19,9 @@ import { useAccountOwner } from '../use_account_owner';
 interface Opening {
   /** The account. */
   id: Id;
-  /** Where it usually pays out to. */
+  /** The usual bank account for withdrawals. */
   card?: SettlementCard;
-  /** What can be withdrawn, in fen. */
+  /** The most that can be withdrawn, in fen. */
   available: number;
 }
 
@@ -29,12 +29,12 @@ export interface WithdrawFormRef {
   show(opening: Opening): void;
 }
 
-/** Companies and bank branches go by their registered names. */
+/** Registered names of companies and bank branches are long. */
 const LONGEST_NAME = 50;
 
 const noCard: SettlementCard = { account_name: '', bank_branch_name: '', account_no: '' };
 
-/** Asks for money to be paid out. */
+/** The form for a withdrawal. */
 export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   const owner = useAccountOwner();
   const window = useWindowDimensions();
@@ -65,7 +65,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
       placeholder={`请输入${label}`}
       maxLength={maxLength}
       value={card[name]}
-      // Copied from a chat it comes in groups of four, and the bank knows no such account.
+      // A copied number comes in groups of four, and the bank knows it only without blanks.
       formatter={name === 'account_no' ? Regex.formatCode : undefined}
       onChange={(text) => setCard({ ...card, [name]: text })}
       style={local.field}
@@ -143,7 +143,7 @@ const local = StyleSheet.create({
   label: { fontSize: 14, lineHeight: Theme.CELL_LINE_HEIGHT, color: Theme.TEXT_COLOR },
   star: { color: Theme.DANGER_COLOR },
   tip: { marginTop: Theme.PADDING_MD, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
-  // As wide as its text beside the spinner: half a small phone has no room for it.
+  // On a small phone half the width has no room for this text and the spinner.
   running: { minWidth: '48%', paddingHorizontal: 4 },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, marginTop: Theme.PADDING_LG },
 });

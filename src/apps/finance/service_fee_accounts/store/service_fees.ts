@@ -18,17 +18,17 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 
 // Amounts are in fen.
 
-/** Whose account it is: retailers and distributors are known by their codes. */
+/** The retailer or distributor that owns an account. */
 export interface AccountOwner {
   code: string;
   role: 'retailer' | 'partner';
 }
 
-/** What the platform keeps for a retailer. */
+/** The account that the platform keeps for a retailer or a distributor. */
 const serviceFeeAccount = record({
   id: needed(id),
   balance: needed(figure),
-  /** Below 0 the retailer owes it. */
+  /** Below 0 while the account is overdrawn. */
   available_amount: needed(figure),
   lock_amount: or(figure, 0),
   withdrawing_amount: or(figure, 0),
@@ -41,7 +41,7 @@ const serviceFeeBill = record({
   total_deposit: or(figure, 0),
   total_paid: or(figure, 0),
   total_balance: or(figure, 0),
-  /** Stands for none. */
+  /** A placeholder, which isn't shown. */
   fake: flag,
 });
 export type ServiceFeeBill = Answer<typeof serviceFeeBill>;
@@ -60,14 +60,14 @@ const serviceFeeMonthOverview = record({
   deposit_amount: or(figure, 0),
   paid_amount: or(figure, 0),
   balance: or(figure, 0),
-  /** What of it can be spent. */
+  /** The available part of the balance. */
   surplus_amount: or(figure, 0),
   locked_amount: or(figure, 0),
 });
 export type ServiceFeeMonthOverview = Answer<typeof serviceFeeMonthOverview>;
 
-/** Lines of some kinds, with commas between them, in a period. */
 interface DetailQuery extends AccountOwner {
+  /** The kinds of lines, with commas between them. */
   operate_type: string;
   begin_date: string;
   end_date: string;
@@ -104,7 +104,7 @@ const queryDetails = endpoint<DetailQuery & Paging>(
   },
 ).answers(page(serviceFeeDetailLine));
 export const detail = loadsList('Detail', queryDetails);
-/** One month, as "2024-05". */
+/** The sums of one month, as "2024-05". */
 export const overview = loadsRecord(
   'Overview',
   endpoint<AccountOwner & { date: string }>(
@@ -114,7 +114,7 @@ export const overview = loadsRecord(
   ).answers(serviceFeeMonthOverview),
 );
 
-/** Begins a recharge; gives what the payment order is made of. */
+/** Begins a recharge, and gives the parameters of its payment. */
 export const createRecharge = endpoint<AccountOwner & { amount: number }>(
   FinanceAccountApiPath,
   'POST /corvan/service_fee_transfer_records/{code}/online',

@@ -12,7 +12,7 @@ import { ACCOUNTS, type AccountOwner, getAccount, home } from './service_fees';
 const settlementCard = record({ account_name: text, bank_branch_name: text, account_no: text });
 export type SettlementCard = Answer<typeof settlementCard>;
 
-/** The first is the one to pay out to. */
+/** The bank accounts for withdrawals. The first is the usual one. */
 export const findSettlementCards = endpoint<{ id: Id }>(
   FinanceAccountApiPath,
   `GET ${ACCOUNTS}/{id}/find_default_settlement_card`,
@@ -39,7 +39,10 @@ const postWithdrawal = endpoint<Withdrawal>(
   },
 );
 
-/** After a lost answer the account tells how much is being withdrawn, but not by whom: the user is asked. */
+/**
+ * After a lost answer the next press looks at the account. It tells how much is being withdrawn, but not who has asked
+ * for that, so the user decides.
+ */
 const withdrawOnce = once({
   name: 'withdrawal',
   async send(withdrawal: Withdrawal) {

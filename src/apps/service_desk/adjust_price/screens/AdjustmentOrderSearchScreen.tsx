@@ -23,11 +23,11 @@ import {
 } from '../store/orders';
 import { adjustmentScene } from './AdjustmentPriceFormScreen';
 
-/** Finds the orders of a member who pays less. */
+/** Finds the orders of a member by the phone number. */
 export function AdjustmentOrderSearchScreen() {
   const [phone, setPhone] = useState('');
   const orders = useLoaded(adjustableOrders, !!phone && { phone });
-  // How many decimals the amounts have. Nobody has to wait for it.
+  // Tells the decimals of the amounts. The orders show without waiting for it.
   const limits = useLoaded(adjustmentLimits, !!phone && {});
   const search = (wanted: string) => {
     if (!wanted) return void Notification.alert('请先输入手机号');
@@ -41,7 +41,7 @@ export function AdjustmentOrderSearchScreen() {
         keyboardType="numeric"
         button="查询"
         onSearch={search}
-        // Nobody changes the price of the customer before.
+        // Another number clears the orders of the previous customer.
         onType={(text) => text !== phone && setPhone('')}
       />
       <Text style={local.tip}>注意：您可以通过输入手机号方式查询订单信息</Text>
@@ -107,7 +107,7 @@ function OrderCard({ order }: { order: AdjustableOrder }) {
             size="small"
             type="primary"
             text="去改价"
-            // Who has just changed the price would begin with the former one.
+            // Until the list is loaded again it has the former price.
             loading={refreshing}
             onPress={() => router.open(adjustmentScene, { order })}
           />

@@ -27,7 +27,7 @@ import {
 } from '../pricing';
 import { type AdjustableOrder, adjustmentLimits, adjustPrice } from '../store/orders';
 
-/** Takes down what an order is to cost, and why. */
+/** The form for a new price and its reason. */
 function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const limits = useLoaded(adjustmentLimits, {});
   const earlierReason = order.adjustive_reason;
@@ -57,7 +57,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const submit = async () => {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
     if (isEmpty && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
-    // Nothing is given away: the back-end would leave the price as it was.
+    // For a price of 0 the back-end would keep the present one.
     if (goods === 0 || (lowest !== null && Number(goods) < lowest)) {
       setPrice({ ...price, goods: null });
       return Toast.info('调整金额不在可调整范围内，请重新设置', 2);

@@ -17,13 +17,13 @@ const adjustableOrder = record({
   member: record({ name: text }),
   shop: record({ name: text }),
   order_items: rows(orderItem),
-  /** "removed" while its price can be changed. */
+  /** "removed" while the price can be changed. */
   state: text,
   pay_total: figure,
-  /** What is to be paid for the goods, and for bringing them. */
+  /** The goods and the freight to pay for. */
   product_total: figure,
   pay_freight_without_coupon: figure,
-  /** The same before any adjustment: both together, and the freight of it. */
+  /** The sum of both and the freight, before any adjustment. */
   total: figure,
   freight: or(figure, 0),
   /** Of an earlier adjustment. */
@@ -40,7 +40,7 @@ const limits = record({
 });
 export type AdjustmentLimits = Answer<typeof limits>;
 
-/** Amounts in yuan; null leaves one as it is. */
+/** Amounts are in yuan. Null leaves an amount as it is. */
 export interface Adjustment {
   after_adjustive_price: number | null;
   after_freight_adjustment: number | null;
@@ -57,7 +57,7 @@ const getLimits = endpoint<object>(
   'GET /order_manage/orders/adjustment_configuration.json',
 ).answers(limits);
 
-/** Once it is paid nothing can be changed any more. A price that wasn't told is none of 0. */
+/** Whether the order is unpaid and its price known. */
 export const isAdjustable = ({ state, pay_total, product_total, total }: AdjustableOrder) =>
   state === 'removed' && ![pay_total, product_total, total].includes(undefined);
 

@@ -13,7 +13,7 @@ import { Fact, ItemPicture, PhoneFact, parts, ShopsLine } from './parts';
 
 interface ApplicationCardProps {
   application: Application;
-  /** How it stands. */
+  /** The state and the buttons. */
   children: ReactNode;
 }
 
@@ -23,7 +23,7 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
   const { id, member_name, member_phone } = application;
   const open = () => router.open(applicationScene, { id });
   return (
-    // Not one thing to a screen reader: it would hide the buttons in it.
+    // As one button it would hide those inside from screen readers.
     <Press
       accessibilityRole="none"
       accessible={false}
@@ -39,7 +39,7 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
   );
 }
 
-/** A single item with its own price; of several the pictures, and what they cost together. */
+/** One item shows with its own price, several as pictures with their total. */
 function Items({ order_change_shop_order_items: items, ...whole }: Application) {
   const [first, ...others] = items;
   const single = others.length ? undefined : first;

@@ -66,7 +66,7 @@ function History(detail: ApplicationDetail) {
       </View>
       {note && <Text style={parts.caption}>{note.description}</Text>}
       {!!logs.length && (
-        // All of it has happened.
+        // Every step is done.
         <Steps direction="vertical" current={logs.length} style={local.steps}>
           {logs.map(({ event, description, created_at }, index) => (
             <Steps.Step key={index} title={events[event]}>
@@ -129,7 +129,7 @@ interface AmountProps {
   sign?: '¥' | '';
 }
 
-/** What costs nothing has no sign. */
+/** A price of 0 has no sign. */
 const priceOf = (yuan?: number): Pick<AmountProps, 'yuan' | 'sign'> => ({
   yuan,
   sign: Number(yuan) ? '¥' : '',

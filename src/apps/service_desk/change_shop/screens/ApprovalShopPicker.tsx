@@ -16,7 +16,7 @@ interface ApprovalShopPickerProps {
   onChoose: (shop: ApprovalShop) => void;
 }
 
-/** The shops, with how much waits in each of them. */
+/** The shops, with the number of open applications in each. */
 function ApprovalShopPicker({ current, onChoose }: ApprovalShopPickerProps) {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>('');

@@ -29,7 +29,7 @@ const filters = [
 ];
 const SYSTEM_STATES = 'canceled,finished';
 
-/** What has been decided, month by month. */
+/** The decided applications of a month. */
 function CompletedApplicationsScreen() {
   const [audit_mode, setMode] = useState<'manual' | 'system'>('manual');
   const [month, setMonth] = useState(dayjs().format('YYYY-MM'));

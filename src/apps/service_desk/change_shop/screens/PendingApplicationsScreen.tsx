@@ -21,7 +21,7 @@ import { contactService, useApproval } from './decisions';
 import { Fact, parts, StateLine } from './parts';
 import { rejectionScene } from './RejectReasonScreen';
 
-/** The applications that somebody has to look after. */
+/** The applications that are open or have failed. */
 export function PendingApplicationsScreen() {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>('');

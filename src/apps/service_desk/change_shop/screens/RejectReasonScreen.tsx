@@ -21,7 +21,7 @@ import { parts } from './parts';
 const OPENING = '驳回原因：您的订单商品存在以下问题，无法进行换店取货，';
 const LONGEST = 120;
 
-/** Tells a member why an order can't be picked up in the other shop. */
+/** Writes the reason of a rejection, which the member reads. */
 function RejectReasonScreen({ id }: { id: Id }) {
   const router = useRouter();
   const detail = useLoaded(application, { id });

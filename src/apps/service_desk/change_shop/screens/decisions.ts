@@ -5,11 +5,11 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type Application, approveApplication } from '../store/applications';
 
-/** An order and whose it is, for a question about it. */
+/** Adds the order, the member and the price to a question. */
 export const askAbout = (question: string, { order_no, member_name, total_price }: Application) =>
   questionAbout(question, order_no && `订单${order_no}`, member_name, formatYuan(total_price));
 
-/** Approves an application, once the user has said so twice. */
+/** Approves an application after a question. */
 export function useApproval() {
   const [approve] = useSaving(approveApplication, { stay: true });
   return async (application: Application) => {
@@ -18,7 +18,7 @@ export function useApproval() {
   };
 }
 
-/** Takes the application up with the customer service. */
+/** Opens the customer service with a message about the application. */
 export const contactService = ({ order_no, member_name, member_phone }: Application) =>
   CustomerService.openCustomerServiceWithMessage(
     `订单号：${order_no} 会员名：${member_name}会员手机号：${member_phone}`,

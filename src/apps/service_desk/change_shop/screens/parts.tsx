@@ -19,7 +19,7 @@ const states: Record<string, { label: string; color: string }> = {
 
 export const stateLabel = (state: string) => states[state]?.label ?? '';
 
-/** How far an application is, in the colour of its state or in the given one. */
+/** The state of an application, in its own colour or the given one. */
 export const StateLine = ({
   state,
   color = states[state]?.color,
@@ -28,7 +28,7 @@ export const StateLine = ({
   color?: string;
 }) => <Text style={[parts.state, { color }]}>状态：{stateLabel(state)}</Text>;
 
-/** From which shop to which. */
+/** The shop of the order and the new one. */
 export const ShopsLine = ({
   source_shop_name,
   target_shop_name,

@@ -18,7 +18,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
-/** Of such a list only the first entry shows. */
+/** A list of which only the first entry shows. */
 const reasons = rows(record({ description: text }));
 
 const item = record({
@@ -26,7 +26,7 @@ const item = record({
   product_imgs: rows(record({ content_id: text })),
   qty: figure,
   order_price: figure,
-  /** What the product costs in either shop. */
+  /** The prices of the product in both shops. */
   source_shop_price: figure,
   target_shop_price: figure,
 });
@@ -37,7 +37,7 @@ const applicationFields = {
   order_no: text,
   /** "pending", "executing", "failed", "rejected", "finished" or "canceled". */
   state: text,
-  /** Where the order was placed, and where it is to be picked up. */
+  /** The shop of the order, and the one to pick it up in. */
   source_shop_name: text,
   target_shop_name: text,
   order_change_shop_order_items: rows(item),
@@ -49,7 +49,7 @@ const applicationFields = {
   created_at: text,
   audit_person: text,
   audit_time: text,
-  /** There if a person had to decide. */
+  /** Present if a person had to decide. */
   need_audit: or(reasons, undefined),
   failed_reason: reasons,
   reject_reason: reasons,

@@ -9,20 +9,20 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CouponInfo } from '../store/coupons';
 
-/** Orders that are delivered aren't handed out at a desk. */
+/** Only orders to pick up are handed out at the desk, not those that are delivered. */
 const isForDesk = ({ order }: CouponInfo) => !order || order.scene === 'di';
 
-/** The back-end decides whether a used coupon is good once more; a proof is good once. */
+/** A proof can be verified once. Of a used coupon the back-end decides whether it is still good. */
 export const isVerifiable = (coupon: CouponInfo): boolean =>
   !coupon.order || (isForDesk(coupon) && !coupon.is_finished);
 
 interface CouponCardProps {
   coupon: CouponInfo;
-  /** What can be done with it. */
+  /** The buttons. */
   children: ReactNode;
 }
 
-/** What a code stands for: a coupon, or an order to pick up. */
+/** The coupon or the order that belongs to a code. */
 export function CouponCard({ coupon, children }: CouponCardProps) {
   const { code, phone, is_finished, name, use_norm, desc, order } = coupon;
   return (

@@ -44,11 +44,11 @@ const tabs = [
 ];
 
 interface VerifyCouponHomeProps {
-  /** Takes proofs of any retailer's orders, for the clerk's own shop. */
+  /** Verifies proofs of any retailer, in the first shop of the user. */
   acrossRetailers?: boolean;
 }
 
-/** Looks up what a customer shows, and uses it up. */
+/** Finds the coupon or proof of a customer, and verifies it. */
 export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomeProps) {
   const router = useRouter();
   const [kind, setKind] = useState<CouponKind>(acrossRetailers ? 'proof' : 'coupon');
@@ -74,7 +74,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     if (!wanted) return Toast.info('请先填写或扫描券号!');
     setLookup(({ attempt }) => ({ attempt: attempt + 1, code: wanted }));
   };
-  /** What was found for another code could be used up in its place. */
+  /** Another code clears what was found, so that the wrong coupon can't be verified. */
   const type = (text: string) => {
     setCode(text);
     if (Regex.formatCode(text) !== lookup.code) setLookup(({ attempt }) => ({ attempt, code: '' }));

@@ -20,7 +20,7 @@ const tabs = [
 ];
 const kinds: Record<string, string> = { coupon: '代金券', ticket: '兑换券', proof: '提货券' };
 
-/** What was verified before, by the clerk or by all. */
+/** The verified coupons or proofs of the user or of everybody. */
 function VerifyHistoryPage({ kind }: { kind: CouponKind }) {
   const [only_self, setOnlySelf] = useState<0 | 1>(1);
   const uses = useLoaded(couponUses, { type: kind, only_self });

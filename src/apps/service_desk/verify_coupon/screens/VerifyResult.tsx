@@ -12,20 +12,19 @@ import { type Ending, endingText } from '#store/submit.ts';
 import type { CouponUse } from '../store/coupons';
 
 interface VerifyResultProps {
-  /** Empty while the coupon is being verified; null before. */
+  /** Null before a coupon is sent, and empty until the answer. */
   result: Partial<Ending<CouponUse | null>> | null;
   onConfirm: () => void;
   onBack: () => void;
 }
 
-/** Covers the desk from the moment a coupon is sent, and says what became of it. */
+/** Covers the screen while a coupon is verified, and then shows the result. */
 export function VerifyResult({ result, onConfirm, onBack }: VerifyResultProps) {
   const window = useWindowDimensions();
-  // Stays while the page leaves.
+  // The text stays while the page slides out.
   const last = useRef(result);
   if (result) last.current = result;
   const { answer, error } = last.current ?? {};
-  // Not while it is verified: the scene rests then.
   const leave = error ? onBack : onConfirm;
   const draw = () => {
     if (error) {

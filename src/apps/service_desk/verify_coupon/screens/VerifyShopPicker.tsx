@@ -21,7 +21,7 @@ interface VerifyShopPickerProps {
   onConfirm: (shop: Shop) => void;
 }
 
-/** Asks in which shop a coupon is used up, before that happens. */
+/** Asks for the shop in which a coupon is verified. */
 function VerifyShopPicker({ chosen, reload, onConfirm }: VerifyShopPickerProps) {
   const router = useRouter();
   const shops = useSlice(verifyShops);

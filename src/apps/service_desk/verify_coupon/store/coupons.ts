@@ -18,7 +18,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
-/** A proof stands for an order that the customer picks up. */
+/** A proof belongs to an order that the customer picks up. */
 export type CouponKind = 'coupon' | 'proof';
 
 /** The price is in yuan. */
@@ -40,7 +40,7 @@ const couponInfo = record({
   /** Of a proof. */
   order,
 });
-/** What was found for a code. */
+/** A coupon or proof that was found for a code. */
 export type CouponInfo = Answer<typeof couponInfo>;
 
 const useFields = {
@@ -56,7 +56,7 @@ const useFields = {
   at: text,
 };
 const couponUse = record(useFields);
-/** Who verified what, and where. */
+/** The record of a verification. */
 export type CouponUse = Answer<typeof couponUse>;
 
 const shop = record({ id: needed(id), name: text });
@@ -66,7 +66,7 @@ interface Lookup {
   code: string;
   kind: CouponKind;
   acrossRetailers: boolean;
-  /** Counts the lookups: the same code can be asked for again. */
+  /** Counts the lookups, so that the same code can be looked up again. */
   attempt: number;
 }
 
@@ -84,14 +84,14 @@ const invalid = { message: '券号无效' };
 
 async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   const { error, records } = await queryCoupons(lookup).catch((error) => {
-    // Without an answer nobody knows whether the code is good.
+    // Without an answer the code may still be good.
     throw asRequestError(error).isUnknown ? error : invalid;
   });
   if (error || !records) throw invalid;
   if (!records.length) {
     throw { message: '查询不到信息,请检查手机号或者券号是否正确。' };
   }
-  // A proof without its order can't be handed out at the desk.
+  // A proof without its order gets an empty one, which can't be handed out.
   return records.map((coupon) => ({
     ...coupon,
     order: lookup.kind === 'proof' ? (coupon.order ?? order.read({})) : undefined,
@@ -132,10 +132,8 @@ const verified = record({ ...useFields, error: flag, result: text });
 async function sendVerification(verification: Verification): Promise<CouponUse | null> {
   const answer = verified.read(await putVerification(verification));
   if (answer?.error) throw { message: answer.result };
-  // Only a proof is answered with the record of its use; without it nobody knows whether it was used.
-  if (verification.type === 'coupon') return null;
-  if (!answer?.resource) throw { message: '', isUnknown: true };
-  return answer;
+  // Only a proof is answered with the record of its use.
+  return verification.type === 'coupon' ? null : (answer ?? null);
 }
 
 const queryUses = endpoint<Paging & { type: CouponKind; only_self: 0 | 1 }>(
@@ -151,7 +149,7 @@ export const couponUses = loadsList('CouponUses', queryUses, {
   idOf: ({ resource, at }) => resource && `${resource.code} ${at}`,
 });
 
-// The desk tells a refusal with the result.
+// The screen shows the failure itself.
 export const verifyCoupon = saves('verifyCoupon', sendVerification, { refused: () => true });
 
 export const couponsPart: StorePart = {

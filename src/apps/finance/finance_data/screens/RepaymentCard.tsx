@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Press } from '#components/buttons/Press.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { formatFenPlain, formatLedger } from '#shell/common/money.ts';
+import { styles } from '#shell/common/styles.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { copyText } from '#shell/services/copy_text.ts';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
+import type { LegalPersonRepayment } from '../store/pay_backs';
+
+/** For copying: no separators, no needless zeros. */
+const plainAmount = (fen?: number) => (fen === undefined ? '-' : formatFenPlain(fen));
+
+interface RepaymentCardProps {
+  person: LegalPersonRepayment;
+  /** Opens the form for a transfer. */
+  onSubmit: () => void;
+}
+
+/** The amount that a legal person has to transfer, and the bank account for it. */
+export function RepaymentCard({ person, onSubmit }: RepaymentCardProps) {
+  const { borrower_name, need_repay_amount, account_no, bank_name } = person;
+  return (
+    <View style={local.card}>
+      <View style={local.head}>
+        <Text style={local.name}>{borrower_name}</Text>
+        <Button
+          size="mini"
+          color={Theme.PRIMARY_COLOR}
+          text="提交打款记录"
+          style={local.submit}
+          onPress={onSubmit}
+        />
+      </View>
+      <Copied
+        label="还款金额："
+        text={formatLedger(need_repay_amount, '￥')}
+        value={plainAmount(need_repay_amount)}
+      />
+      <Copied label="账户：" text={account_no} />
+      <Copied label="账户银行：" text={bank_name} />
+    </View>
+  );
+}
+
+interface CopiedProps {
+  label: string;
+  text: string;
+  value?: string;
+}
+
+const Copied = ({ label, text, value = text }: CopiedProps) => (
+  <View style={local.line}>
+    <Text style={[local.text, styles.fill]}>
+      {label}
+      <Text style={local.value}>{text}</Text>
+    </Text>
+    <Press
+      accessibilityLabel={`复制${label.slice(0, -1)}`}
+      hitSlop={10}
+      onPress={() => copyText(value, '已复制到剪贴板')}
+    >
+      <Text style={local.link}>复制</Text>
+    </Press>
+  </View>
+);
+
+/** Sends the same as a text to a WeChat chat. */
+export function shareInstructions(person: LegalPersonRepayment) {
+  const text = [
+    `需转金额：${plainAmount(person.need_repay_amount)}`,
+    `目标账户：${person.borrower_name}`,
+    `目标账号：${person.account_no}`,
+    `账号银行：${person.bank_name}`,
+  ].join('\r\n');
+  return WeChatShare.share('session', { type: 'Text', text });
+}
+
+const local = StyleSheet.create({
+  card: {
+    gap: Theme.PADDING_SM,
+    marginHorizontal: Theme.PADDING_MD,
+    padding: Theme.PADDING_LG,
+    borderRadius: 10,
+    backgroundColor: Theme.WHITE,
+  },
+  head: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
+  name: { flexShrink: 1, fontSize: 18, fontWeight: '600', color: Theme.TEXT_COLOR },
+  submit: { paddingHorizontal: Theme.PADDING_SM },
+  line: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM, minHeight: 28 },
+  text: { fontSize: 14, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
+  value: { ...styles.number, color: Theme.TEXT_COLOR },
+  link: { fontSize: 14, color: Theme.PRIMARY_COLOR },
+});
