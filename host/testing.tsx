@@ -143,10 +143,7 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
 }
 
 // As helpers, so that a failure names the line of the test.
-/**
- * A person looks before going on. Whoever presses or types does so anyway: this is for what is checked at once, for the
- * back key, and for an answer that is to come after it.
- */
+/** Waits a moment, until a double press is over. `press` and Playwright's own clicks do so by themselves. */
 export const glance = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
 
 /** Presses a button. Choices and tabs have roles of their own: `page.getByRole('radio', { name: '王海燕' }).click()`. */
@@ -167,7 +164,7 @@ export const pressInVain = vi.defineHelper((button: string | RegExp) =>
   page.getByRole('button', { name: button, exact: true }).click({ force: true }),
 );
 
-/** What toasts have said since the last press: they pass, and a busy machine may look too late. */
+/** The texts of toasts since the last press: a busy machine may look for a toast when it has gone. */
 const toasts = new Set<string>();
 addEventListener('pointerdown', () => toasts.clear(), true);
 new MutationObserver(() => {
@@ -251,12 +248,12 @@ export function answerAlerts(choose: (texts: (string | undefined)[]) => string |
 afterEach(async () => {
   changeAppState('active');
   while (openApps.length) closeMiniApp();
-  // What went with its mini app comes again, and the next dialog after a moment: on an iPhone once the last one has gone.
+  // A dialog that went with its mini app comes again, and the next one a moment after it has gone.
   const rest = (time?: number) => new Promise((done) => setTimeout(done, time));
   await rest();
   while (readAlert()) await rest(800);
   closeSheets();
-  // It would pass for one of the next test.
+  // The next test would take the toast for its own.
   Toast.hide();
   toasts.clear();
 });

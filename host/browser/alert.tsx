@@ -28,7 +28,7 @@ let dismissStanding = () => {};
 /** Android's dialogs go with their page. */
 export const dismissAlert = () => dismissStanding();
 
-/** Each answers a dialog that stands as who wants nothing. */
+/** The open dialogs; each function presses the button that does nothing. */
 const standing = new Set<() => void>();
 
 /** Presses a dialog away. False where none stands. */
@@ -40,7 +40,7 @@ export function readAlert(): boolean {
 }
 
 async function show({ title, message, buttons, input, options }: Dialog) {
-  // What is raised while another app is in front never appears.
+  // A dialog that is raised while another app is in front never appears.
   if (AppState.currentState === 'background') return;
   const isAndroid = Platform.OS === 'android';
   if (isAndroid) dismissStanding();

@@ -101,8 +101,8 @@ export function startTestClock() {
   performance.now = () => now;
   run();
 
-  // Playwright presses what it looks for as soon as that comes up; a person sees it first. The second press of a double
-  // one follows at once.
+  // Playwright presses a button as soon as it comes up; a person sees it first. The second press of a double one follows at
+  // once.
   document.addEventListener(
     'mousedown',
     ({ isTrusted, detail }) => {

@@ -20,7 +20,7 @@ export class BaseApp extends Component<LaunchProps> {
     this.store = createMiniAppStore({ parts: [part, searchHistoryPart], initialState });
   }
 
-  /** What a root draws. */
+  /** Draws the scenes with the root's store. */
   drawScenes(scenes: Scene[]) {
     return <MiniAppFrame store={this.store} launch={this.launch} scenes={scenes} />;
   }

@@ -22,7 +22,7 @@ interface MiniAppFrameProps {
   scenes: Scene[];
 }
 
-/** What stands around every mini app: its store, its scenes and the layer for what lies over them. */
+/** The frame of every mini app: its store, its scenes and the layer for overlays. */
 export function MiniAppFrame({ store, launch, scenes }: MiniAppFrameProps) {
   const [stack] = useState(() => new SceneStack(scenes));
   useLayoutEffect(() => store.router.attach(stack), [store, stack]);

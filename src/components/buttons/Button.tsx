@@ -42,7 +42,7 @@ export interface ButtonProps {
    * none: `onPress` gives its promise.
    */
   throttle?: number;
-  /** What it starts. Where it gives a promise, further presses wait for its end, and a failure is told. */
+  /** Where it gives a promise, the button is busy until that has ended, and a failure is told. */
   onPress?: (event: GestureResponderEvent) => unknown;
   /** The label; `children` are another way to give it. */
   text?: string;

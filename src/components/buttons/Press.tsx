@@ -14,8 +14,8 @@ import { tellFailure } from './tell_failure';
 
 export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
   /**
-   * What it starts. Where it gives a promise, the button is busy until that has ended, and a moment longer after a success;
-   * a failure is told. Without a promise every press counts, as for a stepper or a checkbox.
+   * Where it gives a promise, the button is busy until that has ended, and a moment longer after a success; a failure is
+   * told. Without a promise every press counts, as for a stepper or a checkbox.
    */
   onPress?: ((event: GestureResponderEvent) => unknown) | null | false;
   style?: StyleProp<ViewStyle>;

@@ -2,10 +2,9 @@ import { useRef, useState } from 'react';
 import { tellFailure } from './tell_failure';
 
 /**
- * For what a press starts: `const [save, isSaving] = useOnce(async () => {…})`. Until it has ended, well or not,
- * further presses do nothing. A failure is told by a toast, unless the function catches it and tells it itself.
- * What it opens after an answer waits for that with `useHere`. A `Press` or `Button` alone does without: it waits for
- * the promise of its `onPress`.
+ * Runs the function of a press once at a time: `const [save, isSaving] = useOnce(async () => {…})`. A failure is told by a
+ * toast. A single button that shows no state needs only to give the promise in its `onPress`. To open something after an
+ * answer, take `useHere` with it.
  */
 export function useOnce<Args extends unknown[]>(
   run: (...args: Args) => Promise<unknown>,

@@ -17,7 +17,7 @@ import {
 import { insets } from '#shell/common/insets.ts';
 import { pausePresses } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { RestGuard, ShownContext, useBackKey, useSheet } from '#shell/router/hooks.tsx';
+import { RestGuard, ShownContext, useBackKey } from '#shell/router/hooks.tsx';
 import { Press } from '../buttons/Press';
 import { LayerContext, StatusBarOn } from '../layout/StatusBarOn';
 import { Portal } from './OverlayHost';
@@ -44,7 +44,6 @@ export interface OverlayProps {
 /** The layer under every sheet, dialog, picker and viewer of the kit. */
 export function Overlay({ visible, onClosed, ...layer }: OverlayProps) {
   const [drawn, setDrawn] = useState(visible);
-  useSheet(visible);
   if (visible && !drawn) setDrawn(true);
   // A keyboard left open by the page would cover the sheet; an input of the sheet takes the focus later.
   useLayoutEffect(() => {

@@ -10,7 +10,7 @@ export function AttachedPictures({ images }: { images: string[] | undefined }) {
   const { contentHost } = useLaunch();
   return (
     <RNImage
-      // It reads them once.
+      // `RNImage` reads its pictures once.
       key={String(images)}
       readonly
       images={images}

@@ -3,7 +3,7 @@ import { Toast } from '#shell/services/toast.ts';
 
 const TOO_LARGE = '文件过大';
 
-/** Who gave up choosing needs no word; the host tells that as an error of its own. */
+/** Tells a failed upload. A user who closed the camera hears nothing: the host reports that with an error of another kind. */
 export function tellFailedUpload(error: unknown): void {
   const message = typeof error === 'string' ? error : (error as { message?: string })?.message;
   if (message?.replaceAll('"', '') === TOO_LARGE) Toast.info(TOO_LARGE, 2);

@@ -30,17 +30,6 @@ export function useRouter(): Router {
   return useMemo(() => (scene ? stack.of(scene) : stack), [stack, scene]);
 }
 
-/** Notes an open sheet: what an earlier press opens late doesn't cover it (`useHere`). */
-export function useSheet(isOpen: boolean) {
-  const scene = useContext(SceneContext);
-  useLayoutEffect(() => {
-    if (!scene || !isOpen) return;
-    const sheet = {};
-    scene.sheets.add(sheet);
-    return () => void scene.sheets.delete(sheet);
-  }, [scene, isOpen]);
-}
-
 function useSwipe() {
   const scene = useContext(SceneContext);
   const navigation = useContext(NavigationContext);

@@ -11,8 +11,6 @@ export class OpenScene {
   question?: LeaveQuestion;
   /** A form loads nothing anew by itself: what is typed there rests on what it shows. */
   isForm = false;
-  /** The sheets that are open over it. */
-  readonly sheets = new Set<object>();
   private rests = new Set<object>();
 
   constructor(

@@ -23,7 +23,7 @@ export interface Scene<Props = unknown> {
   left?: ReactNode;
   right?: ReactNode;
   fromBelow?: boolean;
-  /** It stands there at once. */
+  /** Opens without a movement. */
   still?: boolean;
   /** On unless set to false. */
   swipeBack?: boolean;
@@ -74,7 +74,7 @@ export interface Router {
   back(): void;
   /** Takes a screen's own scene away, also from under others, without asking about unsaved text. */
   close(): void;
-  /** For another way out of the scene: asks about unsaved text first. */
+  /** Asks about unsaved text, then takes another way out of the scene. */
   leave(go: () => void): void;
   /**
    * Whether the scene of this router still lies in front. A worker asks it before it opens anything after an answer:

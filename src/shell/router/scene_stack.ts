@@ -20,7 +20,7 @@ type Route = { name: string; params?: object };
 const inFront: SceneStack[] = [];
 
 let seenAt = 0;
-/** For whoever sees a mini app: a page of the host app that lay over it tells nothing when it closes. */
+/** Tells the mini app in front that the user is back from a page of the host app, which says nothing when it closes. */
 export function noteReturn() {
   if (!Page.hasOpened(seenAt)) return;
   seenAt = performance.now();

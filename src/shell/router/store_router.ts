@@ -20,7 +20,7 @@ export class StoreRouter implements Router {
   back = () => this.stacks.at(-1)?.back();
   close = () => this.stacks.at(-1)?.close();
   leave = (go: () => void) => void this.stacks.at(-1)?.leave(go);
-  /** For an answer that comes later: the user may be elsewhere by then. */
+  /** The router of the present scene, for an answer that comes later: the user may be elsewhere by then. */
   here = (): Router => this.stacks.at(-1)?.here() ?? this;
   isHere = () => !!this.stacks.at(-1)?.isHere();
   backTo: Open = (scene: string | Scene, props?: SceneProps) =>

@@ -3,7 +3,6 @@ import { Pressable } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Overlay } from '#components/overlay/Overlay.tsx';
 import { drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { useRouter } from './hooks';
@@ -17,7 +16,6 @@ function Shop() {
   const router = useRouter();
   const [shop, setShop] = useState('一店');
   const [note, setNote] = useState('');
-  const [isFiltering, setFiltering] = useState(false);
   const here = useHere(shop);
   const [start, isBusy] = useOnce(async () => share(await here(answer.promise)));
   const buttons = {
@@ -25,7 +23,6 @@ function Shop() {
     换店: () => setShop('二店'),
     改备注: () => setNote('新'),
     看订单: () => router.open('order'),
-    筛选: () => setFiltering(true),
   };
   return (
     <>
@@ -35,9 +32,6 @@ function Shop() {
           <Text>{name}</Text>
         </Pressable>
       ))}
-      <Overlay visible={isFiltering} onPressOutside={() => setFiltering(false)}>
-        <Text>筛选条件</Text>
-      </Overlay>
     </>
   );
 }
@@ -48,8 +42,6 @@ const seen = (text: string) => expect.element(page.getByText(text)).toBeInTheDoc
 test.each([
   ['he still looks', async () => {}, true],
   ['something else has changed', () => press('改备注'), true],
-  ['a sheet has come and gone', () => press('筛选').then(() => press('关闭弹层')), true],
-  ['a sheet lies over it', () => press('筛选'), false],
   ['another shop shows', () => press('换店'), false],
   ['another scene lies over it', () => press('看订单'), false],
   ['the scene was left', async (router: SceneStack) => router.replace('order'), false],

@@ -7,8 +7,8 @@ import { ShownContext } from './hooks';
 export const formatToday = () => Formatter.formatDay(new Date());
 
 /**
- * What `read` makes of the time for whoever sees the scene, and a look at the clock: the phone may lie there overnight with
- * the program open.
+ * Gives what `read` makes of the present time, and a function that reads it anew. It also does so whenever the scene is seen
+ * again: the phone may lie there overnight with the program open.
  */
 export function useClock<Value>(read: () => Value): [Value, look: () => Value] {
   const isShown = useContext(ShownContext);
@@ -30,7 +30,7 @@ export function useClock<Value>(read: () => Value): [Value, look: () => Value] {
 /** Which day it is. */
 export const useToday = () => useClock(formatToday)[0];
 
-/** Who comes back after so long doesn't find things as he has left them. */
+/** After so long the data on the screen are taken for old. */
 const LONG_AWAY = 10 * 60 * 1000;
 
 /** Runs when the scene is seen again after long, or on another day: what it shows of today is of then. */

@@ -38,7 +38,7 @@ type UploadContent =
   | { type: 'base64'; file: string; fileType: 'jpg' | 'mp4' }
   | { type: 'binary'; file: string; fileType?: undefined };
 
-/** What was taken is still there: `again` uploads it once more. */
+/** A failed upload. `again` uploads the same picture or video once more. */
 export type FailedUpload<Uploaded = unknown> = RequestError & { again?: () => Promise<Uploaded> };
 
 const uploading = <Uploaded>(send: () => Promise<Uploaded>, text: string): Promise<Uploaded> =>

@@ -7,7 +7,7 @@ export interface PromptOptions {
   onCancel?(): void;
 }
 
-/** What the phone has no dialog for. Whatever draws mini apps brings it along. */
+/** Dialogs that the phone doesn't have. The frame of the mini apps fills them in. */
 export const drawnDialogs = {
   prompt: ({ onCancel }: PromptOptions): void => onCancel?.(),
 };

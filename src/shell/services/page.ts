@@ -26,7 +26,7 @@ export const Page = {
     );
   },
 
-  /** Whether one was opened since then, so long ago that who touches the mini app has come back from it. */
+  /** Whether a page was opened since then, so long ago that a touch of the mini app means that it has closed. */
   hasOpened: (since: number) => openedAt > since && performance.now() - openedAt > SLOWEST_OPENING,
 
   /** Closes the mini app. */
