@@ -11,7 +11,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { type Launch, useLaunch } from '#shell/launch.ts';
-import { useRest, useRouter } from '#shell/router/hooks.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { BackHandler } from '#shell/services/device.ts';
@@ -19,6 +19,7 @@ import { Page } from '#shell/services/page.ts';
 import { whileLoading } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
+import { useSaving } from '#store/use_saving.ts';
 import { ResultDialog } from './ResultDialog';
 import { settleEarly, signing } from './signing';
 
@@ -124,7 +125,6 @@ function ContractCue({ id, isLinked, name }: PaymentCueProps & { name: string })
   const { staff } = useLaunch();
   const { phone, retailer } = staff;
   const org_code = retailer.code;
-  const router = useRouter();
   const payAgain = usePaymentAgain(isLinked ? undefined : id);
   const [isRefusing, setRefusing] = useState(false);
   const { sign, isAsking, setAsking } = useSigningPage((sign_id) => {
@@ -148,12 +148,7 @@ function ContractCue({ id, isLinked, name }: PaymentCueProps & { name: string })
     setAsking(false);
     if (result) payAgain();
   }, '查询失败，请稍后重试');
-  const [settle, isSettling] = useOnce(async () => {
-    await whileLoading(() => settleEarly({ org_code, owner_name: name, owner_phone: phone }));
-    setRefusing(false);
-    router.close();
-  }, '操作失败，请稍后重试');
-  useRest(isSettling);
+  const [settle, isSettling] = useSaving(settleEarly);
   return (
     <>
       <Cue
@@ -176,7 +171,11 @@ function ContractCue({ id, isLinked, name }: PaymentCueProps & { name: string })
         visible={isRefusing}
         busy={isSettling}
         no={{ text: '取消', onPress: () => setRefusing(false) }}
-        yes={{ text: '确认发起结清', danger: true, onPress: settle }}
+        yes={{
+          text: '确认发起结清',
+          danger: true,
+          onPress: () => settle({ org_code, owner_name: name, owner_phone: phone }),
+        }}
       >
         <Glyph name="alert-circle" size={48} color={Theme.WARNING_COLOR} />
         <Text style={local.text}>{SETTLEMENT}</Text>

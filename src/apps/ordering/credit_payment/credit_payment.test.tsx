@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
-import { holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { holdWaits, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { StepGuideMask } from './StepGuideMask';
 
 afterEach(() => vi.restoreAllMocks());
@@ -192,14 +192,17 @@ test.each([
   else await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
 });
 
-test('an early settlement is asked for once, by name', async () => {
-  const { requests } = playHost();
+test('an early settlement is asked for once, also after a lost answer', async () => {
+  const { backend, requests, calls } = playHost();
   await openMiniApp('DistributionManagementApp', { initialScene: 'cue' });
+  loseAnswers(backend, /POST/, 1);
   await press('拒绝');
   await page.getByRole('button', { name: '确认发起结清' }).dblClick();
-  const posts = () => requests.filter(({ method }) => method === 'POST');
-  await expect.poll(() => posts().length).toBe(1);
-  expect(posts()[0]!.body).toEqual(own);
+  await seen(/没有收到结果/);
+  await press('确认发起结清');
+  await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
+  const posts = requests.filter(({ method }) => method === 'POST');
+  expect(posts.map(({ body }) => body)).toEqual([own]);
 });
 
 test('the guide goes on once, however often its last step is pressed', async () => {

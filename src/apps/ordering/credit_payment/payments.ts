@@ -7,7 +7,7 @@ import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { attempts } from '#store/slices.ts';
 import { purchaseOf } from './purchase';
-import { signing } from './signing';
+import { settleEarly, signing } from './signing';
 
 const requests = attempts({
   LOADSIGN: ['signing', 'signed', 'signFail', 'signResult'],
@@ -45,5 +45,5 @@ export const getPurchase = async ({ id, orgCode }: OneOrder) =>
 export const purchase = loadsRecord('Purchase', getPurchase);
 
 export const creditPaymentPart: StorePart = {
-  parts: [payments, signPayment, loanPayment, applyPayment, purchase, signing],
+  parts: [payments, signPayment, loanPayment, applyPayment, purchase, signing, settleEarly],
 };

@@ -1,8 +1,10 @@
 import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
+import { saves } from '#store/saves.ts';
 
 interface SigningQuery {
   org_code: string;
@@ -27,8 +29,7 @@ interface Settlement {
   owner_phone: string;
 }
 
-/** Asks to end the cooperation and to settle early. */
-export const settleEarly = once({
+const askToSettle = once({
   name: 'early_settlement',
   send: BusinessContractApi.advanceSettles,
   keep: ({ org_code, owner_name: name, owner_phone: phone }: Settlement) => ({
@@ -41,4 +42,11 @@ export const settleEarly = once({
     const { state } = await BusinessContractApi.getOwnerSettleState(owner);
     return state ? { success: true } : undefined;
   },
+});
+
+/** Asks to end the cooperation, and to pay all loans back early. */
+export const settleEarly = saves('settleEarly', askToSettle, {
+  running: '正在提交...',
+  failure: '操作失败，请稍后重试',
+  tell: Toast.fail,
 });

@@ -51,46 +51,47 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
   /** The page of a payment was opened from here. */
   const [hasPaid, setPaid] = useState(false);
 
+  /** Leads to the contract, or to the review of the credit line. Other legal persons do it on their own phones. */
+  function leadToSigning(payment: PurchaseOrderPayment, isReview: boolean) {
+    const { owner_name: nick_name, owner_phone: phone, financial_credit_account } = payment;
+    if (phone !== staff.phone) {
+      download.current?.show({ nick_name, phone, txt: isReview ? REVIEW_DUE : undefined });
+    } else {
+      router.open(paymentCueScene, {
+        id,
+        is_annual_verification: isReview ? '1' : '0',
+        financial_credit_account_id: financial_credit_account.id,
+      });
+    }
+    return null;
+  }
+
   /** Gives the payment with its present amount. Where it can't be paid now, the user is told why. */
   async function check(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
     const { owner_name: name, owner_phone: phone, financial_credit_account } = payment;
     const { id: account } = financial_credit_account;
     if (!account) throw { message: '付款单不完整，请刷新后再试' };
-    const { state: isEnding } = await BusinessContractApi.getOwnerSettleState({
-      org_code,
-      name,
-      phone,
-    }).catch(orSay('获取支付信息失败，请稍后重试'));
-    if (isEnding) {
+    const user = { org_code, phone: staff.phone };
+    const [settlement, person] = await Promise.all([
+      BusinessContractApi.getOwnerSettleState({ org_code, name, phone }).catch(
+        orSay('获取支付信息失败，请稍后重试'),
+      ),
+      BusinessContractApi.getOwnerName(user).catch(orSay('获取登录信息失败，请稍后重试')),
+    ]);
+    if (settlement.state) {
       tellLeaving(name);
       return null;
     }
 
-    const leadToSigning = (isReview: boolean) => {
-      if (phone !== staff.phone) {
-        download.current?.show({ nick_name: name, phone, txt: isReview ? REVIEW_DUE : undefined });
-      } else {
-        router.open(paymentCueScene, {
-          id,
-          is_annual_verification: isReview ? '1' : '0',
-          financial_credit_account_id: account,
-        });
-      }
-      return null;
-    };
-    const user = { org_code, phone: staff.phone };
-    const person = await BusinessContractApi.getOwnerName(user).catch(
-      orSay('获取登录信息失败，请稍后重试'),
-    );
     const failure = orSay('获取信息失败，请稍后重试');
     const contract = await BusinessContractApi.getHavePayedRecords({
       ...user,
       name: person.name,
       financial_credit_account_id: account,
     }).catch(failure);
-    if (!contract.result) return leadToSigning(false);
+    if (!contract.result) return leadToSigning(payment, false);
     const line = await BusinessContractApi.getIsAnnualVerification({ id: account }).catch(failure);
-    if (line.is_annual_verification === '1') return leadToSigning(true);
+    if (line.is_annual_verification === '1') return leadToSigning(payment, true);
 
     // Asked last: it may have been paid elsewhere meanwhile.
     const present = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
