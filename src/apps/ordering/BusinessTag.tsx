@@ -16,11 +16,11 @@ const tags: Record<string, typeof free> = {
   [EOS_LOAN]: platform,
 };
 
-/** Who bears the interest of an order, by its kind of business. */
+/** The word for who bears the interest of an order, if its kind of business has one. */
 export const interestOf = (buzType = ''): string | undefined =>
   tags[buzType] === platform ? undefined : tags[buzType]?.label;
 
-/** Stands in a line with larger texts. */
+/** Centres the tag in a line with larger texts. */
 const beside = { alignSelf: 'center' } as const;
 
 /** The kind of business of an order. */

@@ -30,7 +30,7 @@ export interface RechargeRef {
 export interface RechargeProps {
   ref?: Ref<RechargeRef>;
   main_host?: string;
-  /** Off in a mini app without result scenes. */
+  /** False in a mini app without the two result scenes. */
   hasResults?: boolean;
 }
 

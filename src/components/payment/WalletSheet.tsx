@@ -15,7 +15,7 @@ import type { PayChannel } from './pay_orders';
 
 interface WalletSheetProps {
   visible: boolean;
-  /** Above the amount. */
+  /** Stands above the amount. */
   label: string;
   /** The amount, or a field for it. */
   children: ReactNode;

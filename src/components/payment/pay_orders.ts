@@ -5,7 +5,7 @@ import { endpoint } from '#store/endpoint.ts';
 
 export type PayChannel = 'wxpay' | 'alipay';
 
-/** What a payment order is made of, besides its channel. */
+/** The fields of a payment order, without its channel. */
 export interface PayFields {
   /** In yuan. */
   amount?: string | number;
@@ -20,7 +20,7 @@ export type PaySource = Parameters<typeof UMSPay.aliPay>[0]['source'];
 
 const payOrder = record({
   tarvelo_order_no: needed(text),
-  /** For Alipay; goes to the host as it is. */
+  /** Only for Alipay, and handed to the host unchanged. */
   app_pay_request: record({}),
 });
 

@@ -21,7 +21,7 @@ export const groupOrder = record({
   member_no: text,
   created_at: text,
   reward: figure,
-  /** How far from the first share it was bought: 1 or 2. */
+  /** How many shares lead from the guide to the buyer: 1 or 2. */
   reward_type: figure,
 });
 export type GroupOrder = Answer<typeof groupOrder>;
@@ -59,7 +59,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
           text="会员信息"
           disabled={!member_no}
           style={local.button}
-          // The mini app's own row: it may lead back elsewhere.
+          // Opened by its key: the mini app may have registered the scene with settings of its own.
           onPress={() => router.open(memberScene.key, { params: { memberNo: member_no } })}
         />
         <Button

@@ -21,7 +21,7 @@ test.each([
   expect(requests).toHaveLength(count);
 });
 
-test('the submitter narrows the list only when one was chosen', async () => {
+test('the list is filtered by submitter only when one was chosen', async () => {
   const { requests } = playHost();
   const handler = { name: '吴建明' };
   const side = { scene: 'retailer', orgCode: 'hebei001' };
@@ -31,7 +31,7 @@ test('the submitter narrows the list only when one was chosen', async () => {
   expect(names).toEqual([null, '吴建明']);
 });
 
-test('the retailer does not see what the reviewers did', async () => {
+test('the retailer doesn’t see the events of the review', async () => {
   const comments = ['审核通过', '商户确认收货', '修改铺货信息：数量', '审核不通过'];
   const visible_events = comments.map((comment) => ({ comment }));
   const answer = () => ({ id: 1, state: 'delivering', visible_events });

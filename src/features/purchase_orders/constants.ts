@@ -29,7 +29,7 @@ const shownStates: Record<string, { label: string; color: string }> = {
   [states.CLOSED]: { label: '已关闭', color: Theme.CAPTION_TEXT_COLOR },
 };
 
-/** Choices of a state filter, the first of which takes every state. */
+/** The choices of a state filter. The first takes every state. */
 const stateChoices = (...codes: string[]): { value?: string; label: string }[] => [
   { label: '全部状态' },
   ...codes.map((value) => ({ value, label: shownStates[value]!.label })),

@@ -63,7 +63,7 @@ test.each([{ success: false, deposit_check_result: { enough: false } }, null])(
   },
 );
 
-test('any other operation is done once it is answered', async () => {
+test('an operation other than an approval succeeds with any answer', async () => {
   playHost({ answers: { [`PUT ${orders}/:id/reject.json`]: () => null } });
   const { store, seen } = await open();
   const callbackFn = vi.fn();

@@ -18,7 +18,7 @@ const {
 const milk: OrderLine = { product_code: 'P1', need_pay: 'need_pay', remain_qty: 5, price: 200 };
 const rack: OrderLine = { product_code: 'P2', need_pay: '', remain_qty: 4, price: 30 };
 
-test('a return that is edited can take back what it holds already, however often it is prepared', () => {
+test('an edited return can keep what it holds, however often its lines are prepared', () => {
   const refund = { details: [{ product_code: 'P1', type: 'need_pay', qty: 3 }] };
   const once = CheckedProducts([milk, rack], REFUND_FLUSH_ALL, refund);
   const twice = CheckedProducts(once, REFUND_FLUSH_ALL, refund);
@@ -30,7 +30,7 @@ test('a return that is edited can take back what it holds already, however often
   expect(milk.remain_qty).toBe(5);
 });
 
-test('returned goods are summed by who advanced them', () => {
+test('returned goods that the distributor advanced have a sum of their own', () => {
   const lines = CheckedProducts([rack, milk], REFUND_FLUSH_ALL);
   const groups = PackProducts(lines);
   expect(groups.map(({ label, checked }) => [label, checked])).toEqual([

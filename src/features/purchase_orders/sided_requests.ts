@@ -54,8 +54,8 @@ export function sidedEndpoint<Params extends OrderSide>(
 type OfOrder<Field extends string, Order> = { partner: Coded } & { [F in Field]: Order };
 
 /**
- * What orders and returns are asked for alike. `field` holds the one that is sent; `listed` describes those of a list,
- * `whole` the one that is asked for alone.
+ * The requests that orders and returns have in common. `field` holds the one that is sent; `listed` describes those of a
+ * list, `whole` the one that is asked for alone.
  */
 export function requestsOf<Order, const Field extends string>(
   name: 'purchase_order' | 'refund_order',

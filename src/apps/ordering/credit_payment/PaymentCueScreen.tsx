@@ -115,7 +115,7 @@ function useSigningPage(addressOf: (signId: Id) => string) {
   return { sign, isAsking, setAsking };
 }
 
-/** Goes back to the payment of the order. */
+/** Leads back to the payment of the order. Without an order it closes the mini app. */
 function usePaymentAgain(id?: Id) {
   const router = useRouter();
   return () => (id ? router.backTo('smartPayment', { id, back: true }) : BackHandler.exitApp());

@@ -119,7 +119,7 @@ test('an order of which one payment tells no amount has no sum', async () => {
   expect(page.getByText('-', { exact: true }).all()).toHaveLength(2);
 });
 
-test('without knowing who the user is, nobody is taken for unsigned', async () => {
+test('if the user can’t be looked up, that is told, and no contract is asked for', async () => {
   const { asked } = await pay({
     answers: {
       'GET /gbj/velora/collect/owner/:org/find_by_phone': () => refuse(500, ''),
@@ -157,7 +157,7 @@ test('a deposit without its order asks for nothing, and can be left', async () =
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
 });
 
-test('whoever is no legal person reads that the contract is missing, whatever a link says', async () => {
+test('a user who is no legal person reads that the contract is missing, whatever a link says', async () => {
   const { requests } = playHost({
     user: 'keeper',
     answers: { 'GET /gbj/velora/collect/owner/:org/find_by_phone': () => null },
@@ -172,7 +172,7 @@ test('whoever is no legal person reads that the contract is missing, whatever a 
 test.each([
   ['a review goes on with the payment', true, ['进行年审', '已完成']],
   ['a signature ends there', false, ['去签署', '我已签署']],
-])('of what a link with an order opens, %s', async (_, isSigned, [begin, done]) => {
+])('opened by a link with an order, %s', async (_, isSigned, [begin, done]) => {
   let isDone = isSigned;
   const { calls } = playHost({
     answers: {
@@ -205,7 +205,7 @@ test('an early settlement is asked for once, also after a lost answer', async ()
   expect(posts.map(({ body }) => body)).toEqual([own]);
 });
 
-test('the guide goes on once, however often its last step is pressed', async () => {
+test('the last step of the guide counts once, however often it is pressed', async () => {
   let finished = 0;
   drawScenes([
     {

@@ -12,7 +12,7 @@ test.each([
   ['loan', 'an answer', 1, done, { loaned: true, loanFail: null }],
   ['loan', 'a refusal', 2, refused, { loaned: true, loanFail: '额度不足' }],
   ['applied', 'an answer', 3, done, { applied: true, applyFail: null }],
-])('%s keeps how it went: %s', async (path, _, paymentId, answer, expected) => {
+])('%s keeps its result: %s', async (path, _, paymentId, answer, expected) => {
   const address = `${order}/payments/${paymentId}/${path}.json`;
   const { requests } = playHost({ answers: { [`PUT ${address}`]: answer } });
   const store = createMiniAppStore({ parts: [creditPaymentPart] });

@@ -21,9 +21,12 @@ test.each<[Purchase, string]>([
     { buz_type: 'quota_activation', tp_partner_name: collector },
     '您确认要向供货商(安朵商贸)免息采购1234.50元货品',
   ],
-])('the buyer agrees to what is bought and who gets the money: %o', (purchase, question) => {
-  expect(paymentQuestion(purchase, 123_450)).toBe(question);
-});
+])(
+  'the question before a payment names the goods and who gets the money: %o',
+  (purchase, question) => {
+    expect(paymentQuestion(purchase, 123_450)).toBe(question);
+  },
+);
 
 const payment = (funder_code: string) =>
   ({

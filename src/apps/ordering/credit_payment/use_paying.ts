@@ -20,7 +20,7 @@ import { loanPage, type Purchase, paymentQuestion } from './purchase';
 const REVIEW_DUE =
   '的额度已享有一年，银行要求进行额度年审，在未完成年审前，将无法支付货款。银行年审会参考法人过往金融使用情况进行调额，请法人完成操作后留意查收银行短信。';
 
-/** Gives a failure without a message this text. */
+/** Gives a failure this text, unless it has a message of its own. */
 const orSay =
   (failure: string) =>
   (cause: unknown): never => {

@@ -8,7 +8,7 @@ import { distributionPart } from '../distribution/store/distribution_part';
 export default miniApp({
   parts: [distributionPart],
   scenes(launch) {
-    // The order names who collects the money: a link may come from anywhere.
+    // Who collects the money is read from the order, not from the link, which may come from anywhere.
     const { id } = launch.params;
     return [
       { ...smartPaymentScene, props: { id, form: 'eos' } },

@@ -67,7 +67,7 @@ test('goods that are free are confirmed once, after a question', async () => {
   await expect.poll(() => count(requests, 'GET', '/purchase_orders.json')).toBe(2);
 });
 
-test('who is paying already is led to the payments', async () => {
+test('an order that is being paid already leads to its payments', async () => {
   const message = '你已支付过一笔订单或者有一笔正在支付中，切勿重复提交请求，请稍后重试！';
   playHost({
     answers: {
@@ -94,7 +94,7 @@ async function openPayers() {
   await page.getByRole('button', { name: '确认采购' }).nth(1).click();
 }
 
-test('another payer is told to the back-end, after a failure by the next press', async () => {
+test('another payer is saved, after a failure by the next press', async () => {
   const { backend, requests } = playHost();
   const comeRound = answerWith(backend, /^POST/, () => ({ status: 500, body: '' }));
   await openPayers();
@@ -109,7 +109,7 @@ test('another payer is told to the back-end, after a failure by the next press',
   expect(count(requests, 'POST', 'owners.json')).toBe(1);
 });
 
-test('an answer without the lists that a screen could do without shows the rest', async () => {
+test('where a list is missing in an answer, the rest shows', async () => {
   const summary = { total_used_amount: 1_234_500, accounts: null };
   playHost({
     answers: {
@@ -148,7 +148,7 @@ test('arrears that were just paid in the account no longer stand in the summary'
   await expect.element(page.getByText(/已欠费/)).not.toBeInTheDocument();
 });
 
-test('of two legal persons with one name neither keeps an earlier amount', async () => {
+test('two legal persons with the same name each show their own amounts, also after a reload', async () => {
   const names = ['陈国栋', '陈国栋', '何丽娟'];
   let accounts = names.map((person_name, index) => ({
     person_name,
@@ -178,7 +178,7 @@ test('of two legal persons with one name neither keeps an earlier amount', async
   }
 });
 
-test('a link says what is shown first, not who looks at it', async () => {
+test('a link chooses the first screen, not whose orders are shown', async () => {
   const { requests, calls } = playHost({
     answers: { [`GET ${orders}/:id.json`]: () => order({ id: 'a/b' }) },
   });
@@ -265,7 +265,7 @@ test('the retailer that is chosen again has its orders loaded again', async () =
   }
 });
 
-test('who reviews the orders of one retailer stays with it', async () => {
+test('the chosen retailer stays after an approval', async () => {
   playHost({ hostApp: 'corvan' });
   await openMiniApp(APP, { initialScene: 'review' });
   await press('全部商户');

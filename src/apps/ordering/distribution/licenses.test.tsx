@@ -28,7 +28,7 @@ test('a free licence is checked field by field before it is signed', async () =>
   await expect.element(used).toBeVisible();
 });
 
-test('the licences of the last visit stand until the answer comes', async () => {
+test('earlier licences show until the new answer comes', async () => {
   playHost();
   const store = createMiniAppStore({ parts: [licenseList] });
   const slice = () => store.getState().licenseList;

@@ -13,7 +13,7 @@ async function editAddress() {
   return { played, phone: page.getByLabelText('手机号') };
 }
 
-test('an address that was removed can’t be ordered to', async () => {
+test('a deleted address leaves the checkout', async () => {
   const { phone } = await editAddress();
   await press('删除');
   await seen(/是否确认删除该收货地址[\s\S]*文新路/);
@@ -29,7 +29,7 @@ test('an address that was removed can’t be ordered to', async () => {
 test.each([
   ['确认', '13600001111'],
   ['取消', undefined],
-])('whoever leaves a changed address is asked whether it is saved: %s', async (answer, saved) => {
+])('before a changed address is left, a question offers to save it: %s', async (answer, saved) => {
   const { played, phone } = await editAddress();
   await phone.fill('13600001111');
   pressBackKey();

@@ -80,7 +80,7 @@ test('the goods of an order are put into the cart again', async () => {
   expect(sentTo(played, /again.json$/)).toHaveLength(1);
 });
 
-test('what was chosen stays until it is in the cart', async () => {
+test('the chosen options stay open until the goods are in the cart', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   const refused = { status: 422, body: { message: '库存不足' } };
@@ -97,7 +97,7 @@ test('what was chosen stays until it is in the cart', async () => {
   await expect.element(button('确定')).not.toBeInTheDocument();
 });
 
-test('a distributor tries its goods in a cart that ends with the visit', async () => {
+test('the trial cart of a distributor is emptied when the mini app is left', async () => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   const add = async () => {

@@ -26,7 +26,7 @@ import {
 
 const orders = (played: Played) => sentTo(played, /POST .*eos\/orders$/);
 
-test('what the buyer has chosen outlives a reload, as long as it can pay the order', async () => {
+test('the chosen way of paying outlives a reload, as long as it can pay the order', async () => {
   const played = playHost();
   await openCheckout(played);
   await isTicked('何丽娟');
@@ -74,7 +74,7 @@ test('after a refusal the next press sends the order at once', async () => {
   });
 });
 
-test('a deferral goes with the order, up to its total', async () => {
+test('a deferral is sent with the order, up to its total', async () => {
   const played = await openCart(playHost());
   await press('展期结算');
   const deferral = page.getByLabelText('贴息展期金额');
@@ -101,7 +101,7 @@ test('an order waits until a changed quantity has arrived', async () => {
   await expect.element(page.getByText('合计：').last()).toHaveTextContent('¥4,502.40');
 });
 
-test('nobody leaves before an order has answered: a refusal would be told nowhere', async () => {
+test('the back key waits for the answer to an operation, so that a refusal can be read', async () => {
   let refuseIt = () => {};
   const played = playHost({
     hostApp: 'corvan',

@@ -3,7 +3,7 @@ import { presentLaunch } from '#shell/present_launch.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { DeviceCart } from './store/device_cart';
 
-/** Leaves the mini app. A distributor's trial cart is emptied. */
+/** Leaves the mini app, and empties a distributor's trial cart. */
 export async function leavePlatform() {
   if (presentLaunch()?.isCorvan) await DeviceCart.clear().catch(noop);
   BackHandler.exitApp();

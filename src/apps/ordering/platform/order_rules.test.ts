@@ -47,7 +47,7 @@ test.each([
   expect(labels).toEqual(wanted);
 });
 
-test('who pays for a deferral reads where each part of the loan goes', () => {
+test('the question before a deferral is paid says where each part of the loan goes', () => {
   const deferred = order('TBP', {
     is_defer_order: true,
     defer_amount: 200_000,
@@ -66,7 +66,7 @@ test.each([
   ['CO', {}, true, '已关闭', '已取消'],
   ['RECYCLING', {}, true, '还款中', '商户还款中'],
   ['NEW', {}, false, undefined, undefined],
-])('%s with %o reads so', (state, more, isDistributor, label, title) => {
+])('state %s with %o has its texts', (state, more, isDistributor, label, title) => {
   const texts = stateOf(order(state, more), isDistributor);
   expect([texts?.label, texts?.title]).toEqual([label, title]);
 });
@@ -75,7 +75,7 @@ test.each([
   ['FO', 'finish finish finish finish finish'],
   ['TBP', 'finish finish finish active wait'],
   ['CO', 'finish finish finish finish finish'],
-])('an order that is %s has come so far: %s', (state, steps) => {
+])('the steps of an order in state %s: %s', (state, steps) => {
   const all = stepsOfOrder(order(state)).map(({ status }) => status);
   expect(all.join(' ')).toBe(steps);
 });
@@ -147,7 +147,7 @@ test.each([
     '何丽娟',
   ],
   ['distributor', 'TBP', '是否确认收款？\n禾贝，¥10,000.00，收货人：何丽娟 滨江路1号', '何丽娟'],
-])('a %s is asked in %s about that order: %s', (side, state, message, name?: string) => {
+])('the %s reads in state %s: %s', (side, state, message, name?: string) => {
   const names = { partner_name: '安朵商贸', retailer_name: '禾贝' };
   const consignee = name && { name, address: '滨江路1号' };
   const one = order(state, { ...names, consignee, payment_type: 'offline' });
@@ -157,7 +157,7 @@ test.each([
   expect(questions).toContain(message);
 });
 
-test('who sends out a deferred order reads for which shop', () => {
+test('the question before a deferred order is sent out names its shop', () => {
   const deferred = order('TBD', {
     real_amount: 500_000,
     defer_amount: 200_000,

@@ -19,7 +19,7 @@ export const isPayable = (order: EosOrder) =>
   order.order_state === TO_BE_PAID && !isDeciding(order);
 
 interface StateTexts {
-  /** The text on the order's card, and at the head of its detail. The second one is for distributors. */
+  /** The texts on the order's card and at the head of its detail: for shops, and for distributors where theirs differ. */
   label: [string, string?];
   title: [string, string?];
   icon?: SvgIconName;

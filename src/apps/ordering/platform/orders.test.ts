@@ -13,7 +13,7 @@ import { button, ordersOf, sentTo, tab } from './testing';
 
 afterEach(() => vi.restoreAllMocks());
 
-test('the detail of an order also says why its distributor cannot go on with it', async () => {
+test('the detail of an order says why its distributor can’t go on with it', async () => {
   playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
@@ -25,7 +25,7 @@ test('the detail of an order also says why its distributor cannot go on with it'
 });
 
 test.each(['android', 'ios'] as const)(
-  'a distributor who comes back from topping up on %s no longer reads that his balance is too low',
+  'the notice of a low balance goes after the account was topped up on %s',
   async (platform) => {
     const played = playHost({ hostApp: 'corvan', platform });
     await openMiniApp('OrderPlatformApp');
@@ -35,7 +35,7 @@ test.each(['android', 'ios'] as const)(
     await button('前去充值').first().click();
     await glance();
     const title = page.getByText('采货台', { exact: true });
-    // The host app takes its time, and he can't wait.
+    // The host app is slow to open, so the distributor presses something else meanwhile.
     await title.click();
     for (const { check_result } of ordersOf(played)) {
       Object.assign(check_result!, { service_fee_enough: true });
@@ -47,7 +47,7 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('who comes back from an order far down the list finds it where it stood, as it is by now', async () => {
+test('an order far down the list keeps its place after its detail was open, and is loaded again', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
@@ -67,14 +67,14 @@ test('who comes back from an order far down the list finds it where it stood, as
   await row.click();
   await seen('买家下单');
   order.partner_name = '第九家，已改名';
-  // The next page would take its time, and he would stand at the end of the first one.
+  // The rows mustn't depend on a second page that comes later.
   holdRequests(played.backend, /orders\?.*index%5D=2/);
   await press('返回');
   await expect.element(row).toHaveTextContent('第九家，已改名');
   expect(place()).toBe(stood);
 });
 
-test('a distributor agrees on another price, and says why', async () => {
+test('a distributor changes a price, and gives the reason', async () => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
@@ -98,7 +98,7 @@ test('a distributor agrees on another price, and says why', async () => {
   ]);
 });
 
-test('an order goes out for the amount that its distributor has agreed to', async () => {
+test('an order is sent out for the amount that its distributor has read', async () => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
@@ -114,7 +114,7 @@ test('an order goes out for the amount that its distributor has agreed to', asyn
   expect(sentTo(played, /deliver.json$/)).toEqual([]);
 });
 
-test('how many orders are being paid back is counted with each page of the orders', async () => {
+test('each page of the orders counts the open repayments again', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   await tab('订单');

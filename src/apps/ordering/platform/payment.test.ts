@@ -97,7 +97,7 @@ test('an order that a wallet has paid goes on', async () => {
   await expect.poll(() => order!.order_state).toBe('TBR');
 });
 
-test('who has given up a payment in WeChat says so, and can pay again at once', async () => {
+test('a payment that was given up in WeChat can be made again at once', async () => {
   const played = playHost({ screen: { pay: async () => 'cancelled' } as object });
   await openUnpaid(played);
   for (const _ of ['given up', 'again']) {

@@ -19,7 +19,7 @@ export type Coded = Answer<typeof coded>;
 export const partner = record({
   code: ifTold,
   real_name: text,
-  /** With commas between them. */
+  /** The names of the cities, with commas between them. */
   city_full_names: text,
 });
 export type Partner = Answer<typeof partner>;
@@ -30,7 +30,7 @@ export type Picture = Answer<typeof pictures>[0];
 /** The limits of a quantity. */
 export const limits = {
   is_limit_minimum_quantity: flag,
-  /** A limited product is sold in multiples of this. */
+  /** A limited product is sold in multiples of this quantity. */
   minimum_quantity: figure,
   stock: figure,
 };
@@ -105,7 +105,7 @@ const cartItem = record({
   quantity: figure,
   deal_amount: figure,
   selected: flag,
-  /** Can't be ordered now. */
+  /** The line can't be ordered now. */
   forbidden: flag,
   noStock: flag,
   is_support_finance: flag,

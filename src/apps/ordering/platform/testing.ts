@@ -16,7 +16,7 @@ export const sentTo = ({ requests }: Played, pattern: RegExp) =>
 export const ordersOf = ({ backend }: Pick<Played, 'backend'>) =>
   backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
 
-/** A cart of one distributor with so many lines. */
+/** A cart with so many lines, all of one distributor. */
 export function cartOf(count: number) {
   const lines = Array.from({ length: count }, (_, index) => ({
     id: index + 1,
@@ -49,7 +49,7 @@ export async function openCheckout(played: Played) {
 export const isTicked = (title: string) =>
   expect.element(button(new RegExp(`^${title}.*已选中`))).toBeVisible();
 
-/** Opens the list of addresses and comes back: the checkout is then asked for anew. */
+/** Opens the list of addresses and comes back, which loads the checkout again. */
 export async function comeBack(played: Played) {
   const count = () => sentTo(played, /pre_generate/).length;
   const before = count();

@@ -4,7 +4,7 @@ import { NavBar, type NavBarRef } from '#components/bars/NavBar.tsx';
 
 const local = StyleSheet.create({ bar: { position: 'absolute', top: 0, left: 0, right: 0 } });
 
-/** A title bar over the page, which comes out as the page is scrolled with `scrolling`. */
+/** A title bar over the page. It fades in while a `ScrollView` with the properties `scrolling` moves. */
 export function useFadingBar(title: string) {
   const bar = useRef<NavBarRef>(null);
   const scrolling = useMemo(

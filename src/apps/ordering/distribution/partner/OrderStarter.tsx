@@ -33,7 +33,7 @@ export interface OrderStarterRef {
   clear(): void;
 }
 
-/** Asks how, and then with which retailer; the scene of that kind goes on. */
+/** Starts an order or a return: asks for its kind and the retailer, and opens the scene of that kind. */
 export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
   const { id, customerManager: manager } = useLaunch().partner;
   const dispatch = useDispatch();

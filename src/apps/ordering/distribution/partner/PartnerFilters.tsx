@@ -12,11 +12,11 @@ interface PartnerFiltersProps {
   retailer: Choice | null;
   setRetailer: (choice: Choice | null) => void;
   handler: Choice | null;
-  /** Without it the orders aren't narrowed to who submitted them. */
+  /** Without it there is no filter for the submitter. */
   setHandler?: (choice: Choice | null) => void;
 }
 
-/** Whose orders a distributor sees. */
+/** The filters above a distributor's orders. */
 export const PartnerFilters = ({
   retailer,
   setRetailer,

@@ -14,7 +14,7 @@ export interface Choice {
 export interface PartnerPickerProps<Row> {
   ref?: Ref<SearchPickerRef>;
   loads: Loads<ListSlice<Row>, { partner: { code: string }; keywords?: string }>;
-  /** Names the entry for no choice; without it there is none. */
+  /** The label of the entry that takes all rows. Without a label there is no such entry. */
   allLabel?: string;
   tip?: string;
   emptyTip?: string;

@@ -7,11 +7,11 @@ import { useOrderSide } from '../store/order_side';
 
 interface RejectProps {
   id: Id;
-  /** Whose order it is, and how much. */
+  /** Names the retailer and the amount of the order. */
   about: string;
 }
 
-/** A reviewer says why an order isn't approved. */
+/** Asks a reviewer why an order isn't approved. */
 function RejectScreen({ id, about }: RejectProps) {
   const side = useOrderSide('review');
   return (

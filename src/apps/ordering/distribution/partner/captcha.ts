@@ -25,7 +25,7 @@ const compareCaptcha = endpoint<CaptchaQuery & { captcha: string }>(
 /** Sends a code to a phone. */
 export const getCaptcha = saves('getCaptcha', sendCaptcha);
 
-/** Whether the code is the one that was sent. */
+/** Checks the code that was typed. */
 export const checkCaptcha = saves(
   'checkCaptcha',
   async (query: Parameters<typeof compareCaptcha>[0]) => {

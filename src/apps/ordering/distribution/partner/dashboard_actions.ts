@@ -15,7 +15,7 @@ const page = fields('records', 'total');
 const result = fields('result');
 const error = fields('error');
 
-/** What loads a record: the fields that it is asked for with, and those of its answer. */
+/** The actions that load a record, with the fields of the request and of the answer. */
 const record = <
   const Name extends string,
   const Asked extends string,
@@ -30,7 +30,7 @@ const record = <
 const list = <const Name extends string, const Asked extends string>(name: Name, asked: Asked[]) =>
   listActions(name, fields(...asked), fields<Asked | 'page'>(...asked, 'page'), page);
 
-/** What a brand or a retailer brings, row by row, and the row that is looked at. */
+/** The actions for the figures of a brand or a retailer, and for the row that is looked at. */
 const details = <const Name extends string, const Asked extends string, const Type extends string>(
   name: Name,
   asked: Asked,
@@ -47,7 +47,7 @@ const details = <const Name extends string, const Asked extends string, const Ty
     showRecordDetail: named(shows, args('record')),
   });
 
-/** Something that is done to a to-do. */
+/** The actions of a change to a to-do. */
 const change = <const Name extends string>(name: Name) =>
   ({
     [name]: whole(),
@@ -57,7 +57,7 @@ const change = <const Name extends string>(name: Name) =>
     [K in `${Name}Fail`]: typeof error;
   };
 
-/** The index of what the dashboard of a distributor can ask for. Its screens aren't built here: they bind to it. */
+/** All actions of a distributor's dashboard, for its screens in other mini apps. */
 export const PartnerDashboardActions = {
   BankCardAction: actionGroup({
     ...record('BankCards', ['partner'], ['records']),

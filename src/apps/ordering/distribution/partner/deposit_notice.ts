@@ -4,7 +4,7 @@ import { formatLedger } from '#shell/common/money.ts';
 
 const { DWM_BANK_CODE, XIB_BANK_CODE } = PurchaseOrderConstants;
 
-/** What the distributor reads of it. */
+/** The texts and buttons that tell a distributor why an approval has failed. */
 export function depositNotice({
   message,
   deposit_check_result: deposit,

@@ -10,7 +10,7 @@ import { distributionHomeScene } from '../screens/DistributionHomeScreen';
 import { distributionPart } from '../store/distribution_part';
 import type { OrderStarterRef } from './OrderStarter';
 
-test('a distributor begins with the way and the retailer, unless the platform has stopped it', async () => {
+test('a new order begins with its kind and retailer, unless the platform has closed the distributor’s business', async () => {
   let properties: object | null = { disable_purchase: true };
   playHost({
     hostApp: 'corvan',

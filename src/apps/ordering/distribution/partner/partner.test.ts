@@ -50,7 +50,7 @@ test.each<[DepositCheck, string, RegExp, string[]]>([
   expect(notice.texts.join('')).toMatch(text);
 });
 
-test("the requests of a distributor's account go where its record says", async () => {
+test("the requests of a distributor's account take their paths from its record", async () => {
   const { requests } = playHost();
   const partner = { id: 7, type: 'tp', code: 'TP7', employee_id: 3 } as const;
   const page = { partner, page: 1, limit: 20 };
@@ -124,7 +124,7 @@ test.each([
   expect(action).toEqual(expected);
 });
 
-test('a code that is wrong is told, and has been compared all the same', async () => {
+test('a wrong code is told, and counts as checked', async () => {
   playHost({
     answers: {
       'POST /gbj/api/global_backend/auth/tp/app_check_mobile_captcha.json': () => ({

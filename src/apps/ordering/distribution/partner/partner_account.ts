@@ -7,7 +7,7 @@ import { figure, type Id, id, needed, page, record, text } from '#store/answer.t
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
-/** As signed in on the partner host. */
+/** The distributor that is signed in on the partner host. */
 interface Partner {
   id?: Id;
   type?: 'tp';
@@ -45,12 +45,12 @@ const ofRetailer = ({ page, limit, keywords, retailerCode }: Query) => ({
 const inCooperation = commerce(`${product}/all_series.json`, ofRetailer);
 const offeredBrands = commerce(`${product}/brand.json`, ofRetailer);
 
-/** Orders are narrowed to one by both of its numbers. */
+/** An employee. The filter of the orders needs both numbers. */
 const employee = record({
   id: needed(id),
   name: text,
   employee_no: needed(text),
-  /** 0 for who has left. */
+  /** 0 once the employee has left. */
   state: figure,
 });
 
@@ -144,7 +144,7 @@ export const PartnerAccountApi = {
   process: todoChange('/process'),
   reset: todoChange('/reset'),
   editDate: todoChange<{ properties: object }>('', ['properties']),
-  /** The back-end counts a to-do as read by itself. */
+  /** Sends nothing: the back-end notes by itself that a to-do was read. */
   unRead: async (_: Todo) => {},
 
   async employees(params: EmployeeQuery) {

@@ -157,7 +157,7 @@ function Information({ item, scene }: PartProps) {
   );
 }
 
-/** `title` comes with what opens it. */
+/** Its opener sets the `title`. */
 export const distributionDetailScene = scene({
   key: 'distributionDetail',
   screen: DistributionDetailScreen,

@@ -126,7 +126,7 @@ function Orders({ scene }: { scene: OrderView }) {
   wasAnswered.current ||= list.loaded || !!list.error;
   if (!wasAnswered.current) return <LoadingView />;
   if (list.loaded && list.contractStatus === false) {
-    // Once it is signed, pulling it down shows the orders.
+    // The list can be pulled down: that shows the orders once the contract is signed.
     return <SimplePagedList store={list} itemView={drawOrder} empty={<UnsignedContract />} />;
   }
   const choices = tab === tabs[scene][0]!.index ? stateChoices[scene] : undefined;

@@ -11,7 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 export interface StateChoice {
   label: string;
-  /** Without one all states. */
+  /** Without a value it stands for all states. */
   value?: string;
 }
 
@@ -21,7 +21,7 @@ interface StatePickerProps {
   onSelect: (choice: StateChoice) => void;
 }
 
-/** Narrows the orders that wait for something to one state. */
+/** Filters the open orders by state. */
 export function DistributionStatePicker({ choices, selected, onSelect }: StatePickerProps) {
   const popup = useRef<PopupRef>(null);
   const select = (choice: StateChoice) => {

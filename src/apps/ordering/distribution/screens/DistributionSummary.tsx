@@ -70,7 +70,7 @@ const Amounts = (amounts: { used?: number; deposit?: number; waiting?: number })
   />
 );
 
-/** What the platform account lacks. */
+/** The arrears of the platform account; a press explains them. */
 function Arrears({ amount }: { amount: number }) {
   const popup = useRef<JumpPopupRef>(null);
   return (

@@ -12,7 +12,7 @@ import { refundProducts } from './refund_products';
 
 export const summary = loadsRecord('Summary', PurchaseOrderApi.summary);
 export const repayPlans = loadsList('RepayPlans', PurchaseOrderApi.repayPlans);
-/** What was given back of an order's line; `id` is the line's. */
+/** What was given back of one line of an order. `id` is that of the line. */
 export const refundDetails = loadsRecord('RefundDetails', PurchaseOrderApi.refundDetails, {
   empty: [],
 });

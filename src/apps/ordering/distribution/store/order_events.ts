@@ -1,13 +1,13 @@
 import type { OrderEvent } from '#features/purchase_orders/records.ts';
 import { formatLedger } from '#shell/common/money.ts';
 
-/** Overdue payments are told elsewhere. */
+/** Leaves out overdue payments, which are told elsewhere. */
 export const shownEvents = (events: OrderEvent[]) =>
   events.filter(({ comment }) => !comment.includes('逾期'));
 
 type Amounts = Record<'fee' | 'charged' | 'paid', string>;
 
-/** The first that fits says what a distributor reads. */
+/** What a distributor reads of an event: the first entry whose text occurs in the comment counts. */
 const withAmounts: [part: string, text: (comment: string, amounts: Amounts) => string][] = [
   ['发起铺货', (comment, { fee }) => `${comment}服务费${fee}`],
   ['修改铺货', (comment, { fee }) => `${comment}服务费${fee}`],

@@ -9,10 +9,10 @@ export type Operation = 'confirm' | 'plan' | 'receipt' | 'voucher' | 'approve' |
 
 const received: string[] = [RECYCLING, FINISHED, WAITRECYCLE, WILLRECYCLE];
 
-/** Goods that the retailer is asked about before it confirms them. */
+/** Whether a question comes before the retailer confirms the goods. */
 export const isAskedFor = ({ type }: PurchaseOrder) => type === DISPLAY || type === GIFT;
 
-/** What can be done with an order, in the order of the buttons. */
+/** The operations that an order offers, in the order of their buttons. */
 export function operationsOf(order: PurchaseOrder, view: OrderView, isBoss = false): Operation[] {
   const { state, buz_type, repayment_type, receipt_of_fee, payment_vouchers } = order;
   const voucher = payment_vouchers?.url;

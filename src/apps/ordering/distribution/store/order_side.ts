@@ -4,7 +4,7 @@ import { useLaunch } from '#shell/launch.ts';
 /** Who looks at the orders: the retailer, a distributor, or those who review them for it. */
 export type OrderView = 'retailer' | 'distribution' | 'review';
 
-/** What the requests need to know of who asks. */
+/** The fields of each request that say whose orders are asked for. */
 export function useOrderSide(view: OrderView): OrderSide & { scene: OrderView } {
   const { staff, partner } = useLaunch();
   return view === 'retailer'

@@ -20,19 +20,18 @@ const {
   WILLRECYCLE,
 } = PurchaseOrderConstants;
 
-/** The goods are paid back as they sell. */
 const isRepaying = ({ state }: PurchaseOrder) => [RECYCLING, WAITRECYCLE].includes(state as never);
 
 export const stateColor = ({ state }: PurchaseOrder) => PURCHASE_ORDER_STATES[state]?.color;
 
-/** How an order stands for the retailer. */
+/** The state of an order, as the retailer reads it. */
 export function stateWord(order: PurchaseOrder): { label: string; color: string } | undefined {
   if (!isRepaying(order)) return PURCHASE_ORDER_STATES[order.state];
   const label = order.buz_type === QUOTA_ACTIVATION ? '锁定中' : '回款中';
   return { label, color: Theme.PRIMARY_COLOR };
 }
 
-/** How the retailer pays an order back. */
+/** The tag that says how an order is paid back. */
 export function repaymentTag({ buz_type, repayment_type, staging }: PurchaseOrder) {
   if (buz_type === QUOTA_ACTIVATION) return null;
   if (repayment_type === 'staging_cycle') {
@@ -44,7 +43,7 @@ export function repaymentTag({ buz_type, repayment_type, staging }: PurchaseOrde
   return null;
 }
 
-/** The day of a time, nothing for one that hasn't come. */
+/** The day of a time; empty while there is none. */
 export const dayOf = (time?: string | null) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
 const dates: Record<string, [label: string, field: keyof PurchaseOrder, isRetailers?: boolean]> = {

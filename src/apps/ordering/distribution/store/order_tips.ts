@@ -5,7 +5,7 @@ import type { OrderView } from './order_side';
 
 const { APPROVED, DELIVERING, DISPLAY, REJECTED, RENEWING } = PurchaseOrderConstants;
 
-/** What is to be known before something is done with an order. Without a colour it has that of the state. */
+/** The tip at the head of an order's detail. Without a colour it has that of the order's state. */
 export function orderTip(
   { state, type, description, enough }: PurchaseOrder,
   view: OrderView,

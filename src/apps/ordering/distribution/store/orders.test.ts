@@ -54,7 +54,7 @@ test('the deposit for a credit line is locked, and not repaid in instalments', (
   expect(repaymentTag(deposit)).toBeNull();
 });
 
-test('an order is titled by who sells it', () => {
+test('the title of an order names its seller', () => {
   const partners = {
     real_partner: { real_name: '韩晓东', company: '' },
     tp_partner: { real_name: '吴建明', company: '' },
@@ -67,7 +67,7 @@ test('an order is titled by who sells it', () => {
   expect(titleOf('retailer_sales', 'review')).toBe('禾贝 吴建明 铺货详情');
 });
 
-test('the log leaves out what is overdue, and tells distributors the amounts', () => {
+test('the log leaves out overdue payments, and shows distributors the amounts', () => {
   const properties = { fee_amount: 1500, charged_retailer_amount: 90_000 };
   const events = ['发起铺货', '账单逾期', '活动达标', '审核通过'].map((comment) => ({
     comment,

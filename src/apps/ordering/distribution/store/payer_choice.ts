@@ -2,9 +2,9 @@ import type { Payer, PayerAllocation } from '#features/purchase_orders/records.t
 
 const isChosen = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
 
-/** The user's choice, over the saved one. */
+/** What the user has chosen on this screen. What is undefined holds as it was saved. */
 export interface PayerChoice {
-  /** The proposed split; undefined until the user has said so. */
+  /** The proposed split is taken. */
   takesProposal?: boolean;
   /** The account of the payer who was picked last. */
   picked?: Payer['financial_account_id'] | null;
@@ -24,7 +24,7 @@ export const pick = ({ financial_account_id }: Payer): PayerChoice => ({
   hasPicked: true,
 });
 
-/** The chosen payers of an order. */
+/** Puts the saved choice and the user's own together. */
 export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
   const { choose, total_amount } = allocation;
   const isProposal = !choose.some(isChosen);

@@ -5,7 +5,7 @@ import { actionGroup, listActions, whole } from '#store/actions.ts';
 import { loadsList } from '#store/loads.ts';
 
 type Products = Parameters<typeof PurchaseOrderApi.products>[0] & {
-  /** Called with the rows, unless they are a further page. */
+  /** Called with the rows of the first page. */
   callbackFn?: (records: ProductRow[]) => void;
 };
 

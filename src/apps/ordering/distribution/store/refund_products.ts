@@ -54,8 +54,8 @@ const totalsOf = (_: unknown, { refundTotal, needPayRefundTotal }: RefundProduct
 });
 
 /**
- * What can be given back of an order, by who advanced it, and what of it is chosen. The rows that a screen holds stay
- * the slice's own: they change in place.
+ * The goods of an order that can be given back, those that the distributor advanced first, and the chosen ones among
+ * them. A choice changes the rows in place: a screen may hold on to them.
  */
 export const refundProducts = loadsRecord(RefundProductsAction, 'RefundProducts', queryProducts, {
   done: (answer) => answer,

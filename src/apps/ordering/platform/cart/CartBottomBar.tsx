@@ -16,14 +16,14 @@ import { orderedShops } from './cart_figures';
 
 interface CartBottomBarProps {
   isEditing: boolean;
-  /** The cart is asked for, or a change of it is on its way. */
+  /** The cart is being loaded or changed. */
   isBusy: boolean;
   /** The tab bar lies below this one. */
   hasTabBar: boolean;
 }
 
 const NOTHING = '您还没有选择商品哦';
-/** The question names so many goods at most. */
+/** How many goods the question names at most. */
 const NAMED = 3;
 
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
@@ -43,7 +43,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
   async function remove() {
     const lines = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
     if (!lines.length) return Toast.info(NOTHING);
-    // The goods that were to be ordered are selected as well.
+    // Goods that are to be ordered are selected too: the question names what is deleted.
     const names = lines.map((line) =>
       [line.product_name, line.spec_name].filter(Boolean).join(' '),
     );

@@ -39,7 +39,7 @@ test.each([
   expect(canDefer({ items, settings })).toBe(wanted);
 });
 
-test('changes show in amounts and in what is selected, and leave other lines as they are', () => {
+test('a change of the cart shows in its amounts and selection, and leaves other lines as they are', () => {
   const shops = [shop('P', line(1), line(2, { forbidden: true }), line(3)), shop('Q', line(4))];
   const changes: CartChange[] = [
     { id: '1', quantity: 5 },

@@ -12,7 +12,7 @@ interface CheckoutBarProps {
   total: number;
   /** How many instalments the loan has; 0 without one. */
   period: number;
-  /** A changed quantity isn't known to the back-end yet. */
+  /** A changed quantity is still on its way to the back-end. */
   isChanging: boolean;
   isCreating: boolean;
   onSubmit: () => void;

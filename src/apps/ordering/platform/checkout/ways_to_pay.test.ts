@@ -40,7 +40,7 @@ test.each([
   ],
   ['an amount that nobody knows', { available_amount: undefined }, [true, false]],
   ['a state that came as a text', { state: '3', available_amount: 1 }, [true, false]],
-])('a credit that is %s', (_, more, [disabled, margin]) => {
+])('a credit account that is %s', (_, more, [disabled, margin]) => {
   const { accounts } = checkoutInfo(draft, [account(1, more)], false);
   expect(accounts[0]).toMatchObject({ disabled, margin });
 });

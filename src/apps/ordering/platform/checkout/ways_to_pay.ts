@@ -8,7 +8,7 @@ import {
 import { amountOf } from '../pricing';
 
 interface QuantityChange {
-  /** Of the line. */
+  /** The line in the cart. */
   id: Id;
   quantity: number;
 }
@@ -54,7 +54,7 @@ export interface CheckoutInfo {
   accounts: CheckoutAccount[];
   supportFinance: boolean;
   supportUnipay: boolean;
-  /** Holds until the buyer chooses another. */
+  /** Used until the buyer chooses another. */
   defaultMethod: PaymentMethod;
 }
 
@@ -72,12 +72,12 @@ export function checkoutInfo(
   const creditAccount = accounts.find(isUsable);
   const isLoan = isDefer || (supportFinance && creditAccount);
   const atOnce = supportUnipay ? PaymentTypes.UNIPAY : PaymentTypes.OFFLINE_PAY;
-  // An order names the account also where it is paid otherwise.
+  // The order names this account also where a wallet pays it.
   const defaultMethod = { type: isLoan ? PaymentTypes.FINANCE_PAY : atOnce, creditAccount };
   return { accounts, supportFinance, supportUnipay, defaultMethod };
 }
 
-/** The buyer's way of paying, as long as the account that he has chosen can pay the order. */
+/** The way of paying that the buyer has chosen. If its account can't pay the order any more, the default one. */
 export function methodOf(
   chosen: PaymentMethod | undefined,
   { accounts, defaultMethod }: CheckoutInfo,

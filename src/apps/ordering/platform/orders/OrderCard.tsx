@@ -56,7 +56,7 @@ function CardHead({ order }: { order: EosOrder }) {
   );
 }
 
-/** The other side of the order, and its date. */
+/** Names the other party of the order, and its date. */
 export function OrderParty({ order }: { order: EosOrder }) {
   const { isCorvan } = useLaunch();
   return (

@@ -27,11 +27,11 @@ interface OrderOperationsProps {
   onPay: (order: EosOrder) => void;
   onDeleted?: () => void;
   size?: ButtonProps['size'];
-  /** Outlined buttons. */
+  /** Draws the buttons outlined. */
   plain?: boolean;
 }
 
-/** The buttons of an order, which follow from its state and from who is signed in. */
+/** The buttons of an order, by its state and by the signed-in side. */
 export function OrderOperations({
   order,
   onPay,

@@ -17,7 +17,7 @@ interface Shown {
   plans: RepaymentPlan[];
   /** The loan is being paid back: each instalment shows its state. */
   isRunning?: boolean;
-  /** Titled as a record of repayments. */
+  /** The title speaks of a record, not of a plan. */
   isRecord?: boolean;
 }
 

@@ -11,7 +11,7 @@ import type { PriceRange } from './choice';
 
 interface ProductCardProps {
   title: string;
-  /** A text, or a view of its own. */
+  /** A text, or a view in its place. */
   desc?: ReactNode;
   images?: Picture[];
   imageSize?: ProductImageProps['size'];
@@ -69,7 +69,7 @@ export function ProductCard({
   );
 }
 
-/** Prices in fen, with the unit that they are for. */
+/** A price or a range of prices in fen, with the unit. */
 export function Price({ price, unit }: { price: PriceRange; unit?: string }) {
   return (
     <Text style={local.unit}>

@@ -27,7 +27,7 @@ test.each([
   expect(priceRange(product, choice)).toEqual(range);
 });
 
-test('a press on an option chooses it, and another takes it back', () => {
+test('a press on an option chooses it, and a second one takes that back', () => {
   const second = toggledChoice(product.specs!, '', 1, 21);
   expect(second).toBe(' 21');
   expect(toggledChoice(product.specs!, second, 0, 11)).toBe('11 21');

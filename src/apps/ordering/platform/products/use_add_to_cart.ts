@@ -4,7 +4,7 @@ import type { EosProduct } from '../product_records';
 import { addToCart } from '../store/cart';
 import { openSpec, stockOf } from './choice';
 
-/** Puts what was chosen into the cart, and gives whether it is there. */
+/** Puts the chosen goods into the cart, and tells whether that has worked. */
 export function useAddToCart() {
   const [add] = useSaving(addToCart, { stay: true });
   return async (product: EosProduct, choice: string, quantity: number): Promise<boolean> => {

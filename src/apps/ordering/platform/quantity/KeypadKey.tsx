@@ -9,7 +9,7 @@ interface KeypadKeyProps {
   label: string;
   /** Drawn in place of the label. */
   icon?: ReactElement<{ size?: number }>;
-  /** An operator is written in white, on a ground that `style` gives it. */
+  /** An operator is white, on the colour that `style` gives its key. */
   type?: 'number' | 'operator' | 'action';
   disabled?: boolean;
   onPress: () => void;

@@ -21,7 +21,7 @@ export function stepsOf(goods: Limits): Steps {
   };
 }
 
-/** The nearest quantity that can be ordered. Whole packs go before the upper bound; a bound of 0 is none. */
+/** The nearest quantity that can be ordered: whole packs, even beyond the upper bound. A bound of 0 counts as none. */
 export function validQuantity(wanted: number, { min, max, step = 1 }: Steps): number {
   let quantity = Number.isFinite(wanted) ? wanted : 0;
   if (min) quantity = Math.max(min, quantity);

@@ -99,7 +99,7 @@ function Shelves({ partnerCode }: { partnerCode?: string }) {
   const { categories = [], bulletins = [] } = store.result ?? {};
   const [chosenCategory, setCategory] = useState<string>();
   const category = categories.find(isOf(chosenCategory)) ?? categories[0];
-  /** Grows with each press on a category: also the same one opens its shelf anew. */
+  /** Counts the presses on categories: each opens a new shelf, also a press on the same category. */
   const [presses, setPresses] = useState(0);
   return (
     <LoadedView store={store} isEmpty={!category} empty="抱歉，没有找到商品额~">

@@ -19,7 +19,7 @@ import { countText } from '../order_rules';
 import { sum } from '../pricing';
 import { changeAmount } from '../store/order_amounts';
 
-/** A distributor agrees with the shop on other amounts. */
+/** Changes the amounts of an order, as the distributor has agreed with the shop. */
 function ChangeAmountScreen({ order }: { order: EosOrder }) {
   const { id, items, defer_amount = 0 } = order;
   const [amounts, setAmounts] = useState<(number | null)[]>(
@@ -43,7 +43,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
     void save({
       id,
       defer_amount: Number(deferAmount),
-      // The back-end takes no change without a line, not even where only the deferral is another.
+      // The back-end refuses a change without lines, also where only the deferral differs.
       items: changed.length ? changed : lines,
       change_reason: reason.trim(),
     });

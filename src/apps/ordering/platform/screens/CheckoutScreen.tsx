@@ -31,7 +31,7 @@ import { helperScene } from './HelperScreen';
 import { orderDetailScene } from './OrderDetailScreen';
 
 interface CheckoutProps {
-  /** Of the lines to order, with commas between them. */
+  /** The ids of the lines to order, with commas between them. */
   cartItemIds: string;
   /** Goods of earlier orders are deferred with this one. */
   isDefer: boolean;
@@ -67,7 +67,7 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
 type CheckoutFormProps = StateOf<typeof checkout>['result'] & {
   places: Consignee[];
   isDefer: boolean;
-  /** A changed quantity isn't known to the back-end yet. */
+  /** A changed quantity is still on its way to the back-end. */
   isChanging: boolean;
   pull: ReturnType<typeof drawRefresh>;
 };
@@ -135,7 +135,7 @@ function Checkout({ draft, accounts, places, isDefer, isChanging, pull }: Checko
   );
 }
 
-/** The first address until the buyer chooses another, also when a new one comes before it. */
+/** The chosen address. Until the buyer chooses, it is the one that stood first, also when a new one is put before it. */
 function useAddress(places: Consignee[]): [Consignee | undefined, choose: (id?: Id) => void] {
   const [chosenId, choose] = useState<Id>();
   const [first] = places;

@@ -24,7 +24,7 @@ function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
   const inactive = account?.inactive_amount ?? 0;
   const pay = () =>
     account?.quota_activation_state === 'paying'
-      ? // Its deposit is ordered already, and is paid there.
+      ? // The deposit was ordered before: its order stands there.
         Page.jump('/rn.html?app=DistributionManagementApp')
       : deposit({ accountId: creditAccountId, amount: inactive });
   return (

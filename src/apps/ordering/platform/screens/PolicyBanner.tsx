@@ -5,7 +5,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Policy } from '../product_records';
 
-/** Grounds of the banners, by their number: sky, paper and night. */
+/** The colours of the banners' pictures, by number: ground and shapes. */
 const grounds: Record<number, [ground: string, shapes: string]> = {
   1: [Theme.PRIMARY_COLOR, Theme.DEPUTY_COLOR],
   2: ['#FDEBD3', '#F8C98B'],
@@ -54,7 +54,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.GRAY_2,
   },
   title: {
-    // Not of the banner: on a phone the picture's 100% would leave it out.
+    // Padding of the banner itself would make the picture narrower on a phone.
     paddingHorizontal: Theme.PADDING_LG,
     fontSize: 25,
     lineHeight: 34,

@@ -75,7 +75,7 @@ export const queryPartnerBrands = endpoint<OfPartner>(
   { query: ofPartner },
 ).answers(rows(coded));
 
-/** Where each stock has its own price, the first spec offers one option for each stock. */
+/** Leaves the first spec one option for each stock, where each stock has a price of its own. */
 export function withOfferedOptions(product: EosProduct): EosProduct {
   const { specs, stocks } = product;
   const [spec] = specs;

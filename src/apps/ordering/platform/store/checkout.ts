@@ -12,7 +12,7 @@ import { queryAccounts } from './credit';
 import { sendsTaps } from './quick_taps';
 
 interface CheckoutQuery {
-  /** With commas between them. */
+  /** The ids of the lines to order, with commas between them. */
   cartItemIds: string;
 }
 

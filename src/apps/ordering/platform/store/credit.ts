@@ -19,7 +19,7 @@ const askAccounts = endpoint<{ code?: string }>(
   { body: ({ code }) => ({ org_codes: [code] }) },
 ).answers(rows(record({ credit_accounts: rows(creditAccount) })));
 
-/** A shop that never asked for credit has no entry. */
+/** The credit accounts of the shop; none if it never asked for credit. */
 export async function queryAccounts(_: object): Promise<CreditAccount[]> {
   const [own] = await askAccounts({ code: ownCode() });
   return own?.credit_accounts ?? [];

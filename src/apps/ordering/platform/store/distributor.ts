@@ -35,7 +35,7 @@ const totalOf = (partner: string) =>
 const ownTotal = totalOf(':orgCode');
 const totalOfPartner = totalOf('{partnerCode}');
 
-/** The sum of a month, also of another distributor. */
+/** What a distributor has sold in a month, in all. Without a code it is the signed-in one. */
 export const achievementTotal = loadsRecord(
   'AchievementTotal',
   (query: Parameters<typeof ownTotal>[0]) => (query.partnerCode ? totalOfPartner : ownTotal)(query),

@@ -13,7 +13,7 @@ interface NewOrder {
   draft: OrderDraft;
   address: Consignee;
   paymentMethod: PaymentMethod;
-  /** Null where none was typed. */
+  /** In fen; null where nothing was typed. */
   defer_amount: number | null;
 }
 
@@ -39,7 +39,7 @@ const postOrder = endpoint<NewOrder>(CommerceBackendJavaPathV3, `POST ${ordersPa
 const orderOnce = once({
   name: 'eos_order',
   send: postOrder,
-  // Goods that are ordered again have new lines in the cart.
+  // Tells two orders of the same goods apart: each has lines of its own in the cart.
   keep: ({ draft: { partner_code, total_amount, items } }: NewOrder) => ({
     partner_code,
     total_amount,

@@ -16,7 +16,7 @@ const v3 = CommerceBackendJavaPathV3;
 export const ordersPath = '/:orgCode/eos/orders';
 
 interface OrderQuery {
-  /** Without it, orders of every state. */
+  /** Without a state the orders of all states come. */
   state?: string;
   /** "achievement" for the orders in a distributor's statistics, of a month and perhaps of one shop. */
   scene?: string;

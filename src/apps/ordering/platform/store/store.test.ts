@@ -25,13 +25,13 @@ test('an address keeps its region on the way to the back-end and back', async ()
   expect(await toWire(shown)).toEqual({ ...person, ...place });
 });
 
-test('an address in a district that we do not know stays, and asks for its region when it is saved', async () => {
+test('an address with an unknown district stays, and has to get its region before it is saved', async () => {
   const shown = await toScreen({ ...person, ...place, region: '江干区' });
   expect(shown).toEqual({ ...person, area: [] });
   await expect(toWire(shown)).rejects.toEqual({ message: '请重新选择所在地区' });
 });
 
-test('an order that a wallet pays names the credit that stood ready for it', async () => {
+test('an order that a wallet pays names the default credit account', async () => {
   const { backend, requests } = playHost();
   const { org } = backend.db.world;
   Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
@@ -132,7 +132,7 @@ test.each([
     '/cbj/api/commerce_backend/partners/TP701/configuration.json',
     { result: { proxy_enabled: true } },
   ],
-])('a distributor reads of itself: %o', async (action, name, path, expected) => {
+])('a request of the distributor: %o', async (action, name, path, expected) => {
   let isRefused = false;
   const answer = () =>
     isRefused ? refuse(403, '没有权限') : 'result' in expected ? expected.result : expected;
@@ -157,7 +157,7 @@ test.each([
   expect(pathOf(requests[0]!)).toBe(`/velora/R1/eos${path}?${query}`);
 });
 
-test('what is paid counts lines whose id is missing', async () => {
+test('a line without an id counts for the amounts', async () => {
   const line = { quantity: '2', deal_amount: '1500', selected: true };
   const items = [{ partner_code: 'B', items: [{ ...line, id: 1 }, line] }];
   playHost({ answers: { 'GET /velora/R1/eos/cart': () => ({ items }) } });
