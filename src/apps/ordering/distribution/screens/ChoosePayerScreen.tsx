@@ -1,16 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
-import { overTotalBand, TotalBand } from '#apps/ordering/credit_payment/TotalBand.tsx';
+import { TotalBand } from '#apps/ordering/credit_payment/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
-import { Text } from '#components/text/Text.tsx';
 import type { OwnersQuery } from '#features/purchase_orders/api.ts';
-import type { Payer, PayerAllocation } from '#features/purchase_orders/records.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import type { PayerAllocation } from '#features/purchase_orders/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -19,8 +15,9 @@ import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { type PayerChoice, pick, readChoice, takeProposal } from '../store/payer_choice';
+import { type PayerChoice, readChoice } from '../store/payer_choice';
 import { createPayment, owners } from '../store/payers';
+import { type Chosen, PayerOptions } from './PayerOptions';
 
 interface ChoosePayerProps {
   /** The order. */
@@ -63,107 +60,12 @@ function Choice({ allocation, query, buz_type, refreshControl }: ChoiceProps) {
     <>
       <ScrollView refreshControl={refreshControl}>
         <TotalBand amount={allocation.total_amount} buzType={buz_type} />
-        <Options allocation={allocation} choice={choice} onChoose={setChoice} />
+        <PayerOptions allocation={allocation} choice={choice} onChoose={setChoice} />
       </ScrollView>
       <PayButton {...{ query, allocation, choice }} />
     </>
   );
 }
-
-interface Chosen {
-  allocation: PayerAllocation;
-  choice: PayerChoice;
-}
-
-function Options({
-  allocation,
-  choice,
-  onChoose,
-}: Chosen & { onChoose: (choice: PayerChoice) => void }) {
-  const { choose, acquiescence, total_amount } = allocation;
-  const { takesProposal, selected } = readChoice(allocation, choice);
-  return (
-    <View style={[local.box, overTotalBand]}>
-      <Option
-        label="系统为您推荐"
-        isOn={takesProposal}
-        onPress={() => onChoose(takeProposal(choice))}
-      />
-      {acquiescence.map(({ owner_name, amount, lock_amount = 0 }, index) => (
-        <View key={index} style={local.payer}>
-          <View style={styles.fill}>
-            <Text style={local.name}>{owner_name}</Text>
-            <Text style={local.small}>{formatLedger(amount, '￥')}</Text>
-          </View>
-          {lock_amount > 0 && <Text style={local.share}>{formatLedger(lock_amount, '￥')}</Text>}
-        </View>
-      ))}
-      {choose.length > 1 && (
-        <>
-          <Option
-            label="选择付款人"
-            isOn={!takesProposal}
-            onPress={() => onChoose({ ...choice, takesProposal: false })}
-          />
-          {choose.map((payer) => (
-            <PayerRow
-              key={payer.financial_account_id}
-              payer={payer}
-              isPicked={selected.includes(payer)}
-              disabled={Number(payer.amount) < Number(total_amount)}
-              onPress={() => onChoose(pick(payer))}
-            />
-          ))}
-        </>
-      )}
-    </View>
-  );
-}
-
-interface OptionProps {
-  label: string;
-  isOn: boolean;
-  onPress: () => void;
-}
-
-const Option = ({ label, isOn, onPress }: OptionProps) => (
-  <Press
-    accessibilityRole="radio"
-    accessibilityState={{ checked: isOn }}
-    onPress={onPress}
-    style={local.option}
-  >
-    <View style={[local.radio, isOn && local.radioOn]}>{isOn && <View style={local.dot} />}</View>
-    <Text style={local.label}>{label}</Text>
-  </Press>
-);
-
-interface PayerRowProps {
-  payer: Payer;
-  isPicked: boolean;
-  disabled: boolean;
-  onPress: () => void;
-}
-
-const PayerRow = ({ payer, isPicked, disabled, onPress }: PayerRowProps) => (
-  <Press
-    accessibilityRole="checkbox"
-    accessibilityState={{ checked: isPicked, disabled }}
-    disabled={disabled}
-    onPress={onPress}
-    style={[local.payer, disabled && local.disabled]}
-  >
-    <Glyph
-      name={isPicked ? 'check-circle' : 'check-circle-outline'}
-      size={20}
-      color={isPicked ? Theme.CORVAN_DEPUTY_COLOR : Theme.GRAY_4}
-    />
-    <Text style={[local.name, styles.fill]}>
-      {payer.owner_name}
-      <Text style={local.small}>{`（可用额度${formatLedger(payer.amount, '￥')}）`}</Text>
-    </Text>
-  </Press>
-);
 
 interface PayButtonProps extends Chosen {
   query: OwnersQuery;
@@ -201,37 +103,6 @@ export const choosePayerScene = scene({
 });
 
 const local = StyleSheet.create({
-  box: {
-    marginHorizontal: Theme.PADDING_MD,
-    marginBottom: Theme.PADDING_MD,
-    paddingHorizontal: Theme.PADDING_LG,
-    paddingVertical: Theme.PADDING_SM,
-    borderRadius: 10,
-    backgroundColor: Theme.WHITE,
-  },
-  option: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM, minHeight: 44 },
-  radio: {
-    ...styles.layoutCenterCenter,
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    borderWidth: 1,
-    borderColor: Theme.GRAY_5,
-  },
-  radioOn: { borderColor: Theme.CORVAN_DEPUTY_COLOR },
-  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
-  label: { fontSize: 15, lineHeight: 22, fontWeight: '500', color: Theme.TEXT_COLOR },
-  payer: {
-    ...styles.layoutRowStartCenter,
-    gap: Theme.PADDING_SM,
-    minHeight: 48,
-    marginLeft: 28,
-    paddingVertical: Theme.PADDING_XS,
-  },
-  disabled: { opacity: Theme.DISABLED_OPACITY },
-  name: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
-  small: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
-  share: { ...styles.number, fontSize: 18, lineHeight: 24, color: Theme.TEXT_COLOR },
   foot: { backgroundColor: Theme.WHITE },
   pay: { margin: Theme.PADDING_MD },
 });

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { Text } from '#components/text/Text.tsx';
+import { Theme } from '#shell/common/theme.ts';
+
+interface CueProps {
+  message: string;
+  /** Stands below the message. */
+  link?: { text: string; onPress: () => void };
+  okText: string;
+  onOk: () => void;
+  cancelText?: string;
+  cancelButtonType?: 'danger' | 'ghost';
+  onCancel?: () => void;
+}
+
+/** A page that says what has to be done before a payment. */
+export const Cue = ({ message, link, ...buttons }: CueProps) => (
+  <ResultPages.Success
+    icon="alert-circle"
+    iconColor="#333"
+    renderMessage={() => (
+      <View style={local.message}>
+        <Text style={local.text}>{message}</Text>
+        {link && (
+          <Button.Link
+            text={link.text}
+            style={local.link}
+            textStyle={local.linkText}
+            onPress={link.onPress}
+          />
+        )}
+      </View>
+    )}
+    {...buttons}
+  />
+);
+
+const local = StyleSheet.create({
+  message: { alignSelf: 'stretch', marginTop: Theme.PADDING_LG },
+  text: { fontSize: 15, lineHeight: 24, color: Theme.TEXT_COLOR },
+  link: { alignSelf: 'flex-end' },
+  linkText: { fontSize: 14, color: Theme.PRIMARY_COLOR, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
+import { useLaunch } from '#shell/launch.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
+import { BackHandler } from '#shell/services/device.ts';
+import { Page } from '#shell/services/page.ts';
+import { whileLoading } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
+
+/** The time that the web page takes to cover the mini app. */
+const OPENING_TIME = 2000;
+
+/** Creates the signing and opens its page. `isAsking` is on once the user can tell the result. */
+export function useSigningPage(addressOf: (signId: Id) => string) {
+  const { staff } = useLaunch();
+  const [isAsking, setAsking] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const here = useHere();
+  const [sign] = useOnce(async () => {
+    const { id } = await here(
+      whileLoading(() =>
+        BusinessContractApi.businessContracts({
+          org_code: staff.retailer.code,
+          name: staff.nick_name,
+          phone: staff.phone,
+        }),
+      ),
+    );
+    Page.jump(addressOf(id), () => {
+      timer.current = setTimeout(() => setAsking(true), OPENING_TIME);
+    });
+  }, '操作失败，请稍后重试');
+  return { sign, isAsking, setAsking };
+}
+
+/** Leads back to the payment of the order. Without an order it closes the mini app. */
+export function usePaymentAgain(id?: Id) {
+  const router = useRouter();
+  return () => (id ? router.backTo('smartPayment', { id, back: true }) : BackHandler.exitApp());
+}
