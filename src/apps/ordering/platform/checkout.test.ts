@@ -101,6 +101,16 @@ test('an order waits until a changed quantity has arrived', async () => {
   await expect.element(page.getByText('合计：').last()).toHaveTextContent('¥4,502.40');
 });
 
+test('an order can be sent while prices and credit are loaded again', async () => {
+  const played = playHost();
+  await openCheckout(played);
+  const goOn = holdRequests(played.backend, /credit_quota/);
+  await comeBack(played);
+  await press('提交订单');
+  await seen('买家下单');
+  goOn();
+});
+
 test('the back key waits for the answer to an operation, so that a refusal can be read', async () => {
   let refuseIt = () => {};
   const played = playHost({

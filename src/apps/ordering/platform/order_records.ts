@@ -97,7 +97,10 @@ export const orderDraft = record({
   total_amount: needed(figure),
   repayment_plans: repaymentPlans,
 });
-export type OrderDraft = Answer<typeof orderDraft>;
+export type OrderDraft = Answer<typeof orderDraft> & {
+  /** A changed quantity is still on its way to the back-end. */
+  isChanging?: boolean;
+};
 
 const snapshot = record({
   images: pictures,

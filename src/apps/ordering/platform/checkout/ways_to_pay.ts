@@ -13,7 +13,7 @@ interface QuantityChange {
   quantity: number;
 }
 
-/** The order with a changed quantity. */
+/** The order with a changed quantity, until the back-end answers with it. */
 export function changedDraft(draft: OrderDraft, { id, quantity }: QuantityChange): OrderDraft {
   let { total_amount } = draft;
   const items = draft.items.map((item) => {
@@ -21,7 +21,7 @@ export function changedDraft(draft: OrderDraft, { id, quantity }: QuantityChange
     total_amount += amountOf(item.deal_price, quantity) - amountOf(item.deal_price, item.quantity);
     return { ...item, quantity };
   });
-  return { ...draft, items, total_amount };
+  return { ...draft, items, total_amount, isChanging: true };
 }
 
 export interface CheckoutAccount extends CreditAccount {

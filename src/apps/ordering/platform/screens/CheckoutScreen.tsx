@@ -56,7 +56,6 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
           {...known}
           places={places.result}
           isDefer={isDefer}
-          isChanging={store.refreshing}
           pull={drawRefresh(store, places)}
         />
       )}
@@ -67,12 +66,10 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
 type CheckoutFormProps = StateOf<typeof checkout>['result'] & {
   places: Consignee[];
   isDefer: boolean;
-  /** A changed quantity is still on its way to the back-end. */
-  isChanging: boolean;
   pull: ReturnType<typeof drawRefresh>;
 };
 
-function Checkout({ draft, accounts, places, isDefer, isChanging, pull }: CheckoutFormProps) {
+function Checkout({ draft, accounts, places, isDefer, pull }: CheckoutFormProps) {
   const router = useRouter();
   const [create, isCreating] = useSaving(createOrder, { stay: true });
   const plans = useRef<RepaymentPlanPopupRef>(null);
@@ -125,7 +122,7 @@ function Checkout({ draft, accounts, places, isDefer, isChanging, pull }: Checko
       <CheckoutBar
         total={draft.total_amount}
         period={instalmentsOf(draft, paymentMethod)}
-        isChanging={isChanging}
+        isChanging={!!draft.isChanging}
         isCreating={isCreating}
         onSubmit={submit}
         onShowRepayment={() => plans.current?.show({ plans: draft.repayment_plans })}

@@ -6,7 +6,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { on } from '#store/slices.ts';
 import { changedDraft } from '../checkout/ways_to_pay';
-import { orderDraft } from '../order_records';
+import { type CreditAccount, type OrderDraft, orderDraft } from '../order_records';
 import { sendCartChange } from './cart';
 import { queryAccounts } from './credit';
 import { sendsTaps } from './quick_taps';
@@ -22,13 +22,16 @@ const buildDraft = endpoint<CheckoutQuery>(
   { body: ({ cartItemIds }) => ({ cart_item_ids: cartItemIds.split(',') }) },
 ).answers(orderDraft);
 
-/** The draft of the order, and the credit accounts that could pay it. */
-const loadDraft = async ({ cartItemIds }: CheckoutQuery) => ({
+interface Draft {
+  draft: OrderDraft;
+  /** The credit accounts that could pay it. */
+  accounts: CreditAccount[];
+}
+
+const loadDraft = async ({ cartItemIds }: CheckoutQuery): Promise<Draft> => ({
   draft: await buildDraft({ cartItemIds }),
   accounts: await queryAccounts({}),
 });
-
-type Draft = Awaited<ReturnType<typeof loadDraft>>;
 
 /** Changes the quantity of a line. */
 export const { changeQuantity } = actionGroup({
@@ -38,9 +41,7 @@ type QuantityChange = ReturnType<typeof changeQuantity>;
 
 export const checkout = loadsRecord('Checkout', loadDraft, {
   handlers: [
-    // The order waits until the back-end knows the new quantity.
     on(changeQuantity, ({ result }: { result: Draft }, { change }) => ({
-      refreshing: true,
       result: { ...result, draft: changedDraft(result.draft, change) },
     })),
   ],
