@@ -74,6 +74,9 @@ export function openMiniApp(
 
 const longestWait = 5000;
 
+/** Mini apps whose first screen shows only cards with something in them, and so nothing after a failure. */
+const silent = ['SuperBossApp'];
+
 /** What is wrong with the first screen of a mini app. */
 export async function firstScreenFaults(
   program: Program,
@@ -83,8 +86,10 @@ export async function firstScreenFaults(
 ) {
   const backend = createBackend({ network });
   const { phone, requests, open } = openMiniApp(program, key, { backend, link, screen });
-  const missing = () =>
-    network === 'fail' && requests.length ? missingAfterFailure(phone) : missingContent(phone);
+  const missing = () => {
+    if (network === 'ok' || !requests.length) return missingContent(phone);
+    return silent.includes(key) ? [] : missingAfterFailure(phone);
+  };
   const start = Date.now();
   open();
   do await phone.settled();

@@ -16,14 +16,14 @@ interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperS
   onOpen: (task: TaskEntry) => void;
 }
 
-/** A shop's routine tasks with their progress. */
+/** A shop's routine tasks with their progress. Without any there is no card. */
 export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
   const router = useRouter();
   const { appInfo } = useLaunch();
-  const { tasks, error, reload } = work;
+  const { tasks, reload } = work;
   // The progress may have changed in the opened task.
   useSceneReturn(reload);
-  if (tasks.length === 0 && !error) return null;
+  if (tasks.length === 0) return null;
   return (
     <FiguresCard {...card} figures={work} bodyStyle={local.body}>
       <View style={local.tiles}>

@@ -1,7 +1,5 @@
-import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Scene, scene } from '#shell/router/router.ts';
-import { blueBar } from './blue_bar';
 import { type ContestLaunch, readContestLaunch } from './launch';
 import { contestListScene } from './screens/ContestListScreen';
 import { rankingScene } from './screens/RankingScreen';
@@ -9,12 +7,8 @@ import { splitProgressScene } from './screens/SplitProgressScreen';
 import { splitScene } from './screens/SplitScreen';
 import { contestsPart } from './store/contests';
 
-const nothingScene = scene({
-  key: 'Nothing',
-  title: '运营PK赛',
-  screen: () => <LoadEmptyView />,
-  ...blueBar,
-});
+/** For a link that names no state of a contest. */
+const nothingScene = scene({ key: 'Nothing', screen: () => null, hideNavBar: true });
 
 export function firstScene({ role, splitStatus = -1 }: ContestLaunch): Scene {
   if (role === 3 && [1, 2, 3].includes(splitStatus)) return splitProgressScene;

@@ -4,6 +4,7 @@ import { drawScenes } from '#components/testing.tsx';
 import { smsScene } from '#features/member_profiles/SmsScreen.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
+import { closeMiniApp } from '#host/browser/play_host.ts';
 import { Linking } from '#host/browser/react_native.ts';
 import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { Clipboard } from '#shell/services/device.ts';
@@ -13,13 +14,15 @@ import { DashboardSectionCard, entryText } from './screens/dashboard_cards';
 import { contestSummary } from './store/contest_summary';
 import { dashboard, dashboardPart } from './store/dashboard';
 
-test('the contests are tried again after a failure, and lead to all of them', async () => {
-  const { backend, calls } = playHost({ user: 'boss' });
+test('the contests lead to all of them, and there is no card while they can’t be loaded', async () => {
+  const { backend, calls, requests } = playHost({ user: 'boss' });
   backend.network = 'fail';
   await openMiniApp('SuperBossApp', { page: 'x' });
-  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  await vi.waitUntil(() => requests.length);
+  await expect.element(page.getByText(/PK赛已结算|加载/)).not.toBeInTheDocument();
+  closeMiniApp();
   backend.network = 'ok';
-  await press('重新加载');
+  await openMiniApp('SuperBossApp');
   await press('点击查看详情');
   expect(calls).toContainEqual([
     'jump',

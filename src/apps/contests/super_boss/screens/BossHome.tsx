@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { describeFailure } from '#components/loading/Indicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { drawRefresh } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { helpScene } from '#features/contests/ContestHelpScreen.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -22,19 +22,11 @@ export function BossHome() {
       refreshControl={drawRefresh(contests)}
       contentContainerStyle={styles.safeAreaInsetBottom}
     >
-      <LoadedView
-        store={contests}
-        isEmpty={!loaded && !error && !contests.result?.mobile_ranking_dtos?.length}
-      >
-        {(data) => (
-          <ContestCard
-            // The view around the card already shows an error.
-            contests={{ ...contests, data, error: null }}
-            level={3}
-            help={{ helperId: 'CJDG', helperScene: helpScene }}
-          />
-        )}
-      </LoadedView>
+      <ContestCard
+        contests={{ ...contests, data: contests.result }}
+        level={3}
+        help={{ helperId: 'CJDG', helperScene: helpScene }}
+      />
       {loaded && (
         <>
           <AwardSummaryCard data={result.data} />
