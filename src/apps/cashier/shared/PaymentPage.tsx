@@ -14,6 +14,8 @@ interface PaymentPageProps {
   title: string;
   /** Whether the content has a way back of its own. */
   hasBack: boolean;
+  /** The page shows a payment that was left before: the way back shows at once. */
+  isEarlier?: boolean;
   /** How the payment stands: mostly one of `ResultPages`, with icon, title and buttons. */
   children: ReactNode;
 }
@@ -22,10 +24,10 @@ interface PaymentPageProps {
 export const LATEST_BACK = 60 * 1000;
 
 /** The page of a payment, whatever its state. */
-export function PaymentPage({ id, title, hasBack, children }: PaymentPageProps) {
+export function PaymentPage({ id, title, hasBack, isEarlier = false, children }: PaymentPageProps) {
   const router = useRouter();
   useEffect(() => showPayment(id), [id]);
-  const [isLate, setLate] = useState(false);
+  const [isLate, setLate] = useState(isEarlier);
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), LATEST_BACK);
     return () => clearTimeout(timer);

@@ -35,6 +35,7 @@ export function* followTrade<Answer>(trade: FollowedTrade<Answer>): Steps<Answer
       cancel: take(isCancel),
     });
     if (answer) return answer;
+    // The code is charged once, also where its answer wasn't awaited.
     charge = undefined;
     try {
       yield call(trade.cancel);

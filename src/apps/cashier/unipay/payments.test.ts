@@ -206,6 +206,12 @@ async function collect() {
 test.each<[string, Record<string, Answer[]>, object, string]>([
   ['paid at once', { pay: [paid] }, { state: 'SUCCESS' }, '支付宝收款, 12.5元'],
   [
+    'paid, but the answer names no amount',
+    { pay: [{ code: 'SUCCESS', pay_type: 'ALI' }] },
+    { result: { total_fee: 1250 } },
+    '支付宝收款, 12.5元',
+  ],
+  [
     'paid after some questions, of which one has failed',
     { pay: [asking], status: [asking, {}, busy, paid] },
     { state: 'SUCCESS' },

@@ -93,7 +93,7 @@ test('the page of a payment can be left after a minute, and opened again before 
   await press('查看');
   await seen('等待用户确认支付');
   expect(sent(requests, /trade_no/)).toHaveLength(1);
-  pressBackKey();
+  await press('返回');
   answerWith(backend, /pay\/status/, () => ({
     status: 200,
     body: { code: 'SUCCESS', pay_type: 'WX', total_fee: 700 },

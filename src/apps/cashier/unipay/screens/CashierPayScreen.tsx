@@ -32,7 +32,12 @@ function CashierPayScreen({ scanned, earlier }: CashierPayProps) {
   const payment = payments.find((one) => one.id === id);
   if (!payment) return null;
   return (
-    <PaymentPage id={id} title={isOpen(payment) ? '收款中' : '交易详情'} hasBack={!isOpen(payment)}>
+    <PaymentPage
+      id={id}
+      title={isOpen(payment) ? '收款中' : '交易详情'}
+      hasBack={!isOpen(payment)}
+      isEarlier={!!earlier}
+    >
       <PayView payment={payment} onBack={router.back} />
     </PaymentPage>
   );
@@ -63,7 +68,7 @@ function PayView({ payment, onBack }: { payment: Payment; onBack: () => void }) 
     cancelButtonType: 'primary',
     canceling: state === 'CANCELING',
   } as const;
-  const countdown = [`倒计时${timer}秒`, error].join('\n');
+  const countdown = `倒计时${timer}秒${error && `\n${error}`}`;
   const scanAgain = () => {
     router.back();
     dispatch(CashierAction.scanAuthCode(totalFee));

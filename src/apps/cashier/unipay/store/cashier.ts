@@ -17,7 +17,7 @@ interface NewPayment {
   identity: CashierIdentity;
 }
 
-/** A payment that the platform knows of. */
+/** A payment that has its trade number. */
 export interface OpenPayment extends NewPayment {
   tradeNo: string;
 }
@@ -31,7 +31,7 @@ export const CashierAction = actionGroup({
   getTradeNoDone: (id: string, tradeNo: string) => ({ id, tradeNo }),
   /** The buyer has still to confirm, or nobody knows: the platform is asked. */
   payConfirming: (id: string) => ({ id }),
-  /** An earlier run of the program has begun it. */
+  /** Goes on with a payment that was open when the program ended. */
   resumePay: (payment: OpenPayment) => ({ payment }),
   payDone: (id: string, result: TradeAnswer) => ({ id, result, tradeTime: new Date() }),
   payFail: (id: string, error: string) => ({ id, error }),
@@ -63,7 +63,7 @@ export const isOpen = ({ state }: Payment) =>
 export interface CashierState {
   /** The amount in yuan, as typed. */
   displayText: string;
-  /** The payment that collects this amount. The next digit begins a new one. */
+  /** The id of the payment that collects the amount on the display. The next digit begins a new amount. */
   collectedBy: string | null;
   identity: CashierIdentity;
   payments: Payment[];

@@ -58,6 +58,7 @@ export const CashierApi = {
 
   async cancel({ tradeNo, identity }: Trade) {
     const { code, msg } = await post('/pay/cancel.json', { trade_no: tradeNo }, identity);
+    // An answer without a code doesn't say what has happened.
     if (code !== 'SUCCESS') throw { message: msg, isUnknown: !code };
   },
 };

@@ -11,6 +11,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { listener, type Steps } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
+import { endingText } from '#store/submit.ts';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
 import { InstalmentTradeApi, type InstalmentTradeRecord } from './instalment_trades';
 import type { CashierIdentity } from './signed_request';
@@ -148,7 +149,7 @@ function* follow(payment: OpenPayment): Steps {
     cancelOn: InstalmentPayAction.cancelInstalmentPay,
     cancel: () => InstalmentPayApi.cancel({ tradeNo }),
     *onCancelFail(error) {
-      yield put(InstalmentPayAction.cancelInstalmentPayFail(id, reasonOf(error)));
+      yield put(InstalmentPayAction.cancelInstalmentPayFail(id, endingText(error, '取消交易失败')));
     },
   });
   if (trade) yield put(InstalmentPayAction.instalmentPayDone(id, trade));

@@ -32,7 +32,7 @@ export const watchPay = listener(
   },
 );
 
-/** Goes on with what the last run of the program has left open. */
+/** Goes on with the payments that were open when the program ended. */
 export function* resumePayments(): Steps {
   const payments: OpenPayment[] = yield call(keptPayments.list);
   for (const payment of payments) {
@@ -43,7 +43,7 @@ export function* resumePayments(): Steps {
 
 /** Asks for a payment until the platform has decided, or the cashier has cancelled it. */
 function* follow(payment: OpenPayment, charge?: () => Steps<TradeAnswer | undefined>): Steps {
-  const { id, tradeNo } = payment;
+  const { id, tradeNo, totalFee } = payment;
   const answer = yield* followTrade({
     id,
     charge,
@@ -58,8 +58,9 @@ function* follow(payment: OpenPayment, charge?: () => Steps<TradeAnswer | undefi
     },
   });
   if (!answer) yield put(CashierAction.cancelDone(id));
-  else if (answer.code === 'SUCCESS') yield put(CashierAction.payDone(id, answer));
-  else yield put(CashierAction.payFail(id, answer.msg));
+  else if (answer.code === 'SUCCESS') {
+    yield put(CashierAction.payDone(id, { ...answer, total_fee: answer.total_fee ?? totalFee }));
+  } else yield put(CashierAction.payFail(id, answer.msg));
   yield call(keptPayments.forget, tradeNo);
 }
 
@@ -75,15 +76,16 @@ function* charge(payment: OpenPayment, authCode: string): Steps<TradeAnswer | un
   } catch (cause) {
     const error = asRequestError(cause);
     const mayHaveArrived = error.isUnknown && !error.isOffline;
-    if (!mayHaveArrived) answer = yield* giveUp(payment, error.message);
+    if (!mayHaveArrived) answer = yield* giveUp(payment, reasonOf(error));
   }
   if (!answer || !isDecided(answer)) yield put(CashierAction.payConfirming(payment.id));
   return answer;
 }
 
 /**
- * Cancels a trade whose charge has failed, for phones may send a charge once more by themselves. Only then another code may
- * be scanned. A refused cancel gives nothing: the buyer may have paid after all.
+ * Cancels a trade whose charge was refused or got no connection, before another code can be scanned: phones repeat requests by
+ * themselves, so the charge may have arrived all the same. Gives nothing where the cancel is refused, for then the buyer may
+ * have paid.
  */
 function* giveUp(payment: OpenPayment, msg: string): Steps<TradeAnswer | undefined> {
   while (true) {
