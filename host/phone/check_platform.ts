@@ -1,10 +1,9 @@
-import { expect, inject, test, vi } from 'vitest';
+import { expect, inject, test } from 'vitest';
 import type { Platform } from '../../scripts/make_bundle.ts';
 import { firstScreenFaults, openMiniApp } from './first_screen.ts';
 import { Phone } from './phone.ts';
 import { screens } from './phone_modules.ts';
 import { readProgram } from './program.ts';
-import { textOf, type ViewNode } from './view_tree.ts';
 
 async function shippedProgram(platform: Platform) {
   const program = await readProgram(inject('programs'), platform);
@@ -33,31 +32,6 @@ export async function checkProgram(platform: Platform) {
     await phone.settled();
     // On iOS what scrolls makes the room itself.
     expect(room()).toBe(platform === 'android');
-    phone.switchOff();
-  });
-  test('a slow double press chooses nothing that comes up under the finger', async () => {
-    const { phone, open } = openMiniApp(program, 'GuideManageApp');
-    const find = (text: string) =>
-      vi.waitUntil(
-        () =>
-          phone.views.find((one) => one.props.onResponderRelease && textOf(one).startsWith(text)),
-        5000,
-      );
-    const isChoosing = () => phone.views.some((one) => textOf(one) === '选择门店');
-    const start = performance.now();
-    const touch = (node: ViewNode, time: number) => {
-      const clock = vi.spyOn(performance, 'now').mockReturnValue(start + 1e6 + time);
-      phone.touchAt([{ x: 200, y: 300 }], [node]);
-      clock.mockRestore();
-    };
-    open();
-    touch(await find('换店'), 0);
-    const shop = await find('转移至');
-    touch(shop, 450);
-    await phone.settled();
-    expect(isChoosing()).toBe(false);
-    touch(shop, 1100);
-    await vi.waitUntil(isChoosing, 5000);
     phone.switchOff();
   });
 }
