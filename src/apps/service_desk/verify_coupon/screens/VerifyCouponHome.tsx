@@ -130,9 +130,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
       )}
       <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
         <Tip name={acrossRetailers ? '订单' : names[kind]} />
-        {acrossRetailers && !!shops.error && !shops.loading && (
-          <LoadFailed onRetry={shops.reload} />
-        )}
+        {!!shops.error && !shops.loading && <LoadFailed onRetry={shops.reload} />}
         <CellGroup inset>
           <Field
             label="券号"
