@@ -6,13 +6,13 @@ type UpperSnake<
   ? UpperSnake<Rest, `${Done}${C extends Lowercase<C> ? Uppercase<C> : `_${C}`}`>
   : Done;
 
-/** An action of whatever group. */
+/** An action of any group. */
 export type AnyAction = { type: string; [field: string]: unknown };
 
 type Payload = (...args: never) => object;
 type TypeOf<Name, P> = P extends { type: infer T extends string } ? T : UpperSnake<Name & string>;
 
-/** A store takes only records of open shape, which interfaces are not. */
+/** Turns an interface into a plain record type, which a store's actions need. */
 type Open<T> = { [Field in keyof T]: T[Field] };
 
 export type Creator<Type extends string = string, P extends Payload = Payload> = ((
@@ -32,9 +32,9 @@ interface Marks {
   /** How many arguments it names. */
   size?: number;
 }
-/** A creator of whatever group: nobody can call it without knowing which. */
+/** A creator of any group. It can't be called, for its arguments are unknown. */
 export type AnyCreator = ((...args: never) => { type: string }) & Marks;
-/** The same for a worker, whose declaration was checked against what it takes. */
+/** The same for workers, which were checked against its arguments where they are declared. */
 export type CheckedCreator = ((...args: unknown[]) => AnyAction) & Marks;
 
 export type ActionGroup = Record<string, AnyCreator>;
@@ -70,12 +70,12 @@ export function actionGroup<const Table extends Record<string, Payload>>(
   return group as Made<Table>;
 }
 
-/** While developing: the actions that a slice or a listener is made for, and the group of a creator. */
+/** The group that a slice, a listener or a creator belongs to. Only while developing. */
 export const groupOf = new WeakMap<object, ActionGroup>();
 
 /**
- * With one type in two groups, what is meant for one would reach the other's slices and listeners. Who shares an
- * action takes its creator over: `slice({ ...MemoActions, ...ShopActions }, …)`.
+ * Throws where two action groups of one store declare the same type: an action of one would reach the slices of the other.
+ * To share an action, take its creator over: `slice({ ...MemoActions, ...ShopActions }, …)`.
  */
 export function refuseClashes(slicesAndListeners: object[]) {
   const creators = slicesAndListeners.flatMap((one) => Object.values(groupOf.get(one) ?? {}));
@@ -91,8 +91,7 @@ function upperSnake(name: string): string {
   return name.replace(/[A-Z]/g, (capital) => `_${capital}`).toUpperCase();
 }
 
-// How a creator takes its payload. A typed arrow function takes plain arguments, and reads best where
-// the fields have types of their own: `(records: Memo[], total: number) => ({ records, total })`.
+// Payloads of action creators. The usual one is a typed function: `(records: Memo[], total: number) => ({ records, total })`.
 
 /** A payload whose action type doesn't follow the creator's name. */
 export function named<const Type extends string, P extends Payload>(type: Type, payload: P) {
@@ -103,7 +102,7 @@ export function named<const Type extends string, P extends Payload>(type: Type, 
 const takesRecord = <P extends Payload>(payload: P): P & TakesRecord =>
   Object.assign(payload, { takesRecord: true as const });
 
-/** One record, of which the named fields go into the action. */
+/** Takes one record, and puts the named fields of it into the action. */
 export function fields<const Name extends string>(
   ...names: Name[]
 ): ((record: { [N in Name]?: unknown }) => { [N in Name]: unknown }) & TakesRecord;
@@ -116,7 +115,7 @@ export function fields(...names: string[]) {
   );
 }
 
-/** Plain arguments, which go into the action under these names; `args<[Row[], number]>` types them. */
+/** Takes plain arguments, and puts them into the action under these names; `args<[Row[], number]>` types them. */
 export function args<const Names extends string[]>(
   ...names: Names
 ): (...values: { [I in keyof Names]?: unknown }) => { [N in Names[number]]: unknown };
@@ -138,7 +137,7 @@ export const failure = (error: string) => ({ error });
 /** The same in a record. */
 export const failed = fields<{ error: string }>('error');
 
-/** One record, copied whole into the action. */
+/** Takes one record, and copies it whole into the action. */
 export function whole(): ((record?: object) => object) & TakesRecord;
 export function whole<T extends object>(): ((record?: T) => T) & TakesRecord;
 export function whole() {

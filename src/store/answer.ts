@@ -1,7 +1,7 @@
 import { orNoRows, type Page, rowsOf, toPage } from '#shell/common/page.ts';
 
-// Words that describe an answer as the back-end's record reads. Each of them forgives: what is missing or makes no
-// sense is an empty list, an empty text, otherwise undefined. `needed` doesn't.
+// Words that describe an answer of the back-end: `record({ id: needed(id), text, images: rows(text) })`. A missing or
+// unreadable value becomes an empty list or an empty text, otherwise undefined. Only a `needed` one makes the answer fail.
 
 export interface Word<Value = unknown, None = unknown> {
   /** Undefined where the value is missing or makes no sense. */
@@ -24,27 +24,27 @@ type Plain<Value> = { -readonly [Name in keyof Value]: Value[Name] };
 
 const nothing = () => undefined;
 
-/** For a part of what goes on as it came: reads it where it is shown. */
+/** Reads one value where it is shown, of a record that is kept as it came: `told(rows(picture), card.pictures)`. */
 export const told = <Value, None>({ read, none }: Word<Value, None>, value: unknown) =>
   read(value) ?? none();
 
-/** Without it the record counts as missing: a row is left out, and an answer is a failure. */
+/** A record without this field counts as missing: its row is left out, and an answer is a failure. */
 export const needed = <Value>({ read }: Word<Value>): Word<Value, never> => ({
   read,
   none: nothing as () => never,
   isNeeded: true,
 });
 
-/** Something else stands for what is missing: `or(figure, 0)`. */
+/** Gives a missing value another default: `or(figure, 0)`. */
 export const or = <Value, const None>({ read }: Word<Value>, none: None): Word<Value, None> => ({
   read,
   none: () => none,
 });
 
-/** What tells a record from the others of its kind. */
+/** Identifies a record among others of its kind. */
 export type Id = string | number;
 
-/** The same id may come as a text and as a number. Nothing without one is the same as something else. */
+/** Compares two ids, which may come as texts and as numbers. A missing id equals no other. */
 export const isSameId = (one?: Id | null, other?: Id | null) =>
   one != null && other != null && String(one) === String(other);
 
@@ -59,10 +59,10 @@ export const text: Word<string, string> = {
   none: () => '',
 };
 
-/** A text that is compared or sent on, for which nothing isn't the same as an empty one. */
+/** A text that stays undefined where it is missing, for one that is compared or sent on. */
 export const ifTold = or(text, undefined);
 
-/** An amount or a quantity, which may be sent as a text. Nobody's debt is 0 because it wasn't told. */
+/** An amount or a quantity, which may come as a text. A missing one is undefined, not 0: a debt could look paid. */
 export const figure: Word<number, undefined> = {
   read(value) {
     const number = typeof value === 'string' && value.trim() ? Number(value) : value;
@@ -76,7 +76,7 @@ export const flag: Word<boolean, boolean> = {
   none: () => false,
 };
 
-/** What isn't described stays as it is. */
+/** A record with these fields. Fields that aren't described stay in it as they came. */
 export function record<const F extends Fields>(fields: F): Word<Plain<Told<F>>, undefined> {
   const described = Object.entries(fields);
   function read(value: unknown) {
@@ -92,11 +92,11 @@ export function record<const F extends Fields>(fields: F): Word<Plain<Told<F>>, 
   return { read, none: nothing };
 }
 
-/** A record that is compared or goes on as it came. Only `fields` are read, such as those that it needs. */
+/** A record that is sent back or compared as it came. Only the given fields are read. */
 export const asIs = <Value extends object>(fields: { [Name in keyof Value]?: Word } = {}) =>
   record(fields as Fields) as Word<Value, undefined>;
 
-/** Values of one kind by their names; of one that is missing or makes no sense there is no name. */
+/** A table of values of one kind by their names, without the unreadable ones. */
 export const byName = <Value>(one: Word<Value>): Word<Record<string, Value>, undefined> => ({
   read(value) {
     const given = record({}).read(value);
@@ -107,7 +107,7 @@ export const byName = <Value>(one: Word<Value>): Word<Record<string, Value>, und
 });
 export const figures = byName(figure);
 
-/** A record whose fields read as missing where it is missing itself. None of them may be `needed`. */
+/** A record that is there also where the back-end leaves it out: then all its fields read as missing. */
 export const always = <Value>(described: Word<Value>): Word<Value, Value> =>
   or(described, described.read({})!);
 
@@ -130,7 +130,7 @@ export const page = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => (
   none: nothing,
 });
 
-/** An answer that some back-ends put into `data`, and others don't. */
+/** An answer that some back-ends wrap into `data`. */
 export const unwrapped = <Value, None>(described: Word<Value, None>): Word<Value, None> => ({
   ...described,
   read: (answer) => described.read((answer as { data?: unknown } | null)?.data ?? answer),
@@ -138,7 +138,7 @@ export const unwrapped = <Value, None>(described: Word<Value, None>): Word<Value
 
 const isNothing = (answer: unknown) => !answer || (Array.isArray(answer) && !answer.length);
 
-/** An answer that may not come at all where there is nothing: `orEmpty(rows(coupon), [])`. */
+/** An answer that is missing where there is nothing: `orEmpty(rows(coupon), [])`. */
 export const orEmpty = <Value, None>(
   described: Word<Value, None>,
   empty: unknown,
@@ -147,7 +147,7 @@ export const orEmpty = <Value, None>(
   read: (answer) => described.read(isNothing(answer) ? empty : answer),
 });
 
-/** One page, also where the back-end leaves the list out because there are no rows. */
+/** One page of a list that the back-end leaves out where there are no rows. */
 export const pageOrNone = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => {
   const described = page(row);
   return { ...described, read: (answer) => described.read(orNoRows(answer)) };

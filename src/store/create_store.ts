@@ -24,18 +24,17 @@ export interface MiniAppStore extends Store<any> {
   close(): void;
 }
 
-/** The reducer of whatever slice: only the store calls it. */
+/** The reducer of any slice. Only the store calls it. */
 type AnyReducer = (state: never, action: never) => unknown;
 
 /**
- * What a feature brings into a mini app's store: `{ reducers: { memos }, listeners: memoRequests }`.
- * Two parts may hold the same piece; it is there once.
+ * The slices and workers of a feature: `{ reducers: { memos }, listeners: memoRequests }`. Where two parts hold the same
+ * piece, the store has it once.
  */
 export interface StorePart {
   reducers?: Record<string, AnyReducer>;
-  /** They run side by side. */
   listeners?: (Listener | Saga)[];
-  /** Parts that this one stands on. */
+  /** Further parts that this one needs. */
   parts?: StorePart[];
 }
 
@@ -61,7 +60,7 @@ function joinParts(whole: StorePart) {
 /** Redux-saga's mark on the actions that workers put. */
 const PUT_BY_WORKER = '@@redux-saga/SAGA_ACTION';
 
-/** Until a listener that can't start tries again, in milliseconds. It doubles each time. */
+/** Milliseconds before a listener that can't start tries again. They double each time. */
 const FIRST_PAUSE = 500;
 
 /** A mini app's state with its background workers. */
@@ -84,8 +83,7 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   };
 
   /**
-   * An error ends neither the other listeners nor its own, which starts again: at once, or after a pause where
-   * nothing but its start has happened.
+   * Restarts a listener that has failed: at once, or after a pause where it fails as it starts. The other listeners go on.
    */
   function* keepGoing(listener: Saga) {
     let pause = FIRST_PAUSE;

@@ -12,13 +12,13 @@ export interface EndpointOptions<Params> {
   body?: Fields<Params>;
 }
 
-/** An intersection: from a bare function, made by `answers` within another call, TypeScript infers nothing there. */
+/** The intersection helps TypeScript to infer the types where `answers` stands within another call. */
 type Call<Params, Answer> = ((params: Params) => Promise<Answer>) & { readonly name: string };
 
 export interface Endpoint<Params> {
-  /** For what is only done. An answer that says it went wrong (`success` false) is a failure. */
+  /** For a call whose answer nobody reads. An answer with `success` false is a failure. */
   (params: Params): Promise<unknown>;
-  /** The same with an answer that is described in the words of `answer.ts`, and read so. */
+  /** Describes the answer in the words of `answer.ts`. */
   answers: <Described extends Word>(answer: Described) => Call<Params, AnswerOf<Described>>;
 }
 
@@ -42,7 +42,7 @@ export function endpoint<Params = unknown>(
   return calls(method, addressOf, options);
 }
 
-/** Reads from an address that somebody else gives, such as the back-end in a record: it goes as it stands. */
+/** Declares a call whose whole address comes from elsewhere, such as from a record of the back-end. */
 export const endpointAt = <Params>(
   addressOf: (params: Params) => string,
   options?: Pick<EndpointOptions<Params>, 'query'>,
@@ -75,7 +75,7 @@ const isRecord = (value: unknown): value is Sent =>
   !!value && typeof value === 'object' && !Array.isArray(value);
 const isRefused = (answer: unknown) => isRecord(answer) && answer.success === false;
 
-/** Why an answer can't be used: it says so itself, or it lacks what is needed. */
+/** The failure of an answer that says so itself, or that lacks a needed field. */
 function failureOf(answer: unknown): RequestError {
   const told: Sent = isRecord(answer) ? answer : {};
   const message = typeof told.message === 'string' ? told.message : '';
@@ -87,7 +87,7 @@ function pick<Params>(params: Params, wanted: Fields<Params>): Sent {
   return Object.fromEntries(wanted.map((name) => [name, params?.[name]]));
 }
 
-/** A missing, empty or unfit value would address something else, and so would a dot or two, which no encoding hides. */
+/** Gives a value for the path. A missing one, "." or ".." would address something else, and is refused. */
 function valueAt(params: unknown, field: string, mayBeEmpty: boolean): string {
   const value = field
     .split('.')

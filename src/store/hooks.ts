@@ -14,17 +14,17 @@ import type { Place } from './slices';
 type Named<State> = Record<string, Reducer<State, never>>;
 
 /**
- * Something that a screen asks for, as `loadsRecord` and `loadsList` make it. Where the workers are put together by
- * hand, or the action takes plain arguments, an object of its own says how: `{ reducers: { memo }, load }`.
+ * Something that a screen loads, as `loadsRecord` and `loadsList` make it. Where the workers are put together by hand, or
+ * the action takes plain arguments, it is an object of its own: `{ reducers: { memo }, load }`.
  */
 export interface Loadable<State, Q> {
   /** The slice under its name. */
   reducers: Named<State>;
   load: (query: Q) => AnyAction;
   refresh?: { type: string };
-  /** Fields of the slice that don't come with what is loaded, but say how something goes now. */
+  /** Fields of the slice that don't come with the data, such as whether a request is pending. */
   live?: readonly string[];
-  /** Its answer also chooses or makes something: it isn't asked for again after long. */
+  /** Its answer also chooses or creates something, so it isn't loaded again after a long absence. */
   hasEffects?: boolean;
 }
 
@@ -39,7 +39,7 @@ export function useSlice<State>(slice: { reducers: Named<State> } | Named<State>
 
 const blanks = new Map<unknown, unknown>();
 
-/** What a slice holds before anything was asked. */
+/** The initial state of a slice. */
 function blankOf<State>(reducer: Reducer<State, never>): State {
   if (!blanks.has(reducer)) blanks.set(reducer, reducer(undefined, { type: '' } as never));
   return blanks.get(reducer) as State;
@@ -58,8 +58,8 @@ function useSame<Value>(value: Value): Value {
 }
 
 /**
- * Runs when the screen opens, and again when what it depends on changes. Tells whether it has run for
- * these: before that the store may hold what belongs to others.
+ * Runs when the screen opens, and again when its dependencies change. Gives whether it has run for the present ones: before
+ * that the store may hold other data.
  */
 export function useLoad(load: () => void, dependencies: unknown[] = []): boolean {
   const wanted = useSame(dependencies);
@@ -84,23 +84,22 @@ interface Loaded {
   page?: number;
 }
 
-/** What a screen can ask for anew. */
+/** Loads again what a screen shows. */
 export interface Asking {
   reload: () => void;
-  /** With the request for it, if the mini app has one. Of a list it is the first page. */
+  /** Refreshes the data, of a list the first page. */
   refresh: () => void;
-  /** The same for who hasn't asked for it himself: a list comes as far as it was read, and he stays where he is. */
+  /** Refreshes a list as far as it was read, and leaves it where it is: for data that others have changed. */
   renew: () => void;
-  /** The next page of a list, unless something is under way. */
+  /** Loads the next page of a list, unless a request is pending. */
   loadMore: () => void;
 }
 
 /**
- * What was loaded for this very request: `const sales = useLoaded(dailySales, { shopCode, month })`. It is asked for
- * when the screen opens, when the request changes, when the screen shows again after another has used the slice, and when
- * it is seen again after long, unless it is a form.
- * What the slice holds for others never shows; what the user reads stays while it is asked for again, as by
- * `sales.reload()`, and the slice's `live` fields are always as they are now. Without a request it waits.
+ * Loads data and reads them: `const sales = useLoaded(dailySales, { shopCode, month })`. They are loaded when the screen
+ * opens, when the query changes, and when the screen shows again after another one has used the slice, or after a long
+ * absence. A form isn't loaded again after an absence.
+ * Data of another query never show. The present ones stay while they are loaded again. Without a query nothing is loaded.
  */
 export function useLoaded<State extends Loaded, Q>(
   loads: Loadable<State, Q>,
@@ -108,7 +107,7 @@ export function useLoaded<State extends Loaded, Q>(
 ): State & Asking {
   const state = useSlice(loads);
   const dispatch = useDispatch();
-  // Another mini app may have the same names: only what this store waits for is asked.
+  // Not every mini app that shares a slice has all its workers.
   const { hears, getState } = useStore() as MiniAppStore;
   const scene = useContext(SceneContext);
   const isShown = useContext(ShownContext);
@@ -118,13 +117,13 @@ export function useLoaded<State extends Loaded, Q>(
 
   const isOwn = !!wanted && asked.current === wanted && answers(state, wanted);
   const isReadable = isOwn && isThere(state);
-  // Asked for as the screen came back, and not answered yet: asking again would only repeat it.
+  // The screen has just come back and loads already: a second request would only repeat the first.
   const isNew = useRef(false);
   if (isReadable || state.error) isNew.current = false;
   const wasShown = useRef(isShown);
   if (isReadable) read.current = { wanted, state };
   const before = read.current?.wanted === wanted ? read.current.state : null;
-  /** Of a list. Another screen, or a load that failed, may have left the slice at its first page. */
+  /** How far a list was read. Another screen may have left the slice at its first page. */
   const readSoFar = useSteady((): Place => ({ pages: before?.page }));
 
   const open = useSteady((isBack: boolean) => {
@@ -151,7 +150,7 @@ export function useLoaded<State extends Loaded, Q>(
       if (type && !isNew.current) dispatch({ ...wanted, ...place, type });
     };
     const loadMore = typeOf('LOAD_MORE');
-    /** As it is at this moment, drawn or not. */
+    /** The slice at this moment, which may not be drawn yet. */
     const latest = (): Loaded => getState()[name];
     return {
       reload: () => ask(),
@@ -164,7 +163,7 @@ export function useLoaded<State extends Loaded, Q>(
       },
     };
   }, [wanted, hears, getState, name, refreshes]);
-  // Others have gone on meanwhile.
+  // Colleagues have changed the data meanwhile.
   useLateReturn(() => {
     const { loading, refreshing }: Loaded = getState()[name];
     if (!isOwn || loading || refreshing || loads.hasEffects || scene?.isForm) return;
@@ -186,11 +185,11 @@ export function useLoaded<State extends Loaded, Q>(
 
 const none: string[] = [];
 
-/** Some lists don't count as loaded while a next page is under way, or failed: their rows are there. */
+/** Whether there are data to show. Some lists don't count as loaded while a next page is pending or has failed. */
 const isThere = ({ loaded, loadingMore, failed }: Loaded) =>
   loaded || loadingMore || failed === 'loadMore';
 
-/** Whether the slice was last asked for the same. A refresh may have added to it. */
+/** Whether the slice was last loaded with this query. A refresh may have added fields to it. */
 const answers = ({ request }: Loaded, { type, ...wanted }: AnyAction) =>
   !!request &&
   Object.entries(wanted).every(([name, value]) =>

@@ -84,15 +84,15 @@ interface Options<State, Answer, Q> {
   keepOnLoad?: boolean;
   /** The slice's name, where it isn't that of the actions. */
   as?: string;
-  /** Runs once the answer is in the store; as a generator it can put actions. */
+  /** Runs when the answer is in the store; as a generator it can put actions. */
   after?: (answer: Answer, query: Q) => void;
-  /** The same for a failure, which the screen shows anyway. */
+  /** Runs after a failure, which the screen shows anyway. */
   failed?: (error: RequestError, query: Q) => void;
-  /** What the slice keeps of a failure; without it the message. Of a list it knows the page. */
+  /** Gives what the slice keeps of a failure; otherwise the message. */
   fail?: (error: RequestError, asked: { page?: number }) => unknown;
   /** Shown while it loads, not while it is renewed. */
   toast?: string;
-  /** Its answer also chooses or makes something: who comes back after long keeps what was chosen. */
+  /** Its answer also chooses or creates something, so it isn't loaded again after a long absence. */
   hasEffects?: boolean;
 }
 
@@ -122,7 +122,7 @@ interface GroupOptions<Group, F extends string, Answer, Size, State>
   handlers?: Handlers<State, Group> | Handler<NoInfer<State>>[];
   /** What `error` holds without an error. */
   noError?: null | false | '';
-  /** Empties the slice: what was asked for before then brings nothing any more. */
+  /** Empties the slice. Answers to earlier requests are dropped. */
   clearedBy?: AnyCreator;
   /** Stands around the slice's reducer. */
   around?: (reducer: Reducer<State, AnyAction>) => Reducer<State, AnyAction>;
@@ -133,7 +133,7 @@ const askedPage = (query: unknown, page: number) => ({ query, page });
 const same = <Value>(value: Value) => value;
 const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
 
-// What follows knows nothing of the types that were checked where something is declared.
+// The types are checked where something is declared. From here on the code is untyped.
 type Sliced = Reducer<object, AnyAction>;
 type MakesSlice = (actions: ActionGroup, feature: never, options: object) => Sliced;
 interface AnyOptions {
@@ -156,7 +156,7 @@ type OwnOptions = Omit<Options<object, unknown, never>, 'handlers'> & {
 type OfItsOwn = [string, (query: unknown) => Promise<unknown>, OwnOptions?];
 const isOfGroup = (given: OfGroup | OfItsOwn): given is OfGroup => typeof given[0] !== 'string';
 
-/** One feature of an action group: its slice, and what listens to its actions. */
+/** Makes the slice and the listeners of one feature of an action group. */
 function ofGroup(
   slice: unknown,
   actions: ActionGroup,
@@ -186,7 +186,7 @@ function ofGroup(
   };
 }
 
-/** The same with actions that are made here, and carry what is asked for as their `query`. */
+/** The same with actions that are made here, and carry the query as `query`. */
 function ownGroup(
   slice: unknown,
   name: string,
@@ -203,9 +203,9 @@ function ownGroup(
 }
 
 /**
- * A record that a call answers: `export const memo = loadsRecord('Memo', getMemo)`. A mini app's `parts` name it,
- * and a screen reads it with `useLoaded(memo, { id })`. Where the names of its actions are given, their group
- * stands first: `loadsRecord(MemoActions, 'Memo', getMemo)`.
+ * Declares a record that a call loads: `export const memo = loadsRecord('Memo', getMemo)`. It stands among the mini app's
+ * `parts`, and a screen reads it with `useLoaded(memo, { id })`. To give its actions names of their own, put their group
+ * first: `loadsRecord(MemoActions, 'Memo', getMemo)`.
  */
 export function loadsRecord<
   const Name extends string,
@@ -261,9 +261,8 @@ export function loadsRecord(...given: OfGroup | OfItsOwn): StorePart {
 }
 
 /**
- * A list that comes page by page: `export const memos = loadsList('Memos', queryMemos)`. The call gets `page` and
- * `limit` beside what the screen asks for: `useLoaded(memos, { shopId })`. It takes an action group as `loadsRecord`
- * does.
+ * Declares a list that comes page by page: `export const memos = loadsList('Memos', queryMemos)`. The call gets `page` and
+ * `limit` beside the screen's query: `useLoaded(memos, { shopId })`. It takes an action group as `loadsRecord` does.
  */
 export function loadsList<const Name extends string, Params, Answer>(
   name: Name,
@@ -318,12 +317,12 @@ function ownList(name: string, request: (query: unknown) => Promise<unknown>, op
   return ownGroup(listSlice, name, call, options, done, more);
 }
 
-/** Something loaded, whatever it is. */
+/** A record or a list, whatever it holds. */
 export type Renewed = { reducers: object; refresh: { type: string } };
 
 /**
- * Asks anew for what a store holds, if somebody has asked for it; `isRunning` only where that is under way. A list comes
- * as far as it was read, unless its `place` says otherwise.
+ * Loads a record or a list again, if it was loaded before; with `isRunning` only if a request is pending. A list is loaded
+ * as far as it was read, unless `place` says otherwise.
  */
 export function* renew(loads: Renewed, isRunning = false, place?: Place): Steps {
   const name = Object.keys(loads.reducers)[0]!;

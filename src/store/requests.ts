@@ -16,15 +16,15 @@ import {
 } from './actions';
 import { storeContext } from './context';
 
-/** What a worker does, step by step. */
+/** The steps of a saga. */
 // biome-ignore lint/suspicious/noExplicitAny: each step gives back something else, which its worker names
 export type Steps<Result = void> = Generator<unknown, Result, any>;
 export type Listener = () => Steps;
 
-/** Types that start a request somewhere: a store without a listener for one is worth a warning. */
+/** All action types that start a request. A store without a listener for a dispatched one warns. */
 export const requestTypes = new Set<string>();
 
-/** Requests that fill the same piece of state; of these the newest counts. */
+/** Groups the requests that fill the same slice: of these only the newest counts. */
 export class Line {}
 
 /** Makes actions of one type. */
@@ -57,11 +57,11 @@ export function listener<On extends Makes<{ type: string }>>(
   return watch;
 }
 
-/** What follows a request. As a generator it can put further actions. */
+/** Runs after a request. As a generator it can put further actions. */
 type Follow<Outcome, Action> = (outcome: Outcome, action: Action, router: Router) => void;
 
 interface Outcomes<Answer, Action> {
-  /** Runs once the answer is in the store. */
+  /** Runs when the answer is in the store. */
   after?: Follow<Answer, Action>;
   /** The same for a failure. */
   failed?: Follow<RequestError, Action>;
@@ -88,7 +88,7 @@ type UsualArgs<C, Answer, Size> = unknown extends Answer
         ? [RowOf<Answer>[], number]
         : [Page<RowOf<Answer>>];
 
-/** Makes an option compulsory where the creator can't take what it would get without. */
+/** Makes an option compulsory where the creator can't take the usual arguments. */
 type Needs<C, Args extends unknown[], Option extends string> = [C] extends [never]
   ? unknown
   : C extends (...args: Args) => unknown
@@ -127,11 +127,11 @@ export interface FreeOptions<A extends { type: string }, Answer> extends Outcome
   fail: (error: RequestError, action: A) => AnyAction;
 }
 
-/** The action that a creator of a group makes, and what must stand beside it. */
+/** The action that a creator of a group makes. */
 export type Asked<Group, Name> = Name extends keyof Group ? ActionOf<Pick<Group, Name>> : never;
 type DoneOf<Group, Name extends string> = Group[`${Name}Done` & keyof Group];
 type FailOf<Group, Name extends string> = Group[`${Name}Fail` & keyof Group];
-/** Names of a group whose requests can end well and badly. */
+/** The names of a group that have both a Done and a Fail. */
 export type Complete<Group> = {
   [Name in keyof Group & string]: `${Name}Done` | `${Name}Fail` extends keyof Group ? Name : never;
 }[keyof Group & string];
@@ -162,9 +162,9 @@ export function completed(request: Declared): FreeOptions<AnyAction, unknown> {
 
 interface SendOptions<A> {
   line?: Line;
-  /** Where a slice keeps several records: which of them the action loads. */
+  /** The key of the record that the action loads, in a slice that keeps several. */
   keyOf?: (action: A) => string;
-  /** The request continues a list. */
+  /** The request loads the next page of a list. */
   next?: boolean;
   /** Shown while the request runs. The screen can be used meanwhile. */
   toast?: string;
@@ -180,8 +180,8 @@ export type NamedOptions<Group, Name extends string, Answer> = UsualOptions<
   Needs<FailOf<Group, Name>, UsualFail<FailOf<Group, Name>>, 'fail'>;
 
 /**
- * The listener of one request: `requestWorker(MineActions, 'getStaffsLogo', { call })`. It sends one for
- * each action; of a line only the newest gets its Done or Fail.
+ * Makes the listener of one request: `requestWorker(MineActions, 'getStaffsLogo', { call })`. It sends a request for each
+ * action. Of those in one line only the newest gets its Done or Fail.
  */
 export function requestWorker<
   Group extends ActionGroup,

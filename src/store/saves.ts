@@ -18,16 +18,16 @@ type SaveTable<Name extends string, Request, Answer> = {
 };
 
 interface SaveOptions<Request, Answer> extends Telling<Request> {
-  /** What shows it is loaded again, however the request ends. */
+  /** Lists and records that are loaded again, however the request ends. */
   renews?: Renewed[];
-  /** The same for a list in which it is new and stands first: that list goes to its top. */
+  /** The list that gets a new first row: it is loaded again, and scrolls to its top. */
   adds?: Renewed;
-  /** As generators they can put actions. The router is that of the scene that sent it. */
+  /** Runs after the success was shown; as a generator it can put actions. The router is that of the scene that sent it. */
   after?: (answer: Answer, request: Request, router: Router) => void;
   failed?: (error: RequestError, request: Request, router: Router) => void;
 }
 
-/** Something that the user sends: a part of the store, and what `useSaving` takes. */
+/** A part of the store that sends something, as `saves` makes it and `useSaving` takes it. */
 export interface Saves<Request, Answer, Actions = ActionGroup> extends StorePart {
   actions: Actions;
   send: Sends<Request>;
@@ -36,8 +36,8 @@ export interface Saves<Request, Answer, Actions = ActionGroup> extends StorePart
 }
 
 /**
- * Something that the user sends: `export const createMemo = saves('createMemo', postMemo, { success: '创建成功' })`.
- * What costs money twice where an answer was lost is a call made by `once`. A form sends it with `useSaving(createMemo)`.
+ * Declares something that the user saves: `export const createMemo = saves('createMemo', postMemo, { success: '创建成功' })`.
+ * A form sends it with `useSaving(createMemo)`. A request that costs money twice is made by `once`.
  */
 export function saves<const Name extends string, Request, Answer>(
   name: Name,
@@ -49,7 +49,6 @@ export function saves<const Name extends string, Request, Answer>(
     [`${name}Done`]: (result: Answer, request: Request) => ({ result, request }),
     [`${name}Fail`]: failure,
   });
-  // The options know the request, and the worker the action that carries it.
   const { running, success, refused, renews = [], adds, after, failed, ...told } = options;
   function* renewAll(): Steps {
     for (const loads of renews) yield* renew(loads);
@@ -76,7 +75,7 @@ export function saves<const Name extends string, Request, Answer>(
       },
     } as never,
   );
-  // At once, not when the notice of the success has gone.
+  // Starts at once, while the notice of the success still shows.
   const renewing = listener(actions[`${name}Done`]!, renewAll);
   return {
     actions: actions as Made<SaveTable<Name, Request, Answer>>,

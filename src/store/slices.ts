@@ -10,7 +10,7 @@ import {
   requestKinds,
 } from './requests';
 
-/** What an action changes, by action type. Fields that a handler leaves out keep their values. */
+/** What each action changes, by its type. Fields that a handler leaves out keep their values. */
 export type Handlers<State, Group> = {
   [Type in ActionOf<Group>['type']]?: (
     state: State,
@@ -79,7 +79,7 @@ interface Flags {
   loaded: boolean;
   refreshing: boolean;
   refreshed: boolean;
-  /** What the data answer, or what was asked for last: figures never stand under another question. */
+  /** What was asked for last. The data belong to it. */
   request: Request | null;
   error: Failure;
 }
@@ -99,7 +99,7 @@ function requestOf({ type, page, pages, fromTop, ...request }: AnyAction): Reque
   return request;
 }
 
-/** A refresh may leave out what it doesn't change. */
+/** Whether a refresh asks for the same as the last load. Fields that it leaves out count as the same. */
 function refreshes(asked: Request | null, action: AnyAction): boolean {
   return Object.entries(requestOf(action)).every(
     ([name, value]) => !asked || !(name in asked) || sameButCallbacks(asked[name], value),
@@ -109,11 +109,11 @@ function refreshes(asked: Request | null, action: AnyAction): boolean {
 interface CommonOptions<Group, State, More> {
   /** Further fields of the slice. */
   more?: More;
-  /** Further handlers; on a type that the slice handles anyway, their fields win. */
+  /** Further handlers. On a type that the slice handles anyway, both run. */
   handlers?: Handlers<State, Group>;
-  /** A load that asks for the same again leaves the data in place until the answer comes. */
+  /** Loading the same again leaves the data in place until the answer comes. */
   keepOnLoad?: boolean;
-  /** What `error` holds without an error. */
+  /** The value of `error` where there is none. */
   noError?: null | false | '';
 }
 
@@ -128,7 +128,7 @@ export type RecordSlice<Value = unknown, Field extends string = 'result'> = Flag
   [F in Field]: Value;
 };
 
-/** State of something that is loaded whole. */
+/** The reducer of a record that is loaded whole. */
 export function recordSlice<
   Group extends ActionGroup,
   const F extends Feature<Group> & string,
@@ -182,7 +182,7 @@ export function recordSlice<
       ...(refreshes(state.request, action) ? {} : { loaded: false, [field]: empty }),
     }),
     refreshDone: (_: State, action: AnyAction) => ({ ...answered(action), refreshed: true }),
-    // What a refresh couldn't renew stays loaded.
+    // After a failed refresh the old data stay.
     loadFail: (_: State, { error }: AnyAction) => ({
       loading: false,
       refreshing: false,
@@ -193,19 +193,19 @@ export function recordSlice<
   return reducer(actions, initial, merged(common(kinds), options.handlers as RawHandlers<State>));
 }
 
-/** Stands in the refresh of a list that the user hasn't asked for himself. */
+/** How a list is refreshed that the user hasn't pulled down himself. */
 export interface Place {
-  /** Something was added at the top, and the list goes there. */
+  /** A row was added at the top, and the list scrolls there. */
   fromTop?: boolean;
-  /** So many were read: he stays where he is. */
+  /** So many pages are loaded again, and the list stays where it is. */
   pages?: number;
 }
 
 export type ListSlice<Row = unknown, Field extends string = 'records'> = Flags & {
-  /** How often something was added at the top: the list goes there. */
+  /** Counts the rows that were added at the top: the list scrolls there each time. */
   additions?: number;
   loadingMore: boolean;
-  /** Which request failed last, and is the one to try again. */
+  /** The request that failed last, which a retry repeats. */
   failed: 'load' | 'refresh' | 'loadMore' | null;
   page: number;
   total: number;
@@ -213,7 +213,7 @@ export type ListSlice<Row = unknown, Field extends string = 'records'> = Flags &
 
 type Item<Rows> = Rows extends (infer Row)[] ? Row : unknown;
 
-/** What tells a row from all others. */
+/** Gives what identifies a row. */
 export type IdOf<Row> = (row: Row) => unknown;
 
 const usualId = (row: unknown) => (row as { id?: unknown } | null)?.id;
@@ -224,7 +224,7 @@ function unseen<Row>(known: Row[], rows: Row[], idOf: IdOf<Row> = usualId): Row[
   return rows.filter((row) => !seen.has(String(idOf(row))));
 }
 
-/** State of a list that comes page by page. A list is complete when its rows reach `total`. */
+/** The reducer of a list that comes page by page. A list is complete when its rows reach `total`. */
 export function listSlice<
   Group extends ActionGroup,
   const F extends Feature<Group> & string,

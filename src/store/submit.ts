@@ -21,16 +21,16 @@ import {
 export type Ending<Answer = unknown> =
   { answer: Answer; error?: undefined } | { answer?: undefined; error: RequestError };
 
-/** What the user reads of a submission that didn't end well. Nobody may take an open outcome for a failure. */
+/** The message for a failed request. A lost answer is told as such, for it may have arrived. */
 export function endingText(error: RequestError, failure: string): string {
   const reason = reasonOf(error);
-  // Nothing is under way, so there is nothing to check.
+  // The request never left the phone, so there is nothing to check.
   if (error.isOffline) return `${reason || '网络刚刚断开'}\n请重试`;
   if (!error.isUnknown || reason.includes('没有收到')) return reason || failure;
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
 
-/** Who waits for the end of what an action sends. */
+/** Travels with an action, and hears how its request has ended. */
 interface Sender {
   onEnd: (ending: Ending) => void;
   /** Called as soon as it is saved, before the notice of it has gone. */
@@ -51,30 +51,30 @@ export const submitted = (
     dispatch({ ...action, [SENDER]: { ...options, onEnd } });
   });
 
-/** A text, or one that depends on the action; without it nothing shows. */
+/** A text, or a function that makes it from the action. Without it nothing shows. */
 type Told<A> = string | ((action: A) => string | undefined);
 
-/** What the user reads of something that is sent; `A` is what it was asked with. */
+/** The messages that the user reads while something is sent, and at its end. */
 export interface Telling<A> {
   /** Shown while the request runs. */
   running?: Told<A>;
-  /** Shown for a second when it went well. */
+  /** Shown for a second after a success. */
   success?: Told<A>;
   /** The success shows without a tick. */
   plain?: boolean;
-  /** Told when the failure has no message of its own. */
+  /** Shown where the failure has no message of its own. */
   failure?: string;
-  /** The button of the alert that tells a failure; otherwise 确认. */
+  /** The button of the failure's alert; otherwise 确认. */
   okText?: string;
-  /** Tells a failure in another way than by an alert: `Toast.fail`. */
+  /** Shows a failure in another way than by an alert: `Toast.fail`. */
   tell?: (message: string) => void;
-  /** Whether this failure is taken care of here, and needn't be told. */
+  /** Gives true where the failure is handled here, so that no message shows. */
   refused?: (error: RequestError, action: A) => boolean;
 }
 
 /**
- * The listener for something that the user saves: `submitWorker(MemoActions, 'createMemo', { call })`.
- * Every outcome is told, and the same action isn't sent again while it is under way.
+ * Makes the listener that sends what the user saves: `submitWorker(MemoActions, 'createMemo', { call })`. It shows how the
+ * request has ended, and doesn't send the same action again while that is pending.
  */
 export function submitWorker<Group extends ActionGroup, const Name extends Complete<Group>, Answer>(
   group: Group,

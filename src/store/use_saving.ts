@@ -6,19 +6,18 @@ import type { AnyAction } from './actions';
 import { type Ending, submitted } from './submit';
 
 export interface SavingOptions<Answer> {
-  /** The scene stays open after it was saved, as for a press on a record or in a list. */
+  /** Leaves the scene open after a success, as for a button on a record or in a list. */
   stay?: boolean;
-  /** Runs as soon as it was saved, not when the notice of it has gone: many close the app once they have read it. */
+  /** Runs as soon as it is saved, before the notice of the success has gone. */
   saved?: (answer: Answer) => void;
-  /** Whether nothing is left to save after this refusal: the form closes too. */
+  /** Gives true for a refusal after which nothing is left to save: the form closes then too. */
   isOver?: (error: RequestError) => boolean;
 }
 
 /**
- * For a form: `const [save, isSaving] = useSaving(createMemo)`, and then `save({ text })`; also with the creator of an
- * action that a `submitWorker` sends. While it is sent nobody leaves the form or changes anything in it; once it is
- * saved the form closes, and whatever else happens, what was typed stays there. Gives how it ended, or nothing for a
- * further press.
+ * Sends a form: `const [save, isSaving] = useSaving(createMemo)`, and then `save({ text })`. It also takes the creator of an
+ * action that a `submitWorker` sends. The scene is blocked meanwhile. It closes after a success, and stays as it is after a
+ * failure. `save` gives how the request has ended, or nothing where one is pending.
  */
 export function useSaving<Args extends unknown[], Answer = unknown>(
   what: ((...args: Args) => AnyAction) | { send: (...args: Args) => object; answer?: Answer },
@@ -27,7 +26,7 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
   const dispatch = useDispatch();
   const router = useRouter();
   const [isSaving, setSaving] = useState(false);
-  // The state is known at the next draw only, and a second press may come before it.
+  // A second press may come before the next draw, which is the first to know the new state.
   const isBusy = useRef(false);
   useRest(isSaving);
   useAsForm(!stay);
