@@ -10,27 +10,34 @@ import { CashierApi, refusal, type TradeAnswer } from './cashier_api';
 
 const keptPayments = openTrades<OpenPayment>('till');
 
-/** Collects one payment: gets its trade number, charges the buyer's code, and follows the trade to its end. */
-export const watchPay = listener(
-  CashierAction.pay,
-  function* ({ id, authCode, totalFee, identity }) {
-    const counting: Task = yield fork(countDown, (secs) => CashierAction.countdown(id, secs));
-    let tradeNo = '';
-    try {
-      tradeNo = yield call(CashierApi.getTradeNo, { authCode, totalFee, identity });
-      yield put(CashierAction.getTradeNoDone(id, tradeNo));
-    } catch (error) {
-      // Nothing was charged yet.
-      yield put(CashierAction.payFail(id, reasonOf(error)));
-    }
-    if (tradeNo) {
-      const payment = { id, totalFee, identity, tradeNo };
-      yield call(keptPayments.keep, payment);
-      yield* follow(payment, () => charge(payment, authCode));
-    }
-    yield cancel(counting);
-  },
-);
+/** Collects one payment, while its seconds are counted down. */
+export const watchPay = listener(CashierAction.pay, function* (payment) {
+  const tick = (secs: number) => CashierAction.countdown(payment.id, secs);
+  const counting: Task = yield fork(countDown, tick);
+  yield* collect(payment);
+  yield cancel(counting);
+});
+
+/** Gets the trade number, charges the buyer's code, and follows the trade to its end. */
+function* collect({
+  id,
+  authCode,
+  totalFee,
+  identity,
+}: ReturnType<typeof CashierAction.pay>): Steps {
+  let tradeNo: string;
+  try {
+    tradeNo = yield call(CashierApi.getTradeNo, { authCode, totalFee, identity });
+  } catch (error) {
+    // Nothing was charged yet.
+    yield put(CashierAction.payFail(id, reasonOf(error)));
+    return;
+  }
+  yield put(CashierAction.getTradeNoDone(id, tradeNo));
+  const payment = { id, totalFee, identity, tradeNo };
+  yield call(keptPayments.keep, payment);
+  yield* follow(payment, () => charge(payment, authCode));
+}
 
 /** Goes on with the payments that were open when the program ended. */
 export function* resumePayments(): Steps {
@@ -58,9 +65,8 @@ function* follow(payment: OpenPayment, charge?: () => Steps<TradeAnswer | undefi
     },
   });
   if (!answer) yield put(CashierAction.cancelDone(id));
-  else if (answer.code === 'SUCCESS') {
-    yield put(CashierAction.payDone(id, { ...answer, total_fee: answer.total_fee ?? totalFee }));
-  } else yield put(CashierAction.payFail(id, answer.msg));
+  else if (answer.code !== 'SUCCESS') yield put(CashierAction.payFail(id, answer.msg));
+  else yield put(CashierAction.payDone(id, { ...answer, total_fee: answer.total_fee ?? totalFee }));
   yield call(keptPayments.forget, tradeNo);
 }
 
