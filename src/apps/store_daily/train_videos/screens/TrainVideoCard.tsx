@@ -22,7 +22,7 @@ export const TrainVideoCard = ({ video, onPlay }: TrainVideoCardProps) => (
     <Press accessibilityLabel={`播放${video.name}`} onPress={onPlay}>
       <Image source={{ uri: video.snapshot_url }} resizeMode="cover" style={local.picture} />
       <View style={local.shade}>
-        <Glyph name="play-circle-outline" size={56} color={Theme.GRAY_2} />
+        <Glyph name="play-circle-outline" size={56} color={Theme.WHITE} />
       </View>
       {video.duration != null && <Text style={local.duration}>{timeOf(video.duration)}</Text>}
     </Press>
@@ -58,7 +58,7 @@ const local = StyleSheet.create({
   shade: {
     ...styles.layoutCenterCenter,
     ...StyleSheet.absoluteFill,
-    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
   duration: {
     position: 'absolute',
