@@ -104,7 +104,7 @@ export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
   );
 }
 
-/** When bills come out. */
+/** The day of the month on which bills are made. */
 export const BillingDay = ({ shipRole }: { shipRole: string }) => (
   <Text style={local.billing}>
     出账日:每月{shipRole === '1' ? '1号' : '16号'}、恢复额度日:还款次日

@@ -109,7 +109,7 @@ export const ownerBillDetail = loadsList(
   ).answers(page(cycleBillDetail)),
 );
 
-/** Describes a repayment, a line of a bill. */
+/** Loads the texts that describe a repayment. */
 export const getCompanyRepayments = endpoint<OfOrg & { line: Id }>(
   CommerceBackendJavaPath,
   `GET ${billPath}/{line}/repayment`,

@@ -36,7 +36,7 @@ test('an account number never shows under another name while the next account lo
     await press(`${second!.name}的账单`);
     await seen(`${second!.name}账户`);
     await glance();
-    // The list below, which is covered, still has them all.
+    // The covered list below still shows all numbers.
     expect(page.getByText(numbers[0]!).elements()).toHaveLength(1);
     if (mood === 'late') {
       arrive();

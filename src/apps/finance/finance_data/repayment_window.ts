@@ -6,5 +6,5 @@ const isOpen = () => {
   return time > 90000 && time < 235959;
 };
 
-/** Whether money can be repaid: until nine o'clock the platform is busy with its bills. */
+/** Whether it is the time to repay. Until nine o'clock the platform makes its bills. */
 export const useRepaymentWindow = () => useClock(isOpen);

@@ -66,7 +66,7 @@ const Copied = ({ label, text, value = text }: CopiedProps) => (
   </View>
 );
 
-/** Sends the same as a text to a WeChat chat. */
+/** Sends the amount and the bank account as a text to a WeChat chat. */
 export function shareInstructions(person: LegalPersonRepayment) {
   const text = [
     `需转金额：${plainAmount(person.need_repay_amount)}`,

@@ -39,7 +39,7 @@ export const Quotas = ({ quota, quota_list }: FinanceMonthData) => (
   </Section>
 );
 
-/** The credit that they use in it. */
+/** The credit that the legal persons have used in a month. */
 export function Uses({ use_quota_list, isCurrent }: FinanceMonthData & { isCurrent: boolean }) {
   const router = useRouter();
   const total = use_quota_list.reduce((sum, { upgrade_use_quota }) => sum + upgrade_use_quota, 0);
@@ -72,7 +72,7 @@ export function Uses({ use_quota_list, isCurrent }: FinanceMonthData & { isCurre
   );
 }
 
-/** An amount with one decimal. From 10,000 yuan on it is told in ten thousands. */
+/** An amount with one decimal, from 10,000 yuan on in ten thousands. */
 export function tenThousands(fen = 0): { figure: string; unit: string } {
   const isLarge = fen >= 1_000_000;
   const figure = Formatter.formatNumberWithUnit(fen / (isLarge ? 1_000_000 : 100), 1, '');

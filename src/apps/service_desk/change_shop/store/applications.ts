@@ -56,7 +56,7 @@ const applicationFields = {
   cancel_reason: reasons,
 };
 const listedApplication = record(applicationFields);
-/** A member asks to pick up an order in another shop. Amounts are in yuan. */
+/** A member's request to pick up an order in another shop. Amounts are in yuan. */
 export type Application = Answer<typeof listedApplication>;
 
 const applicationDetail = record({
