@@ -52,9 +52,11 @@ function AppraisalsScreen({ reach }: Reaching) {
         daysCaption(period),
       ]}
     >
-      <FiguresCard figures={rows} title={kind.title} helperId={kind.helperId}>
-        <DataTable columns={kind.columns[reach]} rows={rows.records} />
-      </FiguresCard>
+      {(rows.loading || rows.loaded) && (
+        <FiguresCard figures={rows} title={kind.title} helperId={kind.helperId}>
+          <DataTable columns={kind.columns[reach]} rows={rows.records} />
+        </FiguresCard>
+      )}
     </DataScreen>
   );
 }

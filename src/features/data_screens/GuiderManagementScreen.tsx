@@ -31,9 +31,11 @@ function GuiderManagementScreen({ reach, params }: Reaching & OfMonth) {
       bar={<PeriodBar period={period} />}
       captions={[dailyCaption]}
     >
-      <FiguresCard figures={guides} title="沟通返店情况" helperId="GTFDQK">
-        <DataTable columns={columns[reach]} rows={guides.records} />
-      </FiguresCard>
+      {(guides.loading || guides.loaded) && (
+        <FiguresCard figures={guides} title="沟通返店情况" helperId="GTFDQK">
+          <DataTable columns={columns[reach]} rows={guides.records} />
+        </FiguresCard>
+      )}
     </DataScreen>
   );
 }

@@ -85,6 +85,14 @@ test('a card that failed is tried again while the others stand', async () => {
   await seen('777');
 });
 
+test("routine tasks that can't be loaded have no card", async () => {
+  const answers = { 'GET /normalization/tasks.json': () => refuse(500, '统计中') };
+  // No earlier test has loaded any for this user.
+  await openShop({ user: 'manager', answers });
+  await seen('店长工作台');
+  await gone('典型工作场景入口');
+});
+
 test('new targets show when their setting is left', async () => {
   let plan_sales = 1000;
   await openDistricts({

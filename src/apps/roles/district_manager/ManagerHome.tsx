@@ -127,7 +127,8 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
         <FindingsCard month={month} empty="暂无数据" />
         <WorkbenchCard
           title="营运工作台"
-          workbench={workbench}
+          // After a failure the card stays empty.
+          workbench={{ ...workbench, error: null }}
           own={isNewHost ? shareTasks : checkIns}
           ownRef={shareEntry}
           onOpen={open}

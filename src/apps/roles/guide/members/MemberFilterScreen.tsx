@@ -52,7 +52,7 @@ export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
     select({ ...selection, [groupCode]: { ...group, [code]: !group[code] } });
   };
   const reset = () => {
-    // "ML" is set outside of this screen, and stays.
+    // The chosen member structure, "ML", stays.
     select(selection.ML ? { ML: selection.ML } : {});
     setAges({});
     setDays({});

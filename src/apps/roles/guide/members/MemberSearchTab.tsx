@@ -40,7 +40,7 @@ export function MemberSearchTab() {
     if (text !== filter.q) search(text);
     router.open(memberFilterScene, { searchUrl });
   };
-  // "ML" isn't one of the filters that the guide sets.
+  // The member structure, "ML", doesn't count as a filter.
   const isFiltered = filter.filterKeys.some((key) => key !== 'ML');
   return (
     <View style={styles.fill}>

@@ -158,7 +158,7 @@ test('lines of the daily report survive a failed save, and go out with the finis
   });
   await report.fill('会员日很热闹');
   await press('下一步');
-  await seen('服务器忙');
+  await expect.poll(sent).not.toHaveLength(0);
   await press('上一步');
   await expect.element(report).toHaveValue('会员日很热闹');
   await page.getByRole('button', { name: '完成' }).last().click();

@@ -1,8 +1,8 @@
 import { call, put, select } from 'redux-saga/effects';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
+import { noop } from '#shell/common/noop.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
 import type { StateOf } from '#store/loads.ts';
 import { listener, type Steps } from '#store/requests.ts';
@@ -55,8 +55,8 @@ const watchUpdateAttendance = submitWorker(TaskAction, 'updateAttendance', {
 const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomReportContent', {
   call: requests.updateReport,
   done: (_, { stepItemId, detail }) => ({ stepItemId, detail }),
-  failure: '日报内容没有保存，请重试',
-  tell: Toast.fail,
+  // After a failure the text stays in the field, and is saved with the finished item.
+  tell: noop,
 });
 
 const watchToolReportLog = listener(TaskAction.toolReportLog, function* (action) {

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { dailyReport } from '#features/routine_tasks/task_record.ts';
+import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -26,15 +26,16 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
     dispatch(TaskAction.toolReportLog({ shopId: task.shop.id, action }));
   };
 
-  const [copy] = useOnce(async () => {
+  const copy = async () => {
     log('copy_clipboard');
     const copied = Clipboard.copy(contents).then(() => '已成功复制到剪切板');
     Toast.info(await copied.catch(() => '复制失败'), 1);
-  });
-  const [share] = useOnce(async () => {
+  };
+  const share = () => {
     log('wechat_share');
-    await WeChatShare.share('session', { text: contents }, 'Text');
-  }, '发送失败');
+    // WeChat itself shows how it went.
+    WeChatShare.share('session', { text: contents }, 'Text').catch(noop);
+  };
 
   if (role === 'guide') {
     return <Text style={local.notice}>代班人员不支持上报日报，请联系店长执行日报上报工作事项</Text>;
