@@ -6,13 +6,13 @@ import { useRouter } from '#shell/router/hooks.tsx';
 
 interface ConfirmPageProps {
   title: string;
-  /** Leaves without a change. */
+  /** Text of the button that leaves without a change. */
   back: string;
   onConfirm: () => void;
   children: ReactNode;
 }
 
-/** The page of a scene from below, whose choice counts once it is confirmed. */
+/** A page on which something is chosen. The choice counts once it is confirmed. */
 export function ConfirmPage({ title, back, onConfirm, children }: ConfirmPageProps) {
   const router = useRouter();
   return (

@@ -8,20 +8,20 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface RecordCardProps {
   title: string;
-  /** Of the record, for screen readers. */
+  /** The record's name for screen readers. */
   name: string;
   onPress: () => void;
-  /** Offers what else can be done with the record. */
+  /** Opens the menu with further actions. */
   onMore?: (() => void) | false;
-  /** Stands behind the title. */
+  /** Shown after the title. */
   state?: ReactNode;
   children: ReactNode;
 }
 
-/** A shop or an account in a list, which a press opens. */
+/** A shop or an account in a list. A press opens it. */
 export function RecordCard({ title, name, onPress, onMore, state, children }: RecordCardProps) {
   return (
-    // Not one thing to a screen reader: it would hide the buttons in it.
+    // As a single element it would hide its buttons from screen readers.
     <Press accessibilityRole="none" accessible={false} onPress={onPress} style={local.card}>
       <View style={local.head}>
         <Text numberOfLines={1} accessibilityRole="link" onPress={onPress} style={local.title}>

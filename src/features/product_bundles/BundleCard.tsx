@@ -11,13 +11,13 @@ import type { Bundle } from './product_bundles';
 
 interface BundleCardProps {
   bundle: Bundle;
-  /** Stands before the name. */
+  /** Shown before the name. */
   mark?: ReactNode;
-  /** Stands behind the name. */
+  /** Shown after the name. */
   note?: ReactNode;
 }
 
-/** What a product bundle is and costs; it leads to the whole introduction. */
+/** A product bundle with its price, and a link to its introduction. */
 export function BundleCard({ bundle, mark, note }: BundleCardProps) {
   const router = useRouter();
   const { id, name, selling_point, introduce, price, marked_price } = bundle;

@@ -14,11 +14,10 @@ import { detail } from './product_bundles';
 
 interface BundleParams {
   package_id: Id;
-  /** The bundle's. */
   name?: string;
 }
 
-/** What a product bundle offers. */
+/** The introduction of a product bundle. */
 export function ProductBundleIntroScreen({ package_id }: BundleParams) {
   const { org } = useLaunch().staff;
   const bundle = useLoaded(detail, { package_id, org_code: org.code });

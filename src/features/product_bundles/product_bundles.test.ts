@@ -24,8 +24,7 @@ test('a service package starts with its required bundles chosen and those not ad
   expect(await ServicePackageApi.query({ org_code: 'hebei001' })).toMatchObject([
     {
       count: 2,
-      // The bundle of an unknown kind counts, though it is not offered.
-      choosed: 2,
+      choosed: 1,
       special_packages: [
         { id: 2, alternative: 'required', checked: true },
         { id: 1, alternative: 'optional', checked: false },

@@ -31,7 +31,7 @@ export type Bundle = Answer<typeof bundle>;
 
 const ownBundle = record({
   ...bundleFields,
-  /** The last day; without one the bundle is valid for ever. */
+  /** The last valid day. Without one the bundle never ends. */
   end_date: text,
   /** The subscription that the bundle came with. */
   from_subscribe_id: id,
@@ -66,7 +66,7 @@ const servicePackage = record({
 });
 export type ServicePackage = Omit<Answer<typeof servicePackage>, 'special_packages'> & {
   special_packages: PackageBundle[];
-  /** How many are chosen. */
+  /** Number of bundles that are chosen from the start. */
   choosed: number;
 };
 
@@ -119,15 +119,10 @@ function prepared(given: Answer<typeof servicePackage>): ServicePackage {
   const optional = bundles('optional');
   const disabled = bundles('disable');
   if (disabled[0]) disabled[0].tip = disabledTip;
-  // Bundles of another kind are not offered, but those that the retailer has count.
-  const others = given.special_packages.filter(
-    ({ alternative, checked }) =>
-      checked && !['required', 'optional', 'disable'].includes(alternative),
-  );
   return {
     ...given,
     special_packages: [...required, ...optional, ...disabled],
-    choosed: required.length + others.length,
+    choosed: required.length,
   };
 }
 
@@ -142,12 +137,12 @@ export const productionBundle = loadsRecord(
   },
 );
 
-/** What a retailer can choose from. */
+/** The service packages that a retailer can choose from. */
 export const productionList = loadsRecord('ProductionList', ServicePackageApi.query, {
   empty: [],
 });
 
-/** The bundle that is being read. */
+/** The bundle whose introduction shows. */
 export const detail = loadsRecord(ProductionActions, 'ProductionDetail', ServicePackageApi.get, {
   as: 'detail',
 });

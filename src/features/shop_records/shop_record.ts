@@ -15,9 +15,9 @@ export interface ShopProfile {
   name?: string;
   nickname: string;
   buz_type?: string;
-  /** Takes part in online sales as "opened" and "resting". */
+  /** The shop sells online while it is "opened" or "resting". */
   buz_state?: string;
-  /** Of the aggregated payment: 0 applied for, 1 configured, 4 not configured. */
+  /** State of the aggregated payment: 0 applied for, 1 configured, 4 not configured. */
   state?: number | string;
   /** Square metres; a text in the form. */
   floor_size?: number | string | null;
@@ -31,11 +31,11 @@ export interface ShopProfile {
   bus_hours?: BusinessHours | null;
   manager?: { id: Id; nick_name?: string; phone?: string } | null;
   payment_codes?: unknown;
-  /** Of the receiving account. */
+  /** Name of the receiving account. */
   merchant_name?: string | null;
-  /** The chosen region, as the area picker has it. */
+  /** Ids of the chosen region, for the area picker. */
   addressPicker?: string[];
-  /** The back-end wants it with a new shop, spelled like this. */
+  /** The back-end requires it for a new shop, in this spelling. */
   addresCode?: string[];
   /** The chosen manager. */
   manager_id?: Id;
@@ -47,7 +47,7 @@ export const shopTypes = [
   { value: 'franchised_store', label: '加盟' },
 ];
 
-/** What keeps a shop from being saved. */
+/** The first mistake that keeps a shop from being saved. */
 export function shopFault({ nickname, floor_size }: ShopProfile): string | undefined {
   if (!nickname?.trim()) return '请填写门店简称';
   if (floor_size && !/^\d+(\.\d*)?$/.test(String(floor_size))) return '门店面积请输入数字';
@@ -79,7 +79,7 @@ const hoursOf = (hours: BusinessHours | null | undefined, defaults: BusinessHour
     hourFields.map((field) => [field, hours?.[field] || defaults[field]]),
   ) as BusinessHours;
 
-/** A shop as the form and the detail take it. */
+/** Prepares a loaded shop for the form and the detail. */
 export function parseShopProfile(shop: ShopProfile): ShopProfile {
   const { province_id, city_id, area_id, floor_size, manager } = shop;
   return {

@@ -33,16 +33,16 @@ const listedShop = record({
   code: text,
   name: text,
   nickname: text,
-  /** Takes part in online sales as "opened" and "resting". */
+  /** The shop sells online while it is "opened" or "resting". */
   buz_state: text,
-  /** Of the aggregated payment: 0 applied for, 1 configured, 4 not configured. */
+  /** State of the aggregated payment: 0 applied for, 1 configured, 4 not configured. */
   state: figure,
   address: text,
   manager: record({ nick_name: text, phone: text }),
 });
 export type ListedShop = Answer<typeof listedShop>;
 
-/** Who can be made a shop's manager. */
+/** A person who can manage a shop. */
 const managerCandidate = record({
   id: needed(id),
   nick_name: text,
@@ -55,14 +55,14 @@ export type ManagerCandidate = Answer<typeof managerCandidate>;
 
 interface ShopFilter extends OfOrg {
   keywords?: string | null;
-  /** Such as "opened,resting"; without it all. */
+  /** Such as "opened,resting". Without it all shops come. */
   buz_state?: string;
   without_virtual?: boolean;
-  /** All of them in one page. */
+  /** Loads all shops in one page. */
   isWhole?: boolean;
 }
 
-/** Goes back as it came. */
+/** Kept as it came, for it is sent back. */
 const accounts: Word<unknown[]> = {
   read: (value) => (Array.isArray(value) ? value : undefined),
   none: () => undefined,
@@ -103,10 +103,7 @@ const putState = (state: 'close' | 'open') =>
   endpoint<{ id: Id }>(null, `PUT /shops/{id}/${state}.json`);
 
 const AccountAction = actionGroup({ keepAccountInfo: (info?: unknown[]) => ({ info }) });
-/**
- * What the last answer told about the shops' receiving accounts, beside its rows. The back-end wants it back where one
- * is changed: so it knows what the user has seen.
- */
+/** Comes with the list of shops. The back-end wants it back when a shop gets another receiving account. */
 export const accountInfo = slice(
   AccountAction,
   { info: undefined as unknown[] | undefined },
@@ -143,7 +140,7 @@ const selling = {
 };
 /** Takes a shop out of the online sales. */
 export const closeShop = saves('closeShop', putState('close'), selling);
-/** Brings it back. */
+/** Brings a shop back into the online sales. */
 export const openShop = saves('openShop', putState('open'), selling);
 
 /** An organisation's shops, and what the shop form needs. */

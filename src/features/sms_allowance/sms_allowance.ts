@@ -7,7 +7,7 @@ import { loadsRecord } from '#store/loads.ts';
 
 /** Numbers of text messages. */
 const allowance = record({
-  /** Left to send; none at 0 and below. */
+  /** Messages left. The number can fall below 0. */
   sms_count: figure,
   seven_day_used_count: figure,
   thirty_day_used_count: figure,
@@ -15,7 +15,7 @@ const allowance = record({
 
 /** Prices are in yuan; `marked` ones are those before the discount. */
 const plan = record({
-  /** Tells it from the others. */
+  /** Identifies the plan. */
   sms_count: needed(figure),
   unit_price: figure,
   marked_price: figure,

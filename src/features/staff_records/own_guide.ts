@@ -4,7 +4,7 @@ import { endpoint } from '#store/endpoint.ts';
 const guideRecord = record({ id: needed(id), name: text, phone: needed(text) });
 export type GuideRecord = Answer<typeof guideRecord>;
 
-/** The signed-in guide as he is by now: he may have another phone than the one that he signed in with. */
+/** Loads the signed-in guide. The phone may have changed since the sign-in. */
 export const findOwnGuide = endpoint<void>(null, 'GET /guides/find_guide_by_user_id.json').answers(
   guideRecord,
 );

@@ -13,7 +13,7 @@ const staffListRow = record({
   /** "active"; anything else is disabled. */
   status: text,
   auth_backend_roles: rows(record({ code: text, name: text })),
-  /** Their names. */
+  /** Names of the shops. */
   shops: rows(text),
 });
 export type StaffListRow = Answer<typeof staffListRow>;
@@ -23,7 +23,7 @@ interface StaffFilter {
   /** Code of a role; empty for all. */
   role?: string;
   state?: 'active' | 'unactive';
-  /** Whether they have signed in to the host app yet. */
+  /** Whether the person has signed in to the host app yet. */
   loginState?: 'init' | 'finished';
 }
 
@@ -37,7 +37,7 @@ const findStaffs = endpoint<StaffFilter & Paging>(null, 'GET /staffs/index_with_
     login_state: loginState,
   }),
 }).answers(page(staffListRow));
-/** Whose status wasn't told has the one that was asked for. */
+/** Accounts that come without a status get the one that was asked for. */
 export async function queryStaffs(query: StaffFilter & Paging) {
   const { records, total } = await findStaffs(query);
   const { state = '' } = query;
@@ -45,7 +45,7 @@ export async function queryStaffs(query: StaffFilter & Paging) {
 }
 /** The staff, to list or to choose from: `useLoaded(staffs, { keywords, state: 'active' })`. */
 export const staffs = loadsList('Staffs', queryStaffs, { toast: '加载中...' });
-/** How many of them have signed in. */
+/** The number of staff who have signed in. */
 export const signedInStaffs = loadsRecord('SignedInStaffs', async (filter: StaffFilter) => {
   const answer = await queryStaffs({ ...filter, loginState: 'finished', page: 1, limit: 9999 });
   return { finishedTotal: answer.total };

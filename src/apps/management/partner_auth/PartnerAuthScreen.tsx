@@ -13,12 +13,12 @@ import { retailer, updateRetailer } from './retailer';
 
 const question = '授权岚拓对合伙人开放非敏感数据';
 
-/** The retailer's consent that partners see data of no single member. */
+/** The retailer's consent that partners see totals, but no data of single members. */
 export function PartnerAuthScreen() {
   const store = useLoaded(retailer, {});
   const [save, isSaving] = useSaving(updateRetailer, { stay: true });
   const [wanted, setWanted] = useState<boolean>();
-  // Until the back-end has told how it stands.
+  // Until the saved value is loaded again, the switch shows the wanted one.
   const isOpen = isSaving || store.refreshing;
   return (
     <LoadedView store={store}>

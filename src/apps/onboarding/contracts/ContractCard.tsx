@@ -11,7 +11,7 @@ import type { ContractRecord } from './contracts';
 interface ContractCardProps {
   contract: ContractRecord;
   tags: ReactNode;
-  /** What is told of it, one line each; lines without a text are left out. */
+  /** One line each. A line whose text is `false` is left out. */
   facts: [label: string, text: string | false][];
   button: string;
   onPress: () => void;

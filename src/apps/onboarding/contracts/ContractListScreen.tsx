@@ -104,7 +104,7 @@ function ContractListScreen() {
   );
 }
 
-/** Waits under the page on which a contract is signed, for the user to come back. */
+/** Asks whether the contract was signed. The question waits under the page for signing. */
 function useSignedQuestion(reload: () => void) {
   const popup = useRef<AlertPopupRef>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

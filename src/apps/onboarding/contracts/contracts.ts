@@ -14,7 +14,7 @@ const contract = record({
   offline: or(flag, undefined),
   /** Content ids of its scanned pages. */
   offline_contract_url: rows(text),
-  /** Its page, which is also its PDF. */
+  /** Address of the contract, as a page and as a PDF. */
   preview_url: text,
   sign_at: text,
   one_signer_owner_name: text,
@@ -33,6 +33,6 @@ const queryContracts = (query: object) =>
     query: () => query,
   }).answers(page(contract));
 
-/** In force, or waiting for a signature. */
+/** Contracts that are in force or still have to be signed. */
 export const contracts = loadsList('Contracts', queryContracts({ active: 1 }));
 export const voidContracts = loadsList('VoidContracts', queryContracts({ state: 3 }));

@@ -2,5 +2,5 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { contractListScene } from './ContractListScreen';
 import { contracts, voidContracts } from './contracts';
 
-/** What a retailer has to sign, has signed, and what is void. */
+/** A retailer's contracts: to be signed, signed, and void. */
 export default miniApp({ parts: [contracts, voidContracts], scenes: [contractListScene] });

@@ -33,7 +33,7 @@ const operations: Record<string, string | undefined> = {
   update_main: '去修改证件资料',
 };
 
-/** Where the documents of the legal persons stand. */
+/** The state of each legal person's documents. */
 function MaterialListPage() {
   const store = useLoaded(materials, { org_code: useLaunch().staff.org.code });
   return (
@@ -84,7 +84,7 @@ function TaskRow({ task }: { task: CollectTask }) {
   );
 }
 
-/** In its colour, on a tenth of it. */
+/** A tag on a light shade of its colour. */
 const StateTag = ({ text, color }: { text?: string; color?: string }) =>
   text ? <Text style={[local.tag, { color, backgroundColor: `${color}1A` }]}>{text}</Text> : null;
 

@@ -8,7 +8,7 @@ const collectTask = record({
   id,
   owner_name: text,
   credit_status: text,
-  /** How far the further documents have come, from 0 to 3. */
+  /** State of the additional documents, from 0 to 3. */
   state: figure,
   main_shop_name: text,
   business_licence_quantity: figure,

@@ -33,7 +33,7 @@ export default miniApp({
   ],
   scenes: ({ params }) => [
     { key: 'wrap', screen: PreparationHome, hideNavBar: true },
-    // Other mini apps show the progress alone.
+    // Other mini apps open only the progress.
     { key: 'home', screen: PreparationProgressPage, hideNavBar: true, initial: !!params.hideTab },
     { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true },
     followUsScene,

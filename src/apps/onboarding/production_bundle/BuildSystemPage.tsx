@@ -14,10 +14,10 @@ import { useLoad } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type BundleSubscription, buildSystem } from './build_system';
 
-/** The user is to see that something is being built. */
+/** Milliseconds for which the user sees that the system is being built. */
 const SHOWING_TIME = 2000;
 
-/** Has the system built from the chosen bundles. */
+/** Orders the chosen bundles, and shows how the system is built from them. */
 function BuildSystemPage({ params }: { params: BundleSubscription }) {
   const [send] = useSaving(buildSystem, { stay: true });
   const [isBuilt, setBuilt] = useState(false);

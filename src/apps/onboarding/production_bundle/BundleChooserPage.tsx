@@ -91,7 +91,7 @@ function BundleChooserPage() {
   );
 }
 
-/** The ticked bundles of each service package. The next list starts with its own. */
+/** The ticked bundles of each service package. After a refresh they start anew. */
 function useChoice(packages: ServicePackage[]) {
   const [choice, setChoice] = useState({ packages, ticks: {} as Record<string, boolean> });
   const ticks = choice.packages === packages ? choice.ticks : {};
@@ -100,17 +100,14 @@ function useChoice(packages: ServicePackage[]) {
     ticks[keyOf(one, bundle)] ?? !!bundle.checked;
   const chosenOf = (one: ServicePackage) =>
     one.special_packages.filter((bundle) => has(one, bundle));
-  /** What the package starts with isn't all on offer. */
-  const countOf = (one: ServicePackage) =>
-    one.choosed + chosenOf(one).filter(({ alternative }) => alternative === 'optional').length;
   return {
     has,
     chosenOf,
-    countOf,
     toggle(one: ServicePackage, bundle: PackageBundle) {
       if (bundle.alternative === 'required') return tell('该产品包为必选产品包，无法取消选择');
       const isChosen = has(one, bundle);
-      if (!isChosen && countOf(one) >= one.count) return tell(`您只能选择${one.count}个产品包`);
+      if (!isChosen && chosenOf(one).length >= one.count)
+        return tell(`您只能选择${one.count}个产品包`);
       setChoice({ packages, ticks: { ...ticks, [keyOf(one, bundle)]: !isChosen } });
     },
   };
@@ -131,11 +128,10 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
   const { org } = useLaunch().staff;
   const router = useRouter();
   const { count } = servicePackage;
-  const chosen = choice.countOf(servicePackage);
+  const bundles = choice.chosenOf(servicePackage);
   const here = useHere();
   const [submit, isAsking] = useOnce(async () => {
-    if (chosen < count) return tell(`请选择${count}个产品包`);
-    const bundles = choice.chosenOf(servicePackage);
+    if (bundles.length < count) return tell(`请选择${count}个产品包`);
     const open = await here(alreadyOpen(org.code, bundles));
     const names = open.map(({ name }) => name).join('、');
     const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
@@ -148,7 +144,7 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
         您已选择
         <Text style={[styles.number, local.figures]}>
           {' '}
-          {chosen}/{count}
+          {bundles.length}/{count}
         </Text>
       </Text>
       <Button

@@ -13,7 +13,7 @@ import { saves } from '#store/saves.ts';
 export interface BundleSubscription {
   retailer_code: string;
   retailer_name?: string;
-  /** In yuan, before any discount; nothing where the back-end hasn't told each price. */
+  /** In yuan, before any discount. Missing if one of the prices is. */
   total?: number;
   type: 'service_package';
   identify: 'open';
@@ -75,7 +75,7 @@ export const buildSystem = saves(
       const open = await alreadyOpen(retailer_code, chosen);
       return open.length >= chosen.length || undefined;
     },
-    // A colleague on the same phone must not buy them a second time.
+    // A colleague on the same phone must not order the bundles a second time.
     ownerOf: ({ retailer_code }) => retailer_code,
   }),
   { refused: () => true },

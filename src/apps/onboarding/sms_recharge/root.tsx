@@ -5,9 +5,9 @@ import { noteRechargeHomeScene } from './screens/NoteRechargeHome';
 import { rechargeFailureScene, rechargeSuccessScene } from './screens/recharge_results';
 import { smsPart } from './store/sms';
 
-/** The retailer's text messages: what is left, what they were used for, and more of them. */
+/** The retailer's text messages: their number, their use, and recharges. */
 export default miniApp({
   parts: [minePart, noteAllowance, smsPart],
-  // The payment sheet names its results.
+  // The payment sheet opens the two results by their keys.
   scenes: [noteRechargeHomeScene, rechargeSuccessScene, rechargeFailureScene],
 });

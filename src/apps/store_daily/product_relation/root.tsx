@@ -7,14 +7,14 @@ import { useScope } from '#features/data_screens/scope.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
-/** The way in loads what the dashboard's home has loaded there. */
+/** Loads what the dashboard's home loads elsewhere. */
 function HomeScreen() {
   useScope('shop', { isFirst: true });
   useCommonData('SuperShopKeeperApp');
   return <ProductEntryScreen />;
 }
 
-/** What is bought with goods, without the dashboard around it. */
+/** Shows which goods are bought together, without the dashboard. */
 export default miniApp({
   parts: [shopDataPart],
   scenes: [{ ...productEntryScene, key: 'home', screen: HomeScreen }],

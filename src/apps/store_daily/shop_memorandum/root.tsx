@@ -3,7 +3,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { MemorandumHomeScreen } from './screens/MemorandumHomeScreen';
 import { memorandumPart } from './store/memorandum';
 
-/** What the staff of a shop note for each other. */
+/** Memos that the staff of a shop write for each other. */
 export default miniApp({
   parts: [scope, memorandumPart],
   scenes: [{ key: 'home', title: '备忘录', screen: MemorandumHomeScreen }],

@@ -12,7 +12,7 @@ import type { ManagedGuide } from '../store/guides';
 import { guideDetailScene } from './GuideDetailScreen';
 import { guideMoveScene } from './GuideMoveScreen';
 
-/** A guide in the list, with what can be done. */
+/** A guide in the list, with buttons for details, a change of shop and leaving. */
 export function GuideCard({ item: guide }: { item: ManagedGuide }) {
   const router = useRouter();
   const { contentHost } = useLaunch();

@@ -17,7 +17,7 @@ interface GuideCreateScreenProps {
   shop: Shop;
 }
 
-/** Every guide begins with it. */
+/** The skill that every new guide starts with. */
 const COMMON_SKILL = '00001';
 
 /** Adds a guide to a shop. */
@@ -90,7 +90,7 @@ export const guideCreateScene = scene({
 });
 
 const local = StyleSheet.create({
-  // All of it shows also on the smallest phone.
+  // Small enough for the whole placeholder to fit on the smallest phone.
   hint: { fontSize: 12 },
   domain: { fontSize: 13, lineHeight: 24, color: Theme.CAPTION_TEXT_COLOR },
 });

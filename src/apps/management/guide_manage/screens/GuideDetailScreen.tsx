@@ -14,7 +14,7 @@ interface GuideDetailScreenProps {
   guideId: Id;
 }
 
-/** A guide, whose skills can be changed. */
+/** Shows a guide. Only the skills can be changed. */
 export const GuideDetailScreen = ({ guideId }: GuideDetailScreenProps) => (
   <LoadedView store={useLoaded(guide, { id: guideId })}>
     {(loaded) => <Detail key={loaded.id} guide={loaded} />}

@@ -1,7 +1,7 @@
 import { HelpText } from '#components/bars/HelpTopicPage.tsx';
 import { scene } from '#shell/router/router.ts';
 
-/** What becomes of the members whose guide goes. */
+/** Explains what happens to the members of a guide who leaves. */
 const GuideHelpPage = () => (
   <HelpText
     numbered

@@ -3,13 +3,13 @@ import { StyleSheet } from 'react-native';
 import { Field } from '#components/form/Field.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { type Shop, shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
+import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { type Id, isSameId } from '#store/answer.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
@@ -18,12 +18,13 @@ import {
   guideChangeShop,
   guideTurnover,
   type ManagedGuide,
-  targetShops,
   type WholeGuide,
 } from '../store/guides';
-import { candidatesFor, isReady, mappingOf, nameAmong, type Transfer } from '../store/transfer';
+import { candidatesFor, isReady, mappingOf, type Transfer } from '../store/transfer';
 import { GuidePage } from './GuidePage';
 import { MemberTransfer } from './MemberTransfer';
+import { MoveSummary } from './MoveSummary';
+import { TargetShopField } from './TargetShopField';
 
 type Kind = 'changeShop' | 'turnover';
 
@@ -33,7 +34,7 @@ interface GuideMoveScreenProps {
   kind: Kind;
 }
 
-/** Moves a guide to another shop, or lets a guide leave, and deals out the members. */
+/** Moves a guide to another shop or records that a guide leaves, and hands the members over. */
 export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps) {
   useSceneBar({ title: kind === 'changeShop' ? '导购换店' : '导购离职' });
   const colleagues = useLoaded(allGuides, { shopId });
@@ -62,17 +63,14 @@ interface MoveProps {
 }
 
 function Move({ guide, kind, candidates }: MoveProps) {
-  const router = useRouter();
   const question = useRef<AlertPopupRef>(null);
   const isMoving = kind === 'changeShop';
-  const shops = useLoaded(targetShops, isMoving && {});
   const [shop, setShop] = useState<Shop>();
   const [ofNew, setOfNew] = useState<Transfer>({ policy: 'average' });
   const [ofOld, setOfOld] = useState<Transfer>({ policy: 'average' });
   const [move, isMovingNow] = useSaving(guideChangeShop);
   const [leave, isLeaving] = useSaving(guideTurnover);
   const { name, phone, shop_name, user_no, new_members, old_members } = guide;
-  const all = [guide, ...candidates];
 
   const send = () => {
     question.current?.hide();
@@ -86,31 +84,12 @@ function Move({ guide, kind, candidates }: MoveProps) {
   const confirm = () =>
     question.current?.show({
       title: '请确认一下信息',
-      content: (
-        <Text style={local.question}>
-          {nameAmong(all, guide)}
-          {isMoving ? `换店至${shop?.nickname}` : '离职'}
-          {'\n'}
-          <Plan guides={all} kind="新客" count={new_members.length} transfer={ofNew} />
-          {'\n'}
-          <Plan guides={all} kind="老客" count={old_members.length} transfer={ofOld} />
-        </Text>
-      ),
+      content: <MoveSummary {...{ guide, shop, candidates, ofNew, ofOld }} />,
       cancel: '取消',
       cancelFn: () => question.current?.hide(),
       confirm: '确认',
       confirmFn: send,
     });
-  const chooseShop = () => {
-    if (!shops.loaded) return shops.reload();
-    router.open(shopPickerScene, {
-      params: {
-        shops: shops.result.filter(({ id }) => !isSameId(id, guide.shop_id)),
-        currentShop: shop,
-        onShopItemTap: setShop,
-      },
-    });
-  };
   return (
     <GuidePage
       isReady={
@@ -125,16 +104,7 @@ function Move({ guide, kind, candidates }: MoveProps) {
         <Field label="姓名" readonly value={name} />
         <Field label="手机号" readonly value={phone} />
         <Field label="原门店" readonly value={shop_name} />
-        {isMoving && (
-          <Field
-            label="转移至"
-            isLink
-            readonly
-            placeholder={shops.loading ? '加载中...' : '请选择目标门店'}
-            value={shop?.nickname}
-            onPress={chooseShop}
-          />
-        )}
+        {isMoving && <TargetShopField guide={guide} shop={shop} onChoose={setShop} />}
         <Field label="工号" readonly value={user_no} />
       </CellGroup>
       <MemberTransfer
@@ -159,31 +129,9 @@ function Move({ guide, kind, candidates }: MoveProps) {
   );
 }
 
-interface PlanProps {
-  kind: '新客' | '老客';
-  count: number;
-  transfer: Transfer;
-  guides: ManagedGuide[];
-}
-
-/** Says what becomes of the members of one kind. */
-function Plan({ kind, count, transfer: { policy, receiver }, guides }: PlanProps) {
-  if (!count) return <Text>{`${kind}转移： 无${kind}需要转移`}</Text>;
-  if (policy === 'average') return <Text>{kind}转移： 平均分配给门店下所有导购</Text>;
-  if (policy === 'discard') return <Text>{kind}转移： 不转移</Text>;
-  return (
-    <Text>
-      {kind}转移：将 <Text style={local.mark}>{count}</Text> 名{kind}转移给{' '}
-      <Text style={local.mark}>{receiver && nameAmong(guides, receiver)}</Text> 经营
-    </Text>
-  );
-}
-
 export const guideMoveScene = scene({ key: 'guideMove', screen: GuideMoveScreen });
 
 const local = StyleSheet.create({
-  question: { fontSize: 14, lineHeight: 24, color: Theme.TEXT_COLOR },
-  mark: { color: Theme.IMPORTANT_COLOR },
   note: {
     paddingHorizontal: Theme.PADDING_LG,
     fontSize: 12,

@@ -7,14 +7,14 @@ import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 
 interface GuidePageProps {
-  /** Everything that it takes is there. */
+  /** Everything required is filled in. */
   isReady: boolean;
   isSaving: boolean;
   onConfirm: () => void;
   children: ReactNode;
 }
 
-/** What is entered about a guide, over the buttons that leave and confirm. */
+/** The layout of all guide forms: the fields, and below them the buttons to cancel and confirm. */
 export function GuidePage({ isReady, isSaving, onConfirm, children }: GuidePageProps) {
   const router = useRouter();
   return (

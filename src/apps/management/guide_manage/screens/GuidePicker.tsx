@@ -13,7 +13,7 @@ interface GuidePickerProps {
   onChoose: (guide?: ManagedGuide) => void;
 }
 
-/** Chooses who takes over members. */
+/** Chooses the guide who takes over the members. */
 export function GuidePicker({ guides, chosen, onChoose }: GuidePickerProps) {
   const [choice, setChoice] = useState(chosen);
   return (

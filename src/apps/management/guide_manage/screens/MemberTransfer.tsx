@@ -13,14 +13,14 @@ import { guidePickerScene } from './GuidePicker';
 interface MemberTransferProps {
   title: string;
   count: number;
-  /** Members stay only with a guide who stays. */
+  /** Offers to leave the members with their guide. */
   canStay: boolean;
   transfer: Transfer;
   candidates: ManagedGuide[];
   onChange: (transfer: Transfer) => void;
 }
 
-/** What becomes of a guide's members of one kind. */
+/** Chooses what happens to a guide's new or old members. */
 export function MemberTransfer({
   title,
   count,

@@ -28,7 +28,7 @@ export type MemberItem = Answer<typeof members>[0];
 const guideFields = {
   id: needed(id),
   name: text,
-  /** To sign in with. */
+  /** Login name. */
   user_name: text,
   /** Staff number. */
   user_no: text,
@@ -47,7 +47,7 @@ const guideFields = {
 const managedGuide = record(guideFields);
 export type ManagedGuide = Answer<typeof managedGuide>;
 const wholeGuide = record({ ...guideFields, shop_id: needed(id) });
-/** With the shop that the guide can leave. */
+/** A guide whose shop is known. */
 export type WholeGuide = Answer<typeof wholeGuide>;
 
 const queryGuides = endpoint<{ shopId?: Id } & Paging>(null, 'GET /guides.json', {
@@ -56,7 +56,7 @@ const queryGuides = endpoint<{ shopId?: Id } & Paging>(null, 'GET /guides.json',
 const getGuide = endpoint<{ id: Id }>(null, 'GET /guides/{id}.json').answers(wholeGuide);
 
 export const guides = loadsList('Guides', queryGuides, { pageSize: 5 });
-/** All of a shop. */
+/** All guides of a shop. */
 export const allGuides = loadsRecord(
   'AllGuides',
   async ({ shopId }: { shopId?: Id }) =>
@@ -100,7 +100,7 @@ export const createGuide = saves(
   { running: '正在创建...', success: '创建成功', failure: '创建失败', renews: [guides] },
 );
 
-/** Of a guide only the skills can be changed. */
+/** Changes a guide's skills. */
 export const updateGuide = saves(
   'updateGuide',
   endpoint<Pick<ManagedGuide, 'id' | 'type_codes'>>(null, 'PUT /guides/{id}', {
@@ -109,7 +109,7 @@ export const updateGuide = saves(
   { running: '正在更新...', success: '更新成功', failure: '更新失败' },
 );
 
-/** A guide who goes, and who looks after the members from then on. */
+/** A guide who leaves the shop, and the new guide of each member. */
 interface Leaving {
   guide: WholeGuide;
   mappings: ReturnType<typeof mappingOf>;

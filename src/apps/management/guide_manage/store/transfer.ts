@@ -1,7 +1,7 @@
 import { isSameId } from '#store/answer.ts';
 import type { ManagedGuide, MemberItem } from './guides';
 
-/** What becomes of a group of members when their guide goes. */
+/** What happens to members when their guide leaves. */
 export type Policy = 'average' | 'manual' | 'discard';
 
 export const policies: { label: string; value: Policy }[] = [
@@ -10,10 +10,10 @@ export const policies: { label: string; value: Policy }[] = [
   { label: '不转', value: 'discard' },
 ];
 
-/** Members of one kind, and what was chosen for them. */
+/** The choice for the new or the old members. */
 export interface Transfer {
   policy: Policy;
-  /** Who gets them all. */
+  /** The guide who gets all members. */
   receiver?: ManagedGuide;
 }
 
@@ -21,7 +21,7 @@ export interface Transfer {
 export const candidatesFor = (guides: ManagedGuide[], leaving: ManagedGuide) =>
   guides.filter(({ id, attention_member }) => !isSameId(id, leaving.id) && attention_member);
 
-/** Namesakes are told apart by their numbers. */
+/** A guide's name, with the staff number if another guide has the same name. */
 export const nameAmong = (guides: ManagedGuide[], { id, name, user_no }: ManagedGuide) =>
   guides.some((one) => one.name === name && !isSameId(one.id, id))
     ? `${name}（工号${user_no}）`
@@ -41,7 +41,7 @@ type MemberMapping = Record<
   Pick<ManagedGuide, 'id' | 'name' | 'shop_id' | 'type_codes' | 'phone'>
 >;
 
-/** Who looks after each member from then on; with several guides they are dealt out in turn. */
+/** Assigns each member a new guide. Several guides get members in turn. */
 export function mappingOf(
   members: MemberItem[],
   { policy, receiver }: Transfer,

@@ -10,7 +10,7 @@ interface CallManagerProps {
   manager?: { nick_name?: string; phone?: string } | null;
 }
 
-/** Who manages a shop; a press calls. */
+/** Names a shop's manager. A press calls the manager. */
 export function CallManager({ manager }: CallManagerProps) {
   if (!manager?.nick_name) return null;
   const { nick_name, phone } = manager;

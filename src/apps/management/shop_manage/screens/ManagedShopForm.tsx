@@ -9,7 +9,7 @@ interface ManagedShopFormProps {
   params?: { id: Id };
 }
 
-/** The form of a shop, from which one returns to the list. */
+/** The shop form. Once the shop is saved, the list of shops opens. */
 export function ManagedShopForm({ params }: ManagedShopFormProps) {
   const router = useRouter();
   const goHome = () => router.replace('shopHome');

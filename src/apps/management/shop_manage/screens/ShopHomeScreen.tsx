@@ -21,7 +21,7 @@ const tabs = [
   { label: '已闭店', index: 'closed,closing,preparing' },
 ];
 
-/** The organisation's shops by what they are doing. */
+/** The organisation's shops: those that are open, and those that are closed. */
 export function ShopHomeScreen() {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();

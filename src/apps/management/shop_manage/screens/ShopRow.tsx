@@ -26,7 +26,7 @@ interface ShopRowProps {
   onMore: () => void;
 }
 
-/** A shop in the list, with the way to its payments. */
+/** A shop in the list, with a link to its payment settings. */
 export function ShopRow({ shop, onMore }: ShopRowProps) {
   const router = useRouter();
   const { id, nickname, code, buz_state } = shop;
@@ -54,7 +54,7 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
   );
 }
 
-/** How far the shop's aggregated payment is. */
+/** The state of the shop's aggregated payment. */
 function Payment({ shop: { id, state } }: Pick<ShopRowProps, 'shop'>) {
   const router = useRouter();
   if (state === 1) {

@@ -13,15 +13,15 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
-/** Takes the aggregated payments of shops. */
+/** An account that receives the aggregated payments of shops. */
 const receivingAccount = record({
   id: needed(id),
-  /** Of the legal person. */
+  /** Name of the legal person. */
   name: text,
   merchant_id: text,
   /** "ENABLED" or "DISABLED". */
   enabled_status: text,
-  /** 1 once it can be used. */
+  /** 1 once the account can be used. */
   state: figure,
 });
 export type ReceivingAccount = Answer<typeof receivingAccount>;
@@ -36,7 +36,7 @@ const queryLicences = endpoint<OfOrg>(null, 'GET /retailers/{org_code}/licences.
 );
 
 export const receivingAccounts = loadsList('ReceiveAccount', queryAccounts);
-/** The retailer's business licences, each with whether a shop has it already. */
+/** The retailer's business licences. Each one can name one shop. */
 export const licences = loadsRecord('LicenseList', async ({ org_code }: OfOrg) => {
   const [found, taken] = await Promise.all([
     queryLicences({ org_code }),
@@ -52,7 +52,7 @@ export const licences = loadsRecord('LicenseList', async ({ org_code }: OfOrg) =
 interface ChosenAccount {
   id: Id;
   shop_id: Id;
-  /** As the list of the shops has told it. */
+  /** Comes with the list of shops and goes back unchanged. */
   update_account_info?: unknown[];
 }
 export const setAccount = saves(
@@ -73,7 +73,7 @@ export const reopenShop = saves(
   'reopenShop',
   async (request: Parameters<typeof postOperation>[0]) => {
     await postOperation(request);
-    // The back-end needs a moment until its lists know of it.
+    // The back-end needs a moment to update its lists.
     await Utils.delay(500);
   },
   { running: '执行中...', failure: '执行失败，请联系后台管理人员处理', renews: [shops] },

@@ -15,7 +15,7 @@ interface ErpStaffPickerProps {
   onChoose: (guide: ErpGuide) => void;
 }
 
-/** Chooses somebody whom the ERP system knows, and who has no account yet. */
+/** Chooses a guide of the ERP system who has no account yet. */
 export function ErpStaffPicker({ onChoose }: ErpStaffPickerProps) {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>(null);

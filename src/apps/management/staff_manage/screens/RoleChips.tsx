@@ -7,7 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 interface RoleChipsProps<Role> {
   roles: Role[];
   isChosen: (role: Role) => boolean;
-  /** One of several that can be chosen together. */
+  /** Several roles can be chosen. */
   multi?: boolean;
   onPress: (role: Role) => void;
 }
@@ -48,7 +48,7 @@ const local = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', margin: -Theme.PADDING_XS },
   chip: {
     ...styles.layoutCenterCenter,
-    // Less than a third: what is left are the gaps.
+    // Less than a third, to leave room for the gaps.
     width: '31%',
     height: 40,
     margin: '1.1%',

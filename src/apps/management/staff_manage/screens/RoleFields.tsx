@@ -16,12 +16,12 @@ interface RoleFieldsProps {
   catalogue: RoleCatalogue;
   shops: ShopChoice[];
   roles: StaffRole[];
-  /** The account is a guide's already. It stays so here: members belong to him. */
+  /** The account has the guide role. It stays, for a guide has members. */
   isGuide: boolean;
   onChange: (roles: StaffRole[]) => void;
 }
 
-/** The roles of an account, and the shops that they are tied to. */
+/** Chooses the roles of an account and the shops of each role. */
 export function RoleFields({ catalogue, shops, roles, isGuide, onChange }: RoleFieldsProps) {
   const router = useRouter();
   const roleOf = (code: string) => roles.find(({ role_code }) => role_code === code);

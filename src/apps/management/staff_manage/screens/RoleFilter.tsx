@@ -21,7 +21,7 @@ interface RoleFilterProps {
   onChoose: (role: Role) => void;
 }
 
-/** Chooses whose accounts are listed. */
+/** Chooses the role whose accounts are listed. */
 export function RoleFilter({ role, onChoose }: RoleFilterProps) {
   const [chosen, setChosen] = useState(role);
   return (

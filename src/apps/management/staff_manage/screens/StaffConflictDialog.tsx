@@ -12,7 +12,7 @@ export type StaffConflictRef = SubjectPopupRef<StaffAccount[]>;
 
 const WIDTH = 290;
 
-/** Names the accounts that have the number or the phone already. */
+/** Lists the accounts that already have the staff number or the phone. */
 export function StaffConflictDialog({ ref }: { ref: Ref<StaffConflictRef> }) {
   const [staff = [], popup] = usePopupSubject<StaffAccount[], LegacyPopupRef>(ref);
   return (

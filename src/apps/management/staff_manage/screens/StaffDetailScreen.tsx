@@ -29,7 +29,7 @@ export function StaffDetailScreen({ params: { id } }: StaffDetailScreenProps) {
   const detail = useLoaded(staffDetail, { id });
   const catalogue = useLoaded(roleCatalogue, {});
   const shops = useLoaded(allShopChoices, {});
-  // The account shows without them too; only the names are missing then.
+  // While these are missing, the account shows without their names.
   const names = [...catalogue.result.backend, ...catalogue.result.front];
   const nameOf = ({ role_code }: StaffRole) => names.find(({ code }) => code === role_code)?.name;
   const shopOf = (wanted: string) => shops.result.find(({ code }) => code === wanted)?.name;

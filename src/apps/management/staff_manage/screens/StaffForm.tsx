@@ -1,15 +1,11 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Field } from '#components/form/Field.tsx';
-import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
-import { Theme } from '#shell/common/theme.ts';
-import { isMobileNumber } from '#shell/common/validator.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -26,15 +22,8 @@ import {
   type ShopChoice,
   type StaffAccount,
 } from '../store/accounts';
-import {
-  GUIDE,
-  isStaffNumber,
-  numberFault,
-  phoneFault,
-  savingQuestion,
-  staffFault,
-} from '../store/staff_checks';
-import { erpStaffScene } from './ErpStaffPicker';
+import { GUIDE, savingQuestion, staffFault } from '../store/staff_checks';
+import { AccountFields } from './AccountFields';
 import { RoleFields } from './RoleFields';
 import { StaffConflictDialog, type StaffConflictRef } from './StaffConflictDialog';
 
@@ -71,13 +60,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
   const conflict = useRef<StaffConflictRef>(null);
   const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
   const change = (part: Partial<StaffAccount>) => setAccount((last) => ({ ...last, ...part }));
-  const { no, phone, auth_backend_roles: roles } = account;
-  const text = (field: 'nick_name' | 'no' | 'phone') => ({
-    placeholder: '请输入',
-    inputAlign: 'right' as const,
-    value: account[field],
-    onChange: (value: string) => change({ [field]: value }),
-  });
+  const { nick_name, no, phone, auth_backend_roles: roles } = account;
   const ending = { stay: true, saved: () => router.replace('staffHome') };
   const [create, isCreating] = useSaving(createStaff, ending);
   const [edit, isEditing] = useSaving(editStaff, ending);
@@ -85,13 +68,13 @@ function Form({ staff, catalogue, shops }: FormProps) {
   const isGuide = !!staff?.auth_backend_roles.some(
     ({ role_type, role_code }) => role_type === 'front' && role_code === GUIDE,
   );
-  // The press that leaves a field may save as well.
+  // A press on the save button also leaves the field: one notice is enough.
   const [tell] = useOnce((fault: string) => Notification.alert(fault));
   async function save() {
     const fault = staffFault(account);
     if (fault) return tell(fault);
     const question = savingQuestion(roles, shops, staff?.user_id);
-    const message = `${question}\n${account.nick_name}（工号${no}，手机号${phone}）`;
+    const message = `${question}\n${nick_name}（工号${no}，手机号${phone}）`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     const ending = await (staff
       ? edit({ staff: account, id: staff.user_id })
@@ -102,48 +85,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
   return (
     <View style={styles.fullScreen}>
       <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
-        <CellGroup inset>
-          <Field
-            label="姓名"
-            {...text('nick_name')}
-            rightIcon={
-              staff ? undefined : (
-                <Button
-                  link
-                  size="small"
-                  text="ERP中选择"
-                  style={local.link}
-                  textStyle={local.linkText}
-                  onPress={() =>
-                    router.open(erpStaffScene, {
-                      onChoose: ({ guider_name, guider_code }) =>
-                        change({ nick_name: guider_name, no: guider_code }),
-                    })
-                  }
-                />
-              )
-            }
-          />
-          <Field
-            label="工号"
-            autoCapitalize="none"
-            readonly={!!staff}
-            {...text('no')}
-            onBlur={() => {
-              if (no && !isStaffNumber(no)) void tell(numberFault);
-            }}
-          />
-          <Field
-            label="手机号"
-            type="number"
-            maxLength={11}
-            readonly={!!staff}
-            {...text('phone')}
-            onBlur={() => {
-              if (phone && !isMobileNumber(phone)) void tell(phoneFault);
-            }}
-          />
-        </CellGroup>
+        <AccountFields account={account} isNew={!staff} onChange={change} onFault={tell} />
         <RoleFields
           catalogue={catalogue}
           shops={shops}
@@ -161,8 +103,3 @@ function Form({ staff, catalogue, shops }: FormProps) {
 }
 
 export const staffFormScene = scene({ key: 'addstaff', screen: StaffForm });
-
-const local = StyleSheet.create({
-  link: { height: 24, marginLeft: Theme.PADDING_SM, paddingHorizontal: 0 },
-  linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
-});

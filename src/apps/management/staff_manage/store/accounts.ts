@@ -19,14 +19,14 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
-/** Of a staff member. One of the shop counter ("front") is tied to shops, without `shops` to all of them. */
+/** A role of an account. A "front" role is tied to `shops`; without them it covers all shops. */
 export interface StaffRole {
   role_type: 'front' | 'backend';
   role_code: string;
   shops?: string[];
 }
 
-/** It is sent back whole, and so stays as it came. */
+/** Kept as it came, for the whole account is sent back. */
 export interface StaffAccount {
   nick_name: string;
   no: string;
@@ -43,17 +43,17 @@ const shopChoice = record({
   code: needed(text),
   nickname: text,
   name: text,
-  /** The account that manages the shop. */
+  /** Id of the manager's account. */
   manager_id: id,
 });
 export type ShopChoice = Answer<typeof shopChoice>;
 
-/** Somebody whom the retailer's ERP system knows as a guide. */
+/** A guide in the retailer's ERP system. */
 const erpGuide = record({
   guider_name: text,
   guider_code: text,
   shop_name: text,
-  /** There is an account already. */
+  /** The guide already has an account. */
   exist: flag,
 });
 export type ErpGuide = Answer<typeof erpGuide>;
@@ -88,7 +88,7 @@ export const roles = loadsRecord(
 );
 /** The shops that a role can be tied to, searched page by page. */
 export const shopChoices = loadsList('ShopList', queryShopChoices);
-/** All of them. */
+/** All shops that a role can be tied to. */
 export const allShopChoices = loadsRecord(
   'AllShops',
   async (_: object) => (await queryShopChoices({ page: 1, limit: 9999 })).records,
@@ -113,7 +113,7 @@ const body = ({ staff: { auth_backend_roles: roles, ...account } }: SavedStaff) 
   },
 });
 
-/** The accounts that have the number or the phone already, if that is why it was refused. */
+/** The accounts that already have the number or the phone, if the request was refused for that. */
 export const conflictsOf = ({ success, staff }: RequestError): StaffAccount[] | undefined =>
   success === false ? told(rows(asIs<StaffAccount>()), staff) : undefined;
 

@@ -2,7 +2,7 @@ import { isMobileNumber } from '#shell/common/validator.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import type { ShopChoice, StaffAccount, StaffRole } from './accounts';
 
-/** What tells guides and shop managers from the other roles. */
+/** Codes of the roles with rules of their own. */
 export const GUIDE = 'shopping_consultant';
 export const SHOP_MANAGER = 'region_shopowner';
 
@@ -12,7 +12,7 @@ export const numberFault = '工号只能输入数字或字母或_或.组合';
 
 export const isStaffNumber = (no: string) => NUMBER.test(no);
 
-/** What keeps an account from being saved. */
+/** The first mistake that keeps an account from being saved. */
 export function staffFault({
   nick_name,
   no,
@@ -30,7 +30,7 @@ export function staffFault({
   }
 }
 
-/** What is asked before an account is saved: it may take shops from their managers. */
+/** The question before an account is saved. It names the shops that would get another manager. */
 export function savingQuestion(roles: StaffRole[], shops: ShopChoice[], id?: Id): string {
   const own = roles.find(({ role_code }) => role_code === SHOP_MANAGER)?.shops ?? [];
   const taken = shops

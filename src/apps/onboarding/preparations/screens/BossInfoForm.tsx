@@ -19,12 +19,12 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { bossInfo, updateBossInfo } from '../store/boss_info';
 
-/** Who signs the contract for the retailer: the boss reads it, corrects it and goes on to sign. */
+/** The boss who signs the contract for the retailer. Name and phone can be corrected before. */
 function BossInfoForm() {
   const { id, org } = useLaunch().staff;
   const store = useLoaded(bossInfo, {});
   const { boss_name = '', boss_phone = '' } = store.result.retailer ?? {};
-  /** While it is being changed. */
+  /** The texts of the fields while they can be changed. */
   const [typed, setTyped] = useState<{ name: string; phone: string } | null>(null);
   const [save, isSaving] = useSaving(updateBossInfo, { stay: true, saved: () => setTyped(null) });
   const { name, phone } = typed ?? { name: boss_name, phone: boss_phone };

@@ -14,7 +14,7 @@ const FollowUsPage = () => (
   </View>
 );
 
-/** Menus of the back-end name it. */
+/** Opened from menus that the back-end gives. */
 export const followUsScene = scene({
   key: 'attention',
   title: '关注我们',

@@ -14,7 +14,7 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type Applicant, legalPersons } from '../store/tasks';
 
-/** Who has applied for aggregated payment, and who still has to sign for it. */
+/** The persons who have applied for aggregated payment, with those who still have to sign. */
 function LegalPersonsScreen() {
   const store = useLoaded(legalPersons, { org_code: useLaunch().staff.org.code });
   const sample = useRef<LegacyPopupRef>(null);

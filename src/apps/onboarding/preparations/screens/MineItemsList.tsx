@@ -26,10 +26,10 @@ interface MineItemsListProps {
 /** What the boss of a new retailer has to do next. */
 export function MineItemsList({ process, goMaterialsCollection, progress }: MineItemsListProps) {
   const { code } = useLaunch().staff.org;
-  // Without an answer their lines are missing.
+  // Without an answer these lines are left out.
   const credit = useLoaded(financial, { org: code });
   const goods = useLoaded(placedGoods, { org_code: code });
-  // Where they lead to, goods are paid.
+  // Goods may have been paid in the mini app that a line has opened.
   useSceneReturn(() => {
     credit.refresh();
     goods.refresh();

@@ -28,10 +28,10 @@ const tabs = [
   { label: '全部事项', index: 'all' },
 ];
 
-/** Where the connection of the systems stands among all items. */
+/** Scroll position of the connection of the systems among all items. */
 const SYSTEMS_TOP = 530;
 
-/** How far the retailer has come on its way to the first day of trade. */
+/** A new retailer's progress until it opens. */
 export function PreparationProgressPage() {
   const { staff, params } = useLaunch();
   const org_code = staff.org.code;

@@ -3,7 +3,7 @@ import { PreparationImages } from '#components/picture/PreparationImages.tsx';
 import { type PreparationTask, progressOf } from '../store/process';
 
 interface StepRingProps {
-  /** Without it nothing is done. */
+  /** Without it the ring is empty. */
   task?: Pick<PreparationTask, 'finished_step' | 'total_step'>;
   size?: number;
 }

@@ -9,7 +9,7 @@ interface TextLinkProps {
   onPress: () => void;
 }
 
-/** A small way on, at the end of a line. */
+/** A small link at the end of a line. */
 export const TextLink = ({ text, color = '#517EFF', onPress }: TextLinkProps) => (
   <Press hitSlop={{ top: 12, bottom: 12, left: 8, right: 8 }} onPress={onPress}>
     <Text style={[local.text, { color }]}>{text}</Text>

@@ -23,7 +23,7 @@ async function invite({ share_link_params: link }: CreditOwner) {
   await WeChatShare.share('session', link);
 }
 
-/** The main legal person goes to the bank's page; the others get theirs in WeChat. */
+/** Opens the bank's page for the main legal person, and sends the others a link in WeChat. */
 function authorize(owner: CreditOwner, code: string) {
   if (!owner.main_corporate) return invite(owner);
   const { id, user_id, funder_code, id_card_state } = owner;
@@ -39,7 +39,7 @@ function authorize(owner: CreditOwner, code: string) {
   Page.jump(`/h5-vue-redirect/credit_management.html#${page}`);
 }
 
-/** Hands the link of a person who was just created on. */
+/** Offers to share the link of a person who was just created. */
 const CreditOwnerSharePopup: CreatedOwner = ({ owner, onClosed }) => {
   const popup = useRef<PopupRef>(null);
   useEffect(() => popup.current?.show(), []);

@@ -5,16 +5,16 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 const step = record({
-  /** Steps of a task follow one another by it. */
+  /** Gives the order of the steps. */
   id,
   name: text,
   type: text,
-  /** For the user. */
+  /** The state in words. */
   status: text,
   state: text,
   finished: flag,
   finish_time: text,
-  /** Of the step "open_unipay": its contract is signed. */
+  /** Whether the contract of the step "open_unipay" is signed. */
   signed: flag,
 });
 export type PreparationStep = Answer<typeof step>;
@@ -26,7 +26,7 @@ const task = record({
 });
 export type PreparationTask = Answer<typeof task>;
 
-/** How far a retailer has come on its way to the first day of trade. */
+/** A new retailer's progress until it opens. */
 const currentProcess = record({
   state: text,
   collect_information_task: needed(task),
@@ -37,7 +37,7 @@ const currentProcess = record({
 });
 type CurrentProcess = Answer<typeof currentProcess>;
 
-/** The connection of the till, which is told in one line. */
+/** The connection of the till, with a summary. */
 interface ErpOpening extends PreparationTask {
   finished_arr: PreparationStep[];
   unfinished_arr: PreparationStep[];
@@ -146,7 +146,7 @@ export const homeList = loadsRecord(
   },
 );
 
-/** Finished steps out of all, to the hundredth. */
+/** The share of finished steps, rounded to hundredths. */
 export const progressOf = ({
   finished_step,
   total_step,

@@ -20,7 +20,7 @@ const getMaterialTask = endpoint<OrgQuery>(
   'GET /collect/collect_task/retailer/{org_code}',
 ).answers(record({ id }));
 
-/** Has applied for aggregated payment. */
+/** A person who has applied for aggregated payment. */
 const applicant = record({
   name: text,
   phone: text,
@@ -35,6 +35,6 @@ const queryApplicants = endpoint<OrgQuery>(
 
 /** Goods that distributors have placed with the retailer. The amount is in fen. */
 export const placedGoods = loadsRecord('PlacedGoods', getPlacedGoods);
-/** In which the retailer's documents are collected. */
+/** The task that collects the retailer's documents. */
 export const materialTask = loadsRecord('MaterialTask', getMaterialTask);
 export const legalPersons = loadsList('LegalPersons', queryApplicants);

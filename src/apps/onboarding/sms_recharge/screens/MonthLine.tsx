@@ -11,7 +11,7 @@ interface MonthLineProps {
   onChange: (month: string) => void;
 }
 
-/** The month of what stands below, and the way to another. */
+/** Shows the chosen month. A press chooses another. */
 export const MonthLine = ({ month, onChange }: MonthLineProps) => (
   <MonthButton month={month} onChange={onChange} style={local.line}>
     <Text style={local.month}>{month}</Text>

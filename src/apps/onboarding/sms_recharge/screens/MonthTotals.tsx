@@ -10,7 +10,7 @@ interface MonthTotalsProps {
   store: { result: SmsMonthStatistic; error: unknown; reload: () => void };
 }
 
-/** How many messages a month brought and took. */
+/** The recharged and the sent messages of a month. */
 export function MonthTotals({ store: { result, error, reload } }: MonthTotalsProps) {
   const { recharged_count, recharged, used } = result;
   return (

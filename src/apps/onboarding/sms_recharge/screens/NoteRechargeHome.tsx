@@ -41,7 +41,7 @@ async function leadToComputer() {
   Toast.success('已复制', 1);
 }
 
-/** How many text messages the retailer has left, and more of them. */
+/** The number of text messages that are left, and the plans to buy more. */
 function NoteRechargeHome() {
   const { staff, appInfo, mainHost } = useLaunch();
   const { org, phone } = staff;
@@ -74,7 +74,7 @@ function NoteRechargeHome() {
     });
   }, '获取支付信息失败');
 
-  // Straight from the store: what was left before a recharge doesn't stand in until the new answer comes.
+  // Read from the slice, which is empty while it loads: the old number must not show after a recharge.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
   const retry = () => {
     if (allowance.error) allowance.reload();

@@ -16,7 +16,7 @@ interface Occasion {
 interface SceneFilterPopupProps {
   ref: Ref<{ show: () => void }>;
   occasions: Occasion[];
-  /** Code of the present one. */
+  /** Code of the present occasion. */
   chosen: string;
   onChoose: (occasion: Occasion) => void;
 }

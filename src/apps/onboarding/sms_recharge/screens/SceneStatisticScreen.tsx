@@ -21,7 +21,7 @@ import { MonthTotals } from './MonthTotals';
 import { sentMessagesScene } from './SendDetailScreen';
 import { UsageBarChart } from './UsageBarChart';
 
-/** Tells whoever shows a month that another was chosen. */
+/** The event that another month was chosen. */
 const CHANGE_MONTH = 'changeMonth';
 
 interface SceneStatisticScreenProps {

@@ -18,7 +18,7 @@ import { SceneFilterPopup } from './SceneFilterPopup';
 
 interface SendDetailScreenProps {
   params: {
-    /** Of the occasion. */
+    /** Code of the occasion. */
     code: string;
     /** "2024-05" */
     month: string;

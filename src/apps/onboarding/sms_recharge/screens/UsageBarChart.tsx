@@ -10,12 +10,12 @@ import type { RecordSlice } from '#store/slices.ts';
 
 interface UsageBarChartProps {
   label: string;
-  /** Of the recharged and of the sent messages. */
+  /** Colours of the recharged and of the sent messages. */
   colors: [string, string];
   store: RecordSlice<SmsUsageMonth[]> & Asking;
 }
 
-/** Between two lines of the grid, so that five steps hold the largest count. */
+/** The step between two lines of the grid. Five steps hold the largest count. */
 export function getClearanceValue(rows: Pick<SmsUsageMonth, 'recharged' | 'used'>[]): number {
   const max = Math.max(0, ...rows.flatMap(({ recharged, used }) => [recharged, used]));
   const unit = 10 ** (String(max).length - 2);
@@ -25,7 +25,7 @@ export function getClearanceValue(rows: Pick<SmsUsageMonth, 'recharged' | 'used'
 const STEPS = [5, 4, 3, 2, 1, 0];
 const LINE_GAP = 32;
 
-/** Compares what each month brought and took. */
+/** Compares the recharged and the sent messages of several months. */
 export function UsageBarChart({ label, colors, store }: UsageBarChartProps) {
   return (
     <View style={local.card}>

@@ -17,7 +17,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoad } from '#store/hooks.ts';
 
-/** What the payment sheet opens them with. */
+/** The payment sheet opens both results with these. */
 interface PaidProps {
   /** In yuan. */
   money: number;
@@ -85,9 +85,8 @@ interface ResultProps extends Pick<PaidProps, 'money' | 'channel'> {
   picture: ReactNode;
   text: string;
   textColor?: string;
-  /** Leads to another way of paying. */
+  /** Opens the choice of another way to pay. */
   onChannel?: () => void;
-  /** The buttons. */
   children: ReactNode;
 }
 
@@ -102,7 +101,7 @@ function Result({
 }: ResultProps) {
   const dispatch = useDispatch();
   const org_code = useLaunch().staff.org.code;
-  // The home below still shows what was left before.
+  // The home below still shows the old number.
   useLoad(() => void dispatch(NoteRechargeAction.searchAllowance({ org_code })));
   const isAlipay = channel === 'alipay';
   const Logo = isAlipay ? PayIcons.AliPay : PayIcons.WechatPay;

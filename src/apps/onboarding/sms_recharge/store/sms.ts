@@ -6,7 +6,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 export const rechargePlan = loadsRecord('RechargePlan', SmsApi.rechargePlan, { empty: [] });
-/** What changed the allowance in a month. */
+/** The recharges and the used messages of a month. */
 export const smsChanges = loadsList('SmsChanges', SmsApi.detail, { pageSize: 10 });
 export const monthStatistic = loadsRecord('MonthStatistic', SmsApi.monthStatistic);
 export const sceneStatistic = loadsList('SceneStatistic', SmsApi.sceneStatistic);
@@ -33,7 +33,7 @@ interface PlanOrder {
   plan: RechargePlan;
 }
 
-/** It is paid afterwards. */
+/** Creates the order of a plan. The payment sheet takes the payment. */
 export const orderPlan = endpoint<PlanOrder>(GbjPath, 'POST payment/union_pay', {
   body: ({ org, plan }) => ({
     service_order: {

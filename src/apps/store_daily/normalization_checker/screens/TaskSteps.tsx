@@ -7,7 +7,7 @@ import { ItemRemark } from '#features/routine_tasks/ItemRemark.tsx';
 import { hasRemark, type TaskItem, type TaskStep } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** What was done of a task, step by step. */
+/** The steps of a task, with the state of each item. */
 export function TaskSteps({ steps }: { steps: TaskStep[] }) {
   return (
     <View style={local.box}>
@@ -20,7 +20,7 @@ export function TaskSteps({ steps }: { steps: TaskStep[] }) {
 }
 
 function Step({ step }: { step: TaskStep }) {
-  // Remarks show again once the task was loaded anew.
+  // Remembers the step object: once the task is loaded again, its remarks show again.
   const [collapsed, setCollapsed] = useState<TaskStep | null>(null);
   const isCollapsed = collapsed === step;
   const { name, items } = step;

@@ -14,7 +14,7 @@ const stateLabels: Record<string, string> = {
   not_execute: '未执行',
 };
 
-/** How far one shop has come, and who can be asked about it. */
+/** One shop's progress, with a button to call its manager. */
 export function TaskSummary({ task }: { task: TaskRow }) {
   const { isToday } = useDay();
   const { shop, shop_manager, state, item_finished_percent } = task;
@@ -54,7 +54,7 @@ export function TaskSummary({ task }: { task: TaskRow }) {
   );
 }
 
-/** How much a flow asks of each shop. */
+/** The number of items that each shop has to do. */
 export function FlowTotal({ flow }: { flow: WorkFlow }) {
   return <Text style={local.total}>总任务项数: {flow.item_total}</Text>;
 }

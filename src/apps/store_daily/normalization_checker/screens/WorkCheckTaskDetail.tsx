@@ -14,23 +14,23 @@ import { FlowTotal, TaskSummary } from './TaskSummary';
 
 interface WorkCheckTaskDetailProps {
   flow: WorkFlow;
-  /** What the user pressed, and the day that it is of. */
+  /** The task that the user pressed, and its day. */
   opened: { task: TaskRow; day: string };
 }
 
-/** One shop's steps of a flow; from here the checker goes on to other shops and days. */
+/** One shop's steps of a work flow. Other shops and days can be chosen here too. */
 export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) {
   const { day } = useDay();
   const [shop, setShop] = useState(opened.task.shop);
 
   const rows = useLoaded(tasks, { date: day, workFlowId: flow.id });
   const known = rows.loaded ? rows.records : day === opened.day ? [opened.task] : [];
-  // A shop may have nothing to do on some days; the checker then goes on with another.
+  // If the shop has no task on this day, the first shop with one shows.
   const row = known.find((one) => isSameId(one.shop.id, shop.id)) ?? known[0];
   if (row && row.shop.id !== shop.id) setShop(row.shop);
 
   const detail = useLoaded(task, row && { taskId: row.id });
-  // Without a task there are no steps to ask for.
+  // Without a task there are no steps to load.
   const shown = row ? detail : rows;
   const reload = () => {
     rows.reload();

@@ -15,7 +15,7 @@ interface WorkCheckTaskListProps {
   flow: WorkFlow;
 }
 
-/** How far the shops have come with a flow on a day. */
+/** Each shop's progress in a work flow on one day. */
 export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
   const { day } = useDay();
   const rows = useLoaded(tasks, { date: day, workFlowId: flow.id });
@@ -36,7 +36,7 @@ function Row({ task, flow }: { task: TaskRow; flow: WorkFlow }) {
   const router = useRouter();
   const { day } = useDay();
   return (
-    // Not one thing to a screen reader: it would hide the button in it.
+    // As a single element it would hide its button from screen readers.
     <Press
       accessibilityRole="none"
       accessible={false}

@@ -10,7 +10,7 @@ import { slice } from '#store/slices.ts';
 const workFlow = record({ id: needed(id), name: text, item_total: figure });
 export type WorkFlow = Answer<typeof workFlow>;
 
-/** How far one shop has come with a flow. */
+/** One shop's progress in a work flow. */
 const taskRow = record({
   id: needed(id),
   state: text,
@@ -22,8 +22,6 @@ const taskRow = record({
   item_finished_percent: figure,
 });
 export type TaskRow = Answer<typeof taskRow>;
-
-// Days as "2024-05-01".
 
 export const ScopeAction = actionGroup({
   setCurrentDate: (date: string | null) => ({ date }),
@@ -46,7 +44,7 @@ const queryTask = endpoint<{ taskId: Id }>(null, 'GET /normalization/tasks/{task
 export const flow_statistics = loadsList('FlowStatistics', queryFlows, { as: 'flow_statistics' });
 export const tasks = loadsList('Tasks', queryTasks);
 export const task = loadsRecord('Task', queryTask);
-/** The day that every screen is about; without one that is today, whenever today is. */
+/** The chosen day for all screens, as "2024-05-01". Without one they show today. */
 export const scope = slice(
   ScopeAction,
   { date: null as string | null },

@@ -10,7 +10,7 @@ interface MemorandumListProps {
   shopId: Id;
 }
 
-/** The memos of a shop that wait to be dealt with, or those that have been. */
+/** Makes the list of a shop's open or processed memos. */
 const memorandumList = (tab: number, Row: typeof OpenMemorandum) =>
   function MemorandumList({ shopId }: MemorandumListProps) {
     return (

@@ -22,7 +22,7 @@ interface RowProps {
   item: MemorandumRecord;
 }
 
-/** As short as it can be read: today's time, a day of this year, or the whole date. */
+/** The time of a remark from today, the day of one from this year, else the whole date. */
 function remarkTime(time: string) {
   const now = dayjs();
   const format = now.isSame(time, 'day')
@@ -33,7 +33,6 @@ function remarkTime(time: string) {
   return Formatter.formatDateTime(time, format);
 }
 
-/** A memo that waits to be dealt with. */
 export function OpenMemorandum({ item }: RowProps) {
   const [deal] = useSaving(execAction, { stay: true });
   const router = useRouter();

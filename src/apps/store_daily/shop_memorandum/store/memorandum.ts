@@ -61,7 +61,7 @@ const sendAction = endpoint<{ id: Id; type: 'confirm' | 'skip' }>(
   'PUT /normalization/memorandum_records/{id}/{type}.json',
 );
 
-/** A shop's memos, those that wait to be dealt with or the others. */
+/** A shop's open or processed memos. */
 export const memorandums = loadsList('Memorandums', queryMemorandums);
 
 export const createMemorandum = saves(

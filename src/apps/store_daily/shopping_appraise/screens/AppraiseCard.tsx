@@ -15,11 +15,11 @@ import { orderDetailScene } from './AppraiseOrderScreen';
 
 interface AppraiseCardProps {
   appraisal: ShoppingAppraisal;
-  /** Below what the member wrote. */
+  /** Shown below the appraisal. */
   children?: ReactNode;
 }
 
-/** How a member found one order, and what the shop answered. */
+/** A member's appraisal of one order, with the shop's reply. */
 export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
   const { contentHost } = useLaunch();
   const router = useRouter();

@@ -16,10 +16,10 @@ export const QuickReplies = [
   '感谢支持，欢迎下次再来哟！~',
 ];
 
-/** What was typed, by appraisal: a card that is scrolled out of sight is unmounted. */
+/** The typed replies by appraisal. They stay while a card is scrolled out of sight. */
 export const ReplyDrafts = createContext(new Map<Id, string>());
 
-/** Answers an appraisal in the shop's name. */
+/** The field and the ready-made texts for a reply. */
 export function AppraiseReply({ id }: { id: Id }) {
   const drafts = useContext(ReplyDrafts);
   const [text, setText] = useState(drafts.get(id) ?? '');

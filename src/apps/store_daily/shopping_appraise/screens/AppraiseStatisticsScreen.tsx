@@ -21,7 +21,7 @@ interface AppraiseStatisticsScreenProps {
   shopId: Id;
 }
 
-/** How members found a shop and its guides in a month. */
+/** A month's ratings of a shop and its guides. */
 export function AppraiseStatisticsScreen({ shopId }: AppraiseStatisticsScreenProps) {
   const { params } = useLaunch();
   const [monthsAgo, setMonthsAgo] = useState(0);
@@ -115,7 +115,7 @@ export const statisticsScene = scene({
   ...fromBelow,
 });
 
-/** A wider one would leave the table no room for its last column on the narrowest phones. */
+/** With wider edges the last column of the table would not fit on the narrowest phones. */
 const EDGE = 3;
 
 const local = StyleSheet.create({

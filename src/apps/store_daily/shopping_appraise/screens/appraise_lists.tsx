@@ -18,10 +18,9 @@ const PendingCard = ({ item }: Row) => (
 );
 const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
 
-/** The cards are tall: more of them would only hold up the first. */
+/** Cards that are drawn at first. They are tall: more would only take longer. */
 const SCREENFUL = 4;
 
-/** What waits for the shop's answer. */
 export function PendingAppraiseList({ shopId }: AppraiseListProps) {
   const [drafts] = useState(() => new Map<Id, string>());
   return (

@@ -98,7 +98,7 @@ export const replyAppraise = saves('replyAppraise', sendReply, {
   failure: '提交失败',
 });
 
-/** What waits for an answer. */
+/** Appraisals without a reply. */
 export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
   handlers: [
     // The card stays where it is and shows the answer.

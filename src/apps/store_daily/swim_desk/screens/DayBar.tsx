@@ -13,11 +13,11 @@ import { parseDateRange, SwimDateRangeKeys } from '../store/desk_rules';
 interface DayBarProps {
   date: string;
   onChange: (date: string) => void;
-  /** Stands on the date button while today or tomorrow is chosen. */
+  /** Text of the date button while today or tomorrow is chosen. */
   placeholder?: string;
 }
 
-/** Today, tomorrow, or a day of the calendar. */
+/** Chooses today, tomorrow or a day of the calendar. */
 export function DayBar({ date, onChange, placeholder = '选择日期' }: DayBarProps) {
   const calendar = useRef<CalendarPickerRef>(null);
   const days = [

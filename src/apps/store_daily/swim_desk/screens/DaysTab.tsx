@@ -16,7 +16,7 @@ interface DaysTabProps {
   onChange: (date: string) => void;
 }
 
-/** How full the pools are on one day. */
+/** The pools with their booked sessions on one day. */
 export function DaysTab({ shop, date, onChange }: DaysTabProps) {
   const router = useRouter();
   const pools = useLoaded(poolsByDate, { shopId: shop.id, date });

@@ -6,7 +6,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { settingPoolScene } from './SwimPoolSettingsScreen';
 import { shopSelectScene } from './SwimShopPicker';
 
-/** In the title bar: another shop, and the settings of this one. */
+/** Buttons in the title bar to choose a shop and to open its settings. */
 export function DeskButtons() {
   const router = useRouter();
   return (

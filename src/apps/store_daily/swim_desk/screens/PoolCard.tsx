@@ -11,14 +11,14 @@ import { SessionGrid } from './SessionGrid';
 
 interface PoolCardProps {
   pool: SwimPool;
-  /** How many of its sessions are. */
+  /** Number of booked sessions. */
   booked?: number;
   index: number;
-  /** Opens its reservations. Without it the card is a simpler one. */
+  /** Opens the pool's reservations. Without it the card is simpler. */
   onOpen?: () => void;
 }
 
-/** A pool, and which of its sessions are taken. */
+/** A pool with the state of each session. */
 export function PoolCard({ pool, booked, index, onOpen }: PoolCardProps) {
   const { name, seq, total, sessions } = pool;
   return (

@@ -13,7 +13,7 @@ interface PoolReservationsScreenProps {
   params: { shopId: Id; poolId: Id; date: string };
 }
 
-/** Who comes to one pool on one day. */
+/** The reservations of one pool on one day. */
 export function PoolReservationsScreen({
   params: { shopId, poolId, date },
 }: PoolReservationsScreenProps) {

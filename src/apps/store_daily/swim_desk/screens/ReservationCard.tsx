@@ -18,17 +18,17 @@ import { useContact } from './use_contact';
 interface ReservationCardProps {
   shopId: Id;
   reservation: SwimReservationRecord;
-  /** Named before anything is sent, where it isn't today. */
+  /** The day of the reservation. The questions name it unless it is today. */
   date?: string;
   index: number;
-  /** Without a hint on the kind of reservation; it is called up only as long as it can be settled. */
+  /** Hides the kind of reservation, and allows calls only until the customer has come. */
   isBrief?: boolean;
 }
 
 const QUESTION = '确定要执行此操作吗？';
 const LOST_DEPOSIT = '该客户是押金预约客户，确认不来押金不会返还，确定要执行此操作吗？';
 
-/** A customer who comes to swim: he is called, and came or didn't. */
+/** A reservation, with buttons to call the customer and to record an arrival or a no-show. */
 export function ReservationCard({
   shopId,
   reservation,
@@ -42,7 +42,7 @@ export function ReservationCard({
   const [cancel, isCancelling] = useSaving(cancelReservation, { stay: true });
   const place = { shopId, sessionId: session_id, reservationId: id };
   const ask = async (question: string, what: string, then: typeof finish) => {
-    // Who swims each week has the same time on other days.
+    // Many customers come at the same time every week.
     const day = !date || dayjs().isSame(date, 'day') ? '' : `${dayjs(date).format('MM月DD日')} `;
     const customer = `${member?.name || '会员'}（${day}${session?.begin_time}-${session?.end_time}）`;
     const message = `${question}\n${customer}${what}`;

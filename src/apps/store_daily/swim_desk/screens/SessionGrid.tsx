@@ -10,14 +10,14 @@ interface SessionGridProps<Entry> {
   keyOf: (entry: Entry) => string | number;
   textOf: (entry: Entry) => string;
   mark: (entry: Entry) => ReactNode;
-  /** Without it three, or four on wider phones. */
+  /** By default four, on narrow phones three. */
   columns?: number;
-  /** Makes them boxes to tick. */
+  /** Given for entries that can be ticked. */
   isTicked?: (entry: Entry) => boolean;
   onPress?: (entry: Entry) => void;
 }
 
-/** Times or days beside each other, each with a mark. */
+/** A grid of times or days, each with a mark. */
 export function SessionGrid<Entry>({
   entries,
   keyOf,

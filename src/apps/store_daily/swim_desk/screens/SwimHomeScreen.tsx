@@ -12,7 +12,7 @@ import { DeskButtons } from './DeskButtons';
 import { TodayTab } from './TodayTab';
 import { useDesk } from './use_desk';
 
-/** The desk of a shop with baby pools: who comes today, and how full the next days are. */
+/** Today's reservations of a shop, and its pools on any day. */
 export function SwimHomeScreen() {
   const desk = useLoaded(scopes, {});
   const { shop, isManager, title } = useDesk();

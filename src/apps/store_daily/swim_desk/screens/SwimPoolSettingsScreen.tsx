@@ -32,7 +32,7 @@ const Box = ({ isTicked }: { isTicked: boolean }) => (
   </View>
 );
 
-/** When a shop's pools rest, and which sessions are kept for customers who walk in. */
+/** Sets a shop's rest days and the sessions that are kept for walk-in customers. */
 export function SwimPoolSettingsScreen() {
   const router = useRouter();
   const { shop } = useDesk();
@@ -52,7 +52,7 @@ export function SwimPoolSettingsScreen() {
   );
 }
 
-/** What was ticked or unticked goes into the settings as they stand when they are saved. */
+/** Holds only what the user has changed. Saving adds it to the latest settings. */
 function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
   const [days, setDays] = useState(new Map<number, boolean>());
   const [sessions, setSessions] = useState(new Map<Id, boolean>());

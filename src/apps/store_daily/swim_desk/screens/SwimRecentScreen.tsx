@@ -17,7 +17,7 @@ import { PoolCard } from './PoolCard';
 import { TodayTab } from './TodayTab';
 import { useDesk } from './use_desk';
 
-/** The desk in a simpler form, for whoever opens this scene by its name. */
+/** A simpler home, which is opened by its name only. */
 export function SwimRecentScreen() {
   const desk = useLoaded(scopes, {});
   const { shop, title } = useDesk();
@@ -42,7 +42,7 @@ export function SwimRecentScreen() {
   );
 }
 
-/** All pools of the shop. Their list is the same for each day. */
+/** All pools of the shop. The list is the same for each day. */
 function AllPools({ shop }: { shop: SwimShop }) {
   const today = useToday();
   const [date, setDate] = useState(today);

@@ -5,7 +5,7 @@ import type { SwimShop } from '../store/records';
 import { ScopeAction, sessions } from '../store/swim_desk';
 import { useDesk } from './use_desk';
 
-/** Chooses the shop at whose desk the user stands. The present one loads its sessions anew; those without pools have none. */
+/** Chooses the shop that the desk shows. The present one is loaded again. */
 export function SwimShopPicker() {
   const dispatch = useDispatch();
   const { shops, shop } = useDesk();

@@ -18,16 +18,16 @@ const timeOf = ({ begin_time, end_time }: SwimSession) => `${begin_time ?? ''}~$
 
 interface TodayTabProps {
   shop: SwimShop;
-  /** The chosen session stays while another tab is looked at. */
+  /** Whether the tab is in front. Behind another one it stays mounted and keeps the chosen session. */
   isOpen: boolean;
-  /** With simpler cards. */
+  /** Shows simpler cards. */
   isBrief?: boolean;
 }
 
-/** Who comes to one session of today: the next one, or the one that was chosen. */
+/** The reservations of one session today: at first the next one, then the chosen one. */
 export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
   const [chosen, choose] = useState<Id | null>(null);
-  // The list under the user's finger doesn't change to the next session by itself.
+  // The list must not change to the next session while somebody works with it.
   const [openedAt] = useState(() => new Date());
   const sessions = useLoaded(sessionsOfShop, { shopId: shop.id });
   const list = sessions.result;

@@ -11,7 +11,7 @@ import type { Id } from '#store/answer.ts';
 const green = '#538F2A';
 const orange = '#E07B00';
 
-/** Of reservations and of sessions, by their state. */
+/** Marks of reservations and of sessions, by state. */
 const SwimStateIcons: Record<string, [name: GlyphName, color: string, text: string]> = {
   reserved: ['calendar-clock', orange, '已预约'],
   finished: ['check-circle', green, '已到店'],
@@ -34,7 +34,7 @@ export function StateMark({ state = '', size = 20 }: { state?: string; size?: nu
 const meanings = { check: '已预约', closed: '已预留', idle: '无预约', footprint: '已到店' };
 const briefMeanings = { check: '已预约', closed: '已预留', idle: '待预约' };
 
-/** What the marks of a pool's sessions mean. */
+/** Explains the marks of a pool's sessions. */
 export const Legend = ({ isBrief }: { isBrief: boolean }) => (
   <View style={local.legend}>
     {Object.entries(isBrief ? briefMeanings : meanings).map(([state, meaning]) => (
@@ -46,7 +46,7 @@ export const Legend = ({ isBrief }: { isBrief: boolean }) => (
   </View>
 );
 
-/** A pool with its number in the shop. */
+/** A picture of a pool, with its number in the shop. */
 export function PoolPicture({ seq }: { seq?: Id }) {
   const { contentHost } = useLaunch();
   return (
@@ -63,7 +63,7 @@ export function PoolPicture({ seq }: { seq?: Id }) {
 }
 
 const colors = ['#1A9CFF', '#FFAB3D', '#538F2A', '#FF5C8C'];
-/** Of a card's mark, by its place in the list. */
+/** The colour of a card, by its place in the list. */
 export const getLabelColor = (index: number) => colors[index % colors.length];
 
 const local = StyleSheet.create({

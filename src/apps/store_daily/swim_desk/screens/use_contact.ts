@@ -10,7 +10,10 @@ import { checkContacted, contact } from '../store/swim_desk';
 const askResult = () =>
   Notification.confirm({ message: '确认联系结果', okText: '已联系', cancelText: '未联系' });
 
-/** Whether the customer was reached. The dialler of an iPhone would close a question that came before it. */
+/**
+ * Calls the customer and asks whether somebody answered. The dialler of an iPhone would close the question, so there it
+ * comes after the call.
+ */
 async function call(phone: string): Promise<boolean> {
   const dialling = Linking.openURL(`tel:${phone}`).catch(() => {
     throw { message: '无法拨打电话' };
@@ -23,7 +26,7 @@ async function call(phone: string): Promise<boolean> {
   return isReached;
 }
 
-/** Calls a customer up, and keeps that somebody did. */
+/** Calls a customer and records the call. */
 export function useContact(
   shopId: Id,
   { id, session_id, member, contacted_by }: SwimReservationRecord,
@@ -33,7 +36,7 @@ export function useContact(
   return useOnce(async () => {
     if (!member?.phone) return Notification.alert({ message: '会员没有联系电话', okText: '确认' });
     const place = { shopId, sessionId: session_id, reservationId: id };
-    // Without an answer he counts as not called yet.
+    // If this check fails, the customer counts as not called yet.
     const hasContacted =
       !!contacted_by || !!(await here(checkContacted(place).catch(() => null)))?.contacted_by;
     const again = { message: '已经联系过该顾客，是否确认再次联系？', okText: '再次联系' };

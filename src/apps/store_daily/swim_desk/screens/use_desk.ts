@@ -2,7 +2,7 @@ import { useSlice } from '#store/hooks.ts';
 import { shopOf } from '../store/desk_rules';
 import { currentShop, scopes } from '../store/swim_desk';
 
-/** The shops of the desk, the one at which the user stands, and the title of its screens. */
+/** The user's shops, the chosen one, and the title of the screens. */
 export function useDesk() {
   const { result, loaded } = useSlice(scopes);
   const { id } = useSlice({ currentShop });

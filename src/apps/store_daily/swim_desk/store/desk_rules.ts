@@ -6,7 +6,7 @@ import type { SwimReservationRecord, SwimSession, SwimShop } from './records';
 export const shopOf = (shops: SwimShop[], id: Id | null): SwimShop | undefined =>
   shops.find((shop) => isSameId(shop.id, id)) ?? shops.find(({ has_pools }) => has_pools);
 
-/** The next session to begin; after the day's last one that one. */
+/** The next session to begin, or the last one of the day. */
 export function nextSession(sessions: SwimSession[], now = new Date()): SwimSession | undefined {
   const time = dayjs(now).format('HH:mm');
   return sessions.find(({ begin_time }) => begin_time > time) ?? sessions.at(-1);
@@ -18,7 +18,7 @@ export const canSettle = ({ state }: SwimReservationRecord) => state === 'reserv
 
 const day = 'YYYY-MM-DD';
 
-/** Days of the phone's calendar; weeks begin on Monday. */
+/** Date ranges, for `parseDateRange`. Weeks begin on Monday. */
 export const SwimDateRangeKeys = {
   CURRENT_DAY: 'CURRENT_DAY',
   NEXT_DAY: 'NEXT_DAY',

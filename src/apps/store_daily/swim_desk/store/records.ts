@@ -4,9 +4,9 @@ const shop = record({
   id: needed(id),
   code: text,
   nickname: text,
-  /** Without any it can't be chosen. */
+  /** A shop without pools can't be chosen. */
   has_pools: flag,
-  /** Weekdays on which it rests: 0 for Sunday up to 6 for Saturday. */
+  /** Rest days, from 0 for Sunday to 6 for Saturday. */
   holidays: rows(figure),
 });
 export type SwimShop = Answer<typeof shop>;
@@ -31,9 +31,9 @@ export const reservation = record({
   finish_time: text,
   /** What kind of reservation it is, in words. */
   type_tip: text,
-  /** "deposit": who doesn't come loses it. */
+  /** "deposit" if a no-show costs the deposit. */
   reservation_type: text,
-  /** Who called the customer, and when. */
+  /** The colleague who called the customer, and when. */
   contacted_by: record({ name: text, time: text }),
 });
 export type SwimReservationRecord = Answer<typeof reservation>;
@@ -41,9 +41,9 @@ export type SwimReservationRecord = Answer<typeof reservation>;
 const poolSession = record({
   id: needed(id),
   begin_time: text,
-  /** False for those held back for walk-in customers. */
+  /** False for a session that is kept for walk-in customers. */
   active: or(flag, undefined),
-  /** "idle", "reserved", "closed" or "footprint", on one day. */
+  /** On one day: "idle", "reserved", "closed" or "footprint". */
   state: text,
   reservation,
 });
@@ -53,7 +53,7 @@ export const pool = record({
   /** Its number in the shop. */
   seq: id,
   total: figure,
-  /** How many of its sessions are booked. */
+  /** Number of booked sessions. */
   reserved: figure,
   sessions: or(rows(poolSession), undefined),
 });

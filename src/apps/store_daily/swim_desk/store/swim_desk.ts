@@ -1,6 +1,6 @@
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
-import { type Answer, type Id, id, isSameId, needed, record, rows, text } from '#store/answer.ts';
+import { type Answer, type Id, isSameId, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -33,31 +33,29 @@ const queryReservations = endpoint<Omit<ReservationPlace, 'reservationId'>>(
   `GET ${SESSION}.json`,
 ).answers(rows(reservation));
 
-/** One reservation, where it stands. */
+/** The ids in the address of a reservation. */
 interface ReservationPlace {
   shopId: Id;
   sessionId?: Id;
   reservationId: Id;
 }
-/** It goes into what shows: what the answer leaves out stays there. */
-const changed = record({ id: needed(id), state: needed(text) });
 const sendFinish = endpoint<ReservationPlace>(null, `PUT ${SESSION}/{reservationId}/finish.json`, {
   body: () => ({}),
-}).answers(changed);
+});
 const sendCancel = endpoint<ReservationPlace>(null, `PUT ${SESSION}/{reservationId}/cancel.json`, {
   body: () => ({}),
-}).answers(changed);
+});
 const sendContacted = endpoint<ReservationPlace>(
   null,
   `POST ${SESSION}/{reservationId}/contacted.json`,
   { body: () => null },
-).answers(changed);
+);
 export const checkContacted = endpoint<ReservationPlace>(
   null,
   `GET ${SESSION}/{reservationId}/check_contacted.json`,
 ).answers(record({ contacted_by: record({}) }));
 
-/** Switched on or off by the user: the weekdays on which the pools rest, and the sessions kept for walk-in customers. */
+/** What the user has switched on or off: rest days, and sessions kept for walk-in customers. */
 interface SettingsChange {
   shopId: Id;
   holidays: Map<number, boolean>;
@@ -67,7 +65,7 @@ export interface Settings {
   inactiveSessionIds: Id[];
   holidays: number[];
 }
-/** Both lists go out as one text each: "1,6,0". */
+/** Sends each list as one text, such as "1,6,0". */
 const putSettings = endpoint<Settings & { shopId: Id }>(
   null,
   'PUT /swim_reservation/shops/{shopId}.json',
@@ -84,7 +82,7 @@ export const scopes = loadsRecord('Scopes', async (query: object) => {
   return configuration;
 });
 export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
-/** Without its sessions a pool would read as free, and saving the settings would open what is held back. */
+/** Refuses pools without sessions: saving the settings would release what is kept for walk-in customers. */
 const withSessions =
   <Query>(query: (asked: Query) => Promise<Answer<typeof pool>[]>) =>
   async (asked: Query) => {
@@ -132,7 +130,7 @@ export const reservations = loadsRecord('Reservations', queryReservations, { emp
 const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
 const renews = [reservations, poolsByDate];
 
-/** The customer has come. */
+/** Records that a customer has come. */
 export const finishReservation = saves('finishReservation', sendFinish, {
   running: '提交中',
   failure: '确认到店失败',
@@ -140,7 +138,7 @@ export const finishReservation = saves('finishReservation', sendFinish, {
   tell,
   after: () => tell('已确认到店'),
 });
-/** The customer doesn't come. */
+/** Records that a customer doesn't come. */
 export const cancelReservation = saves('cancelReservation', sendCancel, {
   running: '提交中',
   failure: '确认不来失败',
@@ -148,7 +146,7 @@ export const cancelReservation = saves('cancelReservation', sendCancel, {
   tell,
   after: () => tell('已确认不来'),
 });
-/** The customer was called. */
+/** Records that a customer was called. */
 export const contact = saves('contact', sendContacted, { failure: '提交失败', renews });
 export const changeSessionsState = saves('changeSessionsState', changeSettings, {
   running: '正在修改',
@@ -159,7 +157,7 @@ export const changeSessionsState = saves('changeSessionsState', changeSettings, 
 
 export const ScopeAction = actionGroup({ setCurrentShop: (shop: SwimShop) => ({ shop }) });
 
-/** The shop at whose desk the user stands. */
+/** The chosen shop. */
 export const currentShop = slice(
   ScopeAction,
   { id: null as Id | null },

@@ -6,7 +6,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface DeviceRowProps {
   lines: [label: string, value?: string | null][];
-  /** What can be done with it. */
+  /** Text of the button. Without it there is none. */
   order?: string;
   onPress: () => void;
 }

@@ -30,7 +30,7 @@ export function TVideoChooseDeviceScreen({ shopId, md5 }: TVideoChooseDeviceScre
   const play = async ({ control_url }: StbDevice) => {
     if (!(await Notification.confirm({ message: '确定要播放吗？', okText: '确定' }))) return;
     const ending = await start({ control_url, md5 });
-    // The smart screens may have left the network.
+    // The smart screen may have left the network: the retry loads the list again.
     if (ending?.error) setFailure(ending.error.message);
   };
   const retry = () => {

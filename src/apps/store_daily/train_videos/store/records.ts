@@ -10,7 +10,7 @@ export const trainVideo = record({
   /** In seconds. */
   duration: figure,
   description: text,
-  /** By it the smart screens know the video. */
+  /** Identifies the video on the smart screens. */
   md5: text,
   video_url: text,
   /** "playing" while a smart screen shows it; else how far the screens have loaded it. */
@@ -21,12 +21,12 @@ export type TrainVideo = Answer<typeof trainVideo>;
 /** A smart screen, which takes its orders from phones on the shop's network. */
 export const stbDevice = record({
   id: needed(id),
-  /** By which the screen names itself. */
+  /** Identifies the screen in its own answers. */
   guid: text,
   name: text,
   position_name: text,
   position: text,
-  /** None while it isn't on the network. */
+  /** Empty while the screen is not on the network. */
   local_ip: text,
   control_url: text,
 });

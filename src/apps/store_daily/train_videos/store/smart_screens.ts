@@ -7,7 +7,7 @@ const queryDevices = endpoint<{ shopId: Id }>(null, 'GET /stbs/stb_devices.json'
   query: ({ shopId }) => ({ shop_id: shopId }),
 }).answers(rows(stbDevice));
 
-/** So long a smart screen has to say what it plays. */
+/** Milliseconds to wait for the answer of a smart screen. */
 const PATIENCE = 5000;
 
 interface Controlled {
@@ -18,7 +18,7 @@ const findPlayed = endpointAt(
   ({ control_url }: Controlled) => `${control_url}/getCurrentVideoMaterial`,
 ).answers(record({ guid: text, md5: text }));
 
-/** What a smart screen says that it plays; nothing where it doesn't answer in time. */
+/** Asks a smart screen what it plays. Gives nothing if there is no answer in time. */
 const playedOn = (screen: Controlled) =>
   Promise.race([findPlayed(screen).catch(() => null), Utils.delay(PATIENCE).then(() => null)]);
 

@@ -18,7 +18,7 @@ const queryShops = endpoint<object>(null, 'GET /smart_shop/shops/all_shops.json'
 const queryVideos = endpoint<OfShop>(null, 'GET /stbs/video_materials', {
   query: ({ shopId }) => ({ shop_id: shopId }),
 }).answers(rows(trainVideo));
-/** Those that have loaded the video. */
+/** The smart screens that have loaded the video. */
 export const queryPlayableDevices = endpoint<OfShop & { md5: string }>(
   null,
   'GET /stbs/material_playable_devices',
@@ -29,7 +29,7 @@ export const queryPlayableDevices = endpoint<OfShop & { md5: string }>(
 export const scopes = loadsRecord('Scopes', queryShops, { empty: [] });
 export const trainVideos = loadsRecord('TrainVideos', queryVideos, { empty: [] });
 export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevices, { empty: [] });
-/** Told whatever the failure says of itself. */
+/** Shows this text, whatever a failure's own message says. */
 const tell = (message: string) => () => {
   Notification.alert({ message, okText: '确定' });
 };

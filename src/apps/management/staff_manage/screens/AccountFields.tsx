@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#components/buttons/Button.tsx';
+import { Field } from '#components/form/Field.tsx';
+import { CellGroup } from '#components/layout/CellGroup.tsx';
+import { Theme } from '#shell/common/theme.ts';
+import { isMobileNumber } from '#shell/common/validator.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import type { StaffAccount } from '../store/accounts';
+import { isStaffNumber, numberFault, phoneFault } from '../store/staff_checks';
+import { erpStaffScene } from './ErpStaffPicker';
+
+interface AccountFieldsProps {
+  account: StaffAccount;
+  /** Number and phone can be entered only once. */
+  isNew: boolean;
+  onChange: (part: Partial<StaffAccount>) => void;
+  /** Tells a mistake in the field that was left. */
+  onFault: (fault: string) => void;
+}
+
+/** Name, staff number and phone of an account. */
+export function AccountFields({ account, isNew, onChange, onFault }: AccountFieldsProps) {
+  const router = useRouter();
+  const { no, phone } = account;
+  const text = (field: 'nick_name' | 'no' | 'phone') => ({
+    placeholder: '请输入',
+    inputAlign: 'right' as const,
+    value: account[field],
+    onChange: (value: string) => onChange({ [field]: value }),
+  });
+  const chooseFromErp = () =>
+    router.open(erpStaffScene, {
+      onChoose: ({ guider_name, guider_code }) =>
+        onChange({ nick_name: guider_name, no: guider_code }),
+    });
+  return (
+    <CellGroup inset>
+      <Field
+        label="姓名"
+        {...text('nick_name')}
+        rightIcon={
+          isNew ? (
+            <Button
+              link
+              size="small"
+              text="ERP中选择"
+              style={local.link}
+              textStyle={local.linkText}
+              onPress={chooseFromErp}
+            />
+          ) : undefined
+        }
+      />
+      <Field
+        label="工号"
+        autoCapitalize="none"
+        readonly={!isNew}
+        {...text('no')}
+        onBlur={() => no && !isStaffNumber(no) && onFault(numberFault)}
+      />
+      <Field
+        label="手机号"
+        type="number"
+        maxLength={11}
+        readonly={!isNew}
+        {...text('phone')}
+        onBlur={() => phone && !isMobileNumber(phone) && onFault(phoneFault)}
+      />
+    </CellGroup>
+  );
+}
+
+const local = StyleSheet.create({
+  link: { height: 24, marginLeft: Theme.PADDING_SM, paddingHorizontal: 0 },
+  linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },
+});
