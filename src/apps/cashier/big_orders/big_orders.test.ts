@@ -184,22 +184,30 @@ test.each<[outcome: string, mobile: string, cancel: boolean, shown: string, answ
   },
 );
 
-test('after a refused cancel the buyer can still pay the code', async () => {
-  const { requests } = await open();
-  await fill('13800000006');
-  await collect();
-  await press('取消订单');
-  await seen(/支付平台繁忙/);
-  const count = requests.length;
-  await expect
-    .poll(() => {
-      askAgain();
-      return requests.length;
-    })
-    .toBeGreaterThan(count);
-  await press('返回');
-  await seen('活动商品');
-});
+test.each<[string, string, typeof offline | undefined, RegExp]>([
+  ['was refused', '13800000006', undefined, /支付平台繁忙/],
+  ['found no network', '13800000004', offline, /请重试/],
+])(
+  'after a cancel that %s the page says so, and the buyer can still pay the code',
+  async (_, mobile, answer, told) => {
+    const { backend, requests } = await open();
+    if (answer) answerWith(backend, /^PUT/, () => answer, 1);
+    await fill(mobile);
+    await collect();
+    await press('取消订单');
+    await seen(told);
+    await seen(/请顾客用支付宝/);
+    const count = requests.length;
+    await expect
+      .poll(() => {
+        askAgain();
+        return requests.length;
+      })
+      .toBeGreaterThan(count);
+    await press('返回');
+    await seen('活动商品');
+  },
+);
 
 test("the buyer's own code takes the place of the one on the screen, for the same order", async () => {
   const { backend, requests, body } = await open({ codes: [`${WECHAT_CODE}1`] });
@@ -215,6 +223,17 @@ test("the buyer's own code takes the place of the one on the screen, for the sam
     auth_code: `${WECHAT_CODE}1`,
   });
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+});
+
+test("after the switch to the buyer's own code the next press scans it again", async () => {
+  const { body } = await open({ codes: ['28123456789012345678', `${WECHAT_CODE}1`] });
+  await fill('13800000004');
+  await collect();
+  await press('改扫顾客微信付款码');
+  await press('知道了');
+  await collect();
+  await seen('微信交易单号');
+  expect(body()).toMatchObject({ stage: 0, payment_type: 'wechat_pay' });
 });
 
 test('no scanner opens over the next order when the page was left during a slow cancel', async () => {

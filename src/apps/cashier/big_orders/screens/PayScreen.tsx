@@ -37,7 +37,12 @@ function PayScreen({ way, title, order, authCode, earlier }: PayScreenProps) {
   const isScanned = way === 'wechatPay' || way === 'uniPay';
   const hasBack = isScanned ? !waiting.includes(state) : state !== 'CANCELING';
   return (
-    <PaymentPage id={id} title={state === 'TRADE_SUCCESS' ? '支付成功' : title} hasBack={hasBack}>
+    <PaymentPage
+      id={id}
+      title={state === 'TRADE_SUCCESS' ? '支付成功' : title}
+      hasBack={hasBack}
+      isEarlier={!!earlier}
+    >
       <PayView payment={payment} isScanned={isScanned} />
     </PaymentPage>
   );

@@ -17,7 +17,7 @@ export function ScanPayView({ payment }: { payment: Payment }) {
   const message = [countdown, error].filter(Boolean).join('\n');
   const scanAgain = () => {
     router.back();
-    dispatch(PayAction.collect('wechatPay', order));
+    dispatch(PayAction.scanAuthCode(order));
   };
   switch (state) {
     case 'CREATING':

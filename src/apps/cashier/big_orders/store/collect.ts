@@ -60,13 +60,12 @@ export const watchScanAuthCode = listener(PayAction.scanAuthCode, function* ({ o
 export const watchSwitchToUniPay = listener(PayAction.switchToUniPay, function* ({ id, order }) {
   const page = (yield* storeContext('router')).here();
   yield put(PayAction.cancelPay(id));
-  const { cancelPayDone, cancelPayFail, payDone, payFail } = PayAction;
-  const ends: string[] = [cancelPayDone, cancelPayFail, payDone, payFail].map(({ type }) => type);
+  // The next action of this payment tells how the cancel has ended.
   const end: { type: string } = yield take(
-    (action: { type: string; id?: string }) => action.id === id && ends.includes(action.type),
+    (action: { type: string; id?: string }) => action.id === id,
   );
   // After a failed cancel the buyer may still pay the first code. Who has left the page serves the next buyer.
-  if (end.type !== cancelPayDone.type || !page.isHere()) return;
+  if (end.type !== PayAction.cancelPayDone.type || !page.isHere()) return;
   page.close();
   yield put(PayAction.scanAuthCode(order));
 });

@@ -8,6 +8,7 @@ import { asRequestError, reasonOf } from '#shell/services/http.ts';
 import { type Answer, needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { listener, type Steps } from '#store/requests.ts';
+import { endingText } from '#store/submit.ts';
 import { type NewPayment, PayAction } from './actions';
 import { decidedTrade } from './big_order_trades';
 import { paymentTypes, type TradeRequest } from './trade_request';
@@ -84,7 +85,7 @@ function* create({
   }
 }
 
-/** Goes on with what the last run of the program has left open. */
+/** Goes on with the payments that were open when the program ended. */
 export function* resumePayments(): Steps {
   const payments: OpenPayment[] = yield call(keptPayments.list);
   for (const payment of payments) yield fork(follow, payment);
@@ -93,20 +94,22 @@ export function* resumePayments(): Steps {
 /** Asks for a trade until the platform has decided, or the cashier has cancelled it. */
 function* follow(payment: OpenPayment): Steps {
   const { id, tradeNo } = payment;
-  let isGivenUp = false;
+  let isCancelSent = false;
   const trade = yield* followTrade({
     id,
     ask: () => BigOrderTradeApi.payQuery({ tradeNo }),
-    // The platform may open a closed trade again. While its page is open it is asked for.
-    isDecided: ({ state }) =>
-      state in endings && (state !== 'TRADE_CLOSED' || isGivenUp || !isPageOpen(id)),
+    isDecided({ state }) {
+      // The platform may open a closed trade again: the cashier waits for that until he cancels or leaves the page.
+      if (state === 'TRADE_CLOSED') return isCancelSent || !isPageOpen(id);
+      return state in endings;
+    },
     cancelOn: PayAction.cancelPay,
     cancel() {
-      isGivenUp = true;
+      isCancelSent = true;
       return BigOrderTradeApi.cancel({ tradeNo });
     },
     *onCancelFail(error) {
-      yield put(PayAction.cancelPayFail(id, reasonOf(error)));
+      yield put(PayAction.cancelPayFail(id, endingText(error, '取消订单失败')));
     },
   });
   const state = trade?.state ?? 'TRADE_CLOSED';

@@ -91,6 +91,8 @@ export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, in
   },
   RESET_MEMBER_INFO: () => ({ member: noMember, coupon: null, orderTotal: null }),
 
+  SWITCH_TO_UNI_PAY: () => ({ stage: 0 }),
+
   CREATE_TRADE: ({ payments }, payment) => ({ payments: [...payments, begun(payment)] }),
   CREATE_TRADE_DONE: (state, { id, tradeNo, qrCode }) =>
     change(state, id, { state: 'WAIT_BUYER_PAY', tradeNo, qrCode }),

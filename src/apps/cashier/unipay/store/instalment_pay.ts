@@ -115,25 +115,21 @@ const keptPayments = openTrades<OpenPayment>('instalment');
 const watchPrecreateInstalmentPay = listener(
   InstalmentPayAction.precreateInstalmentPay,
   function* ({ id, order }) {
-    let tradeNo = '';
+    let created: { trade_no: string; qr_code: string };
     try {
-      const answer: { trade_no: string; qr_code: string } = yield call(
-        InstalmentPayApi.create,
-        order,
-      );
-      tradeNo = answer.trade_no;
-      yield put(InstalmentPayAction.precreateInstalmentPayDone(id, tradeNo, answer.qr_code));
+      created = yield call(InstalmentPayApi.create, order);
     } catch (error) {
       yield put(InstalmentPayAction.precreateInstalmentPayFail(id, reasonOf(error)));
       return;
     }
-    const payment = { id, tradeNo, amount: yuanToFen(order.price) };
+    const payment = { id, tradeNo: created.trade_no, amount: yuanToFen(order.price) };
     yield call(keptPayments.keep, payment);
+    yield put(InstalmentPayAction.precreateInstalmentPayDone(id, payment.tradeNo, created.qr_code));
     yield* follow(payment);
   },
 );
 
-/** Goes on with what the last run of the program has left open. */
+/** Goes on with the payments that were open when the program ended. */
 function* resumePayments(): Steps {
   const payments: OpenPayment[] = yield call(keptPayments.list);
   for (const payment of payments) yield fork(follow, payment);
