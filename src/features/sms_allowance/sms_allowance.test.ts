@@ -26,7 +26,7 @@ test('a refresh that fails keeps the allowance, and the next good one clears the
   expect(slice()).toMatchObject({ refreshing: false, loaded: true, error: null, result });
 });
 
-test('the statistics of a month tell the same messages', async () => {
+test('all statistics of a month count the same messages', async () => {
   playHost();
   const month = dayjs().subtract(1, 'month').format('YYYY-MM');
   const asked = { ...org, month };

@@ -21,7 +21,7 @@ const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
 });
 const members = ['a', 'b', 'c', 'd', 'e'].map((member_no) => ({ member_no }));
 
-test('members are dealt out in turn, to those who look after members', () => {
+test('members go in turn to the guides who look after members', () => {
   const leaving = guideOf(1, true);
   const guides = [leaving, guideOf(2, true), guideOf(3, false), guideOf(4, true), guideOf(5)];
   const candidates = candidatesFor(guides, leaving);
@@ -43,7 +43,7 @@ test.each([
   expect(isReady(list, transfer, [])).toBe(ready);
 });
 
-test.each(['{', '{}'])('a link that names the shop as %s opens the own shops', async (shop) => {
+test.each(['{', '{}'])('a link with the shop %s opens the own shops of the user', async (shop) => {
   playHost();
   await openMiniApp('GuideManageApp', { shop });
   await expect.element(page.getByRole('button', { name: '新增导购' })).toBeVisible();
@@ -72,7 +72,7 @@ test('a guide leaves with members for all colleagues', async () => {
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
-test('of two guides with one name the question says who gets the members', async () => {
+test('the question tells two guides of the same name apart', async () => {
   const { backend } = playHost();
   const [, leaving, first, second] = backend.db.world.guides.filter(
     ({ shop_id }) => shop_id === 101,
@@ -116,7 +116,7 @@ test('a guide moves to another shop only once one is chosen, and a refusal keeps
   expect(guide.shop_id).toBe(108);
 });
 
-test('the shops to move to can be asked for again after a failure', async () => {
+test('a press loads the target shops again after a failure', async () => {
   let outcome = () => refuse(503, '');
   const { backend } = playHost({ answers: { 'GET /guides/shops.json': () => outcome() } });
   const guide = backend.db.world.guides[2]!;
@@ -131,7 +131,7 @@ test('the shops to move to can be asked for again after a failure', async () => 
   await expect.element(page.getByRole('radio', { name: '未来店' })).toBeVisible();
 });
 
-test('a new guide whose number is taken is told so; what was typed stays', async () => {
+test('a taken staff number is told, and the new guide stays typed', async () => {
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('GuideManageApp');
   await press('新增导购');
@@ -150,14 +150,14 @@ test('a new guide whose number is taken is told so; what was typed stays', async
   expect(backend.db.world.guides.filter(({ name }) => name === '余晓月')).toHaveLength(1);
 });
 
-test('who manages no shop has no guides', async () => {
+test('a user without shops sees no guides', async () => {
   playHost({ answers: { 'GET /super_data/shops/accessibles.json': () => [] } });
   await openMiniApp('GuideManageApp');
   await seen('暂无门店');
   await seen('暂无导购');
 });
 
-test('without a shop there is nothing to add a guide to', async () => {
+test('without a shop no guide can be added', async () => {
   playHost({
     answers: { 'GET /super_data/shops/accessibles.json': () => refuse(403, '没有权限') },
   });

@@ -12,7 +12,7 @@ async function openForm(nickname: string) {
   await press('修改门店信息');
 }
 
-test('a shop that fails to load is never shown, nor edited, as the one before it', async () => {
+test('a shop that failed to load never shows the previous one', async () => {
   const { backend, requests } = playHost();
   await openMiniApp('ShopManageApp');
   await openForm('文新店');
@@ -37,7 +37,7 @@ test('a shop that fails to load is never shown, nor edited, as the one before it
   expect(saved.map(({ path }) => path)).toEqual(['/retailers/hebei001/shops/102.json']);
 });
 
-test('a new shop that isn’t saved keeps what was typed, and is sent again by the next press', async () => {
+test('a new shop that failed to save stays typed, and the next press sends it again', async () => {
   const { backend, requests } = playHost();
   answerWith(backend, /^POST/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
   await openMiniApp('ShopManageApp');
@@ -70,7 +70,7 @@ test('another account can be chosen after one was refused', async () => {
   await seen(/聚合收款账户： 何丽娟/);
 });
 
-test('a licence names a new shop, and what was typed before stays', async () => {
+test('a licence gives a new shop its name, and the other fields stay', async () => {
   playHost();
   await openMiniApp('ShopManageApp');
   await press('新建门店');
@@ -98,7 +98,7 @@ test('the payment codes are those of the shop in the title', async () => {
   expect(codes()).not.toContain(own);
 });
 
-test('the payment code of a shop that was left is offered to nobody', async () => {
+test('the payment code of a shop is not shared once that shop was left', async () => {
   const picture = Promise.withResolvers<void>();
   const { backend, calls } = playHost();
   await openMiniApp('ShopManageApp');
@@ -131,7 +131,7 @@ test('a shop opens again, and a refusal is told', async () => {
   await seen('执照已过期');
   await press('确认');
   await press('更多操作：大关店');
-  // The sheet calls the shop as its row does.
+  // The sheet has the same name for the shop as its row.
   await expect.element(page.getByText('大关店', { exact: true }).nth(1)).toBeVisible();
   await press('开店');
   await expect.element(shop('大关店')).not.toBeInTheDocument();

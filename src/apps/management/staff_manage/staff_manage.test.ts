@@ -25,7 +25,7 @@ async function saveShops() {
   await expect.poll(() => save.elements().length).toBe(1);
 }
 
-test('a number that is taken is told with its owner, and the form keeps what was typed', async () => {
+test('a taken staff number shows the account that has it, and the form stays typed', async () => {
   const { backend } = playHost();
   await openMiniApp('StaffManageApp');
   await press('添加员工');
@@ -48,7 +48,7 @@ test('a number that is taken is told with its owner, and the form keeps what was
   expect(staff.at(-1)).toMatchObject({ no: 'N901', roles: ['region_legal_person'] });
 });
 
-test('a wrong number is told once, also where the press that leaves its field saves', async () => {
+test('a wrong number is told once when a press on save leaves its field', async () => {
   playHost();
   await openMiniApp('StaffManageApp');
   await press('添加员工');
@@ -63,7 +63,7 @@ test('a wrong number is told once, also where the press that leaves its field sa
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
-test('an edit that is refused is no success, and goes to the account that it shows', async () => {
+test('a refused edit is told, and the next press changes the account that shows', async () => {
   const { requests, backend } = playHost();
   const refusal = { success: false, staff: [{ nick_name: '旧账号', no: 'N1' }] };
   answerWith(backend, /^PUT/, () => ({ status: 200, body: refusal }), 1);
@@ -98,7 +98,7 @@ async function leaveAndComeBack(requests: { method: string; path: string }[]) {
   expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
 }
 
-test('guides keep their role here; others can leave and come back', async () => {
+test('guides can’t be disabled here; others can, and can be activated again', async () => {
   const { requests } = playHost();
   await openMiniApp('StaffManageApp');
   await press('更多操作：杨晓彤');
@@ -115,7 +115,7 @@ test('guides keep their role here; others can leave and come back', async () => 
   await leaveAndComeBack(requests);
 });
 
-test('whose status was not told is what the tab says', async () => {
+test('an account without a status gets that of the tab', async () => {
   const { backend, requests } = playHost();
   answerWith(backend, /staffs\/index_with_roles/, async (ask) =>
     JSON.parse(JSON.stringify(await ask()).replace(/"status":"(un)?active",/g, '')),

@@ -40,7 +40,7 @@ test.each([
   expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 
-test('a legal person who ends the cooperation signs nothing, and neither does one who can’t be asked about', async () => {
+test('no contract opens for a legal person who ends the cooperation, or whose state fails to load', async () => {
   let isDown = true;
   const { calls } = playHost({
     answers: {
@@ -58,7 +58,7 @@ test('a legal person who ends the cooperation signs nothing, and neither does on
   expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 
-test('no page for signing opens for who has gone on meanwhile', async () => {
+test('the page for signing doesn’t open once the user has gone on', async () => {
   const answer = Promise.withResolvers<object>();
   const { calls } = playHost({
     answers: { [list]: () => [{ ...contract, ...own }], [settle]: () => answer.promise },
@@ -73,7 +73,7 @@ test('no page for signing opens for who has gone on meanwhile', async () => {
   expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 
-test('after the signing the list is asked for anew', async () => {
+test('the contracts load again after one was signed', async () => {
   let state = 0;
   const comeBack = holdWaits(1000);
   playHost({ answers: { [list]: () => [{ ...contract, state }] } });

@@ -57,7 +57,7 @@ test('a new retailer hands in its documents, signs its contract and has its syst
   await expect.element(button('选择产品包')).not.toBeInTheDocument();
 });
 
-test('goods that were just paid no longer wait for that', async () => {
+test('goods that were just paid are no longer shown as unpaid', async () => {
   let waiting_payment_amount = 50_000;
   const path = '/cbj/api/commerce_backend/retailers/:org/purchase_orders/summary.json';
   playPages({
@@ -71,7 +71,7 @@ test('goods that were just paid no longer wait for that', async () => {
   await seen('当前有1笔铺货单');
 });
 
-test('a collection of documents that was lost is asked for again, and one that is missing is told', async () => {
+test('the task for documents loads again after a failure, and a missing one is told', async () => {
   const answers = [() => refuse(500, '服务繁忙'), () => ({ id: 31 }), () => ({})];
   const { calls } = playHost({
     answers: {
@@ -97,7 +97,7 @@ test('a collection of documents that was lost is asked for again, and one that i
   await seen('没有相关的资料收集任务，请联系岚拓对接人');
 });
 
-test('a process that came without the steps of a task is told, and everything stays as it was read', async () => {
+test('an incomplete progress is told, and the last one stays', async () => {
   let isBroken = false;
   const call = 'GET /retailer_preparation/processes/find_current_process.json';
   const task = { finished_step: 0, total_step: 0, steps: [] };
@@ -127,7 +127,7 @@ test('a process that came without the steps of a task is told, and everything st
   await seen('加载失败，点击重新加载');
 });
 
-test('a step that came without its kind stands among the others', async () => {
+test('a step without a type still shows', async () => {
   const steps = [{ name: '开业巡检', status: '未开始' }];
   const task = { finished_step: 0, total_step: 1, steps: [] };
   playHost({
@@ -229,7 +229,7 @@ test('the main legal person can neither be removed nor, once checked, be changed
   await seen('当前陈国栋已做实名认证不可编辑信息');
 });
 
-test("the boss's name that isn't saved doesn't look stored", async () => {
+test("a boss's name that failed to save is not shown as saved", async () => {
   const { requests } = playHost();
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await page.getByRole('tab', { name: '全部事项' }).click();

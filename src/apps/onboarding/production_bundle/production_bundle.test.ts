@@ -52,7 +52,7 @@ test('the bundles that were chosen stay while the phone is put away overnight', 
   await expect.element(boxes.nth(2)).toBeChecked();
 });
 
-test('who only looks has nothing to choose', async () => {
+test('the read-only view has no checkboxes', async () => {
   playHost();
   await openMiniApp('ProductionBundle', { disabled: true });
   await seen('门店收银');

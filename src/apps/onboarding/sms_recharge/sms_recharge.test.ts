@@ -7,7 +7,7 @@ import { getClearanceValue } from './screens/UsageBarChart';
 
 const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
 
-test('a paid recharge stands in the balance that shows afterwards', async () => {
+test('the balance includes a paid recharge', async () => {
   const { backend } = playHost({ screen: { pay: async () => 'paid' } });
   await openMiniApp('NoteRechargeApp');
   const org = { method: 'GET', path: '/gbj/api/velora/sms_gateway/retailer_sms/hebei001.json' };
@@ -20,7 +20,7 @@ test('a paid recharge stands in the balance that shows afterwards', async () => 
   await seen((sms_count + 5000).toLocaleString('en'));
 });
 
-test('a recharge that is booked while its success is read stands in the balance too', async () => {
+test('the balance includes a recharge that is booked late', async () => {
   let sms_count = 0;
   playHost({
     screen: { pay: async () => 'paid' },
@@ -35,7 +35,7 @@ test('a recharge that is booked while its success is read stands in the balance 
   await seen('5,000');
 });
 
-test('what was left before a recharge never shows after it, and is asked for again', async () => {
+test('the old balance never shows after a recharge, and can be loaded again', async () => {
   let isDown = false;
   playHost({
     screen: { pay: async () => 'paid' },
@@ -57,7 +57,7 @@ test('what was left before a recharge never shows after it, and is asked for aga
   await seen('1,551');
 });
 
-test('what is left stays when pulling the page down fails', async () => {
+test('the balance stays when a refresh fails', async () => {
   let isDown = false;
   playHost({
     answers: {
@@ -114,7 +114,7 @@ test.each([{ retailer: { sms_gateway_type: 'own' } }, null])(
   },
 );
 
-test('occasions whose names were lost can be named after all', async () => {
+test('the names of the occasions can be loaded again', async () => {
   const down = new Set(['scenes', 'count']);
   const mayFail = (what: string, answer: unknown) => () =>
     down.has(what) ? refuse(500, '服务繁忙') : answer;

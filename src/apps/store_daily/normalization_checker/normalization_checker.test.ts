@@ -32,7 +32,7 @@ test('the checker goes on to other days and shops without going back', async () 
   expect(tasks[1]!.slice(0, 6)).not.toBe(tasks[0]!.slice(0, 6));
 });
 
-test('after a failed change of the day the same scene loads it at the next try', async () => {
+test('a day that failed to load can be loaded again', async () => {
   const { backend } = await openFlow();
   await page.getByText('禾贝江南店').click();
   await seen('开店检查');
@@ -45,7 +45,7 @@ test('after a failed change of the day the same scene loads it at the next try',
   await expect.element(picker('禾贝江南店')).toBeVisible();
 });
 
-test('the day after, today is another day', async () => {
+test('on the next day the new date shows', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 1, 28, 20) });
   playHost({ user: 'boss' });
   await openMiniApp('NormalizationCheckerApp');

@@ -23,7 +23,7 @@ test('a scanned barcode leads to the goods bought with it, and the next one to o
   expect(asked).toHaveLength(2);
 });
 
-test('goods that nobody knows are named', async () => {
+test('an unknown barcode is told', async () => {
   scanning('690000000000');
   await openMiniApp('ProductRelationApp');
   await press('扫码');

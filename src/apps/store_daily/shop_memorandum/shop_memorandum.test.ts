@@ -39,7 +39,7 @@ test('a new memo comes with its pictures', async () => {
   });
 });
 
-test('the early shift finds what the late one has written, though the memos stood open overnight', async () => {
+test('memos that stood open overnight load again in the morning', async () => {
   const { backend } = await open();
   const record = { shop_id: 101, text: MEMO, images: [] };
   const path = '/normalization/memorandum_records.json';
@@ -64,7 +64,7 @@ test('a list that was scrolled shows the new memo', async () => {
   await expect.element(page.getByText(MEMO)).toBeInViewport();
 });
 
-test('a remark that is refused stays written', async () => {
+test('a refused remark stays typed', async () => {
   await open({
     'POST /normalization/memorandum_record_remarks.json': () => refuse(422, '该备忘项已删除'),
   });
@@ -92,7 +92,7 @@ test('a remark shows under its memo; finished and skipped memos move to the othe
   await expect.element(page.getByText(/^陈国栋在.*选择完成此备忘项$/)).toBeVisible();
 });
 
-test('a memo that somebody else finished is told and leaves the list', async () => {
+test('a memo that a colleague has finished leaves the list after a notice', async () => {
   const { backend } = await open();
   const first = page.getByText(/ 08:59$/);
   await expect.element(first).toBeVisible();
@@ -112,7 +112,7 @@ test('opened for a shop it stays with that shop', async () => {
   expect(requests).toHaveLength(1);
 });
 
-test('without a shop nothing is asked for', async () => {
+test('without a shop no memos are loaded', async () => {
   const { requests } = playHost({
     answers: {
       'GET /super_data/shops/accessibles.json': () => [],

@@ -5,7 +5,7 @@ import { answerWith, lost, openMiniApp, playHost, press, seen } from '#host/test
 const fields = page.getByPlaceholder('请输入评价回复...');
 const sends = page.getByRole('button', { name: '发送回复' });
 
-test('a reply that fails stays written, and turns its card into an answered one later', async () => {
+test('a failed reply stays typed, and the next press sends it', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');
   await expect.element(fields.first()).toBeVisible();
@@ -52,7 +52,7 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('without any shop it asks for nothing', async () => {
+test('without a shop no appraisals are loaded', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   backend.user.staff.shop_id = 0;
   await openMiniApp('ShoppingAppraiseApp');

@@ -27,7 +27,7 @@ const booking = (id: number, name: string, more = {}) => ({
   ...more,
 });
 
-/** A desk whose customers the test names. */
+/** Plays a desk with the reservations of two customers. */
 function open(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?: string) {
   const records = [booking(1, '陈女士', { reservation_type: 'deposit' }), booking(2, '林女士')];
   const settle = (id: string, state: string) => {
@@ -52,13 +52,13 @@ function open(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?
   });
   return played;
 }
-/** The desk opens again at the shop where its user has left it: who chooses another one is somebody else each time. */
+/** The chosen shop is kept for each user. A test that chooses one therefore plays a user of its own. */
 const openAs = (user: string, answers?: Area) => open(answers, 'android', user);
 const button = (name: string, at = 0) => page.getByRole('button', { name, exact: true }).nth(at);
 
 afterEach(() => vi.restoreAllMocks());
 
-test('a customer is said to have come once, and who loses a deposit is asked about first', async () => {
+test('an arrival is recorded once, and the question before a no-show names the lost deposit', async () => {
   const { requests } = open();
   await openMiniApp('SwimReservationApp');
   await seen('会员名:陈女士');
@@ -74,7 +74,7 @@ test('a customer is said to have come once, and who loses a deposit is asked abo
   expect(sent).toEqual(['/swim_reservation/shops/2/sessions/21/reservations/2/finish.json']);
 });
 
-test('a customer whose arrival wasn’t saved is said to have come by the next press', async () => {
+test('the next press records an arrival that failed', async () => {
   const { backend, requests } = open();
   answerWith(backend, /^PUT/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
   await openMiniApp('SwimReservationApp');
@@ -102,7 +102,7 @@ test('the chosen session stays while the other tab is looked at', async () => {
   await seen('09:00~09:45');
 });
 
-test('who swims on another day is settled only after a question that says so', async () => {
+test('the question for a reservation on another day names that day', async () => {
   const reservation = booking(1, '陈女士');
   openAs('admin', {
     'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
@@ -119,7 +119,7 @@ test('who swims on another day is settled only after a question that says so', a
   await press('取消');
 });
 
-test('who was settled by a colleague can be settled no more after the refusal', async () => {
+test('a reservation that a colleague has settled can’t be settled again', async () => {
   const at = '/swim_reservation/shops/:shop/sessions/:session/reservations';
   let state = 'reserved';
   open({
@@ -137,7 +137,7 @@ test('who was settled by a colleague can be settled no more after the refusal', 
 });
 
 test.each(['android', 'ios'] as const)(
-  'on %s a call is kept once the customer was reached, and who was called before is asked about',
+  'on %s a call is recorded once the customer was reached, and a second call is confirmed first',
   async (platform) => {
     const at = '/swim_reservation/shops/:shop/sessions/:session/reservations/:id';
     const called = { name: '小周', time: '2024-05-01 10:00:00' };
@@ -181,7 +181,7 @@ test('the session stays while its customers arrive after it has begun', async ()
   vi.useRealTimers();
 });
 
-test('a desk that stood open overnight shows who comes today, to the first session', async () => {
+test('a desk that stood open overnight shows the first session of the new day', async () => {
   const sessions = [
     { id: 21, begin_time: '09:00', end_time: '09:45' },
     { id: 22, begin_time: '18:00', end_time: '18:45' },
@@ -271,7 +271,7 @@ test('the settings open again with the rest days that were just saved', async ()
   await expect.element(monday).not.toBeChecked();
 });
 
-test('nobody is called up once another shop shows', async () => {
+test('no call starts once another shop shows', async () => {
   const answer = Promise.withResolvers<object>();
   const { requests } = openAs('boss', {
     'GET /swim_reservation/shops/:shop/sessions/:session/reservations/:id/check_contacted.json':
@@ -308,7 +308,7 @@ test('pools that come without their sessions give no settings to save', async ()
   await seen('重新加载');
 });
 
-test('whoever opens the recent reservations by their name sees how many sessions of each pool are booked', async () => {
+test('the recent reservations show how many sessions of each pool are booked', async () => {
   open({
     'GET /swim_reservation/configuration.json': () => ({ is_manager: false, shops }),
     'GET /swim_reservation/shops/:shop/pools.json': () => [

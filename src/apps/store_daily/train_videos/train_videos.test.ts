@@ -69,7 +69,7 @@ test('only the smart screen that was stopped leaves the list', async () => {
   expect(asked('stopVideoMaterial')).toHaveLength(1);
 });
 
-test('a smart screen that refuses is told of, and stays', async () => {
+test('a smart screen that refuses to stop stays in the list', async () => {
   await open({ 'GET /tv/:id/stopVideoMaterial': () => refuse(409, '忙') });
   await press('设备播放状态');
   await seen('设备名称:  右屏');
@@ -79,7 +79,7 @@ test('a smart screen that refuses is told of, and stays', async () => {
   expect(rows()).toBe(2);
 });
 
-test('what plays is stopped wherever it plays', async () => {
+test('a video stops on every smart screen that plays it', async () => {
   const { asked } = await open();
   await press('停止播放');
   await press('确定');
@@ -96,7 +96,7 @@ test('another shop shows its own videos', async () => {
   await expect.element(page.getByText('收尾')).not.toBeInTheDocument();
 });
 
-test('the videos stay where the shops can’t be loaded again after long', async () => {
+test('the videos stay when the shops fail to load again', async () => {
   let isDown = false;
   const { asked } = await open({
     'GET /smart_shop/shops/all_shops.json': () => (isDown ? refuse(500, '系统繁忙') : shops),
