@@ -30,7 +30,7 @@ const columns: Column<Shop>[] = [
   ),
 ];
 
-/** More rows in one frame, or rows that are drawn again, are what a scrolling thumb feels. */
+/** With more rows in one frame, scrolling is felt to stutter. */
 const mostAtOnce = 40;
 
 function fail(fault: string): never {

@@ -52,7 +52,7 @@ export function useScope(reach: Reach, { isFirst, shop: given }: ScopeOptions = 
   const isAsked = useLoad(() => {
     if (isFirst || !(request || given)) reload();
   });
-  // Until then the store may hold the choice of an earlier visit.
+  // Before this load the store may hold the choice of an earlier visit.
   const isOwn = isAsked || !isFirst;
   const currentShop = isOwn ? selection.currentShop : null;
   const currentDistrict = isOwn ? selection.currentDistrict : null;

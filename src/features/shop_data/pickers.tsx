@@ -15,7 +15,7 @@ const { GuideAction, ProductSharingTasksAction, ScopeAction } = ShopDataActions;
 export interface ShopChoice {
   /** Leaves out the entry for all shops. */
   required?: boolean;
-  /** With `chosen` and `onChoose` the dashboard keeps its shop. */
+  /** With `chosen` and `onChoose` the caller keeps the choice, and the dashboard's shop stays. */
   chosen?: ScopeShop;
   onChoose?: (shop: ScopeShop) => void;
 }

@@ -40,13 +40,13 @@ export const guideFigures = {
   commission: { key: 'SPTCJE', label: '商品提成金额', unit: '元', list: 'awards' },
 } satisfies Record<string, GuideFigure>;
 
-/** The value of a figure in a period; 0 if it is missing. */
+/** The value of a figure in a period, if the record has it. */
 export function periodValue(figures: PeriodFigures | null, period: GuidePeriod, name: string) {
   const { prefix } = guidePeriods.find(({ value }) => value === period)!;
   return figures?.[`${prefix}_${name}`];
 }
 
-/** A figure with its value in a period. */
+/** A figure with its value in a period; 0 if it is missing. */
 export function valued(figures: PeriodFigures | null, period: GuidePeriod, figure: GuideFigure) {
   const value = Number(periodValue(figures, period, figure.key) ?? 0) || 0;
   const { registered, onlineRegistered } = guideFigures;

@@ -6,16 +6,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { StoreAction } from '#features/boss_home/boss_groups.ts';
-import {
-  datesOf,
-  firstFilter,
-  flip,
-  type LeaderboardTab,
-  type MonthType,
-  type Order,
-  type Period,
-  queryOf,
-} from '#features/boss_home/leaderboard/filter.ts';
+import type { LeaderboardTab } from '#features/boss_home/leaderboard/filter.ts';
 import { LeaderboardFilter } from '#features/boss_home/leaderboard/LeaderboardFilter.tsx';
 import { LeaderboardRowCard } from '#features/boss_home/leaderboard/LeaderboardRowCard.tsx';
 import { SalesTimeLine } from '#features/boss_home/leaderboard/SalesTimeLine.tsx';
@@ -27,13 +18,13 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useSteady } from '#shell/common/use_steady.ts';
-import { useRememberedChoices } from '#shell/remembered_choice.ts';
 import { scene } from '#shell/router/router.ts';
 import { Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { SalesReachPopup } from './SalesReachPopup';
 import { TargetComingSoonPopup } from './TargetComingSoonPopup';
+import { useLeaderboardFilter } from './use_leaderboard_filter';
 
 const tabs: { label: string; index: LeaderboardTab; report: string; page: string }[] = [
   {
@@ -53,32 +44,14 @@ const tabs: { label: string; index: LeaderboardTab; report: string; page: string
 /** Ranks the shops or the guides by their sales of a day or a month. */
 export function PerformanceMagnifier() {
   const dispatch = useDispatch();
-  const choices = useRememberedChoices();
-  const [filter, setFilter] = useState(firstFilter);
-  const [isRecalled, setRecalled] = useState(false);
+  const { filter, query, chooseTab, ...choices } = useLeaderboardFilter();
+  const board = useLoaded(performance, query);
   const [isLoadMore, setLoadMore] = useState(false);
   const [selectedItem, setSelectedItem] = useState<LeaderboardRow>();
   const reach = useRef<PopupRef>(null);
   const comingSoon = useRef<PopupRef>(null);
-  const { currentTab, period, daySort, monthSort } = filter;
-  const isMonth = period === 'month';
-
-  useEffect(() => {
-    const recall = async () => {
-      const remembered = {
-        daySort: await choices.recall<Order>('daySort', 'asc', 'desc'),
-        monthSort: await choices.recall<Order>('monthSort', 'asc', 'desc'),
-        monthType: await choices.recall<MonthType>('monthType', 'sales', 'sales_progress'),
-      };
-      setFilter((old) => ({ ...old, ...remembered }));
-      setRecalled(true);
-    };
-    void recall();
-  }, []);
-
-  // An empty code stands for all shops.
-  const query = { ...queryOf(filter), shop_codes: '' };
-  const board = useLoaded(performance, isRecalled && query);
+  const { currentTab } = filter;
+  const isMonth = filter.period === 'month';
 
   // The home below reads the same slice, and keeps its period.
   const sales = useSlice(store);
@@ -93,29 +66,9 @@ export function PerformanceMagnifier() {
   useSavedTargets(refresh);
 
   const toggleTab = (next: LeaderboardTab) => {
-    const reset =
-      next === 'staff' && isMonth && ({ monthType: 'sales', monthSort: 'asc' } as const);
-    setFilter({ ...filter, ...reset, currentTab: next });
+    chooseTab(next);
     const to_tab = tabs.find(({ index }) => index === next)!.label;
     Dudod.uploadDudodInfo('switch_kpi_lens_tab', { to_tab });
-  };
-
-  const sort = (monthType: MonthType) => {
-    const before = isMonth ? monthSort : daySort;
-    const next = isMonth
-      ? { ...filter, monthType, monthSort: flip(monthSort) }
-      : { ...filter, daySort: flip(daySort) };
-    setFilter(next);
-    for (const name of ['daySort', 'monthSort', 'monthType'] as const) {
-      choices.remember(name, next[name]);
-    }
-    const isReach = monthType === 'sales_progress';
-    const direction = before === 'asc' ? '升序' : '降序';
-    const who = currentTab === 'store' ? 'shop' : 'staff';
-    Dudod.uploadDudodInfo(`reorder_${who}_kpi_leaderboard`, {
-      mode: isReach ? '' : isMonth ? '月' : '日',
-      order_by: (isReach ? '销售达成' : '销售额') + direction,
-    });
   };
 
   const reportStep = (date: string) =>
@@ -153,13 +106,7 @@ export function PerformanceMagnifier() {
   return (
     <View style={styles.fullScreen}>
       <NavigationTabs tabs={tabs} currentTab={currentTab} toggleTab={toggleTab} />
-      <LeaderboardFilter
-        filter={filter}
-        choosePeriod={(next: Period) => setFilter({ ...filter, period: next })}
-        chooseDate={(date) => setFilter({ ...filter, [datesOf(period).field]: date })}
-        onStep={reportStep}
-        sort={sort}
-      />
+      <LeaderboardFilter {...choices} filter={filter} onStep={reportStep} />
       <SalesTimeLine time={sales.result.updated_at} onMore={getMoreIndicators} />
       <SimplePagedList
         store={board}

@@ -17,6 +17,7 @@ import { SalesTip } from '../SalesTip';
 import { SharePosterPopup, type SharePosterPopupRef } from '../statistics/SharePosterPopup';
 import { DistributionRulesPopup, type DistributionRulesPopupRef } from './DistributionRulesPopup';
 import {
+  type DistributionFigures,
   type DistributionProduct,
   DistributionProductAction,
   distribution,
@@ -83,30 +84,12 @@ export function DistributionHomeScreen() {
         empty="没有找到符合条件的商品"
         itemView={drawProduct}
         ListHeaderComponent={
-          <>
-            <SalesTip period="today" />
-            <RewardCarousel figures={rewards.item} />
-            {channels.length > 0 && (
-              <ScrollView horizontal showsHorizontalScrollIndicator={false} style={local.channels}>
-                <PlainTabs
-                  options={channels.map(({ id, name }) => ({ label: name, value: id }))}
-                  chosen={channel}
-                  onChoose={choose}
-                  style={local.row}
-                  tabStyle={local.channel}
-                  chosenStyle={local.current}
-                  textStyle={local.name}
-                  chosenTextStyle={local.currentName}
-                />
-              </ScrollView>
-            )}
-            <View style={local.head}>
-              <Text accessibilityRole="header" style={local.title}>
-                当前可分销商品
-              </Text>
-              <HelpButton topic="FXFXDQFXSP" />
-            </View>
-          </>
+          <ProductsHead
+            rewards={rewards.item}
+            channels={channels}
+            channel={channel}
+            onChoose={choose}
+          />
         }
       />
       <SharePosterPopup ref={poster} />
@@ -114,6 +97,42 @@ export function DistributionHomeScreen() {
     </View>
   );
 }
+
+interface ProductsHeadProps {
+  rewards: DistributionFigures | null;
+  channels: { id: Id; name: string }[];
+  /** The chosen channel. */
+  channel?: Id;
+  onChoose: (channel: Id) => void;
+}
+
+/** The rewards and the channels, above the products. */
+const ProductsHead = ({ rewards, channels, channel, onChoose }: ProductsHeadProps) => (
+  <>
+    <SalesTip period="today" />
+    <RewardCarousel figures={rewards} />
+    {channels.length > 0 && (
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={local.channels}>
+        <PlainTabs
+          options={channels.map(({ id, name }) => ({ label: name, value: id }))}
+          chosen={channel}
+          onChoose={onChoose}
+          style={local.row}
+          tabStyle={local.channel}
+          chosenStyle={local.current}
+          textStyle={local.name}
+          chosenTextStyle={local.currentName}
+        />
+      </ScrollView>
+    )}
+    <View style={local.head}>
+      <Text accessibilityRole="header" style={local.title}>
+        当前可分销商品
+      </Text>
+      <HelpButton topic="FXFXDQFXSP" />
+    </View>
+  </>
+);
 
 export const shareDistributionScene: Scene = {
   key: 'shareDistribution',

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
+import { noop } from '#shell/common/noop.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
 import type { RecordSlice } from '#store/slices.ts';
@@ -18,10 +18,8 @@ export function ShareJourneyButton({ store, reload }: ShareJourneyButtonProps) {
   const { result: journey, loaded, loading } = store;
   const sheet = useRef<ActionSheetRef>(null);
   const content = journey.share_params;
-  const [share] = useOnce(
-    async (scene: ShareScene) => content && WeChatShare.share(scene, content),
-    '分享失败',
-  );
+  // WeChat itself shows how it went.
+  const share = (scene: ShareScene) => content && WeChatShare.share(scene, content).catch(noop);
   const choose = () => {
     if (content) return sheet.current!.show();
     if (!loaded && !loading) reload();
