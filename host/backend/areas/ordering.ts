@@ -549,7 +549,7 @@ function accountsOf(db: Db) {
     const isPaying = purchaseOrdersOf(db).some(
       (order) =>
         order.buz_type === 'quota_activation' &&
-        order.state === 'approved' &&
+        order.state === 'delivering' &&
         order.person_names === name,
     );
     return {
@@ -586,10 +586,12 @@ function activate({ body, db }: Call) {
   const amount = Math.round(Number(body.credit_amount) * 0.2);
   const order = newOrder(db.world, orders.length + 1, amount, day());
   Object.assign(order, {
-    state: 'approved',
+    state: 'delivering',
     type: 'mortgage',
     buz_type: 'quota_activation',
     person_names: owner.name,
+    promissory_person_name: owner.name,
+    review_at: now(),
     payments: [payment(order, owner, amount)],
   });
   orders.unshift(order);

@@ -367,7 +367,10 @@ const operations: Record<string, (order: Order, body: any) => unknown> = {
 /** What the legal persons can still spend, and what they were chosen to pay of the order. */
 function payersOf(db: Db, order: Order) {
   const { owners, loans } = creditOf(db);
-  const choose = owners.map((owner) => {
+  // A deposit is paid by the person whose credit it activates.
+  const own = owners.filter(({ name }) => name === order.person_names);
+  const payers = order.buz_type === 'quota_activation' && own.length > 0 ? own : owners;
+  const choose = payers.map((owner) => {
     const debt = owed(loans.filter((loan) => loan.owner_id === owner.id));
     const locked = order.payments.filter(
       ({ user_id, state }) => user_id === owner.id && state === 'locked',
