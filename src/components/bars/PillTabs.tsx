@@ -8,6 +8,8 @@ interface PillTabsProps {
   /** Index of the shown tab. */
   selected: number;
   onSelect: (index: number) => void;
+  /** The shown tab can be pressed too. */
+  onRepeat?: () => void;
   fontSize?: number;
   /** Of the band, and of the shown tab's text. */
   color?: string;
@@ -18,6 +20,7 @@ export function PillTabs({
   tabs,
   selected,
   onSelect,
+  onRepeat,
   fontSize = 18,
   color = Theme.PRIMARY_COLOR,
 }: PillTabsProps) {
@@ -26,6 +29,7 @@ export function PillTabs({
       options={tabs.map((label, value) => ({ label, value }))}
       chosen={selected}
       onChoose={onSelect}
+      onRepeat={onRepeat}
       hitSlop={{ top: 7, bottom: 7 }}
       style={[local.band, { backgroundColor: color }]}
       tabStyle={local.pill}

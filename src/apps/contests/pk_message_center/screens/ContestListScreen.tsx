@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { Press } from '#components/buttons/Press.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -29,6 +28,7 @@ function ContestListScreen() {
         tabs={['未结算', '已结算']}
         selected={tab}
         onSelect={setTab}
+        onRepeat={list.reload}
         fontSize={15}
         color={BLUE}
       />
@@ -42,7 +42,6 @@ function ContestListScreen() {
             {settlement.map((contest) => (
               <ContestRow key={contest.activity_id} contest={contest} />
             ))}
-            {!settlement.length && <LoadEmptyView style={local.empty} />}
           </ScrollView>
         )}
       </LoadedView>
@@ -83,7 +82,6 @@ function ContestRow({ contest }: { contest: Contest }) {
 }
 
 const local = StyleSheet.create({
-  empty: { minHeight: 240, backgroundColor: Theme.TRANSPARENT },
   time: {
     paddingHorizontal: Theme.PADDING_MD,
     paddingTop: Theme.PADDING_MD,
