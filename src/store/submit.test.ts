@@ -18,7 +18,7 @@ function submitting(call: () => Promise<unknown>) {
   const told: string[] = [];
   vi.spyOn(Toast, 'loading').mockImplementation((text) => void told.push(`… ${text}`));
   vi.spyOn(Toast, 'hide').mockImplementation(() => void told.push('hide'));
-  vi.spyOn(Toast, 'success').mockImplementation((text, _seconds, closed) => {
+  vi.spyOn(Toast, 'info').mockImplementation((text, _seconds, closed) => {
     told.push(text);
     closed?.();
   });

@@ -60,8 +60,8 @@ export interface Telling<A> {
   running?: Told<A>;
   /** Shown for a second after a success. */
   success?: Told<A>;
-  /** The success shows without a tick. */
-  plain?: boolean;
+  /** The success shows with a tick. */
+  ticked?: boolean;
   /** Shown where the failure has no message of its own. */
   failure?: string;
   /** The button of the failure's alert; otherwise 确认. */
@@ -126,7 +126,7 @@ export function submitWorker(...request: Declared): Listener {
     // Somebody else has signed in: it is none of his business.
     if (presentOwner() !== owner) return;
     if (!error && success) {
-      const show = options.plain ? Toast.info : Toast.success;
+      const show = options.ticked ? Toast.success : Toast.info;
       const reading = new Promise<void>((read) => show(success, 1, read));
       if (!senders.every(({ stays }) => stays)) yield reading;
     }

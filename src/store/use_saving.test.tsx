@@ -97,7 +97,7 @@ test.each([false, true])(
 );
 
 test('a form that stays can be left while its success is still being read', async () => {
-  vi.spyOn(Toast, 'success').mockImplementationOnce(() => {});
+  vi.spyOn(Toast, 'info').mockImplementationOnce(() => {});
   const answer = openForm({ stay: true });
   await button('写').click();
   await button('保存').click();

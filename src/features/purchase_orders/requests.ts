@@ -41,7 +41,6 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
     action.operate === 'approve' ? approve(action) : PurchaseOrderApi.memberOperate(action),
   running: '正在处理...',
   success: '操作成功',
-  plain: true,
   failure: '处理失败',
   refused(error, { failFn }) {
     if (!('refusal' in error)) return false;

@@ -77,7 +77,6 @@ test('after a lost answer the next press names the running withdrawal and asks b
   await send();
   await seen('没有收到结果，请核对后再试');
   expect(requests[before]!.method).toBe('POST');
-  await press('确认');
   await send();
   await seen(/该账户正在提现¥19.99\s*还要再提交一份吗？/);
   await press('不用了');
@@ -94,7 +93,6 @@ test('after a refusal the typed withdrawal stays, and the next press sends it at
   await page.getByPlaceholder('请输入提现金额').fill('700');
   await send();
   await seen(/系统繁忙/);
-  await press('确认');
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('700');
   await send();
   await seen('提现申请成功');

@@ -86,9 +86,8 @@ test('a distributor changes a price, and gives the reason', async () => {
   await page.getByLabelText('金额(元)').first().fill('12');
   await page.getByLabelText('改价原因').fill('老客户');
   await press('确认调整');
-  await seen('修改成功');
   const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
-  expect(order.items[0]!.deal_amount).toBe(1200);
+  await expect.poll(() => order.items[0]!.deal_amount).toBe(1200);
   expect(sentTo(played, /change_amount/)).toEqual([
     {
       defer_amount: 0,

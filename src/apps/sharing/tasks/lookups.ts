@@ -19,7 +19,7 @@ export const microInfo = loadsRecord(
     toast: { load: '正在生成...', refresh: '正在生成...' },
     after: (info, { successFn }) => {
       successFn?.(info);
-      Toast.success('生成成功', 1);
+      Toast.info('生成成功', 1);
     },
     failed: (error, { successFn }) => {
       successFn?.({});

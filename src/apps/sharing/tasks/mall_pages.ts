@@ -47,7 +47,7 @@ export const shareParamConfigs = loadsRecord(
     keepOnLoad: true,
     toast: { load: '分享信息加载中...' },
     after: (configs, { successFn }) => {
-      Toast.success('加载成功', 1);
+      Toast.info('加载成功', 1);
       successFn?.(configs);
     },
     failed: ({ message }) => Toast.fail(failureText(message)),

@@ -51,7 +51,6 @@ export const saveTarget = saves(
   {
     running: ({ id }) => (id == null ? '正在拆分...' : '正在更新...'),
     success: ({ id }) => (id == null ? '拆分成功!' : '更新成功!'),
-    plain: true,
     failure: '执行失败',
   },
 );

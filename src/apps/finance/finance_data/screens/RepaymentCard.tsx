@@ -6,6 +6,7 @@ import { formatFenPlain, formatLedger } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import type { LegalPersonRepayment } from '../store/pay_backs';
 
@@ -59,7 +60,7 @@ const Copied = ({ label, text, value = text }: CopiedProps) => (
     <Press
       accessibilityLabel={`复制${label.slice(0, -1)}`}
       hitSlop={10}
-      onPress={() => copyText(value, '已复制到剪贴板')}
+      onPress={() => copyText(value, () => Toast.info('已复制到剪贴板', 1))}
     >
       <Text style={local.link}>复制</Text>
     </Press>

@@ -1,6 +1,7 @@
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { type Answer, type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
@@ -59,8 +60,8 @@ const withdrawOnce = once({
 });
 
 export const withdraw = saves('withdraw', withdrawOnce, {
-  running: '正在提交...',
   success: '提现申请成功',
   failure: '提现失败',
+  tell: (message) => Toast.info(message),
   renews: [home],
 });

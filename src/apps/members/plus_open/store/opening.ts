@@ -65,7 +65,7 @@ export const openPlus = saves('openPlus', openOrRenew, {
   *after(_, { phone }): Steps {
     // Before the toast, so that the form is gone.
     yield put(PlusMemberOpenAction.searchPlusMember(phone));
-    Toast.success('开通成功', 1);
+    Toast.info('开通成功', 1);
   },
   *failed(_, { phone }): Steps {
     yield put(PlusMemberOpenAction.searchPlusMember(phone));

@@ -14,5 +14,5 @@ export const updateBossInfo = saves(
   endpoint<Answer<typeof boss>>(null, 'PUT /retailer/update.json', {
     body: (retailer) => ({ retailer }),
   }),
-  { running: '正在保存...', failure: '保存失败', renews: [bossInfo] },
+  { running: '正在保存...', failure: '保存失败', okText: '确定', renews: [bossInfo] },
 );

@@ -28,7 +28,6 @@ export const changeAmount = saves(
     }),
   {
     running: '正在提交...',
-    success: '修改成功',
     tell: Notification.alert,
     renews: [orders, order],
   },

@@ -21,7 +21,6 @@ function* reload(): Steps {
 
 const submitting = {
   running: '正在提交...',
-  plain: true,
   failure: '提交失败',
   after: reload,
   failed: reload,
