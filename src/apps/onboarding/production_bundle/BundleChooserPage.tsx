@@ -114,9 +114,18 @@ function useChoice(packages: ServicePackage[]) {
 }
 
 function Advice({ alternative, recommend }: PackageBundle) {
-  if (alternative === 'required') return <Tag type="danger">必选</Tag>;
+  if (alternative === 'required')
+    return (
+      <Tag type="danger" style={local.advice}>
+        必选
+      </Tag>
+    );
   if (alternative !== 'optional' || !recommend) return null;
-  return <Tag color={Theme.CORVAN_PRIMARY_COLOR}>推荐</Tag>;
+  return (
+    <Tag color={Theme.CORVAN_PRIMARY_COLOR} style={local.advice}>
+      推荐
+    </Tag>
+  );
 }
 
 interface ChoiceBarProps {
@@ -166,6 +175,7 @@ export const bundleChooserScene = scene({
 });
 
 const local = StyleSheet.create({
+  advice: { alignSelf: 'center' },
   tabs: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
   allTabs: { minWidth: '100%' },
   tab: { flexBasis: 'auto', paddingHorizontal: Theme.PADDING_LG },

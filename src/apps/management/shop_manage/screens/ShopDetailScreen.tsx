@@ -56,7 +56,7 @@ function Shop({ shop }: { shop: ShopProfile }) {
       <View style={local.card}>
         <View style={local.line}>
           <Text style={local.name}>{nickname}</Text>
-          {type && <Tag>{type.label}</Tag>}
+          {type && <Tag style={local.type}>{type.label}</Tag>}
         </View>
         <Text style={local.text}>门店编码: {code}</Text>
         <CallManager manager={manager} />
@@ -103,6 +103,7 @@ export const shopDetailScene = scene({
 });
 
 const local = StyleSheet.create({
+  type: { alignSelf: 'center' },
   page: { gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
   card: {
     gap: Theme.PADDING_XS,

@@ -44,7 +44,7 @@ export function ReservationCard({
   const ask = async (question: string, what: string, then: typeof finish) => {
     // Many customers come at the same time every week.
     const day = !date || dayjs().isSame(date, 'day') ? '' : `${dayjs(date).format('MM月DD日')} `;
-    const customer = `${member?.name || '会员'}（${day}${session?.begin_time}-${session?.end_time}）`;
+    const customer = `${member?.name || '会员'}（${day}${session.begin_time}-${session.end_time}）`;
     const message = `${question}\n${customer}${what}`;
     if (await Notification.confirm({ message, okText: '确认' })) void then(place);
   };
@@ -60,7 +60,7 @@ export function ReservationCard({
             会员名:{member?.name}
           </Text>
           <Text style={local.text}>
-            预约时间:{session?.begin_time}-{session?.end_time}
+            预约时间:{session.begin_time}-{session.end_time}
           </Text>
         </View>
       }

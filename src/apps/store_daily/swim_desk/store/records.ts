@@ -1,4 +1,15 @@
-import { type Answer, figure, flag, id, needed, or, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  always,
+  figure,
+  flag,
+  id,
+  needed,
+  or,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 
 const shop = record({
   id: needed(id),
@@ -24,7 +35,7 @@ export const reservation = record({
   /** "reserving", "reserved", "finished" or "canceled". */
   state: needed(text),
   member: record({ name: text, phone: text }),
-  session: record(times),
+  session: always(record(times)),
   session_id: id,
   pool: record({ seq: id }),
   /** When the customer came. */
