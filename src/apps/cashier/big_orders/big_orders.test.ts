@@ -309,6 +309,22 @@ test("a buyer's code is charged once: after a lost answer the page leads to the 
   expect(created()).toHaveLength(1);
 });
 
+test.each([
+  ['refused', '7', '之前的¥3,216.00收款失败'],
+  ['lost', '3', '之前的¥3,216.00没有收到收款结果'],
+])('who has left the page of a slow charge is told that it was %s', async (_, fate, told) => {
+  const { backend } = await open({ codes: [`${WECHAT_CODE}${fate}`] });
+  const charge = holdRequests(backend, /pay\.json/);
+  await fill('13900000041');
+  await collect('微信一次性支付');
+  await seen('支付中, 请稍后');
+  await glance();
+  pressBackKey();
+  await glance();
+  charge();
+  await seen(told);
+});
+
 /** A buyer who pays the shown code when the test says so. */
 function playSlowBuyer(mobile: string) {
   let state = 'WAIT_BUYER_PAY';

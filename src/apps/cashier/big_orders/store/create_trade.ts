@@ -76,11 +76,15 @@ function* create({
     });
   } catch (cause) {
     const { isUnknown, isOffline } = asRequestError(cause);
+    const payment = { id, amount: order.amount };
     // The buyer's own code is charged at once: he may have paid.
-    const isCharged = !!authCode && isUnknown && !isOffline;
-    yield put(
-      isCharged ? PayAction.createTradeLost(id) : PayAction.createTradeFail(id, reasonOf(cause)),
-    );
+    if (authCode && isUnknown && !isOffline) {
+      yield put(PayAction.createTradeLost(id));
+      tellEnding(payment, '没有收到收款结果');
+    } else {
+      yield put(PayAction.createTradeFail(id, reasonOf(cause)));
+      tellEnding(payment, '收款失败');
+    }
     return undefined;
   }
 }
