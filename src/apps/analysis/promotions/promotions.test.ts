@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 
@@ -70,4 +71,21 @@ test('large amounts are told in ten thousands, the others as they are', async ()
   await openMiniApp('PromotionBopApp');
   await details.first().click();
   for (const text of ['销售额: 1.23万元', '毛利额: 9999元', '1.2万', '9998']) await seen(text);
+});
+
+test('a report that fails to load is told, and its tab loads it again', async () => {
+  let isBroken = true;
+  const report = () => (isBroken ? refuse(500, '统计中') : { summary: { sales: 9998 } });
+  playHost({
+    user: 'boss',
+    answers: { 'GET /promotion_bops/summary_plan_statistics.json': report },
+  });
+  await openMiniApp('PromotionBopApp');
+  await details.first().click();
+  await seen('统计中');
+  await press('确定');
+  await seen('暂无数据...');
+  isBroken = false;
+  await page.getByRole('tab', { name: '整体' }).click();
+  await seen('销售额: 9998元');
 });

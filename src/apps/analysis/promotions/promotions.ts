@@ -2,6 +2,7 @@ import { planStatistics } from '#features/shop_data/answers.ts';
 import { promotionPlans } from '#features/shop_data/pages.ts';
 import type { Code } from '#features/shop_data/records.ts';
 import { allDistricts } from '#features/shop_data/scopes.ts';
+import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
 import { type Answer, figure, id, needed, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -41,7 +42,10 @@ export const districts = loadsRecord('Districts', queryDistricts, { empty: [] })
 export const summaryStatistics = loadsList('SummaryStatistics', promotionPlans(plan), {
   pageSize: 10,
 });
-export const planReport = loadsRecord('PlanReport', planStatistics);
+export const planReport = loadsRecord('PlanReport', planStatistics, {
+  failed: ({ message }) =>
+    void Notification.alert({ message: message || '网络异常，请稍后再试', okText: '确定' }),
+});
 
 export const MonthAction = actionGroup({ viewMonth: (month: string) => ({ month }) });
 

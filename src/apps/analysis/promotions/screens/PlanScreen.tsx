@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import type { Fact } from '#features/data_screens/Facts.tsx';
 import { PromotionReport } from '#features/data_screens/PromotionReport.tsx';
 import type { Code, PromotedActivity, PromotionSummary } from '#features/shop_data/records.ts';
@@ -32,15 +33,20 @@ function PlanScreen({ planId, districtCode }: PlanScreenProps) {
         style={styles.fill}
         contentContainerStyle={[{ flexGrow: 1 }, styles.safeAreaInsetBottom]}
       >
-        <PromotionReport
-          store={report}
-          report={report.result}
-          kind={activityType}
-          factsOf={factsOf}
-          itemsOf={itemsOf}
-          salesOf={({ sales }) => inTenThousands(sales)}
-          isShort
-        />
+        {report.error && !report.loaded && !report.loading ? (
+          // An alert has told why.
+          <LoadEmptyView message="暂无数据..." style={styles.fill} />
+        ) : (
+          <PromotionReport
+            store={report}
+            report={report.result}
+            kind={activityType}
+            factsOf={factsOf}
+            itemsOf={itemsOf}
+            salesOf={({ sales }) => inTenThousands(sales)}
+            isShort
+          />
+        )}
       </ScrollView>
     </View>
   );
