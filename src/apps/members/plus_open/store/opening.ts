@@ -10,7 +10,7 @@ import { PlusMemberOpenAction } from './actions';
 import type { PlusBuyPlan } from './plans';
 import type { MemberByPhone, MemberUpgradeData, OpenPlusRequest, Referrer } from './records';
 
-/** What stands on the screen, and is sent. */
+/** What is chosen for a customer so far. */
 export interface Opening {
   customer: MemberByPhone;
   plan?: PlusBuyPlan;
@@ -25,6 +25,21 @@ export const canOpen = ({ customer, plan, shop, referrer }: Opening) =>
   shop?.id != null &&
   referrer?.tl_id != null &&
   !isSameId(referrer.tl_id, customer.tl_id);
+
+/** Names what must be filled in before a customer of the shop alone can be upgraded. */
+export function missingDetail({ channel, sex, birthday }: MemberByPhone): string | undefined {
+  if (channel !== 'offline') return undefined;
+  if (!sex) return '请填写宝宝性别';
+  return birthday ? undefined : '宝宝生日/预产期';
+}
+
+export const upgradeParams = ({
+  name,
+  sex,
+  birthday,
+  phone,
+  member_no,
+}: MemberByPhone): MemberUpgradeData => ({ name, sex, birthday, phone, member_no });
 
 /** The order for a complete opening. */
 export const openParams = (

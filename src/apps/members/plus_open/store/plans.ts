@@ -3,6 +3,7 @@ import {
   figure,
   type Id,
   id,
+  isSameId,
   needed,
   page,
   record,
@@ -49,6 +50,14 @@ export const planList = (packages: Answer<typeof plusPackage>[]): PlusBuyPlan[] 
       deadlineName: termLabel(plan.deadline),
     })),
   );
+
+/** The plan that the guide has chosen, or the only one. */
+export const chosenPlan = (plans: PlusBuyPlan[], chosen: PlusBuyPlan | null) =>
+  plans.length === 1
+    ? plans[0]
+    : plans.find(
+        ({ id, config_id }) => isSameId(id, chosen?.id) && isSameId(config_id, chosen?.config_id),
+      );
 
 const queryPlans = endpoint(null, 'GET /plus_member/configs.json').answers(page(plusPackage));
 export const findPlans = async (_: object) => planList((await queryPlans({})).records);
