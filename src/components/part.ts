@@ -6,7 +6,7 @@ import {
   type ReactElement,
 } from 'react';
 
-/** What a caller puts in place of a part of a component: an element, or a component. */
+/** Replaces a part of a component: an element or a component. */
 export type Part<Props = object> = ReactElement<Props> | ComponentType<Props>;
 
 export function drawPart<Props extends object>(part?: Part<Props> | null, props?: Props) {

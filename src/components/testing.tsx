@@ -7,7 +7,7 @@ import type { Scene } from '#shell/router/router.ts';
 import { SceneStack } from '#shell/router/scene_stack.ts';
 import { OverlayHost } from './overlay/OverlayHost';
 
-/** Draws an element as a mini app does, over the whole test window, until the test ends. */
+/** Draws an element as in a mini app, over the whole test window, until the test ends. */
 export function draw(element: ReactNode) {
   // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
   const place = document.body.appendChild(document.createElement('div'));
@@ -22,7 +22,7 @@ export function draw(element: ReactNode) {
   return { redraw };
 }
 
-/** Draws what is used by reference, and gives the reference. */
+/** Draws an element that is used by reference, and returns the reference. */
 export async function drawForRef<Handle>(
   element: (ref: RefObject<Handle | null>) => ReactNode,
 ): Promise<Handle> {
@@ -32,7 +32,7 @@ export async function drawForRef<Handle>(
   return ref.current!;
 }
 
-/** Draws scenes as a mini app does, beginning with the first; gives their router. */
+/** Draws scenes as in a mini app, starting with the first one, and returns their router. */
 export function drawScenes(scenes: Scene[]) {
   const router = new SceneStack(scenes);
   draw(
@@ -43,14 +43,14 @@ export function drawScenes(scenes: Scene[]) {
   return router;
 }
 
-/** Runs something at this time of the phone's clock, however slow the machine is. */
+/** Runs a function at a given time of the clock, however slow the machine is. */
 export function runAt(time: number, run: () => void) {
   const clock = vi.spyOn(performance, 'now').mockReturnValue(time);
   run();
   clock.mockRestore();
 }
 
-/** Presses whatever lies there, at such a time. */
+/** Presses a point with the mouse at a given time. */
 export const pressAt = (clientX: number, clientY: number, time: number) =>
   runAt(time, () => {
     // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
@@ -60,7 +60,7 @@ export const pressAt = (clientX: number, clientY: number, time: number) =>
     place.dispatchEvent(new MouseEvent('click', at));
   });
 
-/** A finger on whatever lies there, at such a time. */
+/** Touches a point at a given time. */
 export const touchAt = (pageX: number, pageY: number, time: number) =>
   runAt(time, () => {
     // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser

@@ -31,7 +31,7 @@ test('buttons of every kind share the width that the icons leave', async () => {
     .getByRole('button')
     .elements()
     .map((button) => button.getBoundingClientRect());
-  // Borders aside.
+  // The widths may differ by the borders.
   for (const { width } of buttons) expect(Math.abs(width - buttons[0]!.width)).toBeLessThan(3);
   expect(icon!.width).toBe(48);
   expect(buttons.at(-1)!.right).toBe(innerWidth - Theme.PADDING_MD);

@@ -12,16 +12,16 @@ import { Theme } from '#shell/common/theme.ts';
 import { ActionBarIcon } from './ActionBarIcon';
 
 export interface ActionBarProps {
-  /** Keeps clear of the phone's home indicator; off where the bar doesn't touch the screen's lower edge. */
+  /** Keeps the bar clear of the phone's home indicator. Off where the bar doesn't touch the screen's lower edge. */
   safeAreaInsetBottom?: boolean;
-  /** Draws a line along its upper edge. */
+  /** Draws a line along the upper edge. */
   border?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A row of actions at the bottom of a screen or a popup. Its buttons share what its icons leave. */
+/** A row of actions at the bottom of a screen or a popup. The buttons share the width that the icons leave. */
 export function ActionBar({
   safeAreaInsetBottom = true,
   border,
@@ -43,7 +43,7 @@ export function ActionBar({
   );
 }
 
-/** What buttons of every kind take. */
+/** The props that every kind of button takes. */
 interface ButtonLook {
   style?: StyleProp<ViewStyle> | ((state: unknown) => StyleProp<ViewStyle>);
   children?: ReactNode;

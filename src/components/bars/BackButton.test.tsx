@@ -24,7 +24,7 @@ test('a double press goes back one scene, and the next press counts', async () =
   await expect.element(page.getByText('首页的内容')).toBeVisible();
 });
 
-test('a way back of its own is taken only by who gives up what he has typed', async () => {
+test('a custom handler runs only after the user has given up typed text', async () => {
   const goHome = vi.fn();
   function Form() {
     useUnsaved(true);

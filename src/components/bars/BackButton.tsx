@@ -8,13 +8,13 @@ export interface BackButtonProps {
   color?: string;
   /** Draws a round light button, for bars that lie over pictures. */
   immersive?: boolean;
-  /** In place of going back one scene. */
+  /** Runs in place of going back one scene. */
   onPress?: () => void;
-  /** Style of the mark inside the touch area. */
+  /** Style of the arrow inside the touch area. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** Leaves the present scene. It stands at the left end of a top bar. */
+/** The button at the left end of a top bar that leaves the present scene. */
 export function BackButton({
   color = Theme.PRIMARY_TEXT_COLOR,
   immersive = false,

@@ -7,9 +7,9 @@ import { Text } from '../text/Text';
 import { BackButton } from './BackButton';
 
 export interface BackHeaderBarProps {
-  /** In place of the button that goes back one scene. */
+  /** Drawn in place of the back button. */
   leftNavBar?: ReactNode;
-  /** Of the back button. */
+  /** Colour of the back button. */
   leftColor?: string;
   pageTitle?: ReactNode;
   rightNavBar?: ReactNode;
@@ -35,7 +35,7 @@ export function HeaderBar({
   children,
 }: BackHeaderBarProps & {
   sideWidth: DimensionValue;
-  /** Stands beside the title. */
+  /** Drawn beside the title. */
   children?: ReactNode;
 }) {
   return (

@@ -11,7 +11,7 @@ export interface HelpTopic {
   sections: { title?: string; contents: string[] }[];
 }
 
-/** Explains something. It comes from below and brings its own bar. */
+/** A help page with a bar of its own, for a scene that comes from below. */
 export function HelpTopicPage({ title, sections, numbered = false }: HelpTopic & HelpTextOptions) {
   const router = useRouter();
   return (
@@ -22,11 +22,11 @@ export function HelpTopicPage({ title, sections, numbered = false }: HelpTopic &
 }
 
 interface HelpTextOptions {
-  /** Counts the lines of each section. */
+  /** Numbers the lines of each section. */
   numbered?: boolean;
 }
 
-/** What such a page says, for a scene with a bar. */
+/** The text of a help page, for a scene that already has a bar. */
 export const HelpText = ({ sections, numbered }: Pick<HelpTopic, 'sections'> & HelpTextOptions) => (
   <ScrollView
     style={local.page}

@@ -6,11 +6,11 @@ import { Text } from '../text/Text';
 import { type BackHeaderBarProps, HeaderBar } from './BackHeaderBar';
 
 export interface IdentityNavigationProps extends BackHeaderBarProps {
-  /** The user holds further posts: a button beside the title offers to switch. */
+  /** Offers to switch posts with a button beside the title, for users who hold several. */
   checkoutIdentity?: boolean;
-  /** Called by that button. */
+  /** Runs when the switch button is pressed. */
   callback?: () => void;
-  /** Where the mini app was opened from. Some places settle the post themselves. */
+  /** Where the mini app was opened from. Opened from "superBoss" or "workbench", it has no switch button. */
   source?: string;
 }
 

@@ -16,7 +16,7 @@ async function open(props: NavBarProps) {
   return { router, back: page.getByRole('button', { name: '返回' }) };
 }
 
-test('its back button does what the screen says', async () => {
+test('the back button runs the handler of the screen', async () => {
   const onBack = vi.fn();
   const { router, back } = await open({ title: '详情', onBack });
   await back.click();

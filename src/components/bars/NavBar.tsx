@@ -19,8 +19,8 @@ type BarType = 'default' | 'primary';
 
 export interface NavBarRef {
   /**
-   * From 0 to 1: how much is to be seen of everything but the back button and the right slot. Screens
-   * under an immersive bar set it to their scroll offset divided by 44.
+   * Sets how opaque the bar is, from 0 to 1; the back button and the right slot always show. Screens under an
+   * immersive bar pass their scroll offset divided by 44.
    */
   setOpacity(opacity: number): void;
 }
@@ -30,22 +30,22 @@ export interface NavBarProps {
   title?: ReactNode | (() => ReactNode);
   type?: BarType;
   backgroundColor?: string;
-  /** Of the title, the back button and the texts at the sides. */
+  /** Colour of the title, the back button and the texts at the sides. */
   color?: string;
   border?: boolean;
   /** Makes room for the phone's status bar. */
   safeAreaInsetTop?: boolean;
   /** The bar starts out transparent, with a round back button. */
   immersive?: boolean;
-  /** Another element in place of the back button, or none. */
+  /** Whether the bar has a back button, or an element to draw in its place. */
   backButton?: boolean | ReactElement;
   left?: ReactNode;
   right?: ReactNode;
-  /** In place of going back one scene. */
+  /** Runs in place of going back one scene. */
   onBack?: () => void;
-  /** For a `left` that is a text. */
+  /** Runs when `left` is a text and is pressed. */
   onLeftPress?: () => void;
-  /** For a `right` that is a text. */
+  /** Runs when `right` is a text and is pressed. */
   onRightPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -11,9 +11,9 @@ export interface NavBarButtonProps {
   text?: string;
   /** Pictures, icons or texts in place of `text`; they are drawn in white. */
   children?: Part | Part[];
-  /** What a button without text does, for screen readers. */
+  /** Names a button without text for screen readers. */
   accessibilityLabel?: string;
-  /** Of a text on a white bar. */
+  /** Colour of the text. White by default. */
   color?: string;
   onPress?: () => void;
 }

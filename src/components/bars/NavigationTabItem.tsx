@@ -11,7 +11,7 @@ export interface NavigationTabItemProps<Value = unknown> extends Omit<TrackableP
   state: Value;
   currentTab: Value;
   toggleTab: (state: Value) => void;
-  /** Above 0 a red dot says that there is news. */
+  /** Shows a red dot when above 0. */
   num?: number;
   disabled?: boolean;
   itemStyle?: StyleProp<ViewStyle>;

@@ -7,7 +7,7 @@ export interface NavigationTabsProps<Value> {
     label: string;
     /** The value that identifies the tab. */
     index: Value;
-    /** Above 0 a red dot says that there is news. */
+    /** Shows a red dot when above 0. */
     num?: number;
     event?: string;
     properties?: Record<string, unknown>;

@@ -5,17 +5,17 @@ import { PlainTabs } from './PlainTabs';
 
 interface PillTabsProps {
   tabs: string[];
-  /** Index of the shown tab. */
+  /** Index of the selected tab. */
   selected: number;
   onSelect: (index: number) => void;
-  /** The shown tab can be pressed too. */
+  /** Runs when the selected tab is pressed again. */
   onRepeat?: () => void;
   fontSize?: number;
-  /** Of the band, and of the shown tab's text. */
+  /** Colour of the band and of the selected tab's text. */
   color?: string;
 }
 
-/** A few tabs on a band of colour. */
+/** A few tabs on a coloured band. */
 export function PillTabs({
   tabs,
   selected,

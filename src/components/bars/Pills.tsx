@@ -10,7 +10,7 @@ interface PillsProps<Value> {
   onWhite?: boolean;
 }
 
-/** Choices side by side, on a bar in the primary colour unless they stand on a card. */
+/** Options side by side. They are styled for a bar in the primary colour, or with `onWhite` for a card. */
 export const Pills = <Value extends string>({
   options,
   chosen,

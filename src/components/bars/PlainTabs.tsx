@@ -7,20 +7,20 @@ interface PlainTabsProps<Value> {
   options: readonly { label: string; value: Value }[];
   chosen: Value | undefined;
   onChoose: (value: Value) => void;
-  /** The chosen one can be pressed too. */
+  /** Runs when the chosen option is pressed again. */
   onRepeat?: () => void;
-  /** Of their row. Without it they stand in the caller's, beside other things. */
+  /** Style of the row around the options. Without it they are drawn straight into the caller's row. */
   style?: StyleProp<ViewStyle>;
   tabStyle?: StyleProp<ViewStyle>;
   chosenStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   chosenTextStyle?: StyleProp<TextStyle>;
-  /** Of a mark in the chosen one. */
+  /** Style of a mark that is drawn in the chosen option. */
   markStyle?: StyleProp<ViewStyle>;
   hitSlop?: PressProps['hitSlop'];
 }
 
-/** A few choices side by side, one of them marked, that look as the caller wants. */
+/** A few options side by side, one of them chosen. The caller gives all styles. */
 export function PlainTabs<Value extends Key>({
   options,
   chosen,

@@ -3,13 +3,13 @@ import { NavBar, type NavBarProps } from './NavBar';
 
 interface SheetBarProps extends Pick<NavBarProps, 'right' | 'onRightPress'> {
   title?: string;
-  /** Of the button that leaves the scene. */
+  /** Label of the button that leaves the scene. */
   button?: string;
-  /** Where it stands. */
+  /** The end of the bar at which that button stands. */
   side?: 'left' | 'right';
 }
 
-/** The bar of a scene that came from below. */
+/** The title bar of a scene that came from below. */
 export function SheetBar({ title, button = '关闭', side = 'left', ...more }: SheetBarProps) {
   const router = useRouter();
   const leave =

@@ -9,7 +9,7 @@ const marked = () =>
     .elements()
     .map((item) => item.textContent);
 
-test('marks the item whose value is the very same, and reports the one pressed', async () => {
+test('the item with the given value is marked, and a press reports its item', async () => {
   const onChange = vi.fn();
   const data = [1, '1', 2].map((value, i) => ({ title: `品牌${i}`, value }));
   draw(<Sidebar data={data} value="1" onChange={onChange} />);
@@ -18,7 +18,7 @@ test('marks the item whose value is the very same, and reports the one pressed',
   expect(onChange).toHaveBeenCalledWith({ value: 2, index: 2 });
 });
 
-test('items given as children are marked by the screen alone', async () => {
+test('items given as children are marked by their own `active`', async () => {
   const onChange = vi.fn();
   draw(
     <Sidebar value={1} onChange={onChange}>

@@ -8,7 +8,7 @@ import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
 
 export interface SidebarProps<Value> {
-  /** The items; without it the `SidebarItem` children, of which the screen marks the active one. */
+  /** The items. Without `data`, `SidebarItem` children are drawn, and the screen sets `active` on them. */
   data?: { title: string; value: Value; badge?: number | string }[];
   /** Value of the active item. */
   value?: Value;
@@ -18,7 +18,7 @@ export interface SidebarProps<Value> {
   children?: ReactNode;
 }
 
-/** Categories at the left of a screen. */
+/** A list of categories at the left of a screen. */
 export function Sidebar<Value = unknown>({
   data,
   value,

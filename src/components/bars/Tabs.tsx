@@ -19,13 +19,13 @@ export interface TabProps<Value = unknown> {
   title: string;
   value?: Value;
   badge?: number | string;
-  /** Marks the tab whatever the value of the tabs is. */
+  /** Marks the tab as selected, whatever the `value` of the tabs is. */
   active?: boolean;
   /** Shown while the tab is selected. */
   children?: ReactNode;
 }
 
-/** One tab of `Tabs`, which draws it. */
+/** One tab of `Tabs`. `Tabs` reads its props and draws it. */
 export function Tab<Value>(_: TabProps<Value>) {
   return null;
 }
@@ -36,15 +36,15 @@ export interface TabsProps<Value> {
   /** Tabs without content, in place of `Tab` children. */
   data?: Omit<TabProps<Value>, 'children'>[];
   onChange?: (choice: { value: Value; index: number }) => void;
-  /** Of the selected tab. */
+  /** Colour of the selected tab. */
   color?: string;
-  /** Each tab is as wide as its title; otherwise they share the width. */
+  /** Makes each tab as wide as its title. Otherwise the tabs share the width. */
   shrink?: boolean;
   /** Draws a line under the row. */
   border?: boolean;
-  /** The row scrolls sideways when its titles need more room than there is. */
+  /** Lets the row scroll sideways when the titles don't fit. */
   scrollEnabled?: boolean;
-  /** With a height the content fills it; otherwise the box grows with the content. */
+  /** Style of the whole box. With a height the content fills it; otherwise the box grows with the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -75,7 +75,7 @@ export function Tabs<Value = unknown>({
   const middles = useRef<number[]>([]);
   const [line] = useState(() => new Animated.Value(-LINE_WIDTH));
   const isPlaced = useRef(false);
-  /** Brings a tab into view and the line under it, once both tab and row have their places. */
+  /** Scrolls a tab into view and moves the line under it, once both the tab and the row are measured. */
   function follow(index: number) {
     const middle = middles.current[index];
     if (middle === undefined || (row.current && !rowWidth.current)) return;
@@ -180,6 +180,6 @@ const local = StyleSheet.create({
     height: 3,
     borderRadius: 1.5,
   },
-  // As high as what it holds, and as high as the box when that has a height of its own.
+  // The content fills a box that has a height, and may be higher than it.
   content: { flexGrow: 1, flexShrink: 1 },
 });

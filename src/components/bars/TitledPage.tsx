@@ -8,12 +8,12 @@ import { Text } from '../text/Text';
 
 interface TitledPageProps {
   title?: string;
-  /** One stands at the left of the title, two at its sides. */
+  /** One button stands at the left of the title, two stand at both sides. */
   button?: ReactNode;
   children?: ReactNode;
 }
 
-/** The page of a scene that comes up from below, whose title bar is its own. */
+/** The page of a scene that comes from below, with a title bar of its own. */
 export const TitledPage = ({ title, button, children }: TitledPageProps) => (
   <View style={local.page}>
     <StatusBarOn color={Theme.PRIMARY_COLOR} />
@@ -33,7 +33,7 @@ interface TitleButtonProps {
   onPress: () => void;
 }
 
-/** A text to press in such a bar. */
+/** A text button in the title bar of a `TitledPage`. */
 export const TitleButton = ({ text, disabled, onPress }: TitleButtonProps) => (
   <Press
     accessibilityState={{ disabled }}

@@ -3,7 +3,7 @@ import { BackButton } from './BackButton';
 
 const INK = '#24282E';
 
-/** A white top bar with dark marks. */
+/** Router options for a white title bar with dark text. */
 export const lightBar = {
   navBarStyle: { backgroundColor: Theme.WHITE },
   titleStyle: { color: INK, fontWeight: '500' },

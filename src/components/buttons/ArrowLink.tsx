@@ -10,7 +10,7 @@ export interface ArrowLinkProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A text that leads on. */
+/** A link with an arrow. */
 export const ArrowLink = ({ text, onPress, style }: ArrowLinkProps) => (
   <Press hitSlop={8} onPress={onPress} style={[local.link, style]}>
     <Text style={local.linkText}>{text}</Text>

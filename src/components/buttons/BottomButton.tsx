@@ -15,7 +15,7 @@ export interface BottomButtonProps {
   };
 }
 
-/** A round button of an `ActionBar`, or of another row: it takes what room its neighbours leave. */
+/** A round button for an `ActionBar` or another row. It takes the width that its neighbours leave. */
 export function BottomButton({ button = {} }: BottomButtonProps) {
   const { label, disabled, event, properties, onPress } = button;
   return (

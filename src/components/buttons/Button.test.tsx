@@ -37,14 +37,14 @@ test.each([
   for (const time of [0, 400, 999, 1000, 1500]) {
     clock.mockReturnValue(time);
     button().click();
-    // A new handler starts no new count.
+    // A new handler doesn't restart the throttle.
     redraw(kinds[kind](throttle));
   }
   clock.mockRestore();
   expect(pressed.mock.calls.flat()).toEqual(passed);
 });
 
-test('the second press of a double one does not count either once the first has opened a page', async () => {
+test('a double press that opens a page is counted once', async () => {
   playPlugins('android');
   const order = vi.fn(async () => Page.jump(`/deposit/${order.mock.calls.length}`));
   draw(<Button text={PAY} onPress={order} />);
@@ -59,7 +59,7 @@ test('the second press of a double one does not count either once the first has 
   expect(order).toHaveBeenCalledTimes(2);
 });
 
-test('a loading button takes no presses and says what it does', async () => {
+test('a loading button takes no presses and shows its loading text', async () => {
   const { redraw } = draw(<Button text="提交" loading loadingText="提交中" onPress={pressed} />);
   await expect.element(page.getByText('提交中')).toBeVisible();
   await expect.element(page.getByRole('progressbar')).toBeInTheDocument();
@@ -133,7 +133,7 @@ test('an icon given as an element keeps its own colour and takes the size from t
   expect(icon.querySelector('path')!.getAttribute('fill')).toBe(red);
 });
 
-test('a press that starts something tells its failure, and the next one counts', async () => {
+test('a failed press shows the error, and the next press counts', async () => {
   const start = vi.fn().mockRejectedValue({ message: '库存不足' });
   draw(<Button text={PAY} onPress={() => start()} />);
   await expect.element(page.getByText(PAY)).toBeVisible();

@@ -20,40 +20,40 @@ import { Press } from './Press';
 export interface ButtonProps {
   size?: 'normal' | 'large' | 'small' | 'mini' | 'tiny';
   type?: 'default' | 'primary' | 'danger' | 'success' | 'ghost' | 'white' | 'mild';
-  /** Full width. */
+  /** Takes the full width. */
   block?: boolean;
   /** Fully rounded ends. */
   round?: boolean;
-  /** As wide as it is high. */
+  /** A circle, as wide as the button is high. */
   circle?: boolean;
   /** White, with border and text in the colour of its type. */
   plain?: boolean;
   /** Transparent, with border and text in the colour of its type. */
   ghost?: boolean;
-  /** Only its text shows. */
+  /** Shows only the text, without border or background. */
   link?: boolean;
   disabled?: boolean;
-  /** Shows a spinner in place of the icon, and takes no presses. */
+  /** Shows a spinner in place of the icon, and ignores presses. */
   loading?: boolean;
-  /** In place of the label while loading. */
+  /** Replaces the label while loading. */
   loadingText?: string;
   /**
-   * Shortest time between two presses, in milliseconds; sooner ones are dropped. A press that sends something needs
-   * none: `onPress` gives its promise.
+   * Shortest time between two presses, in milliseconds; earlier ones are ignored. A press that sends a request
+   * doesn't need it: return the promise from `onPress` instead.
    */
   throttle?: number;
-  /** Where it gives a promise, the button is busy until that has ended, and a failure is told. */
+  /** If it returns a promise, the button is busy until the promise settles, and an error is shown as a toast. */
   onPress?: (event: GestureResponderEvent) => unknown;
-  /** The label; `children` are another way to give it. */
+  /** The label. It can also be given as `children`. */
   text?: string;
   children?: string | ReactElement | false | null;
   icon?: SvgIconName | ReactElement<Pick<SvgIconProps, 'size' | 'color'>>;
   iconPosition?: 'left' | 'right';
-  /** Takes the place of the type's colour. */
+  /** Replaces the colour of the type. */
   color?: string;
-  /** Of the label on a ground of `color`. */
+  /** Colour of the label on a `color` background. */
   textColor?: string;
-  /** What a button without a text does, for screen readers. */
+  /** Names a button without text for screen readers. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -140,7 +140,7 @@ function PressButton({
         <View style={[local.content, pressed && styles.pressed]}>
           {iconPosition === 'left' && mark}
           {typeof shown === 'string' && shown ? (
-            // An amount is never cut.
+            // An amount is shrunk to fit, never cut off.
             <Text numberOfLines={1} adjustsFontSizeToFit={/\d/.test(shown)} style={label}>
               {shown}
             </Text>
@@ -159,15 +159,15 @@ function drawIcon(icon: NonNullable<ButtonProps['icon']>, size: number, color: s
   return cloneElement(icon, { size: icon.props.size ?? size, color: icon.props.color ?? color });
 }
 
-/** `Button.Link` is a button of which only the text shows. */
+/** `Button.Link` is a button that shows only its text. */
 export const Button = Object.assign(PressButton, {
   Link: (props: ButtonProps) => <PressButton link {...props} />,
 });
 
-/** Fingers need this much, however small the button is drawn. */
+/** The smallest height that fingers hit reliably. Smaller buttons get a larger touch area. */
 const MIN_TARGET = 44;
 
-/** What all buttons share. */
+/** The frame that all buttons share. */
 export const buttonFrame: ViewStyle = {
   alignItems: 'center',
   justifyContent: 'center',

@@ -9,12 +9,12 @@ import { Press } from './Press';
 interface CallButtonProps {
   label: string;
   phone?: string | null;
-  /** Pressed without a phone number. */
+  /** Runs when the button is pressed and there is no phone number. */
   onMissing?: () => void;
 }
 
 /**
- * Calls somebody with the phone's own dialler. In a row of a record:
+ * Calls a phone number with the phone's dialler. In a row of a record:
  * `<Cell center title="电话" value={<CallButton label={phone} phone={phone} />} />`.
  */
 export function CallButton({ label, phone, onMissing }: CallButtonProps) {

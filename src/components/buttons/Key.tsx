@@ -16,7 +16,7 @@ interface OneKey {
 
 const KeysContext = createContext<Set<OneKey>>(new Set());
 
-/** Stands around the keys of one keypad. */
+/** Wraps the keys of one keypad. */
 export function Keys({ children }: { children: ReactNode }) {
   const [keys] = useState(() => new Set<OneKey>());
   return <KeysContext value={keys}>{children}</KeysContext>;
@@ -27,8 +27,8 @@ interface KeyProps extends Omit<PressProps, 'ref'> {
 }
 
 /**
- * A key of a keypad, which types as soon as it's touched: two thumbs overlap, and a phone gives a press to the first
- * one alone. It stands within `Keys`.
+ * A key of a keypad, inside `Keys`. It types as soon as it is touched: when two thumbs overlap, the phone reports a
+ * press only for the first one.
  */
 export function Key({ onPress, disabled, ...props }: KeyProps) {
   const keys = useContext(KeysContext);
@@ -45,12 +45,12 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
 
   const touch = ({ nativeEvent }: GestureResponderEvent) => {
     wasTouched.current = true;
-    // Android tells the key under the first finger of all the others.
+    // Android reports a second finger to the key under the first one.
     if (Platform.OS === 'android' && nativeEvent.touches.length > 1) {
       typeAt(keys, nativeEvent.changedTouches[0]!);
     } else type();
   };
-  // A mouse and a screen reader press without touching.
+  // A mouse and a screen reader press without a touch.
   const press = () => {
     if (!wasTouched.current) type();
     wasTouched.current = false;
@@ -58,7 +58,7 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
   return <Press {...props} ref={place} disabled={disabled} onTouchStart={touch} onPress={press} />;
 }
 
-/** Types the key that lies under the finger. */
+/** Types the key under the finger. */
 function typeAt(keys: Set<OneKey>, { pageX, pageY }: NativeTouchEvent) {
   for (const { place, type } of keys) {
     place.measure((_x, _y, width, height, left, top) => {

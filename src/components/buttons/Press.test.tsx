@@ -11,7 +11,7 @@ const row = (y: number) => ({ position: 'absolute', top: y, width: 200, height: 
 const shows = (y: number, text: string) =>
   expect.poll(() => document.elementFromPoint(20, y)?.textContent).toBe(text);
 
-/** Presses there, and again so many milliseconds later, on whatever has come up by then. */
+/** Presses a point, and presses it again after some milliseconds, whatever is there by then. */
 async function pressTwice(y: number, next: string, time: number) {
   await glance();
   const start = performance.now();
@@ -20,7 +20,7 @@ async function pressTwice(y: number, next: string, time: number) {
   pressAt(20, y, start + time);
 }
 
-test('every press counts where nothing is waited for', async () => {
+test('every press counts when the handler returns no promise', async () => {
   const add = vi.fn();
   draw(
     <Press style={row(60)} onPress={add}>
@@ -33,7 +33,7 @@ test('every press counts where nothing is waited for', async () => {
   expect(add).toHaveBeenCalledTimes(3);
 });
 
-test('a button is busy until what it started has ended, and a moment longer', async () => {
+test('a button is busy until its promise settles, and a moment longer', async () => {
   let end = () => {};
   const send = vi.fn(() => new Promise<void>((done) => (end = done)));
   draw(
@@ -88,7 +88,7 @@ test.each([
   expect(choose).toHaveBeenCalledTimes(presses);
 });
 
-test('the second press of a double one is not for the sheet that it has opened', async () => {
+test('the second press of a double press does not reach the sheet that the first one opened', async () => {
   const choose = vi.fn();
   function Order() {
     const [isOpen, setOpen] = useState(false);

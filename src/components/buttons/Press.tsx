@@ -14,23 +14,23 @@ import { tellFailure } from './tell_failure';
 
 export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
   /**
-   * Where it gives a promise, the button is busy until that has ended, and a moment longer after a success; a failure is
-   * told. Without a promise every press counts, as for a stepper or a checkbox.
+   * If it returns a promise, the button is busy until the promise settles, and a moment longer after a success; an
+   * error is shown as a toast. Without a promise every press counts, as a stepper or a checkbox needs.
    */
   onPress?: ((event: GestureResponderEvent) => unknown) | null | false;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
-  /** While a finger is on it. */
+  /** Style while a finger is on the element. */
   pressedStyle?: StyleProp<ViewStyle>;
 }
 
-/** Whatever can be pressed, but for the kit's buttons with a text. */
+/** The pressable area of the kit, for everything except text buttons (`Button`). */
 export function Press({ onPress, style, pressedStyle = styles.pressed, ...props }: PressProps) {
   const isBusy = useRef(false);
   const press = (event: GestureResponderEvent) => {
     if (!onPress || isBusy.current || arePressesPaused()) return;
     const started = onPress(event);
-    // Phones have several kinds of promises.
+    // `instanceof Promise` isn't enough: phones have several promise classes.
     if (typeof (started as PromiseLike<unknown> | null)?.then !== 'function') return;
     isBusy.current = true;
     void Promise.resolve(started)

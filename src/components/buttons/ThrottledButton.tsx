@@ -17,9 +17,9 @@ export interface ThrottledButtonProps extends Omit<PressProps, 'children' | 'onP
   size?: 'large' | 'normal';
   type?: 'default' | 'primary' | 'ghost' | 'white' | 'mild';
   onPress?: (event: GestureResponderEvent) => void;
-  /** Shortest time between two presses, in milliseconds; sooner ones are ignored. */
+  /** Shortest time between two presses, in milliseconds; earlier ones are ignored. */
   throttle?: number;
-  /** Shows a spinner before the text. Presses still count: `disabled` is what stops them. */
+  /** Shows a spinner before the text. Presses still count; `disabled` stops them. */
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
   children: string;

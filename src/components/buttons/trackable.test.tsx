@@ -11,24 +11,27 @@ const calls = vi.fn();
 vi.spyOn(Dudod, 'uploadDudodInfo').mockImplementation((...event) => calls('event', ...event));
 beforeEach(() => calls.mockClear());
 
-test.each([TrackableText, TrackableTouchableOpacity])('a press is reported first', async (Part) => {
-  const label = <Text>分享</Text>;
-  const { redraw } = draw(
-    <Part event="share" properties={{ id: 1 }} onPress={() => calls('press')}>
-      {label}
-    </Part>,
-  );
-  await page.getByText('分享').click();
-  expect(calls.mock.calls).toEqual([['event', 'share', { id: 1 }], ['press']]);
+test.each([TrackableText, TrackableTouchableOpacity])(
+  'a press is reported before its handler runs',
+  async (Part) => {
+    const label = <Text>分享</Text>;
+    const { redraw } = draw(
+      <Part event="share" properties={{ id: 1 }} onPress={() => calls('press')}>
+        {label}
+      </Part>,
+    );
+    await page.getByText('分享').click();
+    expect(calls.mock.calls).toEqual([['event', 'share', { id: 1 }], ['press']]);
 
-  calls.mockClear();
-  redraw(<Part onPress={() => calls('press')}>{label}</Part>);
-  await expect.poll(() => page.getByText('分享').element()).toBeTruthy();
-  await page.getByText('分享').click();
-  expect(calls.mock.calls).toEqual([['press']]);
-});
+    calls.mockClear();
+    redraw(<Part onPress={() => calls('press')}>{label}</Part>);
+    await expect.poll(() => page.getByText('分享').element()).toBeTruthy();
+    await page.getByText('分享').click();
+    expect(calls.mock.calls).toEqual([['press']]);
+  },
+);
 
-test('tabs report and hand on presses, but not on the current one', async () => {
+test('tabs report presses and run the handler, except for the current tab', async () => {
   const tabs = [
     { label: '全部', index: 0, event: 'all' },
     { label: '进行中', index: 1, event: 'running', num: 3 },

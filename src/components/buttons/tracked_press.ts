@@ -7,7 +7,7 @@ export interface TrackableProps {
   onPress?: () => void;
 }
 
-/** The press handler of an element that reports its presses. */
+/** Makes a press handler that first reports the press to the usage analytics. */
 export const trackedPress =
   ({ event, properties, onPress }: TrackableProps) =>
   () => {

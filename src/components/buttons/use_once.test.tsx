@@ -11,7 +11,7 @@ function Order() {
   return <Button text={isSending ? '提交中' : '提交'} onPress={() => send()} />;
 }
 
-test('a press starts one request, and the next counts as soon as it has failed', async () => {
+test('presses are ignored while a request runs, and count again once it has failed', async () => {
   let answer = Promise.withResolvers<void>();
   request.mockImplementation(() => answer.promise);
   draw(<Order />);
@@ -30,7 +30,7 @@ test('a press starts one request, and the next counts as soon as it has failed',
   await expect.element(button).toHaveTextContent(/^提交$/);
 });
 
-test('a failure is told though its screen was left', async () => {
+test('a failure is shown even after its screen was left', async () => {
   request.mockImplementation(async () => {
     await expect.element(page.getByRole('button')).not.toBeInTheDocument();
     throw new TypeError('x is not a function');
@@ -42,7 +42,7 @@ test('a failure is told though its screen was left', async () => {
   await expect.element(page.getByText('操作失败，请重试')).toBeVisible();
 });
 
-test('what the user cancelled himself is no failure', async () => {
+test('cancelling is not shown as a failure', async () => {
   request.mockRejectedValueOnce('用户取消了分享');
   draw(<Order />);
   await page.getByRole('button').click();

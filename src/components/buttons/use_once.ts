@@ -2,13 +2,13 @@ import { useRef, useState } from 'react';
 import { tellFailure } from './tell_failure';
 
 /**
- * Runs the function of a press once at a time: `const [save, isSaving] = useOnce(async () => {…})`. A failure is told by a
- * toast. A single button that shows no state needs only to give the promise in its `onPress`. To open something after an
- * answer, take `useHere` with it.
+ * Runs an async function once at a time: `const [save, isSaving] = useOnce(async () => {…})`. An error is shown as
+ * a toast. A single button that shows no state doesn't need it: return the promise from `onPress`. To open
+ * something after the answer, combine it with `useHere`.
  */
 export function useOnce<Args extends unknown[]>(
   run: (...args: Args) => Promise<unknown>,
-  /** Told where a failure has no message of its own. */
+  /** Shown when the error has no message of its own. */
   failure?: string,
 ): [start: (...args: Args) => Promise<void>, isRunning: boolean] {
   const [isRunning, setRunning] = useState(false);
@@ -16,7 +16,7 @@ export function useOnce<Args extends unknown[]>(
   latest.current = { run, failure };
   const isBusy = useRef(false);
   const [start] = useState(() => async (...args: Args) => {
-    // The state is known at the next draw only, and a second press may come before it.
+    // A second press may come before the new state is drawn.
     if (isBusy.current) return;
     isBusy.current = true;
     setRunning(true);

@@ -18,11 +18,11 @@ export const monthHeight = (month: string, width: number) =>
 interface CalendarMonthProps {
   /** As "YYYYMM". */
   month: string;
-  /** The types of all cells, joined with commas: only a change of these draws the month anew. */
+  /** The cell types of the whole month, joined with commas, so that `memo` can compare them. */
   types: string;
-  /** Of the window. */
+  /** Width of the window. */
   width: number;
-  /** Always the same function. */
+  /** Must stay the same function, so that `memo` works. */
   onPressDay: (day: Day) => void;
 }
 
@@ -51,7 +51,7 @@ export const CalendarMonth = memo(({ month, types, width, onPressDay }: Calendar
 });
 
 interface CalendarDayProps {
-  /** Absent in an empty cell. */
+  /** Undefined for an empty cell. */
   day?: Day;
   type?: CellType;
   width: number;
@@ -94,10 +94,10 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
   );
 });
 
-/** More than any cell is wide: so a side is rounded fully. */
+/** Larger than any cell, so that a side is fully rounded. */
 const ROUND = 100;
 
-/** What carries a chosen day: a disc, or a piece of a band with round ends. */
+/** The background of a chosen day: a disc, or a piece of a band with round ends. */
 const corners = {
   single: { borderRadius: ROUND },
   first: { borderTopLeftRadius: ROUND, borderBottomLeftRadius: ROUND },

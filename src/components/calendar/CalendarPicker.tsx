@@ -11,17 +11,17 @@ export interface CalendarPickerRef {
   open(): void;
   /** The same as `open`. */
   show(): void;
-  /** Closes it without reporting anything. */
+  /** Closes the calendar without reporting a day. */
   cancel(): void;
   /** The same as `cancel`. */
   hide(): void;
-  /** Leaves no day chosen. */
+  /** Clears the chosen day. */
   clear(): void;
 }
 
 export interface CalendarPickerProps extends CalendarLimits {
   ref?: Ref<CalendarPickerRef>;
-  /** The day chosen at first, as "YYYY-MM-DD". */
+  /** The day that is chosen at first, as "YYYY-MM-DD". */
   date?: string | null;
   /** Called for each day pressed, as "YYYY-MM-DD". */
   onSelect?: (date: string) => void;
@@ -29,7 +29,7 @@ export interface CalendarPickerProps extends CalendarLimits {
   onConfirm?: (date: string) => void;
 }
 
-/** A full-screen calendar for one day. It keeps the day while its owner is there. */
+/** A full-screen calendar for one day. The chosen day is kept between openings. */
 export function CalendarPicker({ ref, date, onSelect, onConfirm, ...limits }: CalendarPickerProps) {
   const window = useRef<CalendarWindowRef>(null);
   const [chosen, choose] = useState<Day | undefined>(() => readDay(date));

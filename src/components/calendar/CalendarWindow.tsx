@@ -19,33 +19,33 @@ export interface CalendarLimits {
   minMonth: string;
   /** Last month of the list. */
   maxMonth: string;
-  /** Sunday first. */
+  /** Names of the weekdays, Sunday first. */
   dayHeadings?: string[];
 }
 
 export interface CalendarWindowRef {
-  /** The month of the day stands at the top; without a day, the current one. */
+  /** Opens the calendar at the month of `day`, or at the current month. */
   open(day?: Day): void;
-  /** Closes it without reporting anything. */
+  /** Closes the calendar without reporting anything. */
   cancel(): void;
 }
 
 interface CalendarWindowProps extends CalendarLimits {
   ref?: Ref<CalendarWindowRef>;
-  /** In the middle of the top row. */
+  /** Stands in the middle of the top row. */
   title?: string;
-  /** At the right of the top row. */
+  /** Stands at the right of the top row. */
   clearButton: ReactNode;
-  /** Between the top row and the days. */
+  /** Stand between the top row and the days. */
   children?: ReactNode;
   typeOf: (cell: Cell) => CellType | undefined;
   onPressDay: (day: Day) => void;
   confirmable: boolean;
-  /** Called once the window is gone after a press on the confirm button. */
+  /** Runs after a press on the confirm button, once the window is gone. */
   onConfirm: () => void;
 }
 
-/** The full-screen list of months under both calendars. */
+/** The full-screen list of months that both calendars share. */
 export function CalendarWindow({
   ref,
   minMonth,
@@ -84,7 +84,7 @@ export function CalendarWindow({
       return { index, length, offset: end - length };
     });
   }, [months, width]);
-  /** The first month from the wanted one on, else the last. */
+  /** Index of the first month that is not before the wanted one. */
   const start = months.filter((month) => month < firstMonth).length;
 
   const pressDay = useSteady(onPressDay);
@@ -164,7 +164,7 @@ export function CalendarWindow({
 }
 
 const BAR_HEIGHT = 64;
-/** How far the strip for the home gesture may reach into the bar. */
+/** How far the home indicator may reach into the bar. */
 const BAR_MARGIN = 15;
 
 export const isNarrow = (width: number) => width < 350;

@@ -21,27 +21,27 @@ import { type Day, dayTitle, readDay, weekdayTitle, writeDay } from './months';
 import { type DayRange, pressDay, type RangeRules, typeOfCell } from './range';
 
 export interface DateRangePickerRef {
-  /** Opens it at the range that its owner gives now. */
+  /** Opens the calendar with the range of `startDate` and `untilDate`. */
   open(): void;
-  /** Closes it without reporting anything. */
+  /** Closes the calendar without reporting anything. */
   cancel(): void;
-  /** Leaves no day chosen. */
+  /** Clears the chosen days. */
   clear(): void;
 }
 
 export interface DateRangePickerProps extends CalendarLimits, RangeRules {
   ref?: Ref<DateRangePickerRef>;
-  /** First day of the range shown at each opening, as "YYYY-MM-DD". */
+  /** First day of the range at each opening, as "YYYY-MM-DD". */
   startDate?: string | null;
-  /** Its last day. */
+  /** Last day of the range at each opening. */
   untilDate?: string | null;
   /** A note above the days. */
   infoText?: string;
   infoStyle?: StyleProp<TextStyle>;
   infoContainerStyle?: StyleProp<ViewStyle>;
-  /** Called for each day pressed with what is chosen then, as "YYYY-MM-DD". */
+  /** Called for each day pressed, with the days chosen so far, as "YYYY-MM-DD". */
   onSelect?: (first?: string, last?: string) => void;
-  /** One chosen day is a range of one day. */
+  /** Called with the confirmed range. A single chosen day is a range of one day. */
   onConfirm?: (range: { startDate: string; untilDate: string }) => void;
 }
 

@@ -28,7 +28,7 @@ test.each([
   await expect.poll(topMonth).toBe(month);
 });
 
-test('a day is handed over once the calendar is gone, and kept when it is left', async () => {
+test('the chosen day is reported once the calendar is gone, and kept after cancelling', async () => {
   const onConfirm = vi.fn();
   const calendar = await drawForRef<CalendarPickerRef>((ref) => (
     <DatePicker ref={ref} minMonth="202402" maxMonth="202403" onConfirm={onConfirm} />
@@ -49,7 +49,7 @@ test('a day is handed over once the calendar is gone, and kept when it is left',
   await expect.poll(() => onConfirm.mock.calls).toEqual([['2024-03-08']]);
 });
 
-test('a range starts from what the owner gives at each opening', async () => {
+test('each opening starts with the range given by the owner', async () => {
   const onConfirm = vi.fn();
   const calendar = await drawForRef<DateRangePickerRef>((ref) => (
     <DateRangePicker

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 
-/** A day as "YYYYMMDD": such texts also tell which day comes first. */
+/** A day as "YYYYMMDD", so that days compare as texts. */
 export type Day = string;
 
 export const toDay = (date: dayjs.ConfigType) => dayjs(date).format('YYYYMMDD');
 
-/** The day of a text such as "2024-03-08"; none for an empty or a broken one. */
+/** Reads a text such as "2024-03-08". Undefined if it is empty or no date. */
 export const readDay = (text?: string | null): Day | undefined =>
   text && dayjs(text).isValid() ? toDay(text) : undefined;
 
@@ -17,7 +17,7 @@ export const weekdayTitle = (day: Day) => `星期${'日一二三四五六'[dayjs
 const firstOf = (month: string) => dayjs(`${month}01`);
 const isMonth = (text?: string) => /^\d{4}(0[1-9]|1[0-2])$/.test(text ?? '');
 
-/** All months between two of them, as "YYYYMM". Of limits that make no sense one month is left. */
+/** All months from `minMonth` to `maxMonth`, as "YYYYMM". Invalid limits give one month. */
 export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
   const months = [isMonth(minMonth) ? minMonth! : dayjs().format('YYYYMM')];
   while (isMonth(maxMonth) && months.at(-1)! < maxMonth!) {
@@ -30,11 +30,11 @@ export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
   return months;
 }
 
-/** A place in the grid of a month. */
+/** A cell in the grid of a month. */
 export interface Cell {
-  /** Absent before the first and after the last day. */
+  /** Undefined before the first and after the last day. */
   day?: Day;
-  /** Of an empty cell, the first day of the month that begins behind it. */
+  /** For an empty cell: the first day of the month whose start or end it fills. */
   border?: Day;
 }
 
@@ -43,7 +43,7 @@ export function countWeeks(month: string): number {
   return Math.ceil((first.day() + first.daysInMonth()) / 7);
 }
 
-/** The rows of a month, from Sunday to Saturday. */
+/** The weeks of a month, from Sunday to Saturday. */
 export function weeksOf(month: string): Cell[][] {
   const first = firstOf(month);
   const days = first.daysInMonth();

@@ -73,13 +73,13 @@ test.each<[string, number, DayRange, RangeRules, string | undefined]>([
     { minDate: march(20), ignoreMinDate: true },
     'disabled',
   ],
-])('a day is drawn by its place: %s', (_, day, chosen, rules, type) => {
+])('a day gets the type of its position: %s', (_, day, chosen, rules, type) => {
   vi.useFakeTimers({ now: new Date(2024, 2, 7), toFake: ['Date'] });
   expect(typeOfCell({ day: march(day) }, chosen, rules)).toBe(type);
   vi.useRealTimers();
 });
 
-test('the band of a range runs on over the end of a month', () => {
+test('the band of a range continues over the end of a month', () => {
   const chosen = { first: '20240128', last: '20240203' };
   const band = (month: string, week: number) =>
     weeksOf(month)

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { type Cell, type Day, toDay } from './months';
 
-/** How a cell is drawn; plain without one. */
+/** How a cell is drawn. Undefined is a plain day. */
 export type CellType = 'single' | 'first' | 'last' | 'between' | 'disabled' | 'blockout';
 
 export interface DayRange {
@@ -12,13 +12,13 @@ export interface DayRange {
 export interface RangeRules {
   minDate?: Day;
   maxDate?: Day;
-  /** While a first day is chosen, days between today and that one are free although `minDate` is later. */
+  /** While a first day is chosen, allows the days between today and it, even before `minDate`. */
   ignoreMinDate?: boolean;
-  /** When given, only these days can be chosen. */
+  /** If given, only these days can be chosen. */
   availableDates?: Day[];
 }
 
-/** The range after a press on a day: its first day, its last one, or the first of a new range. */
+/** The range after a press on a day. The press sets the first day, the last day, or starts a new range. */
 export function pressDay({ first, last }: DayRange, day: Day, availableDates?: Day[]): DayRange {
   const isFree = (date: Day) => !availableDates?.length || availableDates.includes(date);
   if (!first || last) return isFree(day) ? { first: day } : {};
@@ -35,7 +35,7 @@ export function typeOfCell(
   { first, last }: DayRange,
   { minDate, maxDate, ignoreMinDate, availableDates }: RangeRules,
 ): CellType | undefined {
-  // The band of a range runs on through the gap between two months.
+  // The band of a range continues through the gap between two months.
   if (!day) return first && last && first < border! && last >= border! ? 'between' : undefined;
   if (day === first) return last && last !== first ? 'first' : 'single';
   if (day === last) return 'last';

@@ -8,17 +8,17 @@ import { Text } from '../text/Text';
 import { shareOf } from './arc';
 
 export interface LinePoint {
-  /** Under the point. */
+  /** Text under the point. */
   label: string;
   value: number;
-  /** Over the point; without it the value. */
+  /** Text over the point. The value by default. */
   text?: string;
 }
 
 export interface LineChartProps {
-  /** From left to right. */
+  /** The points from left to right. */
   points: LinePoint[];
-  /** Of the chart; wider than its place, it is moved sideways and opens at its end. */
+  /** Width of the chart. A chart wider than its container scrolls sideways and starts at its end. */
   width: number;
   height?: number;
   color?: string;
@@ -27,10 +27,10 @@ export interface LineChartProps {
 
 const TEXT_SIZE = 10;
 const EDGE = 20;
-/** Texts closer than this would run into each other. */
+/** Labels closer than this would overlap. */
 const TEXT_WIDTH = 32;
 
-/** A line of labelled points, above zero. */
+/** A line chart with labelled points, for values above zero. */
 export function LineChart({
   points,
   width,
@@ -58,7 +58,7 @@ export function LineChart({
     ({ x }) => x,
     ({ y }) => y,
   );
-  // The last point always has its texts.
+  // Counted from the end, so that the last point always has a label.
   const every = Math.ceil(TEXT_WIDTH / step);
   const hasText = (index: number) => (points.length - 1 - index) % every === 0;
   return (

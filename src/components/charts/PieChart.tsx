@@ -11,19 +11,18 @@ export interface PieSlice {
 }
 
 export interface PieChartProps {
-  /** Clockwise from the top, in this order. One without a value above 0 isn't drawn. */
+  /** Drawn clockwise from the top. Slices without a value above 0 are left out. */
   slices: PieSlice[];
   size: number;
-  /** Read out in place of the picture. */
+  /** Read out by screen readers. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 const TEXT_SIZE = 12;
-/** Below this share a text would cover the slices beside it. */
+/** Slices with a smaller share get no text: it would cover their neighbours. */
 const NARROW = 0.05;
 
-/** A whole in slices. */
 export function PieChart({ slices, size, label, style }: PieChartProps) {
   const shown = slices.filter(({ value }) => value > 0);
   const total = shown.reduce((sum, { value }) => sum + value, 0);

@@ -15,11 +15,11 @@ export interface RingProps {
   /** Where the filled part begins, in degrees clockwise from the top. */
   from?: number;
   style?: StyleProp<ViewStyle>;
-  /** Stands in the middle. */
+  /** Drawn in the middle of the ring. */
   children?: ReactNode;
 }
 
-/** A ring that fills up. */
+/** A ring that fills up, for a progress. */
 export function Ring({
   value,
   size,

@@ -1,16 +1,16 @@
 import { arc } from 'd3-shape';
 
 interface Arc {
-  /** Of the circle on which the band lies. */
+  /** Radius of the middle of the band. */
   radius: number;
-  /** Of the band. */
+  /** Width of the band. */
   width: number;
   /** Degrees, clockwise from the top. */
   from: number;
   to: number;
 }
 
-/** The outline of a band with round ends, around the point 0, 0. */
+/** The outline of a band with round ends around the point 0, 0. */
 export function bandPath({ radius, width, from, to }: Arc): string {
   const path = arc().cornerRadius(width / 2);
   return path({
@@ -21,7 +21,7 @@ export function bandPath({ radius, width, from, to }: Arc): string {
   })!;
 }
 
-/** How much of `whole` the value is, from 0 to 1; nothing where one of them is missing. */
+/** The value as a share of `whole`, from 0 to 1. 0 if one of them is missing. */
 export function shareOf(value: unknown, whole: number): number {
   const share = Number(value) / whole;
   return Number.isFinite(share) ? Math.min(Math.max(share, 0), 1) : 0;

@@ -8,7 +8,7 @@ import { Ring } from './Ring';
 const markup = () => document.body.innerHTML;
 const paths = () => [...document.querySelectorAll('path')].map((path) => path.getAttribute('d')!);
 
-test('a ring fills up to its whole, and no further', async () => {
+test('a ring fills up to its whole and no further', async () => {
   const values = [0, -0.5, null, Number.NaN, 1, 1.2];
   draw(values.map((value) => <Ring key={value} size={100} value={value} />));
   await expect.poll(() => document.querySelectorAll('circle').length).toBe(values.length);
@@ -17,7 +17,7 @@ test('a ring fills up to its whole, and no further', async () => {
   expect(others).toEqual([]);
 });
 
-test('a pie leaves out what is nothing, and keeps the colours of the rest', async () => {
+test('a pie leaves out empty slices and keeps the colours of the others', async () => {
   const slice = (value: number, color: string) => ({ value, color, text: `${value}份` });
   const { redraw } = draw(
     <PieChart size={100} slices={[slice(1, 'red'), slice(0, 'blue'), slice(3, 'green')]} />,

@@ -37,7 +37,7 @@ test.each([
   expect(given.at(-1)).toBe(fen);
 });
 
-test('an emptied field holds no amount, and what is pasted must be one', async () => {
+test('an emptied field has no amount, and pasted text must be an amount', async () => {
   const given = open(123450);
   const field = page.getByRole('textbox');
   await expect.element(field).toHaveValue('1234.5');

@@ -4,7 +4,7 @@ import { Cell } from '../layout/Cell';
 import { draw } from '../testing';
 import { Checkbox } from './Checkbox';
 
-test('asks for the other value and changes only when it gets it', async () => {
+test('a press asks for the other value, and the box changes only when it gets that value', async () => {
   const onChange = vi.fn();
   const { redraw } = draw(<Checkbox label="同意" value={false} onChange={onChange} />);
   const box = page.getByRole('checkbox', { name: '同意' });
@@ -17,7 +17,7 @@ test('asks for the other value and changes only when it gets it', async () => {
   expect(onChange).toHaveBeenCalledOnce();
 });
 
-test('one without touch leaves the press to the row it stands in, which says its state', async () => {
+test('a box without touch passes presses to its row, and the row reads out its state', async () => {
   const choose = vi.fn();
   const onChange = vi.fn();
   draw(

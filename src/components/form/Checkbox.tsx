@@ -8,15 +8,15 @@ import { Text } from '../text/Text';
 
 export interface CheckboxProps {
   value?: boolean;
-  /** Off for a box that only shows what the row around it chooses. */
+  /** Off for a box in a row that takes the press itself. */
   touchable?: boolean;
   disabled?: boolean;
-  /** Diameter: a number in points, or a text in rpx. */
+  /** Diameter as a number in points or a text in rpx. */
   size?: number | string;
   checkedColor?: string;
   label?: string;
   onPress?: () => void;
-  /** Called with the value that the press asks for; the box itself keeps none. */
+  /** Called with the new value. The box doesn't keep it: the owner sets `value`. */
   onChange?: (value: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -33,7 +33,7 @@ export function Checkbox({
   style,
 }: CheckboxProps) {
   const diameter = typeof size === 'string' ? Helper.rpx(size) : size;
-  // Without a touch of its own it is part of what the row says.
+  // Without `touchable` the row around the box is read out, and the state belongs to its text.
   const state = value ? '已选中' : '未选中';
   return (
     <Press

@@ -10,9 +10,9 @@ import { Field, type FieldProps } from './Field';
 export interface DateFieldProps
   extends Omit<FieldProps, 'popup' | 'readonly' | 'isLink'>,
     Pick<WheelDatePickerProps, 'columnsType' | 'minDate' | 'maxDate'> {
-  /** A date such as "2022-05-31", or "2022-05" with the columns year and month. */
+  /** A date such as "2022-05-31", or "2022-05" if only year and month are chosen. */
   value?: string | null;
-  /** Where the picker opens while there is no value; without it, at today. */
+  /** Where the picker opens while there is no value. Today by default. */
   defaultValue?: string;
 }
 
@@ -52,5 +52,5 @@ function DateRow({
   );
 }
 
-/** A row of a form that shows a date and lets choose another. */
+/** A form row to choose a date. */
 export const DateField = Object.assign(DateRow, { isCell: true });

@@ -12,7 +12,7 @@ function Form(props: FieldProps) {
   return <Field label="号码" {...props} value={value} onChange={setValue} />;
 }
 
-test('the keyboard of a phone field closes at the 11th digit, not for a longer text', async () => {
+test('a phone field closes the keyboard at the 11th digit, but not for a longer text', async () => {
   draw(<Form type="tel" />);
   await userEvent.type(input, '1380013800');
   await expect.element(input).toHaveFocus();
@@ -22,7 +22,7 @@ test('the keyboard of a phone field closes at the 11th digit, not for a longer t
   await expect.element(input).toHaveFocus();
 });
 
-test('a formatter rewrites what is typed at once, whatever its trigger', async () => {
+test('a formatter rewrites the text at once, whatever its trigger', async () => {
   draw(<Form formatter={Regex.formatAmount} formatTrigger="onBlur" maxLength={5} />);
   await userEvent.type(input, 'a1.2345678');
   await expect.element(input).toHaveValue('1.23');

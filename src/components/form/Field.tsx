@@ -16,13 +16,13 @@ type FieldType = 'text' | 'textarea' | 'tel' | 'email' | 'number' | 'digit';
 
 export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 'label' | 'icon'> {
   label?: string | ReactElement;
-  /** Without it labels are all as wide as the theme says, so that the inputs line up. */
+  /** Width of the label. By default all labels are equally wide, so that the inputs line up. */
   labelWidth?: TextStyle['maxWidth'] & TextStyle['width'];
   /** Chooses the keyboard. */
   type?: FieldType;
   value?: string | null;
   placeholder?: string;
-  /** Lines of the input. */
+  /** Height of the input in lines. */
   rows?: number;
   maxLength?: number;
   autoCapitalize?: TextInputProps['autoCapitalize'];
@@ -31,20 +31,20 @@ export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 
   disabled?: boolean;
   /** Rewrites the text on every change. */
   formatter?: (text: string) => string;
-  /** The formatter runs on every change with either. */
+  /** Has no effect: the formatter always runs on every change. */
   formatTrigger?: 'onBlur' | 'onChange';
   onChange?: (text: string) => void;
-  /** The text input was left. */
+  /** Runs when the text input loses the focus. */
   onBlur?: () => void;
   /** Drawn in place of the text input. */
   input?: ReactElement;
-  /** Opened by a press on the row. */
+  /** A picker that opens when the row is pressed. */
   popup?: ReactElement<{ ref?: Ref<{ show(): void }> }>;
   leftIcon?: CellProps['icon'];
   inputStyle?: StyleProp<TextStyle>;
 }
 
-/** Names what stands as the `input` of a field; null elsewhere. */
+/** The field's label, as a name for its `input`. Null outside a field. */
 export const FieldLabelContext = createContext<string | null>(null);
 
 function FormRow({
@@ -99,7 +99,7 @@ function FormRow({
         </FieldLabelContext>
       );
     }
-    // As a text a long value is seen whole, and presses on it reach the row.
+    // A readonly value is drawn as text: so a long one wraps, and the row takes its presses.
     if (readonly || disabled) {
       return (
         <Text style={[local.lines, textStyle, !value && local.placeholder]}>
@@ -123,7 +123,7 @@ function FormRow({
         numberOfLines={rows}
         clearButtonMode="while-editing"
         underlineColorAndroid="transparent"
-        // A single line stands in the middle of its input by itself; a line height would push it down.
+        // A single line is centred by itself. A line height would push it down.
         textAlignVertical={multiline ? 'top' : 'center'}
         style={[
           multiline && local.lines,
@@ -151,12 +151,13 @@ function FormRow({
 }
 
 /**
- * A row of a form: a label, and a text input or whatever else takes the value, as `input`. What is chosen elsewhere is
- * `<Field readonly isLink label="接班人" value={name} onPress={choose} />`, or has its picker as `popup`.
+ * A form row with a label and a text input, or another element as `input`. To choose a value on another screen:
+ * `<Field readonly isLink label="接班人" value={name} onPress={choose} />`. To choose it in a picker, pass that as
+ * `popup`.
  */
 export const Field = Object.assign(FormRow, { isCell: true });
 
-/** Whatever else stands in the row takes its room from the input, not from the label. */
+/** The label keeps its width; other elements in the row take theirs from the input. */
 const rigid = { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' } as const;
 
 const PLACEHOLDER_COLOR = '#d3d3d3';
@@ -185,7 +186,7 @@ const local = StyleSheet.create({
   disabled: { color: Theme.GRAY_5 },
   placeholder: { color: PLACEHOLDER_COLOR },
   given: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  // Fingers find it in the whole height of the row.
+  // The input is as high as the row, so that a press anywhere in it is enough.
   input: {
     marginVertical: -Theme.CELL_VERTICAL_PADDING,
     paddingVertical: Theme.CELL_VERTICAL_PADDING,

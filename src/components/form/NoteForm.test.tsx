@@ -14,7 +14,7 @@ import { isLong } from './use_unsaved';
 const field = page.getByRole('textbox');
 const submit = page.getByRole('button', { name: '提交' });
 
-/** Opens the form; `end` answers what it has sent, with a refusal or without. */
+/** Opens the form. `end` answers the request it has sent, with or without a refusal. */
 async function open(props: Partial<NoteFormProps> = {}) {
   playHost();
   let end = (_refusal?: object) => {};
@@ -38,7 +38,7 @@ async function open(props: Partial<NoteFormProps> = {}) {
   return { send, end: (refusal?: object) => end(refusal) };
 }
 
-test('what could not be saved stays, is sent once at a time, and can’t be left meanwhile', async () => {
+test("an unsaved note stays in the form, is sent once at a time, and can't be left while it is sent", async () => {
   const onMissing = vi.fn();
   const { send, end } = await open({ onMissing });
   await submit.click();
@@ -65,7 +65,7 @@ test('what could not be saved stays, is sent once at a time, and can’t be left
 
 const long = '宝宝对牛奶过敏，妈妈说以后只要羊奶粉，不要再推荐牛奶粉';
 
-test('who leaves a long note unsaved is asked, once, and can go on writing', async () => {
+test('leaving a long unsaved note asks once, and the user can go on writing', async () => {
   await open();
   await field.fill(long);
   pressBackKey();
@@ -79,7 +79,7 @@ test('who leaves a long note unsaved is asked, once, and can go on writing', asy
   await expect.element(field).not.toBeInTheDocument();
 });
 
-test('nobody is asked about a few words, nor about what is saved', async () => {
+test('leaving asks nothing for a few words or a saved note', async () => {
   const { end } = await open();
   await field.fill('缺两罐奶粉');
   await press('关闭');
@@ -104,14 +104,14 @@ test.each([
   expect(isLong(typed, before)).toBe(isIt);
 });
 
-test('blanks count as a text', async () => {
+test('blanks count as text', async () => {
   const { send } = await open({ onMissing: vi.fn() });
   await field.fill('  ');
   await submit.click();
   expect(send).toHaveBeenCalledWith({ text: '  ', images: [] });
 });
 
-test('where nothing is left to save, a refusal closes the form as well', async () => {
+test('a refusal closes the form when nothing is left to save', async () => {
   const { end } = await open({ isOver: ({ code }) => code === 'wrong_state' });
   await submit.click();
   end({ message: '已被处理', code: 'wrong_state' });
@@ -120,7 +120,7 @@ test('where nothing is left to save, a refusal closes the form as well', async (
   await expect.element(field).not.toBeInTheDocument();
 });
 
-test('a note that was too long when its button was pressed is sent as far as it may go', async () => {
+test('a note beyond the limit is cut to it when it is sent', async () => {
   const { send } = await open({ maxLength: 6 });
   await field.fill('缺两罐奶粉nainai');
   await submit.click();

@@ -15,31 +15,31 @@ import { isLong, useUnsaved } from './use_unsaved';
 
 export interface Note {
   text: string;
-  /** Content ids. */
+  /** Content ids of the photos. */
   images: string[];
 }
 
 export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'isOver'> {
   title: string;
-  /** What the note is about, such as a memo: what was typed stands under no other. */
+  /** What the note is about, such as a memo. Each subject has a draft of its own. */
   subject: unknown;
-  /** Above the text. */
+  /** Stands above the text. */
   hint?: ReactNode;
   placeholder?: string;
   maxLength?: number;
-  /** Above the pictures. Without it the form takes none. */
+  /** Stands above the photos. Without it the form takes no photos. */
   picturesHint?: string;
   maxPictures?: number;
   submitText?: string;
-  /** Tells that the text is missing; blanks count as a text. Without it a text is optional. */
+  /** Runs in place of sending when the text is empty. Without it the text is optional. */
   onMissing?: () => void;
-  /** Asked before the note is sent. */
+  /** A question to confirm before the note is sent. */
   question?: string;
-  /** The action that sends the note, as `useSaving` takes it. */
+  /** Creates the action that sends the note, for `useSaving`. */
   send: (note: Note) => { type: string };
 }
 
-/** The whole scene in which a text is written, with pictures if need be. It has no bar of the router. */
+/** A whole scene to write a note, with photos if wanted. It draws its own title bar. */
 export function NoteForm({ subject, ...props }: NoteFormProps) {
   const [note, change] = useDraft<Note>('note', [props.title, subject], { text: '', images: [] });
   return (

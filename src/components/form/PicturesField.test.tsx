@@ -8,7 +8,7 @@ import { draw } from '../testing';
 import { Field } from './Field';
 import { PicturesField } from './PicturesField';
 
-test('photos stand under the other values of the form, and inside its card', async () => {
+test('photos stand below the other values of the form, inside its card', async () => {
   const images = ['a', 'b', 'c', 'd'];
   draw(
     <LaunchContext value={{ contentHost: 'http://host' } as Launch}>

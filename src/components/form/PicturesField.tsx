@@ -6,7 +6,7 @@ import { Field, type FieldProps } from './Field';
 export interface PicturesFieldProps
   extends Pick<FieldProps, 'label' | 'labelWidth' | 'border'>,
     Pick<RNImageProps, 'images' | 'maxCount'> {
-  /** Gets the content ids of all its photos after every change. */
+  /** Called with all content ids after every change. */
   onChange: (images: string[]) => void;
 }
 
@@ -29,8 +29,9 @@ function PicturesRow({ images, maxCount, onChange, ...field }: PicturesFieldProp
 }
 
 /**
- * A row of a form that takes photos with the camera and uploads them:
- * `<PicturesField label="照片" maxCount={4} onChange={setImages} />`. What a record shows is `AttachedPictures`.
+ * A form row that takes photos with the camera and uploads them:
+ * `<PicturesField label="照片" maxCount={4} onChange={setImages} />`. To show the photos of a record, use
+ * `AttachedPictures`.
  */
 export const PicturesField = Object.assign(PicturesRow, { isCell: true });
 

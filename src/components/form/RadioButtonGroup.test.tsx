@@ -25,7 +25,7 @@ test.each<[string, Partial<RadioButtonGroupProps>, presses: number[], reported: 
   expect(onSelect.mock.calls.flat(1)).toEqual(reported);
 });
 
-test('a choice that the screen does not take over is gone at its next drawing', async () => {
+test("a choice that the screen doesn't store is gone at the next render", async () => {
   const group = <RadioButtonGroup title="性别" options={options} value="1" />;
   const { redraw } = draw(group);
   const second = page.getByRole('radio', { name: '选项2' });
@@ -35,7 +35,7 @@ test('a choice that the screen does not take over is gone at its next drawing', 
   await expect.element(second).not.toBeChecked();
 });
 
-test('in a row of a form the options that have no room go on below', async () => {
+test("options that don't fit into a form row wrap", async () => {
   const many = Array.from({ length: 8 }, (_, value) => ({ label: `选项${value}`, value }));
   draw(<Field label="原因" input={<RadioButtonGroup options={many} />} />);
   await expect.element(page.getByRole('radiogroup', { name: '原因' })).toBeVisible();

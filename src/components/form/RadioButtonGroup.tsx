@@ -9,12 +9,12 @@ type Value = string | number | boolean;
 
 interface Choice<Own> {
   options: readonly { label: string; value: Own }[];
-  /** Stands before the options, and is their spoken name. */
+  /** Stands before the options, and names the group for screen readers. */
   title?: string;
-  /** It is only spoken. */
+  /** Keeps the title for screen readers only. */
   hideTitle?: boolean;
   titleStyle?: StyleProp<TextStyle>;
-  /** Of each option. */
+  /** Style of each option. */
   radioButtonStyle?: StyleProp<ViewStyle>;
   radioButtonGroupStyle?: StyleProp<ViewStyle>;
 }
@@ -27,14 +27,14 @@ interface OneChoice<Own> extends Choice<Own> {
 
 interface ManyChoices<Own> extends Choice<Own> {
   multi: true;
-  /** The chosen values, as a list or as a text with commas. */
+  /** The chosen values, as a list or as text separated by commas. */
   value?: Value[] | string | null;
   onSelect?: (values: Own[]) => void;
 }
 
 export type RadioButtonGroupProps<Own = Value> = OneChoice<Own> | ManyChoices<Own>;
 
-/** Stores and back-ends hand on numbers as texts. */
+/** Compares as text, because stores and back-ends may turn numbers into texts. */
 const same = (a: unknown, b: unknown) => String(a) === String(b);
 
 function chosenValues({ value, multi }: Pick<RadioButtonGroupProps, 'value' | 'multi'>): Value[] {
@@ -44,14 +44,14 @@ function chosenValues({ value, multi }: Pick<RadioButtonGroupProps, 'value' | 'm
 }
 
 /**
- * A row of options, of which one or, with `multi`, several are chosen. As the `input` of a `Field` it needs no title: the
- * field's label names it.
+ * A row of options to choose one, or with `multi` several. As the `input` of a `Field` it needs no title: the label
+ * of the field names it.
  */
 export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps<Own>) {
   const { options, title, hideTitle, multi } = props;
   const fieldLabel = useContext(FieldLabelContext);
   const isInField = fieldLabel !== null;
-  // A press shows at once; the next drawing of the screen has the last word.
+  // Shows a press at once, until the next render of the screen.
   const [pressed, setPressed] = useState<{ props: object; values: Value[] }>();
   const values = pressed?.props === props ? pressed.values : chosenValues(props);
 
@@ -104,7 +104,7 @@ const local = StyleSheet.create({
     paddingVertical: 5,
     paddingHorizontal: 10,
   },
-  // In line with other inputs, in a row as high as theirs.
+  // Lines the options up with other inputs in a row of the same height.
   groupInField: { marginVertical: -2 },
   optionInField: { marginRight: 20, paddingVertical: 2, paddingLeft: 0 },
   labelInField: { lineHeight: Theme.CELL_LINE_HEIGHT },

@@ -13,7 +13,7 @@ test.each([
   await expect.element(page.getByText(text, { exact: true })).toBeVisible();
 });
 
-test('choosing down to the last level hands out the codes, not the names', async () => {
+test('choosing down to the last level reports the codes, not the names', async () => {
   const onChange = vi.fn();
   draw(<RegionField placeholder="请选择地区" onChange={onChange} />);
   await page.getByText('请选择地区').click();

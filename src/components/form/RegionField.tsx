@@ -4,16 +4,16 @@ import { Field, type FieldProps } from './Field';
 import type { Region } from './regions';
 
 export interface RegionFieldProps extends Omit<FieldProps, 'value' | 'onChange'> {
-  /** Codes of the chosen regions, the province first. */
+  /** Codes of the chosen regions, starting with the province. */
   value?: string[];
-  /** In place of all regions of China. */
+  /** The regions to choose from. All regions of China by default. */
   options?: Region[];
   onChange: (value: string[]) => void;
 }
 
 const fieldNames = { text: 'label' };
 
-/** The regions of China, once they are there: a large table, which most screens do without. */
+/** The regions of China. The table is large, so it is loaded only when wanted. */
 export function useRegions(wanted = true): Region[] {
   const [regions, setRegions] = useState<Region[]>([]);
   useEffect(() => {
@@ -51,5 +51,5 @@ function RegionFieldRow({
   );
 }
 
-/** A row of a form that shows a region of China and lets choose another. */
+/** A form row to choose a region of China. */
 export const RegionField = Object.assign(RegionFieldRow, { isCell: true });

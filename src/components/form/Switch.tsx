@@ -2,7 +2,7 @@ import { Switch as NativeSwitch, StyleSheet, type SwitchProps } from 'react-nati
 import { Theme } from '#shell/common/theme.ts';
 
 /**
- * Stands in the middle of its row, where a phone's own would stand at the top. In a form:
+ * The phone's switch, centred in its row. In a form:
  * `<Field label="齐全" input={<Switch accessibilityLabel="齐全" value={isWhole} onValueChange={setWhole} />} />`.
  */
 export const Switch = ({ style, ...props }: SwitchProps) => (

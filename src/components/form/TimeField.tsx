@@ -4,11 +4,11 @@ import { Field, type FieldProps } from './Field';
 
 export interface TimeFieldProps
   extends Omit<FieldProps, 'popup' | 'readonly' | 'isLink' | 'onChange'> {
-  /** Such as "07:45:00" or "07:45". */
+  /** A time such as "07:45:00" or "07:45". */
   value?: string | null;
-  /** Where the wheels open while there is no value; without it, at the present time. */
+  /** Where the wheels open while there is no value. The current time by default. */
   defaultValue?: string;
-  /** Gets a time such as "07:45:00". */
+  /** Called with a time such as "07:45:00". */
   onChange: (time: string) => void;
 }
 
@@ -31,5 +31,5 @@ function TimeRow({ value, defaultValue, onChange, ...field }: TimeFieldProps) {
   );
 }
 
-/** A row of a form that shows a time of day and lets choose another. */
+/** A form row to choose a time of day. */
 export const TimeField = Object.assign(TimeRow, { isCell: true });

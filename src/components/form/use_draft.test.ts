@@ -11,20 +11,20 @@ const openForm = async () => {
   await expect.element(text).toBeVisible();
 };
 
-test('a note stands there again after the phone has ended the program', async () => {
+test('a note is restored after the phone has ended the program', async () => {
   playHost();
   await openForm();
   await text.fill('搬花篮');
   const kept = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('draft/'));
   const entries = await AsyncStorage.multiGet(kept);
   closeMiniApp();
-  // A program that is ended cleans up nothing.
+  // An ended program runs no clean-up.
   await AsyncStorage.multiSet(entries as [string, string][]);
   await openForm();
   await expect.element(text).toHaveValue('搬花篮');
 });
 
-test('a note that was left or saved is forgotten', async () => {
+test('a note that was left or saved is not kept', async () => {
   playHost();
   await openForm();
   await text.fill('搬花篮');

@@ -6,9 +6,10 @@ import { ownerOf, useLaunch } from '#shell/launch.ts';
 const A_DAY = 24 * 3600 * 1000;
 
 /**
- * The state of a form that opens the camera: phones with little memory end the program meanwhile, and what was typed
- * stands there again when the form is opened next. A form that was saved or left begins empty. `subject` is what the
- * form is about, such as a memo's id. No amounts, cards or passwords. The form is missing until the phone has been asked:
+ * Keeps the state of a form that opens the camera. Phones with little memory may end the program meanwhile; the
+ * next opening then restores the draft. Saving or leaving the form deletes it. `subject` is what the form is about,
+ * such as a memo's id. Don't use it for amounts, cards or passwords. The form is undefined until the draft has been
+ * read:
  *
  *     const [note, change] = useDraft('note', memo.id, { text: '', images: [] });
  *     return note && <TextInput value={note.text} onChangeText={(text) => change({ text })} />;
@@ -22,7 +23,7 @@ export function useDraft<Form extends object>(
   const [key] = useState(() => `draft/${name}/${owner}/${JSON.stringify(subject)}`);
   const [start] = useState(empty);
   const [form, setForm] = useState<Form>();
-  // A photo may arrive before the next draw, or after the form was left.
+  // A photo may arrive before the next render, or after the form was left.
   const latest = useRef<Form>(undefined);
 
   useEffect(() => {

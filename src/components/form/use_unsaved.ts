@@ -9,14 +9,14 @@ const ask = () =>
     cancelText: '继续填写',
   });
 
-/** For a form: while this is on, whoever leaves its scene is asked first, as with `useUnsaved(isLong(note))`. */
+/** Asks before a form is left while `isOn`: `useUnsaved(isLong(note))`. */
 export const useUnsaved = (isOn: boolean) => useLeaveQuestion(isOn ? ask : null);
 
 const A_LINE = 20;
 
 /**
- * Whether more than a line was typed into a text, or the texts of a record, since they stood as `before`. All that it
- * gets counts, also within: leave out what was picked, as a colleague or a product: `isLong([form.reason, form.remark])`.
+ * Whether more than a line was typed since `before`. Takes a text, or an object of texts. Leave out values that
+ * were picked, such as a colleague or a product: `isLong([form.reason, form.remark])`.
  */
 export const isLong = (typed: unknown, before?: unknown) => typedIn(typed, before) > A_LINE;
 

@@ -13,7 +13,7 @@ interface GlyphProps extends IconLook {
   name: GlyphName;
 }
 
-/** An icon of the shared set. What it means is said by the text or the label of what holds it. */
+/** An icon of the shared set. Screen readers skip it: the element around it needs a text or a label. */
 export const Glyph = ({ name, ...look }: GlyphProps) => <Outline path={glyphs[name]} {...look} />;
 
 interface OutlineProps extends IconLook {

@@ -8,7 +8,6 @@ const payIcon =
     <SvgIcon name={name} size={size} color={color || ownColor} style={style} />
   );
 
-/** The icons of the payment screens. */
 export const PayIcons = {
   AliPay: payIcon('AliPay', '#4b9bdf'),
   WechatPay: payIcon('WechatPay', '#2e9f23'),

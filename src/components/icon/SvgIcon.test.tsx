@@ -5,7 +5,7 @@ import { SvgIcon, type SvgIconProps } from './SvgIcon';
 const drawn = () => document.querySelector('svg')!;
 
 test.each<[SvgIconProps, number]>([
-  // The window is 390 wide, the canvas of the design 375.
+  // The test window is 390 wide, the design 375.
   [{ size: '75rpx' }, 78],
   [{ size: 30 }, 30],
   [{ style: { width: 18, height: 40 } }, 18],
@@ -15,7 +15,7 @@ test.each<[SvgIconProps, number]>([
   await expect.poll(() => drawn()?.getBoundingClientRect().width).toBe(width);
 });
 
-test('every icon of the table is drawn, all its paths in one colour', async () => {
+test('every icon of the table is drawn in one colour', async () => {
   const names = Object.keys(SvgIcon.icons) as (keyof typeof SvgIcon.icons)[];
   const { redraw } = draw(null);
   for (const name of names) {
@@ -33,7 +33,7 @@ test('every icon of the table is drawn, all its paths in one colour', async () =
   }
 });
 
-test('an unknown name leaves an empty place', async () => {
+test('an unknown name leaves an empty space', async () => {
   draw(<SvgIcon name={'Nothing' as any} size={20} />);
   await expect.poll(() => drawn()?.getBoundingClientRect().width).toBe(20);
   expect(drawn().querySelector('path')).toBeNull();

@@ -9,13 +9,13 @@ export type SvgIconName = keyof typeof IconTable;
 
 export interface SvgIconProps {
   name?: SvgIconName;
-  /** Edge length: a number in points, or a text in rpx. Without it the icon is as wide as `style` says. */
+  /** Edge length as a number in points or a text in rpx. By default the width in `style`. */
   size?: number | string;
   color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** An icon of the kit. What it means is said by the text or the label of what holds it. */
+/** An icon of the kit. Screen readers skip it: the element around it needs a text or a label. */
 function Icon({ name, size, color = Theme.TEXT_COLOR, style }: SvgIconProps) {
   const edge = typeof size === 'string' ? Helper.rpx(size) : (size ?? widthOf(style));
   const shape: IconShape | undefined = name && IconTable[name];
@@ -42,5 +42,5 @@ const shortcuts = Object.fromEntries(
   names.map((name) => [name, (props: SvgIconProps) => <Icon name={name} {...props} />]),
 ) as Record<SvgIconName, typeof Icon>;
 
-/** `<SvgIcon name="Close" />`, or in short `<SvgIcon.Close />`. `icons` is the table of all icons. */
+/** `<SvgIcon name="Close" />`, or in short `<SvgIcon.Close />`. `SvgIcon.icons` is the table of all icons. */
 export const SvgIcon = Object.assign(Icon, shortcuts, { icons: IconTable });

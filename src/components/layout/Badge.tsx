@@ -5,11 +5,11 @@ import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
 
 export interface BadgeProps {
-  /** Without it, and at 0, no badge shows. */
+  /** The text of the badge. Nothing is drawn without it or for 0. */
   content?: number | string;
-  /** A larger number is shown as this one and "+". */
+  /** Shows larger numbers as "99+". */
   max?: number;
-  /** Moves the badge from the upper right corner of its element. */
+  /** Moves the badge away from the upper right corner of the element. */
   offset?: { top?: number; left?: number };
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -17,13 +17,13 @@ export interface BadgeProps {
   children?: ReactNode;
 }
 
-/** A count or a short word on the corner of an element. */
+/** A number or a short word on the corner of an element. */
 export function Badge({ content, max, offset, style, textStyle, children }: BadgeProps) {
   const capped = max !== undefined && Number(content) > max;
   return (
-    // The row keeps the carrier as wide as its element, also where a parent stretches it.
+    // Keeps the box as wide as the element, even if a parent stretches it.
     <View style={styles.layoutRowStartStart}>
-      {/* As a row it lets the badge be wider than the element. */}
+      {/* The row direction lets the badge be wider than the element. */}
       <View style={styles.layoutRow}>
         {children}
         {!!content && (
@@ -41,7 +41,7 @@ export function Badge({ content, max, offset, style, textStyle, children }: Badg
   );
 }
 
-/** For a badge on a text, which stays legible under it. */
+/** An `offset` that keeps the text under the badge legible. */
 export const besideTitle = { top: -3, left: 6 };
 
 const HEIGHT = 16;

@@ -24,7 +24,7 @@ test.each<[CardProps['store'], Partial<CardProps>, shown: string[]]>([
   expect(texts.filter((text) => page.getByText(text).query())).toEqual(shown);
 });
 
-test('a failed card loads again on demand', async () => {
+test('a failed card can be loaded again', async () => {
   const reload = vi.fn();
   draw(<Card store={{ error: '网络错误' }} onReload={reload} />);
   await page.getByText('重新加载').click();

@@ -25,37 +25,37 @@ interface HelperProps {
 }
 
 export interface CardProps {
-  /** The slice that the body follows; without it the body always shows. */
+  /** The slice whose loading state the body shows. Without it the body always shows. */
   store?: { error?: Failure; loading?: boolean; loaded?: boolean };
   title?: string;
-  /** Small, at the right end of the title's row. */
+  /** A small text at the right end of the title row. */
   secondTitle?: string;
-  /** Of the mark before the title. */
+  /** Colour of the mark before the title. */
   color?: string;
   hideTitle?: boolean;
-  /** Topic that a help icon explains. */
+  /** The help topic. Draws a help icon that opens it. */
   helperId?: string;
-  /** The scene that does so; without it the one that the mini app has as "helper". */
+  /** The scene that shows the help topic. By default the scene "helper" of the mini app. */
   helperScene?: Scene<HelperProps>;
-  /** In place of the titles and the help icon. */
+  /** Drawn in place of the titles and the help icon. */
   CardTitleComponent?: Part | null;
   CardHeaderComponent?: Part | null;
   CardFooterComponent?: Part | null;
   CardLoadingComponent?: Part | null;
-  /** Null shows nothing for an error. */
+  /** Drawn when loading has failed. Null draws nothing. */
   CardErrorComponent?: Part<Pick<ErrorIndicatorProps, 'message' | 'onRetry' | 'style'>> | null;
   onReload?: () => void;
   shadow?: boolean;
   style?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
-  /** Of the title's row. */
+  /** Style of the title row. */
   titleStyle?: StyleProp<ViewStyle>;
   titleTextStyle?: StyleProp<TextStyle>;
   onLayout?: (event: LayoutChangeEvent) => void;
   children?: ReactNode;
 }
 
-/** A white panel with a title, whose body may follow the state of a store's slice. */
+/** A white panel with a title. Its body may show the loading state of a slice. */
 export function Card({
   store,
   title,

@@ -6,15 +6,15 @@ import { HelpButton } from './Card';
 
 interface CardHeadProps {
   title: string;
-  /** Beside the title. */
+  /** Stands beside the title. */
   children?: ReactNode;
   link?: string;
   onPress?: () => void;
-  /** Topic that a help icon explains. */
+  /** The help topic. Draws a help icon that opens it. */
   topic?: string;
 }
 
-/** The title's row of a card that leads on. */
+/** The title row of a card with a link. */
 export const CardHead = ({ title, children, link, onPress, topic }: CardHeadProps) => (
   <View style={local.head}>
     <Text accessibilityRole="header" style={local.title}>

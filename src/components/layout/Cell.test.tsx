@@ -31,7 +31,7 @@ test('a group draws its cells first and closes them without a border', async () 
   expect(bordered).toEqual(['一', '三']);
 });
 
-test('a value alone stands on the left, beside a title on the right', async () => {
+test('a value alone stands on the left, a value beside a title on the right', async () => {
   const { redraw } = draw(<Cell value={0} />);
   const value = page.getByText('0');
   await expect.element(value).toHaveStyle({ textAlign: 'left', color: 'rgb(31, 41, 55)' });
@@ -51,7 +51,7 @@ test('only a touchable cell takes presses', async () => {
   await expect.element(page.getByText('仓库')).toHaveStyle({ cursor: 'auto' });
 });
 
-test('the cell and the screen both reach the popup that the cell carries', async () => {
+test('the ref of the popup and the ref of the cell both reach the popup in `extra`', async () => {
   const popup = { show: vi.fn() };
   function Sheet({ ref }: { ref?: Ref<typeof popup> }) {
     useImperativeHandle(ref, () => popup);

@@ -18,7 +18,7 @@ import { Text } from '../text/Text';
 type Drawn = ReactElement<{ style?: StyleProp<unknown> }>;
 
 export interface CellRef<Extra = unknown> {
-  /** The element given as `extra`, for instance a picker to `show()`. */
+  /** The mounted `extra` element, for instance a picker to `show()`. */
   readonly extra: Extra | null;
 }
 
@@ -115,7 +115,7 @@ function Row({
       {extra && cloneElement(extra, { ref: drawnExtra })}
     </>
   );
-  // Without an action of its own the cell leaves the stage to what stands in it.
+  // Without a handler, presses reach the elements inside the cell.
   if (!pressable) return <View style={local.area}>{content}</View>;
   return (
     <Press onPress={onPress} style={local.area} pressedStyle={local.pressed}>
@@ -138,8 +138,8 @@ function drawLabel(
 }
 
 /**
- * A row of a list: title on the left, value on the right, each in half of the width. Where a second line, the `label`,
- * needs more than an amount: `titleStyle={{ flexGrow: 2 }}`. `isCell` tells groups what to treat as one.
+ * A list row with the title on the left and the value on the right, half of the width each. For a long `label`
+ * beside a short value, pass `titleStyle={{ flexGrow: 2 }}`. Groups recognise cells by `isCell`.
  */
 export const Cell = Object.assign(Row, { isCell: true });
 
@@ -180,7 +180,7 @@ const local = EStyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   icon: { width: '16rpx', height: Theme.CELL_LINE_HEIGHT, marginRight: '4rpx' },
-  // With `flex` a phone would not heed the basis that a form's label sets.
+  // With the short form `flex`, phones would ignore the `flexBasis` set by a form's label.
   title: { flexGrow: 1, flexShrink: 1, flexBasis: 0, justifyContent: 'center' },
   titleText: {
     ...line,
@@ -197,7 +197,7 @@ const local = EStyleSheet.create({
   value: { ...styles.layoutRowEndCenter, flex: 1 },
   valueText: { ...line, width: '100%', color: Theme.CELL_VALUE_COLOR, textAlign: 'right' },
   valueAlone: { color: Theme.CELL_TEXT_COLOR, textAlign: 'left' },
-  // Its tip lies on the edge, where values without an arrow end.
+  // The tip of the arrow lines up with values that have no arrow.
   arrow: { height: Theme.CELL_LINE_HEIGHT, alignSelf: 'center', marginRight: -5 },
   border: {
     position: 'absolute',

@@ -7,17 +7,17 @@ import { Text } from '../text/Text';
 
 export interface CellGroupProps {
   title?: string | ReactElement<{ style?: StyleProp<unknown> }> | (() => ReactNode);
-  /** A white card with rounded corners. */
+  /** Draws a white card with rounded corners. */
   round?: boolean;
-  /** The same, set in from the edges of the screen. */
+  /** Draws the card with a margin to the edges of the screen. */
   inset?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /**
- * Cells under one title. They come first, whatever else the group holds; the last has no border. The room around the
- * groups of a screen is that of `<ScrollView contentContainerStyle={styles.groups}>`.
+ * Cells under one title. The cells are drawn first, other children after them, and the last cell has no border. For
+ * the usual space around groups: `<ScrollView contentContainerStyle={styles.groups}>`.
  */
 export function CellGroup({ title, round, inset, style, children }: CellGroupProps) {
   const parts = Children.toArray(children);
@@ -35,7 +35,7 @@ export function CellGroup({ title, round, inset, style, children }: CellGroupPro
   );
 }
 
-/** Whatever is drawn as a cell says so with a static `isCell`. */
+/** Components that draw a cell have a static `isCell`. */
 function isCell(part: ReactNode): part is ReactElement<{ border?: boolean }> {
   return isValidElement(part) && !!(part.type as { isCell?: boolean }).isCell;
 }

@@ -13,13 +13,13 @@ const crossAxis = { start: 'Start', end: 'End', center: 'Center', stretch: 'Stre
 type Align = `${keyof typeof mainAxis} ${keyof typeof crossAxis}`;
 
 export interface FlexProps extends ViewProps {
-  /** Along the main axis, then across it. */
+  /** Alignment along the main axis, then across it. */
   align?: Align;
-  /** Children run on to further lines. */
+  /** Wraps the children onto further lines. */
   wrap?: boolean;
-  /** Takes the free space of its parent. */
+  /** Takes the free space of the parent. */
   flex?: boolean;
-  /** Space between neighbouring children. */
+  /** Space between the children. */
   gap?: number;
 }
 

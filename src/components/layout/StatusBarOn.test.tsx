@@ -7,7 +7,7 @@ import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { StatusBarOn } from './StatusBarOn';
 
-test('the layer in front decides, then the scene in front, whatever is drawn beneath them', async () => {
+test('the front layer sets the status bar, then the front scene', async () => {
   const popup = createRef<PopupRef>();
   let finishLoading = () => {};
   function Home() {
@@ -34,7 +34,7 @@ test('the layer in front decides, then the scene in front, whatever is drawn ben
   await ink.toHaveTextContent('dark-content');
   router.open('result');
   await expect.element(page.getByText('支付失败')).toBeInTheDocument();
-  // The popup belongs to the scene below.
+  // The popup belongs to the scene below it.
   await ink.toHaveTextContent('light-content');
   finishLoading();
   await new Promise((resolve) => setTimeout(resolve, 50));
@@ -46,7 +46,7 @@ test('the layer in front decides, then the scene in front, whatever is drawn ben
   await ink.toHaveTextContent('dark-content');
 });
 
-test('a sheet that leaves the top free keeps the bar of its scene', async () => {
+test("a sheet that doesn't reach the top keeps the status bar of its scene", async () => {
   const popup = createRef<PopupRef>();
   drawScenes([
     {

@@ -35,7 +35,10 @@ class Grounds {
     this.tell();
   }
 
-  /** Scenes open, and covered ones draw new bars, under a layer or scene that is already there. */
+  /**
+   * The colour in front: the last one of the newest scene in the highest layer. The last one drawn isn't enough,
+   * because covered scenes draw new bars too.
+   */
   front = (): string | undefined => {
     const all = [...this.drawn.values()];
     const layer = Math.max(...all.map((ground) => ground.layer));
@@ -50,10 +53,10 @@ class Grounds {
 }
 
 const GroundsContext = createContext<Grounds | null>(null);
-/** The layer that the component lies in: 0 for the scenes, more for what lies over them. */
+/** The layer of the component: 0 for scenes, more for the overlays above them. */
 export const LayerContext = createContext(0);
 
-/** Gives a mini app the status bar that fits what lies in front. */
+/** Sets the status bar of a mini app to fit the colour in front. */
 export function StatusBarHost({ children }: { children: ReactNode }) {
   const [grounds] = useState(() => new Grounds());
   const color = useSyncExternalStore(grounds.subscribe, grounds.front);
@@ -65,7 +68,7 @@ export function StatusBarHost({ children }: { children: ReactNode }) {
   );
 }
 
-/** Makes the phone's status bar legible on the colour that lies under it. */
+/** Tells the status bar which colour is behind it, so that its text stays legible. */
 export function StatusBarOn({ color }: { color: string }) {
   const grounds = useContext(GroundsContext);
   const layer = useContext(LayerContext);
@@ -79,7 +82,7 @@ export function StatusBarOn({ color }: { color: string }) {
   return grounds ? null : drawBar(color);
 }
 
-/** Without a colour the bar stays as the host app left it. */
+/** Without a colour the status bar stays as the host app left it. */
 const drawBar = (color?: string) => (
   <StatusBar
     barStyle={color ? (isDark(color) ? 'light-content' : 'dark-content') : undefined}

@@ -15,7 +15,7 @@ export type StepStatus = (typeof StepStatus)[keyof typeof StepStatus];
 
 type StepIcon = ReactElement | (() => ReactElement);
 
-/** Icons in place of the dots, by status. */
+/** Icons that replace the dots, by status. */
 export interface StepIcons {
   activeIcon?: StepIcon;
   waitIcon?: StepIcon;
@@ -24,14 +24,14 @@ export interface StepIcons {
 }
 
 export interface StepProps extends StepIcons {
-  /** Without a title the description isn't drawn either. */
+  /** The title. Without it the description isn't drawn either. */
   title?: ReactNode;
   description?: string | ReactElement<{ style?: StyleProp<unknown> }> | (() => ReactNode);
-  /** Follows the `active` of the steps unless it is given. */
+  /** The status. By default it follows from the `active` of the `Steps`. */
   status?: StepStatus;
   direction?: 'horizontal' | 'vertical';
   backgroundColor?: string;
-  /** No line leaves the step. */
+  /** Draws no line to a next step. */
   last?: boolean;
   onPress?: () => void;
   titleStyle?: StyleProp<ViewStyle>;
@@ -78,7 +78,7 @@ export function Step({
   const parts = direction === 'vertical' ? vertical : horizontal;
   const icon = icons[`${status}Icon`];
   return (
-    // What a step holds stays within reach of screen readers: the step itself is no button.
+    // The step itself is no button, so that screen readers reach its content.
     <Press
       accessibilityRole="none"
       accessible={false}
@@ -126,7 +126,7 @@ function drawDescription(description: StepProps['description'], style: StyleProp
   return cloneElement(description, { style: [style, description.props.style] });
 }
 
-/** The marks stand on the middle of the first title line, and the lines run from middle to middle. */
+/** Height of the dots and icons: they are centred on the first line of the title. */
 const MARK_HEIGHT = Theme.STEP_VERTICAL_TITLE_LINE_HEIGHT;
 
 const local = StyleSheet.create({

@@ -5,14 +5,14 @@ import { Step, type StepIcons, type StepProps, StepStatus } from './Step';
 export interface StepsProps extends StepIcons, Pick<StepProps, 'direction' | 'backgroundColor'> {
   /** Index of the current step. */
   active?: number;
-  /** The same, as other screens call it. */
+  /** Another name for `active`. */
   current?: number;
   style?: StyleProp<ViewStyle>;
   /** The steps, in order. */
   children?: ReactNode;
 }
 
-/** How far a process has come. */
+/** Shows how far a process has come. */
 function Sequence({
   current = 0,
   active = current,

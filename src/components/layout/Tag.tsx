@@ -8,13 +8,13 @@ import { Text } from '../text/Text';
 
 export interface TagProps {
   type?: 'default' | 'primary' | 'success' | 'danger' | 'warning';
-  /** In place of the type's colour: of the ground, or of a plain tag's border and text. */
+  /** Replaces the colour of the type: the background, or the border and text of a `plain` tag. */
   color?: string;
-  /** Counts only beside `color`. */
+  /** Colour of the text. Only used with `color`. */
   textColor?: string;
   /** Fully rounded ends. */
   round?: boolean;
-  /** White, with border and text in its colour. */
+  /** White, with border and text in the colour of the type. */
   plain?: boolean;
   size?: 'normal' | 'small' | 'large';
   style?: StyleProp<ViewStyle>;
@@ -94,7 +94,7 @@ const local = EStyleSheet.create({
   text: {
     color: Theme.TEXT_COLOR,
     lineHeight: '14rpx',
-    // Phones cut off what reaches out of a text's box, and large characters reach out of the line.
+    // Phones clip text at its box, and large characters are higher than the line.
     paddingVertical: 4,
     marginVertical: -4,
     textAlign: 'center',

@@ -20,7 +20,7 @@ const renderItem = ({ item }: { item: (typeof rows)[number] }) => {
   return <Cell title={item.title} value={String(item.value)} />;
 };
 
-/** Draws a list over the whole window and scrolls on, as rows come, until the last one shows. */
+/** Draws a list over the whole window and scrolls until the last row shows. */
 async function scrollThrough(list: ReactNode) {
   draws.clear();
   // biome-ignore lint/style/noRestrictedGlobals: benchmarks run in the browser
@@ -41,12 +41,12 @@ async function scrollThrough(list: ReactNode) {
   place.remove();
 }
 
-/** Whoever scrolls feels it when rows are drawn again that haven't changed. */
+/** Fails when rows are drawn again that haven't changed: scrolling would get slow. */
 async function drawingOnce(list: ReactNode) {
   await scrollThrough(list);
   const total = [...draws.values()].reduce((sum, times) => sum + times);
   if (total === draws.size) return;
-  // The runner keeps what a benchmark throws to itself.
+  // The runner hides errors thrown by a benchmark.
   console.error(`${draws.size} rows were drawn ${total} times`);
   throw new Error('redrawn');
 }

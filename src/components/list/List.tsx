@@ -6,7 +6,7 @@ import { type DrawRow, PagedList, type PagedRows } from './PagedList';
 import type { FlatList } from './ScrollView';
 
 export interface ListRef {
-  /** Jumps to the first row. */
+  /** Scrolls to the first row without an animation. */
   scrollToTop(): void;
 }
 
@@ -14,14 +14,14 @@ export interface ListProps<Row>
   extends Omit<CollectionDataViewProps, 'isEmptyFn' | 'children'>,
     Pick<LoadMoreProps, 'loadingMoreText' | 'noMoreText'> {
   ref?: Ref<ListRef>;
-  /** Rows are drawn again when their data or this function change: hand over the same one each time. */
+  /** Draws a row. Pass the same function each time: rows are drawn again when it changes. */
   renderItem: DrawRow<Row>;
-  /** Asked for the next page when the end comes near. */
+  /** Called for the next page when the end comes near. */
   onLoadMore?: () => void;
   listHeaderComponent?: FlatListProps<Row>['ListHeaderComponent'];
 }
 
-/** A list of the store that comes page by page, with the kit's views of how its loading stands. */
+/** A paged list of the store that also shows its loading state. */
 export function List<Row>({
   ref,
   renderItem,

@@ -3,13 +3,13 @@ import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
 
 export interface LoadMoreProps {
-  /** The list holds every row. */
+  /** Whether all rows are loaded. */
   isLoadAll?: boolean;
   loadingMoreText?: string;
   noMoreText?: string;
 }
 
-/** The last line of a list that comes page by page. */
+/** The last line of a paged list. */
 export function LoadMore({
   isLoadAll = false,
   loadingMoreText = '正在加载更多…',

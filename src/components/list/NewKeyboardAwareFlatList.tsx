@@ -12,13 +12,13 @@ import { FlatList } from './ScrollView';
 
 export interface NewKeyboardAwareFlatListProps<Row> extends FlatListProps<Row> {
   ref?: Ref<FlatList<Row>>;
-  /** Room kept between the input and the keyboard. */
+  /** Space between the input and the keyboard. */
   extraHeight?: number;
-  /** Scrolls this much further. */
+  /** Additional distance to scroll. */
   extraScrollHeight?: number;
 }
 
-/** A list that brings the input being typed in above the keyboard. */
+/** A list that scrolls the focused input above the keyboard. */
 export function NewKeyboardAwareFlatList<Row>({
   ref,
   extraHeight = Theme.PADDING_LG,
@@ -30,7 +30,7 @@ export function NewKeyboardAwareFlatList<Row>({
   const rows = useRef<FlatList<Row>>(null);
   useImperativeHandle(ref, () => rows.current!, []);
   const offset = useRef(0);
-  /** The keyboard's upper edge in the window, and how much of the list lies under it. */
+  /** Upper edge of the keyboard in the window, and the height of the list that it covers. */
   const [keyboard, setKeyboard] = useState({ top: 0, covers: 0 });
 
   useEffect(() => {
@@ -69,7 +69,7 @@ export function NewKeyboardAwareFlatList<Row>({
         offset.current = event.nativeEvent.contentOffset.y;
         onScroll?.(event);
       }}
-      // The last rows need room to scroll up. On Android the list itself gets lower.
+      // Lets the last rows scroll above the keyboard. On Android the list itself shrinks.
       contentContainerStyle={[
         contentContainerStyle,
         Platform.OS === 'ios' &&

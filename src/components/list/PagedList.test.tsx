@@ -61,7 +61,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
   test.each([
     ['loadMore', [0, 1]],
     ['refresh', [1, 0]],
-    // Stores that don't tell what failed.
+    // Stores that don't have `failed`.
     [undefined, [1, 0]],
   ] as const)('keeps its rows when %s fails, and tries that again', async (failed, calls) => {
     const { refresh, loadMore, change } = open(List, { error: '网络不给力', failed });
@@ -76,7 +76,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     await expect.element(row('第2行')).toBeVisible();
   });
 
-  test('a few rows that come into an empty list are followed by more until it is full', async () => {
+  test('when few rows arrive, the next page is loaded until the list is full', async () => {
     const { loadMore, change } = open(List, {
       records: [],
       total: 0,
@@ -106,7 +106,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     expect(loadMore).toHaveBeenCalledTimes(1);
   });
 
-  test('asks for the next page again after a refresh that ends with the same height', async () => {
+  test('the next page is loaded after a refresh that ends with the same height', async () => {
     const { loadMore, change } = open(List, {});
     await expect.poll(() => loadMore.mock.calls.length).toBe(1);
     change({ refreshing: true });
@@ -116,7 +116,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     await expect.poll(() => loadMore.mock.calls.length).toBe(2);
   });
 
-  test('a refresh that nobody has pulled moves no row away from the finger', async () => {
+  test("a refresh that the user didn't start moves no rows", async () => {
     const { change } = open(List, {});
     const top = () => row('第1行').element().getBoundingClientRect().top;
     await expect.element(row('第1行')).toBeVisible();
@@ -126,7 +126,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     expect(top()).toBe(before);
   });
 
-  test('draws a row once, however many come after it', async () => {
+  test('each row is drawn once, however many follow', async () => {
     const all = rows(60);
     const { drawRow, change } = open(List, { records: all.slice(0, 20) });
     await expect.element(row('第19行')).toBeInTheDocument();
@@ -140,7 +140,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
   });
 });
 
-test('a row that came with two pages leaves with its list', async () => {
+test('a row that came with two pages is removed with the list', async () => {
   const drawList = (records: Row[]) => (
     <SimplePagedList
       store={{ records, total: 9, loaded: true, loading: false, refreshing: false, error: null }}

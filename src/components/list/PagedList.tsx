@@ -20,16 +20,16 @@ import { LoadMore } from './LoadMore';
 import { Pull } from './Pull';
 import { FlatList } from './ScrollView';
 
-/** What a list reads of its store. */
+/** The fields of a list store that a list reads. */
 export type PagedRows<Row> = Pick<
   ListSlice<Row>,
   'records' | 'total' | 'loading' | 'loaded' | 'refreshing' | 'error'
 > & {
   loadingMore?: boolean;
   additions?: number;
-  /** The kind of request that `error` is about. */
+  /** The kind of request that failed with `error`. */
   failed?: 'load' | 'refresh' | 'loadMore' | null;
-  // What `useLoaded` gives asks for itself.
+  // A store of `useLoaded` brings its own requests.
   reload?: () => void;
   refresh?: () => void;
   renew?: () => void;
@@ -42,17 +42,17 @@ export interface PagedListProps<Row>
   extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshing' | 'onRefresh'> {
   ref?: Ref<FlatList<Row>>;
   store: PagedRows<Row>;
-  /** Rows are drawn again when their data or this function change: hand over the same one each time. */
+  /** Draws a row. Pass the same function each time: rows are drawn again when it changes. */
   renderItem: DrawRow<Row>;
   load?: () => void;
   refresh?: () => void;
-  /** Asked when the end is near, there are more rows and no other request runs. */
+  /** Called near the end, when there are more rows and no other request runs. */
   loadMore?: () => void;
 }
 
 /**
- * The ground of the lists; screens take `SimplePagedList` or `List`. Rows that are there stay when a
- * request fails: the foot says so, and tries again what failed.
+ * The base of all paged lists; screens use `SimplePagedList` or `List`. When a request fails, the rows stay, and
+ * the footer offers to repeat the request.
  */
 export function PagedList<Row>({
   store,
@@ -68,19 +68,20 @@ export function PagedList<Row>({
   const { records, loading, refreshing, loadingMore, error, failed } = store;
   const count = records?.length ?? 0;
   const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records, keyExtractor]);
-  // Others have gone on meanwhile. What `useLoaded` gives asks again itself.
+  // Refreshes old rows when the user comes back after a while. `useLoaded` does so itself.
   useLateReturn(() => store.reload || refresh?.());
   const [hasEnd, setEnd] = useState(false);
   const isPulled = useRef(false);
   const endPull = useEffectEvent(() => {
-    // Who pulled the list down doesn't see its foot.
+    // After pulling, the footer with the error is out of sight.
     if (isPulled.current && error && count) Toast.fail(describeFailure(error));
     isPulled.current = false;
   });
   useEffect(() => {
     if (!refreshing) endPull();
   }, [refreshing]);
-  // The runtime draws rows ahead only as far as its own threshold for the end: that stays as it is.
+  // Checked here instead of with `onEndReached`, because React Native uses that threshold to draw rows ahead as
+  // well.
   const place = useRef({ room: 0, rows: 0, offset: 0 });
   const askedWith = useRef<PagedRows<Row>>(undefined);
   const askNearEnd = () => {
@@ -88,14 +89,14 @@ export function PagedList<Row>({
     const isNear = rows > 0 && rows - room - offset <= room * (onEndReachedThreshold ?? 1);
     const isBusy = loading || refreshing || loadingMore;
     if (!isNear || !hasEnd || isComplete(store) || isBusy || error) return;
-    // What was asked shows at the next draw only.
+    // The new loading state shows only at the next render.
     if (askedWith.current === store) return;
     askedWith.current = store;
     loadMore?.();
   };
   const wanted = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];
   const isOwn = wanted === store.reload || wanted === store.refresh;
-  // Who reads the foot stays where he is.
+  // `renew` loads all rows so far again, so that a user at the footer stays there.
   const retry = (isOwn && store.renew) || wanted;
   const drawFoot = () => {
     if (!hasEnd || !count || refreshing) return null;
@@ -105,7 +106,7 @@ export function PagedList<Row>({
   return (
     <FlatList
       {...list}
-      // The last row scrolls clear of the phone's lower edge.
+      // Lets the last row scroll clear of the phone's home indicator.
       contentContainerStyle={[
         styles.safeAreaInsetBottom,
         !count && local.empty,
@@ -157,17 +158,17 @@ interface ListRowProps<Row> {
   renderItem: DrawRow<Row>;
 }
 
-/** The runtime's list draws all its rows anew whenever it adds some; these stay as they are. */
+/** React Native draws all rows again when rows are added. `memo` prevents that. */
 const ListRow = memo(<Row,>({ renderItem, ...row }: ListRowProps<Row>) => renderItem(row)) as <Row>(
   props: ListRowProps<Row>,
 ) => ReactElement;
 
 /**
- * Tells whether the last row is drawn: until then, the height that was measured is that of the rows before.
- * A refresh takes the foot away, since rows that are as high as the old ones report no height.
+ * Reports whether the last row is mounted. Before that, the measured height belongs to the old rows. During a
+ * refresh the footer is removed, because new rows of the same height would report no change.
  */
 function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
-  // Before the new rows are measured.
+  // Layout effects run before the new rows are measured.
   useLayoutEffect(() => {
     onDraw(true);
     return () => onDraw(false);
@@ -177,7 +178,10 @@ function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
 
 const byId = (row: unknown, index: number) => String((row as { id?: unknown })?.id ?? index);
 
-/** A row that moved while two pages came stands in both; under one key it would outlive its list. */
+/**
+ * Makes keys unique: a row that moved between two requests is on both pages, and equal keys would keep it on the
+ * screen forever.
+ */
 function uniqueKeys<Row>(rows: Row[], keyOf: (row: Row, index: number) => string): string[] {
   const seen = new Set<string>();
   return rows.map((row, index) => {

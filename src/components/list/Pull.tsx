@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { RefreshControl, type RefreshControlProps } from 'react-native';
 
 interface PullProps extends RefreshControlProps {
-  /** Nothing lies there that it could move. */
+  /** Whether the list is empty. The spinner then shows during every refresh. */
   isEmpty?: boolean;
 }
 
 /**
- * What pulling a list down does. Only who has pulled it sees it at work: an iPhone moves all rows for it, and a finger that is
- * about to press one would meet its neighbour.
+ * Pull to refresh. The spinner shows only after a pull: on an iPhone it pushes the rows down, and a finger about to
+ * press one would hit another.
  */
 export function Pull({ refreshing, onRefresh, isEmpty, ...props }: PullProps) {
   const [isPulled, setPulled] = useState(false);

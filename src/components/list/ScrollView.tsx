@@ -10,10 +10,10 @@ import { LayerContext } from '../layout/StatusBarOn';
 export type ScrollView = NativeScrollView;
 export type FlatList<Row> = NativeFlatList<Row>;
 
-// Whatever scrolls does it with these two. On phones the first press would only close the keyboard, and
-// the keyboard would cover what is typed in.
-
-/** What scrolls, and keeps clear of the keyboard what is typed in it. */
+/**
+ * Scrolls, and keeps the focused input above the keyboard. All screens use this `ScrollView` and `FlatList`: with
+ * those of React Native the first press would only close the keyboard.
+ */
 export function ScrollView(props: ScrollViewProps & { ref?: Ref<NativeScrollView> }) {
   const { isInner, ...manners } = useManners(props);
   return (
@@ -32,7 +32,7 @@ export function FlatList<Row>(props: FlatListProps<Row> & { ref?: Ref<NativeFlat
   );
 }
 
-/** Whether something scrolls up and down around the component. */
+/** Whether a vertically scrolling view is around the component. */
 const InScrollContext = createContext(false);
 
 function useManners({ horizontal }: Pick<ScrollViewProps, 'horizontal'>) {
@@ -41,9 +41,9 @@ function useManners({ horizontal }: Pick<ScrollViewProps, 'horizontal'>) {
   return {
     isInner,
     keyboardShouldPersistTaps: 'handled',
-    // For iOS. Overlays move above the keyboard as a whole.
+    // Only iOS reads this. Overlays move above the keyboard as a whole.
     automaticallyAdjustKeyboardInsets: !horizontal && layer === 0,
-    // On Android the outer one would take every movement.
+    // On Android the outer view would take every gesture.
     nestedScrollEnabled: isInner && !horizontal,
   } as const;
 }

@@ -5,17 +5,20 @@ import { Glyph } from '../icon/Glyph';
 import { ScrollView } from './ScrollView';
 
 interface SidewaysProps {
-  /** The mark that there is more stands in the middle of this height. */
+  /** Height of the header. The arrow that shows more columns is centred in it. */
   headerHeight: number;
-  /** The widths of the columns. */
+  /** Widths of the columns. */
   columns: number[];
   children: ReactNode;
 }
 
-/** Scrolls sideways, and rests where a column begins. A column that an edge cuts is hidden: half a figure reads as another. */
+/**
+ * Scrolls sideways and stops at the start of a column. A column that is cut by an edge is hidden, because half a
+ * number reads as another number.
+ */
 export function Sideways({ headerHeight, columns, children }: SidewaysProps) {
   const sizes = useRef({ offset: 0, width: 0, content: 0 });
-  /** How much is hidden at each edge. */
+  /** Width that is hidden at each edge. */
   const [left, setLeft] = useState(0);
   const [right, setRight] = useState(0);
   const starts = columns.map((_, index) => sum(columns.slice(0, index)));
@@ -56,7 +59,7 @@ export function Sideways({ headerHeight, columns, children }: SidewaysProps) {
   );
 }
 
-/** As much room has the mark that there is more. */
+/** Width of the arrow that shows more columns. */
 const MARK = 18;
 
 const sum = (widths: number[]) => widths.reduce((total, width) => total + width, 0);

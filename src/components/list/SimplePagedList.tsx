@@ -8,25 +8,22 @@ import { LoadingView } from '../loading/LoadingView';
 import { type DrawRow, PagedList, type PagedListProps } from './PagedList';
 import type { FlatList } from './ScrollView';
 
-/**
- * What loads, refreshes and continues the list; the store that `useLoaded` gives does so itself. A list that can't be
- * tried again after a failure is none.
- */
+/** A list needs a `load` to be retried after a failure. The stores of `useLoaded` bring their own. */
 type Reloads = { load: () => void } | { load?: undefined; store: { reload: () => void } };
 
 export type SimplePagedListProps<Row> = Omit<PagedListProps<Row>, 'renderItem' | 'load'> & {
   /**
-   * Draws a row from `{ item, index }`; it may use hooks. Rows are drawn again when their data or this function change:
-   * hand over the same one each time.
+   * Draws a row from `{ item, index }`, and may use hooks. Pass the same function each time: rows are drawn again
+   * when it changes.
    */
   itemView: DrawRow<Row>;
-  /** Stands in place of a list without rows: a text, or a view of its own. */
+  /** A text or an element to show when the list has no rows. */
   empty?: string | ReactElement;
 } & Reloads;
 
 /**
- * A list that comes page by page. Without rows it shows how their loading stands. Those of another tab, search or shop
- * begin at the top.
+ * A paged list that shows its loading state while it has no rows. It scrolls to the top when another tab, search or
+ * shop is loaded.
  */
 export function SimplePagedList<Row>({
   itemView,
@@ -38,10 +35,11 @@ export function SimplePagedList<Row>({
   const rows = useRef<FlatList<Row>>(null);
   const hasHeader = !!list.ListHeaderComponent;
   useEffect(() => {
-    // A swipe goes on while the rows change. What was pressed in a header stays in sight.
+    // Without this, a running swipe would continue in the new rows. With a header, the pressed filter has to stay
+    // in sight.
     if (loading && !hasHeader) rows.current?.scrollToOffset({ offset: 0, animated: false });
   }, [loading, hasHeader]);
-  // What loads may be the answer to another search.
+  // The old rows may belong to another search.
   const store = loading ? { ...list.store, records: [] } : list.store;
   const drawNoRows = () => {
     if (loading) return <LoadingView />;

@@ -7,15 +7,15 @@ import { Text } from '../text/Text';
 import { ScrollView } from './ScrollView';
 
 interface SwipeRowProps {
-  /** They come out from under the right edge, and go back after a press. */
+  /** The buttons behind the right edge. A press closes the row again. */
   actions: { text: string; color: string; onPress: () => void }[];
-  /** As wide as the window. */
+  /** The row. It is as wide as the window. */
   children: ReactNode;
 }
 
 const ACTION_WIDTH = 72;
 
-/** A row that is drawn to the left for what can be done with it. */
+/** A row that is swiped to the left to show its actions. */
 export function SwipeRow({ actions, children }: SwipeRowProps) {
   const row = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
@@ -32,7 +32,7 @@ export function SwipeRow({ actions, children }: SwipeRowProps) {
         <Press
           key={text}
           onPress={() => {
-            // At once: the scene that it opens would stop the movement.
+            // Without animation, because a scene that opens would stop it.
             row.current?.scrollTo({ x: 0, animated: false });
             onPress();
           }}

@@ -38,7 +38,7 @@ test.each([
   await expect.element(page.getByText('乙01')).toBeVisible();
 });
 
-test('the first column stays while the others scroll, and its rows stay level with theirs', async () => {
+test('the first column stays while the others scroll, and its rows stay level with the others', async () => {
   draw(table(300));
   await expect.element(page.getByText('门店')).toBeInTheDocument();
   const before = { name: box('乙01'), shop: box('乙店2') };
@@ -50,7 +50,7 @@ test('the first column stays while the others scroll, and its rows stay level wi
   expect(middle(box('乙01'))).toBeCloseTo(middle(box('乙店2')), 0);
 });
 
-test('a column that an edge cuts is hidden: half a figure reads as another', async () => {
+test('a column that is cut by an edge is hidden', async () => {
   draw(
     <Table width={300} data={['甲']}>
       {['导购', '销售额', '实收额', '毛利率', '件数'].map((title) => (
@@ -66,7 +66,7 @@ test('a column that an edge cuts is hidden: half a figure reads as another', asy
       return left < 100 ? ['left', Math.round(right)] : ['right', Math.round(left)];
     });
   const cut = () => Math.round(box('毛利率').left);
-  // All but the line of the card's edge.
+  // Everything except the border of the card.
   await expect.poll(hidden).toEqual([['right', cut() - 1]]);
   scroller.scrollLeft = 1000;
   await expect.poll(hidden).toEqual([['left', cut()]]);

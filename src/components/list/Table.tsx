@@ -18,7 +18,7 @@ import { Sideways } from './Sideways';
 
 export interface TableColumnProps<Row = unknown> {
   title?: string;
-  /** Of the content, without the gutters. */
+  /** Width of the content, without the gutters. */
   width: number;
   align?: 'left' | 'center' | 'right';
   renderItem?: (record: Row, column: number, row: number) => ReactNode;
@@ -26,21 +26,21 @@ export interface TableColumnProps<Row = unknown> {
   titleStyle?: StyleProp<TextStyle>;
   headerStyle?: StyleProp<ViewStyle>;
   cellStyle?: StyleProp<ViewStyle>;
-  /** Drawn in place of the header cell, except in a fixed column. */
+  /** Replaces the header cell, except in a fixed column. */
   HeaderComponent?: Part<{ style?: StyleProp<ViewStyle> }>;
-  /** Keeps the column at that edge while the others scroll. */
+  /** Fixes the column to that edge while the others scroll. */
   sticky?: 'left' | 'right';
 }
 
 export interface TableProps<Row = unknown> {
-  /** What the table may take; columns that need more scroll sideways. */
+  /** Width of the table. Columns that don't fit scroll sideways. */
   width: number;
   headerHeight?: number;
   rowHeight?: number;
   data?: readonly Row[] | null;
   emptyText?: string;
   TableEmptyComponent?: Part;
-  /** Paints every cell in a colour of its own. */
+  /** Gives every cell a random background colour. */
   debug?: boolean;
   style?: StyleProp<ViewStyle>;
   /** `Table.Column` elements. */
@@ -53,7 +53,7 @@ interface Column extends TableColumnProps {
 
 const GUTTER = Theme.TABLE_CELL_GUTTER;
 
-/** Records as rows under a header. The first column stays in place when the table scrolls sideways. */
+/** A table of records. When it scrolls sideways, the first column stays. */
 function Grid<Row>(props: TableProps<Row>) {
   const { data, emptyText = '暂无数据', TableEmptyComponent, style } = props;
   if (data?.length) return <Rows {...props} data={data} />;
@@ -83,7 +83,7 @@ function Rows<Row>({
     Array.from({ length: Math.ceil(count / PIECE) }, (_, place) => (
       <Piece key={place} data={data} from={place * PIECE} draw={draw} />
     ));
-  // What is still to be drawn has its place already.
+  // Reserves the space of the rows that are not drawn yet.
   const minHeight = headerHeight + data.length * rowHeight;
 
   if (!scrolls) {
@@ -121,10 +121,10 @@ function Rows<Row>({
   );
 }
 
-/** A long table is drawn piece by piece, so that the screen answers meanwhile. */
+/** Rows per frame: a long table is drawn in pieces, so that the screen stays responsive. */
 const PIECE = 20;
 
-/** How many rows to draw by now. */
+/** The number of rows to draw so far. It grows with every frame. */
 function useGrowing(length: number): number {
   const [count, setCount] = useState(PIECE);
   useEffect(() => {
@@ -145,13 +145,13 @@ interface PieceProps {
 
 const rowsOf = ({ data, from }: PieceProps) => data.slice(from, from + PIECE);
 
-/** Stays as it is while its rows do, also when more are added to the table. */
+/** Some rows of the table. They are not drawn again when rows are added behind them. */
 const Piece = memo(
   (piece: PieceProps) => rowsOf(piece).map((record, row) => piece.draw(record, piece.from + row)),
   (before, after) => before.draw === after.draw && sameContent(rowsOf(before), rowsOf(after)),
 );
 
-/** What the columns say, for as long as they stay the same. */
+/** Works out the widths and cells of all columns. The result is kept until the columns change. */
 function layOut({
   width,
   headerHeight,
@@ -170,7 +170,7 @@ function layOut({
 
   const box = (column: Column, height: number): ViewStyle => {
     const { index, sticky, align = 'left' } = column;
-    // What scrolls keeps clear of a column at the right edge.
+    // Space between the scrolling columns and a column fixed to the right edge.
     const paddingLeft = index === 0 || (scrolls && sticky === 'right') ? GUTTER : 0;
     return {
       width: paddingLeft + column.width + GUTTER,
@@ -257,17 +257,17 @@ function layOut({
   };
 }
 
-/** Describes a column; the table reads it and draws the cells itself. */
+/** Describes a column of a `Table`, which reads the props and draws the cells. */
 function TableColumn<Row = unknown>(_: TableColumnProps<Row>) {
   return null;
 }
 
 export const Table = Object.assign(Grid, { Column: TableColumn });
 
-/** A longer text would run over the next row. */
+/** The number of lines that fit into a row. More would cover the next row. */
 const linesIn = (height: number) => Math.max(1, Math.floor(height / Theme.LINE_HEIGHT_XS));
 
-/** One that is cut, or goes on in a second line, reads as another one. */
+/** Matches numbers. They are shrunk to one line, because a cut number reads as another number. */
 const figurePattern = /^[¥+-]?[\d,.]+[%元]?$/;
 
 const debugColors = ['#ff0000', '#ffff00', '#ff00ff', '#ffaa00', '#aa00ff', '#00aaff', '#ff00aa'];

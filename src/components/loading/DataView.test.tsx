@@ -24,7 +24,7 @@ test.each([
   }
 });
 
-test('a record is found under the name that its store gives it', async () => {
+test('a record is read under the name given in `storeFields`', async () => {
   const view = (store: object) => (
     <DataView store={store} storeFields={{ data: 'record' }}>
       <Text>内容</Text>
@@ -36,7 +36,7 @@ test('a record is found under the name that its store gives it', async () => {
   await expect.element(text('暂无数据')).toBeVisible();
 });
 
-test('a record that is there stays when its refresh fails, and can be refreshed again', async () => {
+test('a loaded record stays when its refresh fails, and can be refreshed again', async () => {
   const onRefresh = vi.fn();
   const view = (store: object) => (
     <DataView store={store} onRefresh={onRefresh}>
@@ -53,7 +53,7 @@ test('a record that is there stays when its refresh fails, and can be refreshed 
   expect(text('内容').query()).toBeNull();
 });
 
-test('a failed list offers to load again', async () => {
+test('a failed list can be loaded again', async () => {
   const onRefresh = vi.fn();
   draw(<List store={{ error: '网络不给力' }} renderItem={renderItem} onRefresh={onRefresh} />);
   await page.getByRole('button', { name: '重新加载' }).click();
@@ -75,7 +75,7 @@ test.each([
   expect(onLoadMore).toHaveBeenCalledTimes(times);
 });
 
-test('ten thousand rows scroll without gaps, and only those around the window are drawn', async () => {
+test('ten thousand rows scroll without gaps, and only rows near the window are drawn', async () => {
   const drawn = vi.fn(renderItem);
   draw(<List store={{ loaded: true, records: rows(10_000), total: 10_000 }} renderItem={drawn} />);
   await expect.element(text('第40行')).toBeInTheDocument();
@@ -89,7 +89,7 @@ test('ten thousand rows scroll without gaps, and only those around the window ar
     expect(text(`第${row}行`).query()).not.toBeNull();
   }
   expect(page.getByText(/^第\d+行$/).elements().length).toBeLessThan(450);
-  // Rows that stay on the screen aren't drawn anew.
+  // Rows that stay on the screen aren't drawn again.
   const furthest = Math.max(...drawn.mock.calls.map(([{ item }]) => Number(item.slice(1, -1))));
   expect(drawn.mock.calls.length).toBeLessThan(1.2 * furthest);
 });

@@ -4,20 +4,20 @@ import { Theme } from '#shell/common/theme.ts';
 import { Indicator } from './Indicator';
 import { LoadFailed } from './LoadFailed';
 
-/** On for the kit's own view, off for nothing. */
+/** True draws the default view, false draws nothing. */
 type Replaceable = boolean | ReactElement;
 
 export interface DataViewProps {
   /** A slice of the mini app's store, or the snapshot of a list store. */
   store?: object | null;
-  /** Where the store keeps a field under another name: `{ data: 'record' }`. */
+  /** Names of fields that the store calls differently: `{ data: 'record' }`. */
   storeFields?: Record<string, string>;
   emptyText?: string;
-  /** In place of the store's error. */
+  /** Replaces the store's error. */
   errorText?: string;
-  /** Tells from the store whether there is nothing to show. Not for collections. */
+  /** Whether there is nothing to show. Not used for collections. */
   isEmptyFn?: (store: unknown) => boolean;
-  /** Offered by the error and the empty view. */
+  /** Called by the buttons of the error and the empty view. */
   onRefresh?: () => void;
   renderEmpty?: Replaceable;
   renderLoading?: Replaceable;
@@ -40,20 +40,20 @@ interface StoreFields {
   error?: string | null;
 }
 
-/** The store under the names that the views know. */
+/** The store's fields under their usual names. */
 export function readStore({ store, storeFields = {} }: DataViewProps): StoreFields {
   const given: Record<string, unknown> = { ...store };
   const renamed = Object.entries(storeFields).map(([field, name]) => [field, given[name]]);
   return { ...given, ...Object.fromEntries(renamed) };
 }
 
-/** The rows of a list slice, or of a list store's snapshot. */
+/** The rows of a list slice or of a list store's snapshot. */
 export function readRows(props: DataViewProps): unknown[] {
   const { records, items } = readStore(props);
   return records ?? items ?? [];
 }
 
-/** Draws one record of the store, or how its loading stands. */
+/** Shows one record of the store, or its loading state. */
 export function DataView({ children, ...props }: DataViewProps) {
   const { store, storeFields, isEmptyFn } = props;
   const { data, result } = readStore(props);
@@ -69,7 +69,7 @@ export function DataView({ children, ...props }: DataViewProps) {
   );
 }
 
-/** The same for a collection. */
+/** Shows the rows of a collection, or its loading state. */
 export function CollectionDataView({ children, ...props }: CollectionDataViewProps) {
   const { length } = readRows(props);
   return (
@@ -82,7 +82,7 @@ export function CollectionDataView({ children, ...props }: CollectionDataViewPro
   );
 }
 
-/** Tells beside what is there that the last request failed. */
+/** A line beside the old content, after a failed request. */
 function Failure({ onRefresh, ...source }: DataViewProps) {
   const { error, loading, refreshing } = readStore(source);
   return error && !loading && !refreshing ? <LoadFailed onRetry={onRefresh} /> : null;
@@ -90,11 +90,11 @@ function Failure({ onRefresh, ...source }: DataViewProps) {
 
 interface StoreStateProps extends DataViewProps {
   isEmpty: boolean;
-  /** Rows stay, also in stores that don't count as loaded after a failure. */
+  /** Whether there are rows. They stay visible even if the store isn't `loaded` after a failure. */
   hasRows?: boolean;
 }
 
-/** Draws its children once the store is loaded, and before that how its loading stands. */
+/** Shows its children once the store is loaded, and the loading state before. */
 export function StoreState({
   isEmpty,
   hasRows = false,

@@ -16,7 +16,6 @@ import { Text } from '../text/Text';
 import { describeFailure } from './Indicator';
 
 export interface ErrorIndicatorProps extends ViewProps {
-  /** The failure to show. */
   message?: Failure;
   onRetry?: () => void;
   showReloadButton?: boolean;
@@ -25,7 +24,7 @@ export interface ErrorIndicatorProps extends ViewProps {
   retryButtonTextStyle?: StyleProp<TextStyle>;
 }
 
-/** Stands in place of content that failed to load. */
+/** Replaces content that failed to load. */
 export function ErrorIndicator({
   message,
   onRetry,
@@ -60,14 +59,14 @@ export function ErrorIndicator({
 
 const LONGEST_MESSAGE = 80;
 
-/** Texts for users end with whom to turn to; longer ones are a server's own and replaced. */
+/** Adds whom to contact. Texts that are too long for users are technical, and replaced. */
 function withSupport(message: ErrorIndicatorProps['message']): string {
   const text = describeFailure(message);
   if (text === UNKNOWN_FAILURE) return text;
   return `${text.length > LONGEST_MESSAGE ? '获取数据失败' : text}，请联系岚拓人员`;
 }
 
-/** The server sent the request elsewhere: trying again here can't help. */
+/** The page for an error with code 302. Loading again wouldn't help, so it only leads back. */
 function SystemError({ text }: { text: string }) {
   const router = useRouter();
   return (

@@ -25,7 +25,7 @@ test.each([
   await expect.element(page.getByText(inIndicator, { exact: true })).toBeVisible();
 });
 
-test.each([302, '302'])('an error of code %j offers only the way back', async (code) => {
+test.each([302, '302'])('an error with code %j only leads back', async (code) => {
   const Failed = () => <ErrorIndicator message={{ message: '网络不给力', code }} />;
   const router = drawScenes([
     { key: 'home', title: '首页', screen: () => null },
@@ -40,7 +40,7 @@ test.each([302, '302'])('an error of code %j offers only the way back', async (c
   await expect.element(page.getByText('系统异常')).not.toBeInTheDocument();
 });
 
-test('a busy cancel button leaves the others at work, in the order OK, cancel, back', async () => {
+test('a busy cancel button leaves the others enabled, in the order OK, cancel, back', async () => {
   const pressed = vi.fn();
   draw(
     <Indicator
@@ -60,7 +60,7 @@ test('a busy cancel button leaves the others at work, in the order OK, cancel, b
   expect(pressed.mock.calls.flat()).toEqual(['ok', 'back']);
 });
 
-test("a variant's own button exists only where it leads somewhere", async () => {
+test('the retry button exists only with a handler', async () => {
   const { redraw } = draw(<Indicator.Empty message="暂无数据" />);
   await expect.element(page.getByText('暂无数据')).toBeVisible();
   expect(page.getByRole('button').query()).toBeNull();

@@ -19,18 +19,18 @@ export interface IndicatorProps {
   message?: string;
   renderMessage?: () => ReactNode;
   okText?: string;
-  /** The OK button exists only with this or `renderOkButton`. */
+  /** Called by the OK button. Without it and `renderOkButton` there is no OK button. */
   onOk?: () => void;
   renderOkButton?: () => ReactNode;
-  /** The OK button is busy. */
+  /** Shows a spinner on the OK button. */
   loading?: boolean;
   cancelText?: string;
-  /** The cancel button exists only with this. */
+  /** Called by the cancel button. Without it there is none. */
   onCancel?: () => void;
-  /** The cancel button is busy. */
+  /** Shows a spinner on the cancel button. */
   canceling?: boolean;
   backText?: string;
-  /** The back button exists only with this. */
+  /** Called by the back button. Without it there is none. */
   onBack?: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -40,7 +40,7 @@ interface RetryProps extends Omit<IndicatorProps, 'message'> {
   retryText?: string;
 }
 
-/** A status in place of content: icon, title, message and up to three buttons. */
+/** A status with icon, title, message and up to three buttons, in place of content. */
 function StatusBlock({
   size = 'small',
   icon,
@@ -122,7 +122,7 @@ function drawIcon(
   return cloneElement(icon, { color, style: [icon.props.style, local.icon, iconStyle] });
 }
 
-/** What a failure says to the user. Texts that only a developer can read are replaced. */
+/** The text to show for a failure. Technical messages are replaced. */
 export function describeFailure(message?: Failure): string {
   const text = typeof message === 'object' ? message?.message : message;
   return failureText(text && !/JSON could not be|Internal Server Error/.test(text) ? text : '');
@@ -190,6 +190,6 @@ const local = EStyleSheet.create({
     color: Theme.CAPTION_TEXT_COLOR,
   },
   buttons: { marginTop: 24, gap: 15 },
-  // Room for a spinner beside the text.
+  // Space for a spinner beside the text.
   button: { width: '120rpx', paddingHorizontal: 0 },
 });

@@ -7,7 +7,7 @@ export interface LoadEmptyViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in place of a list without rows. */
+/** Shown in place of a list without rows. */
 export function LoadEmptyView({ message = '暂无数据...', style }: LoadEmptyViewProps) {
   return (
     <View style={[local.area, style]}>

@@ -3,7 +3,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
 import { Text } from '../text/Text';
 
-/** A line beside content that stays although a later request failed. */
+/** A line under old content that says that the last request failed. */
 export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
   return (
     <Press

@@ -26,7 +26,7 @@ test.each([
   }
 });
 
-test('what is there stays after a failure, and the foot asks again for what failed', async () => {
+test('loaded content stays after a failure, and the footer repeats the failed request', async () => {
   const asked = vi.fn();
   const store = {
     ...blank,

@@ -8,33 +8,33 @@ import { LoadEmptyView } from './LoadEmptyView';
 import { LoadFailed } from './LoadFailed';
 import { LoadingView } from './LoadingView';
 
-/** What `useLoaded` gives, or as much of a slice. */
+/** The result of `useLoaded`, or the same fields of a slice. */
 interface LoadedState<Value> {
   loading: boolean;
   loaded: boolean;
   error: Failure;
   reload: () => void;
   result?: Value;
-  /** Of lists: the kind of request that `error` is about. */
+  /** For lists: the kind of request that failed with `error`. */
   failed?: string | null;
   loadMore?: () => void;
 }
 
 interface LoadedViewProps<Value> {
   store: LoadedState<Value>;
-  /** Drawn once it is there. A function gets the record, and reads nothing before. */
+  /** The content, drawn once it is loaded. A function gets the record. */
   children: ReactNode | ((result: Value) => ReactNode);
-  /** There is nothing to draw. */
+  /** Whether there is nothing to show. */
   isEmpty?: boolean;
-  /** Stands in its place: a text, or a view of its own. */
+  /** A text or an element to show when there is nothing else. */
   empty?: string | ReactElement;
-  /** Of what stands there while the content doesn't. */
+  /** Style of the views that replace the content. */
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * Something that was loaded, or how its loading stands: `<LoadedView store={memo}>{(memo) => …}</LoadedView>`. What is
- * there stays when a later request fails, and the foot says so.
+ * Shows loaded content, or its loading state: `<LoadedView store={memo}>{(memo) => …}</LoadedView>`. When a later
+ * request fails, the content stays and a line under it says so.
  */
 export function LoadedView<Value>({
   store: { loading, loaded, error, result, reload, failed, loadMore = reload },
@@ -69,8 +69,8 @@ interface Refreshed {
 }
 
 /**
- * What pulling a `ScrollView` down does: `<ScrollView refreshControl={drawRefresh(memo)}>`. As an element: the
- * runtime's list looks into it.
+ * Pull to refresh for a `ScrollView`: `<ScrollView refreshControl={drawRefresh(memo)}>`. It is a function and no
+ * component, because React Native reads the props of the element.
  */
 export const drawRefresh = (...stores: Refreshed[]) => (
   <Pull
@@ -83,6 +83,6 @@ export const drawRefresh = (...stores: Refreshed[]) => (
 
 const local = StyleSheet.create({
   place: { flexGrow: 1, backgroundColor: Theme.TRANSPARENT },
-  // A phone measures what has a smaller `height` by that alone, and draws the next rows over it.
+  // A `minHeight`, because with a fixed `height` the next rows would be drawn over a long message.
   usual: { minHeight: 240 },
 });

@@ -8,7 +8,7 @@ import { LoadingBar } from './LoadingBar';
 
 const track = page.getByRole('progressbar');
 
-/** The filled part of the track. */
+/** Width of the filled part. */
 function filled() {
   const bar = track.element().firstElementChild!.getBoundingClientRect();
   const { left, width } = track.element().getBoundingClientRect();
@@ -21,7 +21,7 @@ const bar = (props: object) => (
   </View>
 );
 
-test('the bar creeps while the task runs, fills when it is done and then starts anew', async () => {
+test('the bar creeps while the task runs, fills when it is done, and then starts again', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   const { redraw } = draw(bar({ loading: true }));
@@ -37,7 +37,7 @@ test('the bar creeps while the task runs, fills when it is done and then starts 
   await expect.poll(filled).toBeCloseTo(0);
 });
 
-test('what lies under a running request takes no presses', async () => {
+test('a running request blocks presses on the page', async () => {
   const onPress = vi.fn();
   const form = (isVisible: boolean) => (
     <View style={{ flex: 1, justifyContent: 'center' }}>

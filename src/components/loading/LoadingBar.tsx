@@ -4,7 +4,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 export interface LoadingBarRef {
   start(): void;
-  /** The bar stays where it is. */
+  /** Stops the bar where it is. */
   stop(): void;
   /** Empties the bar. */
   reset(): void;
@@ -14,9 +14,9 @@ export interface LoadingBarRef {
 
 export interface LoadingBarProps {
   ref?: Ref<LoadingBarRef>;
-  /** The task is running. */
+  /** Whether the task is running. */
   loading?: boolean;
-  /** The task has finished. */
+  /** Whether the task has finished. */
   complete?: boolean;
   style?: StyleProp<ViewStyle>;
   barStyle?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ export interface LoadingBarProps {
 
 const STEP_TIME = 200;
 
-/** Progress of a task of unknown length: it creeps on, ever slower, and fills when the task is done. */
+/** Progress of a task of unknown length. The bar gets slower and slower, and fills when the task is done. */
 export function LoadingBar({
   ref,
   loading = false,

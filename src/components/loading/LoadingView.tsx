@@ -15,7 +15,7 @@ export interface LoadingViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands where content is about to appear. */
+/** Shown in place of content that is loading. */
 export function LoadingView({
   backgroundColor = Theme.TRANSPARENT,
   height = '100%',

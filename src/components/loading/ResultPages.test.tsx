@@ -10,7 +10,7 @@ const buttons = () =>
     .elements()
     .map((button) => button.textContent);
 
-test('a failed step offers to retry first, and leads back', async () => {
+test('a failed step offers to retry first, then to go back', async () => {
   const pressed = vi.fn();
   draw(
     <ResultPages.Error
@@ -27,7 +27,7 @@ test('a failed step offers to retry first, and leads back', async () => {
   expect(pressed.mock.calls.flat()).toEqual(['retry', 'cancel', 'back']);
 });
 
-test('only buttons that lead somewhere are drawn, or what is drawn in their place', async () => {
+test('only buttons with a handler are drawn, or their replacements', async () => {
   const { redraw } = draw(<ResultPages.Loading title="正在生成支付二维码" />);
   await expect.element(page.getByText('正在生成支付二维码')).toBeVisible();
   expect(buttons()).toEqual([]);

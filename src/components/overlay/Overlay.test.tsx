@@ -17,7 +17,7 @@ const sheet = (props: Partial<OverlayProps>, height = 300) => (
 
 const top = () => page.getByTestId('sheet').element().getBoundingClientRect().top;
 
-test('says that it has closed once the content is gone', async () => {
+test('`onClosed` runs once the content is gone', async () => {
   const onClosed = vi.fn();
   const { redraw } = draw(sheet({ onClosed }));
   await expect.poll(top).toBe(innerHeight - 300);
@@ -27,11 +27,11 @@ test('says that it has closed once the content is gone', async () => {
   await expect.element(page.getByText('内容')).not.toBeInTheDocument();
 });
 
-test('opened again while it closes, it turns back where it stands', async () => {
+test('reopened while it closes, it continues from where it is', async () => {
   const onClosed = vi.fn();
   const { redraw } = draw(sheet({ onClosed }));
   await expect.poll(top).toBe(innerHeight - 300);
-  // So slowly that no pause of the machine lets it arrive.
+  // So slow that it can't finish during the test.
   redraw(sheet({ onClosed, duration: 60_000, visible: false }));
   await expect.poll(top).toBeGreaterThan(innerHeight - 299);
   redraw(sheet({ onClosed }));
@@ -44,7 +44,7 @@ test('opened again while it closes, it turns back where it stands', async () => 
   expect(onClosed).not.toHaveBeenCalled();
 });
 
-test('the back key goes to the newest layer alone', async () => {
+test('the back key closes only the newest layer', async () => {
   function Page() {
     const [open, setOpen] = useState(2);
     return (
@@ -68,7 +68,7 @@ test('the back key goes to the newest layer alone', async () => {
   expect(pressBackKey()).toBe(false);
 });
 
-test('what lies under the front layer is neither read out nor pressable', async () => {
+test('content under the front layer can be neither read out nor pressed', async () => {
   const onPress = vi.fn();
   draw(
     <View style={{ flex: 1 }}>
@@ -84,13 +84,13 @@ test('what lies under the front layer is neither read out nor pressable', async 
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test('content higher than the window is cut to it', async () => {
+test('content higher than the window is cut to its height', async () => {
   draw(sheet({}, 3000));
   await expect.poll(top).toBe(0);
   expect(page.getByTestId('sheet').element().clientHeight).toBe(innerHeight);
 });
 
-test('goes with its owner', async () => {
+test('an overlay closes with its owner', async () => {
   const { redraw } = draw(sheet({}));
   await expect.element(page.getByText('内容')).toBeVisible();
   redraw(null);

@@ -26,26 +26,26 @@ export type OverlaySide = 'bottom' | 'top' | 'left' | 'right' | 'center';
 
 export interface OverlayProps {
   visible: boolean;
-  /** Where the content slides in from; in the centre it fades. */
+  /** The side from which the content slides in. In the centre it fades in. */
   side?: OverlaySide;
-  /** Milliseconds that showing and hiding take. */
+  /** Duration of showing and hiding, in milliseconds. */
   duration?: number;
-  /** Called for a press beside the content. */
+  /** Called when the area beside the content is pressed. */
   onPressOutside?: () => void;
-  /** Called for the back key. Without it the key does nothing while the overlay is open. */
+  /** Called for the back key. Without it an open overlay ignores the key. */
   onBackKey?: () => void;
   /** Called once the overlay is gone. */
   onClosed?: () => void;
-  /** Colour of the content, for the phone's status bar where the content reaches up to it. */
+  /** Background colour of the content, to fit the status bar when the content reaches up to it. */
   ground?: string;
   children?: ReactNode;
 }
 
-/** The layer under every sheet, dialog, picker and viewer of the kit. */
+/** The layer that every sheet, dialog, picker and viewer of the kit is drawn in. */
 export function Overlay({ visible, onClosed, ...layer }: OverlayProps) {
   const [drawn, setDrawn] = useState(visible);
   if (visible && !drawn) setDrawn(true);
-  // A keyboard left open by the page would cover the sheet; an input of the sheet takes the focus later.
+  // Closes the keyboard of the page, which would cover the sheet. Inputs of the sheet are focused later.
   useLayoutEffect(() => {
     if (!visible) return;
     Keyboard.dismiss();
@@ -78,11 +78,11 @@ function Layer({
 }: OverlayProps) {
   const [progress] = useState(() => new Animated.Value(0));
   const close = useEffectEvent(() => {
-    // It may be wanted again since the movement ended.
+    // It may have been opened again meanwhile.
     if (!visible) onClosed?.();
   });
   useEffect(() => {
-    // It starts from where the last movement left off, so a quick reopening doesn't jump.
+    // Continues from the current position, so that a quick reopening doesn't jump.
     const movement = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
       duration,
@@ -121,7 +121,7 @@ function Layer({
         accessibilityState={{ disabled: !visible }}
       />
       <KeyboardAvoidingView
-        // On Android the frame of the mini app makes room.
+        // On Android the frame of the mini app shrinks instead.
         enabled={Platform.OS === 'ios'}
         style={[StyleSheet.absoluteFill, local[side]]}
         behavior="padding"
@@ -134,7 +134,7 @@ function Layer({
             setUnderStatusBar(layout.y <= insets.top / 2 && layout.width > window.width / 2)
           }
         >
-          {/* One that is leaving, or covered, shows what the status bar stood on before. */}
+          {/* An overlay that is closing or covered no longer sets the status bar. */}
           <LayerContext value={visible && isShown ? layer : -1}>
             {!!ground && isUnderStatusBar && <StatusBarOn color={ground} />}
             {children}
@@ -147,7 +147,7 @@ function Layer({
 }
 
 const local = StyleSheet.create({
-  /** Never beyond the window: content that may shrink or scroll does so. */
+  /** Never larger than the window: the content may shrink or scroll. */
   content: { flexShrink: 1, maxWidth: '100%' },
   mask: { backgroundColor: Theme.MASK_COLOR },
   bottom: { justifyContent: 'flex-end' },

@@ -47,12 +47,12 @@ class Layers {
 }
 
 const LayersContext = createContext<Layers | null>(null);
-/** Of all mini apps that are open; the last one is in front. */
+/** The layers of all open mini apps. The last mini app is in front. */
 const open: Layers[] = [];
 
 /**
- * Draws a mini app and, above it, its overlays and toasts. They share its window: so a toast stands
- * above a sheet, and sheets can follow one another at once, which native modal windows don't allow.
+ * Draws a mini app, and its overlays and toasts above it. They share one window, so that a toast shows above a
+ * sheet, and one sheet can follow another at once. Native modal windows allow neither.
  */
 export function OverlayHost({ children }: { children: ReactNode }) {
   const [layers] = useState(() => new Layers());
@@ -67,8 +67,8 @@ export function OverlayHost({ children }: { children: ReactNode }) {
       <StatusBarHost>
         <View style={styles.fill}>
           {/*
-           * Screen readers read the layer in front alone. A phone leaves out views that only hold others
-           * until they get such a mark: what they hold would then leave the window and come back.
+           * Screen readers read only the front layer. `collapsable` is off because phones flatten plain views, and
+           * would detach and attach the content when `aria-hidden` changes.
            */}
           <View style={styles.fill} collapsable={false} aria-hidden={top >= 0}>
             {children}
@@ -92,8 +92,8 @@ export function OverlayHost({ children }: { children: ReactNode }) {
 }
 
 /**
- * Draws its children above the whole mini app, wherever it stands itself. They belong to its scene: while another one
- * lies over that, they don't show.
+ * Draws its children above the whole mini app. They are hidden while another scene covers the scene of the
+ * component.
  */
 export function Portal({ children }: { children: ReactNode }) {
   const layers = useContext(LayersContext);
@@ -107,7 +107,7 @@ export function Portal({ children }: { children: ReactNode }) {
 
 let count = 0;
 
-/** Draws something above the mini app in front, for callers that are no components. False where none is open. */
+/** Draws an element above the mini app in front, for callers outside of React. Returns false if no mini app is open. */
 export function showOverFront(draw: (close: () => void) => ReactNode): boolean {
   const layers = open.at(-1);
   if (!layers) return false;

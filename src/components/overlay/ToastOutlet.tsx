@@ -8,14 +8,14 @@ import { Text } from '../text/Text';
 
 const outlets: object[] = [];
 
-/** Where toasts appear: in the mini app in front. */
+/** Draws the current toast in the mini app in front. */
 export function ToastOutlet() {
   const toast = useSyncExternalStore(Toast.subscribe, Toast.read);
   const [outlet] = useState(() => ({}));
   useEffect(() => {
     outlets.push(outlet);
     return () => {
-      // What a closed mini app was waiting for must not hold up the next one.
+      // A loading toast of a closed mini app would block the next one.
       const kind = Toast.read()?.kind;
       const isWaiting = kind === 'loading' || kind === 'waiting';
       if (isWaiting && outlets.at(-1) === outlet) Toast.hide();
@@ -26,7 +26,7 @@ export function ToastOutlet() {
   const mark = marks[toast.kind];
   if (!mark && !toast.text) return null;
   return (
-    // A running request must not be started again: its toast takes the presses.
+    // A loading toast blocks presses, so that the request isn't started again.
     <View
       style={[
         StyleSheet.absoluteFill,
@@ -59,7 +59,7 @@ const marks: Record<ToastKind, React.ReactNode> = {
 
 const local = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center' },
-  /** Over the title bar. */
+  /** Above the title bar. */
   top: { justifyContent: 'flex-start' },
   box: {
     maxWidth: '72%',

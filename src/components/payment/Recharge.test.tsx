@@ -60,7 +60,7 @@ const walletCloses = (tarveloOrderNo: string) =>
 const isOpen = () => page.getByText('选择支付方式', { exact: true }).query() !== null;
 const scene = (stack: SceneStack) => stack.top()?.scene.key;
 
-test("the sheet's amount is paid, and a scene tells what has arrived", async () => {
+test('the given amount is paid, and a scene shows the received amount', async () => {
   const payRequestParams = { amount: 1, busi_type: 'sms_fee' };
   const stack = await open({ money: '123.45', payRequestParams, scene: 'sms' });
   await press('微信支付');
@@ -78,7 +78,7 @@ test("the sheet's amount is paid, and a scene tells what has arrived", async () 
   expect(calls.at(-1)).toBe('GET /pay/query/T1');
 });
 
-test.each([undefined, '0.00', '.', -5])('%j is no amount', async (money) => {
+test.each([undefined, '0.00', '.', -5])('%j is not an amount', async (money) => {
   await open({ money });
   await press('支付宝');
   await seen('请输入正确的金额');
@@ -87,7 +87,7 @@ test.each([undefined, '0.00', '.', -5])('%j is no amount', async (money) => {
   expect(calls).toEqual([]);
 });
 
-test('after a failed payment the sheet stays for the other wallet', async () => {
+test('after a failed payment the sheet stays open for the other wallet', async () => {
   const rechargeFn = () => {};
   const stack = await open({ money: 5, scene: 'sms', rechargeFn }, 'https://corvan.example');
   await press('微信支付');
@@ -104,7 +104,7 @@ test('after a failed payment the sheet stays for the other wallet', async () => 
   ]);
 });
 
-test('a payment that was cancelled in the wallet can be made again at once', async () => {
+test('a payment cancelled in the wallet can be made again at once', async () => {
   const stack = await open({ money: 5 });
   await press('微信支付');
   await expect.poll(() => calls).toContain('wechatPay');
@@ -116,7 +116,7 @@ test('a payment that was cancelled in the wallet can be made again at once', asy
   await expect.element(page.getByText('提示')).not.toBeInTheDocument();
 });
 
-test('a payment that can’t be looked up is told: it may have been paid', async () => {
+test("a payment whose result can't be loaded shows that it may have been paid", async () => {
   const stack = await open({ money: 5 });
   findPayment = () => Promise.reject({ message: '网络不给力' });
   walletCloses('T1');
@@ -150,7 +150,7 @@ test.each([
   await expect.poll(() => calls).toEqual(['POST /pay', 'POST /pay', 'wechatPay']);
 });
 
-test('a wallet that is not installed leaves the way to the other one', async () => {
+test('when a wallet is not installed, the other one can be used', async () => {
   await open({ money: 5 });
   refuseWallet = '请先安装微信';
   await press('微信支付');

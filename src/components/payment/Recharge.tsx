@@ -10,15 +10,15 @@ import { WalletSheet } from './WalletSheet';
 import { useWalletPayment } from './wallet_payment';
 
 export interface RechargeOptions {
-  /** In yuan. */
+  /** The amount in yuan. */
   money?: string | number;
-  /** Further fields of the payment order. */
+  /** Additional fields of the payment order. */
   payRequestParams?: PayFields;
-  /** Tells the result scenes the purpose of the payment. */
+  /** Purpose of the payment, passed to the result scenes. */
   scene?: string;
-  /** Starts another payment from the failure scene. */
+  /** Starts another payment. Called from the failure scene. */
   rechargeFn?: () => void;
-  /** The user may change the amount. */
+  /** Lets the user change the amount. */
   modifiable?: boolean;
 }
 
@@ -35,7 +35,7 @@ export interface RechargeProps {
 }
 
 /**
- * The sheet on which a payment to the platform is made. It ends in the scenes `rechargeSuccess` and
+ * The sheet for a payment to the platform. The result is shown in the scenes `rechargeSuccess` and
  * `rechargeFailure` of the mini app.
  */
 export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
@@ -67,7 +67,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
       : tell('请输入正确的金额');
 
   return (
-    // After a failure the sheet stays open over the scene that tells it.
+    // After a failed payment the sheet stays visible above the failure scene.
     <ShownContext value={true}>
       <WalletSheet
         visible={isVisible}

@@ -15,9 +15,9 @@ import type { PayChannel } from './pay_orders';
 
 interface WalletSheetProps {
   visible: boolean;
-  /** Stands above the amount. */
+  /** Label above the amount. */
   label: string;
-  /** The amount, or a field for it. */
+  /** The amount, or an input for it. */
   children: ReactNode;
   isBusy: boolean;
   alert: RefObject<AlertPopupRef | null>;
@@ -25,7 +25,7 @@ interface WalletSheetProps {
   onHide: () => void;
 }
 
-/** An amount, and the wallets that can pay it. */
+/** A sheet with an amount and the wallets to pay it with. */
 export function WalletSheet({
   visible,
   label,

@@ -7,7 +7,7 @@ export type PayChannel = 'wxpay' | 'alipay';
 
 /** The fields of a payment order, without its channel. */
 export interface PayFields {
-  /** In yuan. */
+  /** The amount in yuan. */
   amount?: string | number;
   busi_type?: string;
   business_order_no?: string;
@@ -20,7 +20,7 @@ export type PaySource = Parameters<typeof UMSPay.aliPay>[0]['source'];
 
 const payOrder = record({
   tarvelo_order_no: needed(text),
-  /** Only for Alipay, and handed to the host unchanged. */
+  /** Only used by Alipay. Passed to the host unchanged. */
   app_pay_request: record({}),
 });
 
@@ -32,9 +32,9 @@ export const getPayParams = endpoint<PayFields & { channel: PayChannel }>(
 ).answers(payOrder);
 
 const payment = record({
-  /** `PAID`, `FAILED`, or not finished. */
+  /** `PAID`, `FAILED`, or any other number while the payment is pending. */
   state: figure,
-  /** In fen. */
+  /** The amount in fen. */
   amount: figure,
   channel: ifTold,
 });
@@ -47,7 +47,7 @@ export const getPayment = endpoint<{ orderNo: string }>(
   'GET /recharge/pay/query/{orderNo}',
 ).answers(payment);
 
-/** Rejects when the wallet can't open. Some hosts never answer. */
+/** Opens a wallet. Rejects if the wallet can't open; some hosts never settle the promise. */
 export async function openWallet(
   { tarvelo_order_no, app_pay_request }: Answer<typeof payOrder>,
   channel: PayChannel,

@@ -15,18 +15,21 @@ import {
 } from './pay_orders';
 
 interface WalletPaymentOptions {
-  /** The host app that the wallet returns to. */
+  /** The host app to return to after the payment. */
   source: PaySource;
-  /** Runs once a wallet has closed, with the payment as the platform knows it. */
+  /** Called when a wallet has closed, with the payment as the platform reports it. */
   onClosed: (payment: Payment) => void;
 }
 
-/** Pays with the wallets on the phone. The result of a payment comes from the platform, not from the wallet. */
+/**
+ * Pays with a wallet on the phone. The result is read from the platform, because the wallet's own answer is not
+ * reliable.
+ */
 export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
   const alert = useRef<AlertPopupRef>(null);
   const [isBusy, setBusy] = useState(false);
 
-  /** Shows a message in the sheet. */
+  /** Shows a message in an alert on the sheet. */
   const tell = (content: string) =>
     alert.current?.show({
       title: '提示',
@@ -36,7 +39,10 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
     });
   const tellError = (error: unknown) => tell(asRequestError(error).message || '支付失败');
 
-  /** `onAnswer` runs as soon as the platform has answered, also after a failure. */
+  /**
+   * Orders a payment and opens the wallet. `onAnswer` runs as soon as the platform has answered, with or without
+   * success.
+   */
   async function pay(channel: PayChannel, fields: PayFields, onAnswer?: () => void) {
     setBusy(true);
     try {

@@ -44,7 +44,7 @@ test.each([
   expect(tabs()).toEqual(titles);
 });
 
-test('goes down level by level and reports the whole path', async () => {
+test('choosing level by level reports the whole path', async () => {
   const onConfirm = vi.fn();
   await open({ onConfirm });
   await choose('浙江');
@@ -60,7 +60,7 @@ test('goes down level by level and reports the whole path', async () => {
   await expect.poll(isOpen).toBe(false);
 });
 
-test('another choice on an upper level drops the levels below', async () => {
+test('another choice on an upper level clears the levels below', async () => {
   const onConfirm = vi.fn(() => false);
   await open({ value: ['zj', 'hz', 'xh'], onConfirm });
   await page.getByRole('tab', { name: '浙江' }).click();
@@ -78,7 +78,7 @@ test('an empty level ends the path', async () => {
   expect(onConfirm.mock.lastCall![0].selectedValues).toEqual(['zj', 'wz']);
 });
 
-test('each opening starts from the value', async () => {
+test('each opening starts with the value', async () => {
   const cascader = await open({});
   await choose('浙江');
   cascader.hide();
@@ -88,7 +88,7 @@ test('each opening starts from the value', async () => {
 });
 
 test.each([8, 11, 60])(
-  'of %d districts all can be chosen, and the present one shows',
+  'all of %d districts can be chosen, and the current one is in view',
   async (count) => {
     const children = Array.from({ length: count }, (_, index) => ({
       text: `${index}区`,
@@ -102,7 +102,7 @@ test.each([8, 11, 60])(
   },
 );
 
-test('a tab that is opened again stands where the user has left it', async () => {
+test('a tab that is opened again keeps its scroll position', async () => {
   const children = Array.from({ length: 60 }, (_, id) => ({ text: `${id}区`, value: id }));
   await open({ options: [{ text: '北京', value: 'bj', children }], value: ['bj', 50] });
   const found = page.getByRole('button', { name: '30区' });

@@ -11,27 +11,27 @@ import { ChosenList } from './ChosenList';
 import { type FieldNames, findPath, formatPath, optionReader } from './options';
 
 export interface CascaderChoice<Option, Value> {
-  /** Of the option that was chosen last. */
+  /** Value of the last chosen option. */
   value: Value;
-  /** The whole path, top level first. */
+  /** Values of the whole path, top level first. */
   selectedValues: Value[];
   selectedOptions: Option[];
-  /** Level of the option that was chosen last, from 0. */
+  /** Level of the last chosen option, starting with 0. */
   tabIndex: number;
 }
 
 export interface CascaderProps<Option extends object = object, Value = unknown>
   extends Pick<PopupProps, 'title' | 'closeIcon'> {
   ref?: Ref<PopupRef>;
-  /** A tree; an option may also be `disabled` and have a `color`. */
+  /** The options as a tree. An option may also have `disabled` and `color`. */
   options?: Option[];
-  /** The path to start from at each opening, top level first. */
+  /** The path that is chosen at each opening, top level first. */
   value?: Value[] | string | number | null;
   fieldNames?: FieldNames;
-  /** Title of a tab in which nothing is chosen yet. */
+  /** Title of a tab without a choice. */
   placeholder?: string;
   activeColor?: string;
-  /** Called once the path is complete; false keeps the popup open. */
+  /** Called when the path is complete. Return false to keep the popup open. */
   onConfirm?: (choice: CascaderChoice<Option, Value>) => unknown;
 }
 
@@ -49,9 +49,9 @@ function PathChooser<Option extends object, Value>({
   const popup = useRef<PopupRef>(null);
   const read = optionReader<Value, Option>(fieldNames);
   const [chosen, choose] = useState<Value[]>([]);
-  /** Absent, it is the last one. */
+  /** The open tab. Undefined for the last one. */
   const [openTab, setOpenTab] = useState<number>();
-  /** Where the user has left each level: its tab opens there again. */
+  /** Scroll position of each level, for when its tab is opened again. */
   const [offsets] = useState(() => new Map<Option[], number>());
   const start = () => {
     offsets.clear();
@@ -160,7 +160,7 @@ function Row({ text, color, disabled, selected, onPress }: RowProps) {
   );
 }
 
-/** Chooses a path through a tree, with a tab for each level. */
+/** Chooses a path through a tree of options, with a tab for each level. */
 export const Cascader = Object.assign(PathChooser, { format: formatPath });
 
 const ROW_HEIGHT = Theme.CELL_LINE_HEIGHT + 2 * Theme.CELL_SMALL_VERTICAL_PADDING;

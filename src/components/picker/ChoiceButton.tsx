@@ -9,21 +9,24 @@ import { Text } from '../text/Text';
 
 interface FieldLook extends Pick<PressProps, 'accessibilityHint' | 'accessibilityLabel' | 'style'> {
   onWhite?: boolean;
-  /** Text and caret alone, where the place has a look of its own. */
+  /** Draws only the text and the caret, without a background. */
   plain?: boolean;
   textStyle?: StyleProp<TextStyle>;
-  /** In place of the usual one. */
+  /** Replaces the usual caret. */
   caret?: ReactElement;
 }
 
 interface FieldProps extends FieldLook {
   text?: string;
-  /** Read out while there is no text. */
+  /** Read out by screen readers while there is no text. */
   label?: string;
   onPress: () => void;
 }
 
-/** A choice which opens what there is to choose from, on a bar in the primary colour unless told otherwise. */
+/**
+ * A field that shows a choice and opens a picker. It is styled for a bar in the primary colour, or with `onWhite`
+ * for a white page.
+ */
 export const BarField = ({
   text,
   label,
@@ -66,14 +69,14 @@ export const BarField = ({
 interface ChoiceButtonProps<Value> extends FieldLook {
   options: readonly { label: string; value: Value }[];
   chosen?: Value;
-  /** Stands where none of the options is chosen. */
+  /** Shown when none of the options is chosen. */
   placeholder?: string;
   onChoose: (value: Value) => void;
-  /** The chosen option was chosen again: its figures are wanted anew. */
+  /** Called when the chosen option is chosen again, for instance to load its data again. */
   onRepeat?: () => void;
 }
 
-/** Offers its options in a sheet. */
+/** A field that offers its options in a sheet. */
 export function ChoiceButton<Value>({
   options,
   chosen,

@@ -11,16 +11,16 @@ export interface ChoiceListProps<Choice>
   choices?: readonly Choice[];
   textOf: (choice: Choice) => string | null | undefined;
   isCurrent: (choice: Choice) => boolean;
-  /** Why this one can't be chosen. */
+  /** Returns the reason why an option can't be chosen, or false. */
   isDead?: (choice: Choice) => string | false;
   onChoose: (choice: Choice) => void;
-  /** Of the current one. */
+  /** Colour of the current option. */
   color?: string;
-  /** Each row has a box, which is ticked in the current one. */
+  /** Draws a checkbox in each row. */
   withBoxes?: boolean;
 }
 
-/** The rows of a scene in which one of several things is chosen. */
+/** A list to choose one of several options, for a whole scene. */
 export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   choices = [],
   textOf,
@@ -34,7 +34,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   return (
     <ChosenList
       {...more}
-      // Among many shops nobody would see for which one he confirms.
+      // Scrolls to the current option: in a long list of shops it would be out of sight.
       chosen={choices.findIndex(isCurrent)}
       rowHeight={ROW_HEIGHT}
       data={choices}

@@ -8,19 +8,19 @@ import { Text } from '../text/Text';
 
 interface ChoiceRowProps {
   title: string;
-  /** Small, behind the title. */
+  /** A small text after the title. */
   note?: string;
   tag?: ReactNode;
   /** A second line. */
   label?: string;
   isChosen?: boolean;
-  /** One of several that can be chosen together. */
+  /** Whether several rows can be chosen together. */
   multi?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
-/** A row with two lines in a list to choose from. */
+/** A row with up to two lines in a list of options. */
 export function ChoiceRow({
   title,
   note,

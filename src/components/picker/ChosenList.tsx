@@ -6,12 +6,12 @@ interface ChosenListProps<Row> extends Omit<FlatListProps<Row>, 'onLayout' | 'on
   /** Index of the chosen row, or -1. */
   chosen: number;
   rowHeight: number;
-  /** Where it begins instead, for a user who has seen it there before: `onMove` tells. */
+  /** Where the list starts instead, for instance at the last position reported by `onMove`. */
   offset?: number;
   onMove?: (offset: number) => void;
 }
 
-/** Rows of one height: the list opens with the chosen one in view, and some above it. */
+/** A list with rows of one height. It opens with the chosen row in view, and some rows above it. */
 export function ChosenList<Row>({
   chosen,
   rowHeight,
@@ -30,7 +30,7 @@ export function ChosenList<Row>({
       {...list}
       ref={rows}
       getItemLayout={(_, index) => ({ index, length: rowHeight, offset: index * rowHeight })}
-      // Before that nobody knows how many rows fit.
+      // Scrolling works only once the list has a height.
       onLayout={() => {
         note(place.current);
         rows.current?.scrollToOffset({ offset: place.current, animated: false });

@@ -16,7 +16,7 @@ export interface CustomDatePickerProps {
   onChange?: (date: Date) => void;
 }
 
-/** A date on a coloured bar, which a press lets change. */
+/** A date on a coloured bar. A press opens a picker to change it. */
 export function CustomDatePicker({ value, minDate, maxDate, onChange }: CustomDatePickerProps) {
   const picker = useRef<PickerRef>(null);
   const date = dayjs(value);

@@ -4,15 +4,15 @@ import { Press } from '../buttons/Press';
 import { SimpleDatePicker, type SimpleDatePickerRef } from './SimpleDatePicker';
 
 interface MonthButtonProps {
-  /** "2024-05" */
+  /** The month, such as "2024-05". */
   month: string;
   onChange: (month: string) => void;
   style?: StyleProp<ViewStyle>;
-  /** What shows the month. */
+  /** The content of the button. */
   children: ReactNode;
 }
 
-/** A month, which a press lets change to any up to the present one. */
+/** A button that opens a picker for a month, up to the current one. */
 export function MonthButton({ month, onChange, style, children }: MonthButtonProps) {
   const picker = useRef<SimpleDatePickerRef>(null);
   const hide = () => picker.current?.hide();
@@ -27,7 +27,7 @@ export function MonthButton({ month, onChange, style, children }: MonthButtonPro
         {children}
       </Press>
       <SimpleDatePicker
-        // Its wheels stand at the shown month, however it was chosen.
+        // Mounted again when the month changes, so that the wheels start there.
         key={month}
         ref={picker}
         currentDate={month}

@@ -31,10 +31,10 @@ async function open(element: (ref: React.Ref<PickerRef>) => React.ReactNode) {
 }
 
 const confirm = () => page.getByText('确认').click();
-/** At once, while a wheel still turns. */
+/** Clicks without waiting, while a wheel still turns. */
 const pressConfirm = () => (page.getByText('确认').element() as HTMLElement).click();
 const isOpen = () => page.getByText('确认').query() !== null;
-/** Drags with the mouse; `rest` is how long it is held still before it is let go. */
+/** Drags with the mouse. `rest` is how long it is held still before the release. */
 async function drag(element: Element, distance: number, rest: number) {
   const { left, top, width, height } = element.getBoundingClientRect();
   const send = (type: string, moved: number) =>
@@ -81,7 +81,7 @@ describe('MultiPicker', () => {
     await expect.poll(isOpen).toBe(false);
   });
 
-  test('comes to rest on a row and reports it', async () => {
+  test('stops on a row and reports it', async () => {
     const onChange = vi.fn();
     await pick({ onChange });
     await drag(wheel('第1列'), -100, 100);
@@ -92,28 +92,28 @@ describe('MultiPicker', () => {
     });
   });
 
-  test('a flung wheel runs on, but not beyond its end', async () => {
+  test('a flung wheel keeps turning, but not beyond its end', async () => {
     const onChange = vi.fn();
     await pick({ onChange });
     await drag(wheel('第1列'), -120, 0);
     await expect.poll(() => onChange.mock.lastCall?.[0].selectedValues).toEqual(['Fri', 'am']);
   });
 
-  test('keeps both turns of wheels that come to rest together', async () => {
+  test('keeps both choices when two wheels stop together', async () => {
     await pick({});
     turn('第1列', 1);
     turn('第2列', 1);
     await expect.poll(standing).toEqual(['周Tues', '下午']);
   });
 
-  test('confirms where a wheel that still turns is heading', async () => {
+  test('confirms the row at which a turning wheel will stop', async () => {
     await pick({});
     turn('第1列', 2);
     pressConfirm();
     expect(onConfirm.mock.lastCall![0].selectedValues).toEqual(['Wed', 'am']);
   });
 
-  test('stays open when the answer to the confirmation is false', async () => {
+  test('stays open when `onConfirm` returns false', async () => {
     await pick({ onConfirm: () => false });
     await confirm();
     await new Promise((resolve) => setTimeout(resolve, 500));
@@ -158,13 +158,13 @@ describe('CascadePicker', () => {
     expect(standing()).toEqual(texts);
   });
 
-  test('a turned wheel sets those to its right back', async () => {
+  test('turning a wheel resets the wheels to its right', async () => {
     await pick(['zj', 'hz', 'other']);
     turn('第1列', 1);
     await expect.poll(standing).toEqual(['fj地', 'fz地', 'gl地']);
   });
 
-  test('shows what a wheel that still turns leads to before it confirms that', async () => {
+  test('confirming waits until the wheels show the options of a turning wheel', async () => {
     const onConfirm = vi.fn();
     await pick(undefined, onConfirm);
     turn('第1列', 1);
@@ -176,7 +176,7 @@ describe('CascadePicker', () => {
   });
 });
 
-test('texts for fields', () => {
+test('formats values as texts for fields', () => {
   expect(Picker.format('pm', half)).toBe('下午');
   expect(Picker.format(undefined, half)).toBe('');
   expect(MultiPicker.format(['Sun', 'pm', 'x'], [week, half])).toEqual(['下午']);

@@ -18,7 +18,7 @@ export interface MultiPickerProps<Value = unknown> extends PickerSheetProps<Valu
 
 const isGiven = (value: unknown) => value !== undefined && value !== null && value !== '';
 
-/** Several independent wheels. */
+/** A picker with independent wheels. */
 export const MultiPicker = Object.assign(
   function MultiPicker<Value>({ columns = [], fieldNames, ...sheet }: MultiPickerProps<Value>) {
     const wheels = columns.map((options) => toWheel<Value>(options, fieldNames));
@@ -39,7 +39,7 @@ export const MultiPicker = Object.assign(
     );
   },
   {
-    /** The texts of the chosen options; a value that its column doesn't have is left out. */
+    /** The texts of the chosen options. Values without an option are left out. */
     format(values: unknown[] = [], columns: object[][] = [], fieldNames?: FieldNames): string[] {
       const read = optionReader(fieldNames);
       return values.flatMap((wanted, column) => {
@@ -51,17 +51,17 @@ export const MultiPicker = Object.assign(
 );
 
 export interface CascadePickerProps<Value = unknown> extends PickerSheetProps<Value> {
-  /** A tree: the options of the first wheel, each with those of the next as its children. */
+  /** The options as a tree. The children of a chosen option are the options of the next wheel. */
   columns?: object[];
   fieldNames?: FieldNames;
 }
 
-/** Wheels of which each lists the children of what the one before it shows. */
+/** A picker in which each wheel shows the children of the option chosen before it. */
 export const CascadePicker = Object.assign(
   function CascadePicker<Value>({ columns = [], fieldNames, ...sheet }: CascadePickerProps<Value>) {
     const read = optionReader<Value, object>(fieldNames);
     const choiceOf = (values: Value[], turned = values.length): Choice<Value> => {
-      // What stood to the right of a turned wheel belongs to its old value.
+      // The values to the right of a turned wheel belong to its old value.
       const path = findPath(columns, values.slice(0, turned + 1), fieldNames);
       const choice: Choice<Value> = { columns: [], values: [] };
       let level: object[] | undefined = columns;
@@ -82,11 +82,11 @@ export interface PickerProps<Value = unknown> extends Pick<PickerSheetProps, 'ti
   ref?: Ref<PickerRef>;
   options?: { text: string; value: Value }[];
   value?: Value;
-  /** False keeps the picker open. */
+  /** Called with the chosen value. Return false to keep the picker open. */
   onConfirm?: (choice: { selectedValue: Value }) => unknown;
 }
 
-/** One wheel. */
+/** A picker with one wheel. */
 export const Picker = Object.assign(
   function Picker<Value>({ options = [], value, onConfirm, ...sheet }: PickerProps<Value>) {
     return (
@@ -99,7 +99,7 @@ export const Picker = Object.assign(
     );
   },
   {
-    /** The text of the option with the value, empty when there is none. */
+    /** The text of the option with this value, or an empty text. */
     format: (value: unknown, options: { text: string; value: unknown }[] = []): string =>
       options.find((option) => option.value === value)?.text ?? '',
   },

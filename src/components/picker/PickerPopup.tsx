@@ -5,15 +5,15 @@ export type { PickerRef } from './PickerSheet';
 
 export interface PickerPopupProps<Value>
   extends Pick<PickerSheetProps<Value>, 'ref' | 'title' | 'onChange' | 'onCancel' | 'onClosed'> {
-  /** What the wheels offer while they stand at the given values. */
+  /** Returns the options of all wheels for the given values. */
   choiceOf: ChoiceOf<Value>;
-  /** What each wheel chooses, for screen readers. */
+  /** Names of the wheels for screen readers. */
   labels?: string[];
-  /** Called with the value of each wheel. A press beside the sheet closes it and reports nothing. */
+  /** Called with the value of each wheel when the choice is confirmed. */
   onPick: (values: Value[]) => void;
 }
 
-/** A sheet with wheels of its owner's making. */
+/** A picker whose options are worked out by the caller. */
 export const PickerPopup = <Value,>({ onPick, ...sheet }: PickerPopupProps<Value>) => (
   <PickerSheet
     confirmText="确定"

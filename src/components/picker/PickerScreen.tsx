@@ -5,9 +5,9 @@ import { SheetBar } from '../bars/SheetBar';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 
 /**
- * The screen of a `scene({ …, ...fromBelow })` in which one of several things is chosen; then it closes. Where they
- * are loaded there, `ListFooterComponent={<LoadedView store={people}>{null}</LoadedView>}` shows how that stands, and
- * the way back stays.
+ * The screen of a `scene({ …, ...fromBelow })` to choose one of several options; it closes after the choice. If the
+ * options are loaded there, pass `ListFooterComponent={<LoadedView store={people}>{null}</LoadedView>}` to show the
+ * loading state.
  */
 export function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
   title,

@@ -8,14 +8,14 @@ import { type Choice, type ChoiceOf, useWheels } from './use_wheels';
 import { Wheels } from './Wheels';
 
 export interface PickerRef {
-  /** Opens it at the given values, else at `value`, else at `defaultValue`. */
+  /** Opens the picker with the given values, or with `value`, or with `defaultValue`. */
   show(values?: unknown[]): void;
   hide(): void;
   /** Sets the value of a column without reporting it. */
   onSelect(value: unknown, column: number): void;
 }
 
-/** What was chosen, from the left column to the right. */
+/** The chosen values and options, from the left column to the right. */
 export interface PickerChoice<Value = unknown> {
   selectedValues: Value[];
   selectedOptions: (object | undefined)[];
@@ -28,17 +28,17 @@ export interface PickerSheetProps<Value = unknown> extends Pick<PopupProps, 'onC
   cancelText?: string;
   value?: Value[];
   defaultValue?: Value[];
-  /** Rows to be seen in each wheel. */
+  /** Number of visible rows. */
   visibleItemCount?: number;
-  /** Called after each turn of a wheel. */
+  /** Called when a wheel has been turned. */
   onChange?: (choice: PickerChoice<Value> & { columnIndex: number }) => void;
-  /** Called after the cancel button closed the picker. */
+  /** Called when the cancel button has closed the picker. */
   onCancel?: () => void;
-  /** False keeps the picker open. */
+  /** Called with the choice. Return false to keep the picker open. */
   onConfirm?: (choice: PickerChoice<Value>) => unknown;
 }
 
-/** The sheet under all pickers that confirm or cancel what their wheels show. */
+/** The sheet with wheels, a confirm and a cancel button that all pickers share. */
 export function PickerSheet<Value>({
   ref,
   title,
@@ -55,7 +55,7 @@ export function PickerSheet<Value>({
   onClosed,
 }: PickerSheetProps<Value> & {
   choiceOf: ChoiceOf<Value>;
-  /** What each column chooses, for screen readers. */
+  /** Names of the columns for screen readers. */
   labels?: string[];
 }) {
   const popup = useRef<PopupRef>(null);

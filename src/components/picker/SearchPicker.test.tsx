@@ -11,7 +11,7 @@ import { SearchPicker, type SearchPickerRef } from './SearchPicker';
 
 const names = Array.from({ length: 30 }, (_, index) => `${index % 2 ? '东' : '西'}${index}号店`);
 
-/** A screen with a picker of shops; tells what was asked for. */
+/** Opens a screen with a picker of shops, and returns the requests that it made. */
 function open(ahead?: boolean) {
   const asked: string[] = [];
   const shops = loadsList('Shops', async (query: Paging & { keywords: string }) => {
@@ -42,7 +42,7 @@ function open(ahead?: boolean) {
 }
 const row = (name: string) => page.getByRole('radio', { name, exact: true });
 
-test('loads at each opening, and shows all again after a search', async () => {
+test('loads at each opening, and shows all rows again after a search', async () => {
   const asked = open();
   await expect.element(page.getByRole('button', { name: '选择' })).toBeVisible();
   expect(asked).toEqual([]);
@@ -60,7 +60,7 @@ test('loads at each opening, and shows all again after a search', async () => {
   expect(asked.filter((one) => one.endsWith('1'))).toEqual(['1', '东1', '1', '1']);
 });
 
-test('with `ahead` the list is there before it is opened', async () => {
+test('with `ahead` the list is loaded before the first opening', async () => {
   const asked = open(true);
   await expect.poll(() => asked).toEqual(['1']);
   await press('选择');

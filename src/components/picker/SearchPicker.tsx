@@ -15,11 +15,11 @@ export interface SearchPickerRef {
 
 interface Searched<Row, Q> {
   ref?: Ref<SearchPickerRef>;
-  /** What there is to choose from: a `loadsList`. Its rows have a `name`, and a `code` that tells them apart. */
+  /** The `loadsList` of the options. Each row needs a `name`, and a unique `code`. */
   source: Loadable<ListSlice<Row>, Q>;
-  /** What is asked for with the typed text. */
+  /** Creates the query for the typed keywords. */
   queryOf: (keywords: string) => Q;
-  /** Loads with the screen, and keeps what was searched for the next opening. */
+  /** Loads the list together with the screen, and keeps the keywords for the next opening. */
   ahead?: boolean;
 }
 
@@ -28,14 +28,15 @@ export type SearchPickerProps<Row extends Entry, Q> = Searched<Row, Q> &
   Choosing<NoInfer<Row>>;
 
 /**
- * A full-screen list with a search field, to pick from what it loads itself:
- * `<SearchPicker source={suppliers} queryOf={(keywords) => ({ keywords })} selectedItem={setSupplier} />`, as the `popup`
- * of a `Field`, or opened by its reference with `show()`. For tests each row is a `radio`, with `multiple` a `checkbox`.
+ * A full-screen list with a search field that loads its own options:
+ * `<SearchPicker source={suppliers} queryOf={(keywords) => ({ keywords })} selectedItem={setSupplier} />`. Pass it
+ * as the `popup` of a `Field`, or open it with `show()`. In tests a row is a `radio`, or with `multiple` a
+ * `checkbox`.
  */
 export function SearchPicker<Row extends Entry, Q>(props: SearchPickerProps<Row, Q>) {
   const { source, queryOf, ahead } = props;
   const modal = useRef<SearchPickerModalRef>(null);
-  /** Null while no list is wanted. */
+  /** The keywords to load. Null while the picker is closed. */
   const [keywords, setKeywords] = useState(ahead ? '' : null);
   const store = useLoaded(source, keywords !== null && queryOf(keywords));
   useImperativeHandle(

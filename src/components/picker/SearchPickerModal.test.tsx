@@ -34,7 +34,7 @@ async function open(props: Partial<SearchPickerModalProps>) {
 
 const press = (name: string) => page.getByRole('button', { name }).click();
 
-test('each key pressed loads with the whole keyword; cancelling empties it', async () => {
+test('each key press searches for the whole keyword, and cancelling clears it', async () => {
   const picker = await open({});
   const input = page.getByRole('textbox');
   await userEvent.type(input, 'ab');
@@ -46,7 +46,7 @@ test('each key pressed loads with the whole keyword; cancelling empties it', asy
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-test('one choice closes the list; the entry for all has no code', async () => {
+test('a choice closes the list, and the entry for all has no code', async () => {
   await open({ allLabel: '全部门店', amount: 12, selectedData: null });
   const all = page.getByRole('radio', { name: '全部门店(共12个设备)' });
   await expect.element(all).toBeChecked();
@@ -61,7 +61,7 @@ test('an entry without a name can be chosen too', async () => {
   expect(chosen.mock.calls).toEqual([[{ code: 'A', name: '' }]]);
 });
 
-test('what the caller has already is marked, and not chosen again', async () => {
+test("entries that the caller already has are marked and can't be chosen", async () => {
   await open({ multiple: true, taken: ['B'] });
   const row = page.getByRole('checkbox', { name: '门店B' });
   await expect.element(row).toBeChecked();
@@ -69,7 +69,7 @@ test('what the caller has already is marked, and not chosen again', async () => 
   await expect.element(page.getByRole('checkbox', { name: '门店A' })).not.toBeChecked();
 });
 
-test('several are handed out in the order of choosing, without those taken back', async () => {
+test('several choices are reported in the order of choosing', async () => {
   await open({ multiple: true, disabledAll: true });
   for (const name of ['门店A', '门店B', '门店A', '门店C']) {
     await page.getByRole('checkbox', { name }).click();
@@ -78,7 +78,7 @@ test('several are handed out in the order of choosing, without those taken back'
   expect(chosen.mock.calls).toEqual([[[records[1], records[2]]]]);
 });
 
-test('an empty result names whom to call, if there is somebody', async () => {
+test("an empty result shows the customer manager's phone, if there is one", async () => {
   const nothing = { ...store, records: [], total: 0 };
   await open({ store: nothing, emptyTip: '找不到商户', partner: {} });
   await expect.element(page.getByText('找不到商户')).toBeVisible();

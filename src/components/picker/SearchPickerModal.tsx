@@ -13,17 +13,17 @@ import { EntryRow, SearchSheet } from '../search/SearchSheet';
 import { Text } from '../text/Text';
 
 export interface Entry {
-  /** Tells entries apart; the one for all has none. */
+  /** Unique code. The entry for all has none. */
   code?: string;
   name: string;
   boss_name?: string;
-  /** Of devices. */
+  /** Number of devices. */
   amount?: number;
   disabled?: boolean;
 }
 
 export interface SearchPickerModalRef {
-  /** Also empties the search field, unless the list `keepsKeyword`. It loads nothing. */
+  /** Shows or hides the list, and clears the search field unless `keepsKeyword` is set. It loads nothing. */
   setVisible(visible: boolean): void;
 }
 
@@ -32,24 +32,24 @@ interface Loading<Row> {
   store: PagedRows<Row>;
   load: (keyword: string) => void;
   refresh: (keyword: string) => void;
-  /** Called near the end of the list; the owner decides whether there is another page. */
+  /** Called near the end of the list. The owner decides whether there is another page. */
   loadMore: (keyword: string) => void;
   onClosed?: () => void;
-  /** What was searched stands there again at the next opening. */
+  /** Keeps the keyword for the next opening. */
   keepsKeyword?: boolean;
 }
 
 export interface PickerLooks {
-  /** The caller's present choice. */
+  /** The current choice. */
   selectedData?: Partial<Entry> | null;
-  /** Leaves out the entry that stands for all. */
+  /** Hides the entry for all. */
   disabledAll?: boolean;
-  /** Of devices, shown with that entry. */
+  /** Number of devices, shown in the entry for all. */
   amount?: number;
   showCode?: boolean;
-  /** Stands above the list while it has rows. */
+  /** A note above the rows. */
   tip?: string;
-  /** Shown, with the partner's customer manager, when nothing was found. */
+  /** Shown when nothing was found, together with the partner's customer manager. */
   emptyTip?: string;
   partner?: Partial<PartnerRecord>;
 }
@@ -57,22 +57,22 @@ export interface PickerLooks {
 interface OneChoice<Row> {
   multiple?: false;
   allLabel?: undefined;
-  /** Gets the entry that was chosen. */
+  /** Called with the chosen entry. */
   selectedItem: (entry: Row) => void;
 }
 
 interface OneOrAll<Row> {
   multiple?: false;
-  /** Text of an entry above the others that stands for all; without it there is none. */
+  /** Text of the first entry, which stands for all. */
   allLabel: string;
-  /** Gets the entry that was chosen; for all, one with that text alone. */
+  /** Called with the chosen entry. The entry for all has only a name. */
   selectedItem: (entry: Row | { name: string; code?: undefined }) => void;
 }
 
 interface ManyChoices<Row> {
   multiple: true;
   allLabel?: string;
-  /** Codes of what the caller has already: it is marked, and can't be chosen again. */
+  /** Codes of entries that the caller already has. They are marked and can't be chosen. */
   taken?: (string | undefined)[];
   selectedItemsFn: (entries: Row[]) => void;
 }
@@ -83,7 +83,7 @@ export type SearchPickerModalProps<Row extends Entry = Entry> = Loading<Row> &
   PickerLooks &
   Choosing<Row>;
 
-/** A full-screen list with a search field, to pick from what the caller loads. */
+/** A full-screen list with a search field. The caller loads the options. */
 export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalProps<Row>) {
   const { store, load, refresh, loadMore, selectedData, allLabel = '', amount, partner } = props;
   const [visible, setVisible] = useState(false);

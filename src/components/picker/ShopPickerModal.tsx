@@ -16,11 +16,11 @@ export interface Shop {
 
 export interface ShopPickerModalProps {
   params: {
-    /** Without it the shops of the store's slice `scope`. */
+    /** The shops to choose from. By default those of the store's slice `scope`. */
     shops?: Shop[];
-    /** Without it the current shop of that slice. */
+    /** The current shop. By default that of the slice `scope`. */
     currentShop?: Shop | null;
-    /** Told one of the `shops`: as a method it may ask for all that they are. */
+    /** Called with the chosen shop. It is declared as a method so that callers can expect their own type of shop. */
     onShopItemTap?(shop: Shop): void;
   };
 }
@@ -30,7 +30,7 @@ interface Scope {
   currentShop?: Shop | null;
 }
 
-/** The scene in which a shop is chosen. */
+/** A scene to choose a shop. */
 export function ShopPickerModal({ params }: ShopPickerModalProps) {
   const router = useRouter();
   const scope = useSelector((state: { scope?: Scope }) => state.scope);
@@ -58,7 +58,7 @@ export function ShopPickerModal({ params }: ShopPickerModalProps) {
   );
 }
 
-/** Comes from below, over the scene that asks for a shop. */
+/** Opens `ShopPickerModal` from below. */
 export const shopPickerScene = scene({
   key: 'shopPicker',
   screen: ShopPickerModal,

@@ -27,7 +27,7 @@ test.each([
   expect(enabled).toEqual([...steps, choosable]);
 });
 
-test('another shop is stepped to, or chosen from the list', async () => {
+test('the arrows step to another shop, and the list offers all', async () => {
   function Home() {
     const [shop, setShop] = useState(shops[0]!);
     return (
@@ -48,18 +48,15 @@ test('another shop is stepped to, or chosen from the list', async () => {
   await expect.element(page.getByText('滨江店')).toBeVisible();
 });
 
-test.each([8, 13, 300])(
-  'of %d shops the list opens where the current one stands',
-  async (count) => {
-    const chain = Array.from({ length: count }, (_, id) => ({ id, name: `${id}号店` }));
-    const last = chain.at(-1)!;
-    playHost();
-    drawMiniApp(createMiniAppStore({}), [
-      { key: 'home', screen: () => <ShopSelect shops={chain} shop={last} /> },
-    ]);
-    await page.getByRole('button', { name: last.name }).click();
-    const marked = page.getByRole('radio', { checked: true });
-    await expect.element(marked).toBeInViewport({ ratio: 0.9 });
-    if (count < 10) await expect.element(page.getByRole('radio')).toHaveLength(count);
-  },
-);
+test.each([8, 13, 300])('with %d shops the list opens at the current one', async (count) => {
+  const chain = Array.from({ length: count }, (_, id) => ({ id, name: `${id}号店` }));
+  const last = chain.at(-1)!;
+  playHost();
+  drawMiniApp(createMiniAppStore({}), [
+    { key: 'home', screen: () => <ShopSelect shops={chain} shop={last} /> },
+  ]);
+  await page.getByRole('button', { name: last.name }).click();
+  const marked = page.getByRole('radio', { checked: true });
+  await expect.element(marked).toBeInViewport({ ratio: 0.9 });
+  if (count < 10) await expect.element(page.getByRole('radio')).toHaveLength(count);
+});

@@ -10,20 +10,20 @@ import { type Shop, shopPickerScene } from './ShopPickerModal';
 
 export interface ShopSelectProps<Choice extends Shop> {
   shops: Choice[];
-  /** The current one, absent while the shops load. */
+  /** The current shop. Undefined while the shops load. */
   shop?: Choice | null;
-  /** Told of the shop chosen among them. */
+  /** Called with the shop chosen from the list. */
   onShopItemTap?: (shop: Choice) => void;
-  /** Told of the shop before or after the current one. */
+  /** Called with the previous or next shop when an arrow is pressed. */
   onQuickToggle?: (shop: Choice) => void;
-  /** True hides the arrows that step through the shops. */
+  /** Hides the arrows when true. */
   isQuickToggleShow?: boolean;
-  /** Draws something at the right end. */
+  /** Draws an element at the right end. */
   renderButton?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The current shop, under the title of a screen about one shop. */
+/** A bar with the current shop, a list to choose another, and arrows to step through the shops. */
 export function ShopSelect<Choice extends Shop>({
   shops,
   shop,
@@ -64,7 +64,7 @@ export function ShopSelect<Choice extends Shop>({
         pressedStyle={local.dimmed}
       >
         <Glyph name="storefront-outline" size={20} color={Theme.WHITE} />
-        {/* The shops of a chain differ at the end of their names. */}
+        {/* Cut in the middle, because the shops of a chain differ at the end of their names. */}
         <Text numberOfLines={1} ellipsizeMode="middle" style={local.name}>
           {shops.length > 0 ? name : '暂无门店'}
         </Text>

@@ -23,7 +23,7 @@ test('offers nothing after today', async () => {
   expect(optionsOf('日').at(-1)).toBe('31日');
 });
 
-test('a turn to the current year brings a later month back to the current one', async () => {
+test('turning to the current year sets a later month back to the current one', async () => {
   const selectedDate = vi.fn();
   await open((ref) => (
     <SelectDatePicker ref={ref} currentDate="2023-12-31" selectedDate={selectedDate} />
@@ -34,7 +34,7 @@ test('a turn to the current year brings a later month back to the current one', 
   expect(selectedDate).toHaveBeenCalledWith(2024, '05', '17');
 });
 
-test('without the month wheel it still answers the month', async () => {
+test('reports the month even without the month wheel', async () => {
   const selectedDate = vi.fn();
   await open((ref) => (
     <SimpleDatePicker
@@ -49,7 +49,7 @@ test('without the month wheel it still answers the month', async () => {
   expect(selectedDate).toHaveBeenCalledWith(2023, '11');
 });
 
-test('leaves the closing to its owner', async () => {
+test('leaves closing to its owner', async () => {
   const setModalVisible = vi.fn();
   await open((ref) => <SimpleDatePicker ref={ref} setModalVisible={setModalVisible} />);
   await page.getByText('取消').click();

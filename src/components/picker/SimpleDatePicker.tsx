@@ -23,30 +23,30 @@ export interface SimpleDatePickerRef {
 
 interface SharedProps {
   ref?: Ref<SimpleDatePickerRef>;
-  /** Where the wheels stand at first, as "YYYY-MM" or "YYYY-MM-DD"; without it they stand at today. */
+  /** Where the wheels start, as "YYYY-MM" or "YYYY-MM-DD". Today by default. */
   currentDate?: string;
-  /** Anything but "MONTH" leaves the month wheel out. */
+  /** Any value other than "MONTH" hides the month wheel. */
   currentTab?: string;
-  /** Called with false when the user wants to close the picker, which is for the owner to do. */
+  /** Called with false when the user cancels. The owner has to close the picker. */
   setModalVisible?: (visible: boolean) => void;
 }
 
 export interface SimpleDatePickerProps extends SharedProps {
-  /** The month has two digits. */
+  /** Called with the confirmed month. `month` has two digits. */
   selectedDate?: (year: number, month: string) => void;
 }
 
 export interface SelectDatePickerProps extends SharedProps {
-  /** Month and day have two digits. */
+  /** Called with the confirmed day. `month` and `day` have two digits. */
   selectedDate?: (year: number, month: string, day: string) => void;
 }
 
-/** Chooses a month up to the current one. */
+/** Chooses a month, up to the current one. */
 export function SimpleDatePicker(props: SimpleDatePickerProps) {
   return <PastDatePicker {...props} columns={['year', 'month']} />;
 }
 
-/** Chooses a day up to today. */
+/** Chooses a day, up to today. */
 export function SelectDatePicker(props: SelectDatePickerProps) {
   return <PastDatePicker {...props} columns={['year', 'month', 'day']} />;
 }
@@ -143,7 +143,7 @@ function PastDatePicker({
   );
 }
 
-/** As a `minHeight` a phone would let it grow beyond the lower edge. */
+/** Used in `height`: with a `minHeight` the panel would grow beyond the lower edge on phones. */
 const LOWEST = 250;
 const PADDING = Platform.OS === 'ios' ? 24 : 12;
 

@@ -4,11 +4,11 @@ import { MultiPicker, type PickerRef } from './Picker';
 interface TimePickerProps {
   ref?: Ref<PickerRef>;
   title?: string;
-  /** Such as "07:45:00" or "07:45". */
+  /** A time such as "07:45:00" or "07:45". */
   value?: string | null;
-  /** Where it opens while there is no value; without it, at midnight. */
+  /** Where the wheels start while there is no value. Midnight by default. */
   defaultValue?: string;
-  /** Gets a time such as "07:45:00". */
+  /** Called with a time such as "07:45:00". */
   onChange: (time: string) => void;
 }
 
@@ -19,11 +19,11 @@ const numbers = (count: number, unit: string) =>
   });
 const wheels = [numbers(24, '时'), numbers(60, '分')];
 
-/** The hour and minute of a time of day. */
+/** Cuts a time of day to hours and minutes. */
 export const shortTime = (time?: string | null) => (time ?? '').slice(0, 5);
 const partsOf = (time?: string | null) => shortTime(time).split(':');
 
-/** Wheels for a time of day, opened by reference with `show()`. */
+/** A picker for a time of day. It opens with `show()`. */
 export const TimePicker = ({ value, defaultValue, onChange, ...sheet }: TimePickerProps) => (
   <MultiPicker
     {...sheet}

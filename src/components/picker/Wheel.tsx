@@ -4,7 +4,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
 import { WheelMotion, type WheelProps } from './wheel_motion';
 
-/** One wheel of choices. It shows as many rows as its place has room for. */
+/** One wheel of options. It shows as many rows as fit into its parent. */
 export function Wheel<Value>({
   ref,
   label,
@@ -51,7 +51,7 @@ export function Wheel<Value>({
   );
 }
 
-/** Mouse wheel and keys, which phones don't have. */
+/** Turns the wheel with a mouse wheel or arrow keys. Only browsers have these. */
 const browserInput = (motion: Pick<WheelMotion, 'scroll' | 'turn'>): object => ({
   tabIndex: 0,
   onWheel: ({ deltaY }: { deltaY: number }) => motion.scroll(deltaY),

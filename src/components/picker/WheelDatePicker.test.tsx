@@ -37,12 +37,12 @@ test.each<[string, WheelDatePickerProps, number[]]>([
   ['a date after the last', { ...limits, value: [2023, 5, 20] }, [2022, 2, 10]],
   ['no date', { ...limits, value: [] }, [2021, 3, 15]],
   ['no date but a default', { value: [], defaultValue: [2022, 3, 7] }, [2022, 3, 7]],
-])('opened with %s it stands at the nearest that is offered', async (_, props, date) => {
+])('opened with %s it starts at the nearest possible date', async (_, props, date) => {
   await open(props);
   expect(standing().map(Number)).toEqual(date);
 });
 
-test('a turn to a shorter month takes the day along', async () => {
+test('turning to a shorter month adjusts the day', async () => {
   const onChange = vi.fn();
   const onConfirm = vi.fn();
   await open({

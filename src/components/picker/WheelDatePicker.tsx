@@ -10,19 +10,19 @@ interface DateOption {
 }
 
 export interface WheelDatePickerProps extends Omit<PickerSheetProps<number>, 'onChange'> {
-  /** Which wheels, in which order. */
+  /** The columns, in the order of the wheels. */
   columnsType?: DateColumn[];
   minDate?: Date;
   maxDate?: Date;
-  /** The date to start from: a number for each column. */
+  /** The date to start with, as a number for each column. */
   value?: number[];
-  /** In place of an empty `value`. */
+  /** Used when `value` is empty. */
   defaultValue?: number[];
-  /** Changes how an option reads. */
+  /** Changes the text of an option. */
   formatter?: (type: DateColumn, option: DateOption) => DateOption;
-  /** Narrows the options of a column. */
+  /** Limits the options of a column. */
   filter?: (type: DateColumn, options: DateOption[]) => DateOption[];
-  /** Called after each turn of a wheel. */
+  /** Called when a wheel has been turned. */
   onChange?: (
     choice: PickerChoice<number> & { columnIndex: number; columnType: DateColumn },
   ) => void;
@@ -33,10 +33,10 @@ const labels: Record<DateColumn, string> = { year: '年', month: '月', day: '�
 const earliest = dayjs().subtract(10, 'year').toDate();
 const latest = dayjs().add(10, 'year').toDate();
 
-/** What the wheels were confirmed with. */
+/** Turns confirmed values into a date. */
 export const dateOf = ([year, month = 1, day = 1]: number[]) => new Date(year!, month - 1, day);
 
-/** Wheels for year, month and day, which offer the dates between two limits. */
+/** A picker with wheels for year, month and day, between two dates. */
 export function WheelDatePicker({
   columnsType = ['year', 'month', 'day'],
   minDate = earliest,

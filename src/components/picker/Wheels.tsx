@@ -5,7 +5,7 @@ import { Wheel } from './Wheel';
 import type { WheelMotion, WheelOption } from './wheel_motion';
 
 export interface WheelsRef<Value> {
-  /** The values that the wheels show, or will show once all have come to rest. */
+  /** The values of all wheels. For a turning wheel, the value at which it will stop. */
   heading(): Value[];
 }
 
@@ -14,11 +14,11 @@ interface WheelsProps<Value> {
   columns: WheelOption<Value>[][];
   /** The value of each column. */
   values: Value[];
-  /** A column that keeps its value without being shown. */
+  /** Index of a column that keeps its value but isn't shown. */
   hidden?: number;
-  /** What each column chooses, for screen readers. */
+  /** Names of the columns for screen readers. */
   labels?: string[];
-  /** Called once a wheel has come to rest on another value. */
+  /** Called when a wheel has stopped at another value. */
   onTurn: (column: number, value: Value) => void;
   rowHeight?: number;
   style?: StyleProp<ViewStyle>;
@@ -62,7 +62,7 @@ export function Wheels<Value>({
             />
           ),
       )}
-      {/* The further a row is from the middle, the paler it is. */}
+      {/* Veils that make rows paler the further they are from the middle. */}
       {[0.5, 1.5].flatMap((rows) => [
         <View
           key={`above ${rows}`}

@@ -6,7 +6,7 @@ export type DateColumn = (typeof columns)[number];
 interface DateLimits<Value> {
   min: Date;
   max: Date;
-  /** The options for the whole numbers from `first` to `last`. */
+  /** Creates the options for the numbers from `first` to `last`. */
   options(column: DateColumn, first: number, last: number): WheelOption<Value>[];
 }
 
@@ -17,8 +17,8 @@ const partsOf = (date: Date): Record<DateColumn, number> => ({
 });
 
 /**
- * What year, month and day offer between two limits, and of that the options nearest to the wanted
- * date: so no month ends up with a day that it doesn't have. What isn't wanted is taken from `min`.
+ * Works out the options of year, month and day between two dates, and chooses those nearest to the wanted date: a
+ * month never gets a day that it doesn't have. Missing parts are taken from `min`.
  */
 export function dateChoice<Value>(
   wanted: Partial<Record<DateColumn, number>>,
@@ -28,7 +28,7 @@ export function dateChoice<Value>(
   const max = partsOf(limits.max);
   const offered = {} as Record<DateColumn, WheelOption<Value>[]>;
   const chosen = {} as Record<DateColumn, Value>;
-  // While all before it stand at a limit, a column ends at that limit too.
+  // A column is limited by `min` or `max` only while all columns before it are at that limit.
   let atMin = true;
   let atMax = true;
   for (const column of columns) {

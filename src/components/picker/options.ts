@@ -1,6 +1,6 @@
 import type { WheelOption } from './wheel_motion';
 
-/** Keys under which an option carries its text, its value and the options of the next level. */
+/** Names of the fields of an option: its text, its value, and the options of the next level. */
 export interface FieldNames {
   text?: string;
   value?: string;
@@ -15,7 +15,7 @@ interface OptionFields<Option, Value> {
   color?: string;
 }
 
-/** Reads what an option says, whatever names its fields have. */
+/** Creates a function that reads an option under the usual field names. */
 export function optionReader<Value, Option extends object>(names: FieldNames = {}) {
   const { text = 'text', value = 'value', children = 'children' } = names;
   return (option: Option) => {
@@ -33,7 +33,7 @@ export function toWheel<Value>(options: object[], names?: FieldNames): WheelOpti
   });
 }
 
-/** The options that the values name level by level, as far as they are there. */
+/** The chosen option of each level, until a value has no option. */
 export function findPath<Option extends object>(
   options: Option[],
   values: unknown[] = [],
@@ -51,7 +51,7 @@ export function findPath<Option extends object>(
   return path;
 }
 
-/** Their texts, for instance to be joined with "/" in a field. */
+/** The texts of the chosen options, for instance to join them with "/" in a field. */
 export function formatPath(
   values: unknown[] | undefined,
   options: object[],

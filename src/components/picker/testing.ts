@@ -2,18 +2,18 @@ import { page } from 'vitest/browser';
 
 export const wheel = (name: string) => page.getByRole('slider', { name }).element();
 
-/** The texts of its options, from top to bottom. */
+/** The texts of all options of a wheel, from top to bottom. */
 export const optionsOf = (name: string) =>
   [...wheel(name).firstElementChild!.children].map((row) => row.textContent);
 
-/** The texts that the wheels stand at, from left to right. */
+/** The texts that the wheels show as chosen, from left to right. */
 export const standing = () =>
   page
     .getByRole('slider')
     .elements()
     .map((element) => element.getAttribute('aria-valuetext'));
 
-/** Starts turning a wheel down by some rows, or up by negative ones. */
+/** Turns a wheel down by some rows, or up by negative ones, without waiting until it stops. */
 export function turn(name: string, rows: number) {
   const key = rows > 0 ? 'ArrowDown' : 'ArrowUp';
   for (let row = 0; row < Math.abs(rows); row++) {

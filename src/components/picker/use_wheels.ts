@@ -9,23 +9,23 @@ export interface Choice<Value = unknown> {
 }
 
 /**
- * What the wheels offer while the given values are chosen, and those values brought into it. `turned`
- * is the column that was turned last.
+ * Returns the options of all wheels for the given values, and those values limited to the options. `turned` is the
+ * column that was turned last.
  */
 export type ChoiceOf<Value = unknown> = (values: Value[], turned?: number) => Choice<Value>;
 
-/** Holds what is chosen on wheels that may depend on one another. */
+/** Holds the values of wheels that may depend on one another. */
 export function useWheels<Value>(choiceOf: ChoiceOf<Value>, initial: Value[] = []) {
   const ref = useRef<WheelsRef<Value>>(null);
   const [chosen, setChosen] = useState(initial);
-  // Two wheels may come to rest before the first turn is drawn.
+  // Two wheels may stop before the first change is drawn.
   const latest = useRef(chosen);
   const choose = (values: Value[]) => {
     latest.current = values;
     setChosen(values);
   };
   return {
-    /** Properties of the `Wheels`. */
+    /** Props for `Wheels`. */
     wheels: { ref, ...choiceOf(chosen) },
     choose,
     turn(column: number, value: Value): Choice<Value> {
@@ -36,10 +36,7 @@ export function useWheels<Value>(choiceOf: ChoiceOf<Value>, initial: Value[] = [
       choose(next.values);
       return next;
     },
-    /**
-     * The choice to confirm. None while a wheel still turns that will change other columns: they are
-     * to be seen first.
-     */
+    /** The choice to confirm. Null if a turning wheel will change other columns: the user has to see those first. */
     take(): Choice<Value> | null {
       const heading = ref.current!.heading();
       const next = choiceOf(heading);

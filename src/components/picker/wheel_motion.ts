@@ -4,7 +4,7 @@ import { Theme } from '#shell/common/theme.ts';
 export interface WheelOption<Value = unknown> {
   text: string;
   value: Value;
-  /** The record that it was made from. */
+  /** The original option. */
   source?: object;
 }
 
@@ -12,27 +12,27 @@ export interface WheelProps<Value> {
   options: WheelOption<Value>[];
   value: Value;
   rowHeight: number;
-  /** Called with the new value once the wheel has come to rest. */
+  /** Called with the new value when the wheel has stopped. */
   onTurn: (value: Value) => void;
 }
 
-/** How far a flung wheel runs on: so many milliseconds at the speed of the finger. */
+/** How far a flung wheel keeps turning: the distance that the finger would cover in this time, in milliseconds. */
 const RUN_ON = 350;
-/** A finger that rested so long before it left doesn't fling. */
+/** A finger that was held still this long before its release doesn't fling, in milliseconds. */
 const REST = 60;
-/** A finger that moved less only pressed a row. */
+/** A finger that moved less than this only pressed a row. */
 const PRESS_TOLERANCE = 4;
 
 /** Moves a wheel under the finger and brings it to rest on a row. */
 export class WheelMotion<Value = unknown> {
-  /** In rows. */
+  /** Position of the wheel in rows. */
   readonly position: Animated.Value;
-  /** As it was drawn last. */
+  /** The props of the last render. */
   wheel: WheelProps<Value>;
-  /** The row that it stands at or is heading for. */
+  /** The row at which the wheel is, or will stop. */
   private target: number;
   private turning = false;
-  /** Where the finger took hold; on a phone it takes a moment until that is known. */
+  /** Position at which the finger took hold. Phones report it with a delay. */
   private grip?: number;
   private movedAt = 0;
   private scrolled = 0;
@@ -53,7 +53,7 @@ export class WheelMotion<Value = unknown> {
     this.position = new Animated.Value(this.target);
   }
 
-  /** The value that the wheel stands at, or will once it has come to rest. */
+  /** The value at which the wheel is, or will stop. */
   get heading(): Value {
     return this.wheel.options[this.within(this.target)]?.value as Value;
   }
@@ -66,7 +66,7 @@ export class WheelMotion<Value = unknown> {
     );
   }
 
-  /** Follows a value that was changed from outside. */
+  /** Moves to a value that was changed from outside. */
   follow() {
     if (this.turning || this.target === this.row) return;
     this.target = this.row;
@@ -88,7 +88,7 @@ export class WheelMotion<Value = unknown> {
     this.turnTo(this.target + rows);
   }
 
-  /** Turns with a mouse wheel or a touch pad, row by row. */
+  /** Turns row by row with a mouse wheel or a touch pad. */
   scroll(distance: number) {
     this.scrolled += distance / this.wheel.rowHeight;
     const rows = Math.trunc(this.scrolled);
@@ -112,18 +112,19 @@ export class WheelMotion<Value = unknown> {
     this.movedAt = Date.now();
     if (this.grip === undefined) return;
     const place = this.grip - distance / this.wheel.rowHeight;
-    // Beyond its ends the wheel follows reluctantly.
+    // Beyond its ends the wheel moves only a third of the distance.
     this.position.setValue(this.within(place) + (place - this.within(place)) / 3);
   }
 
   private release(distance: number, speed: number) {
     const { rowHeight } = this.wheel;
     const place = (this.grip ?? this.target) - distance / rowHeight;
-    // Two moves with one time stamp have no speed.
+    // Two moves at the same time give no valid speed.
     const flung = Date.now() - this.movedAt <= REST && Number.isFinite(speed);
     const rowsPerMs = flung ? -speed / rowHeight : 0;
     const target = this.within(Math.round(place + rowsPerMs * RUN_ON));
-    // The easing starts three times as fast as its mean: so the wheel keeps the speed of the finger.
+    // The easing starts at three times its average speed. With this duration the wheel starts as fast as the finger
+    // was.
     const duration = rowsPerMs ? Math.abs((3 * (target - place)) / rowsPerMs) : 0;
     this.turnTo(target, Math.max(200, Math.min(duration, 1200)));
   }
@@ -131,7 +132,7 @@ export class WheelMotion<Value = unknown> {
   private comeToRest() {
     this.turning = false;
     const { options, value, onTurn } = this.wheel;
-    // Another wheel may have shortened this one in the meantime.
+    // Another wheel may have changed the options meanwhile.
     const row = this.within(this.target);
     if (options[row] && options[row].value !== value) onTurn(options[row].value);
     else this.follow();

@@ -3,14 +3,14 @@ import { useLaunch } from '#shell/launch.ts';
 import { RNImage } from './RNImage';
 
 /**
- * The pictures of a record. A press opens them over the whole screen; without any it draws nothing. In a row of cells
- * they need the line under the title: `<Cell title="照片" label={() => <AttachedPictures images={images} />} />`.
+ * Shows the pictures of a record, and opens them over the whole screen when pressed. Without pictures it draws
+ * nothing. In a row of cells: `<Cell title="照片" label={() => <AttachedPictures images={images} />} />`.
  */
 export function AttachedPictures({ images }: { images: string[] | undefined }) {
   const { contentHost } = useLaunch();
   return (
     <RNImage
-      // `RNImage` reads its pictures once.
+      // `RNImage` reads `images` only when it is mounted.
       key={String(images)}
       readonly
       images={images}

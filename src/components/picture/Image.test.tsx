@@ -26,7 +26,7 @@ beforeEach(() => {
   return () => vi.restoreAllMocks();
 });
 
-/** What stands in place of the picture. */
+/** The icon that is shown in place of the picture. */
 function placeholder(): string | undefined {
   const shape = document.querySelector('path')?.getAttribute('d');
   const names = ['Photo', 'PhotoFail'] as const;
@@ -36,7 +36,7 @@ function placeholder(): string | undefined {
 const fetched = (count: number) => expect.poll(() => fetches).toHaveLength(count);
 const shows = (icon?: string) => expect.poll(() => placeholder()).toBe(icon);
 
-test('only the newest source is shown, whichever answer comes first', async () => {
+test('only the newest source is shown, whichever loads first', async () => {
   const { redraw } = draw(<Image src="first" style={style} />);
   await fetched(1);
   await shows('Photo');
@@ -54,26 +54,23 @@ test('only the newest source is shown, whichever answer comes first', async () =
 test.each([
   ['the fetch', false, 0],
   ['the picture itself', true, 1],
-])(
-  'when %s fails a broken picture stands there until it is loaded again',
-  async (_, isThere, told) => {
-    const onError = vi.fn();
-    const image = createRef<ImageRef>();
-    picture = 'data:image/gif;base64,AAAA';
-    draw(<Image ref={image} src="goods" style={style} onError={onError} />);
-    await fetched(1);
-    fetches[0]!.end(isThere);
-    await shows('PhotoFail');
-    expect(onError).toHaveBeenCalledTimes(told);
-    picture = goodPicture;
-    image.current!.reload();
-    await fetched(2);
-    fetches[1]!.end(true);
-    await shows(undefined);
-  },
-);
+])('when %s fails, a broken picture shows until it is loaded again', async (_, isThere, told) => {
+  const onError = vi.fn();
+  const image = createRef<ImageRef>();
+  picture = 'data:image/gif;base64,AAAA';
+  draw(<Image ref={image} src="goods" style={style} onError={onError} />);
+  await fetched(1);
+  fetches[0]!.end(isThere);
+  await shows('PhotoFail');
+  expect(onError).toHaveBeenCalledTimes(told);
+  picture = goodPicture;
+  image.current!.reload();
+  await fetched(2);
+  fetches[1]!.end(true);
+  await shows(undefined);
+});
 
-test('a picture without a press of its own leaves it to what it stands in', async () => {
+test('a picture without a handler leaves presses to the element around it', async () => {
   const onPress = vi.fn();
   draw(
     <Pressable testID="card" onPress={onPress} style={style}>

@@ -17,7 +17,7 @@ import { Press } from '../buttons/Press';
 import { SvgIcon } from '../icon/SvgIcon';
 
 export interface ImageRef {
-  /** Fetches the picture again. */
+  /** Loads the picture again. */
   reload(): void;
 }
 
@@ -26,20 +26,20 @@ export interface ImageProps {
   /** A content id, a full address, or a picture of the app. */
   src?: string | ImageSourcePropType | null;
   fit?: ImageResizeMode;
-  /** Size of the picture in design units. One alone is ignored: `style` says the size then. */
+  /** Size in design units. Only used if both are given; otherwise `style` sets the size. */
   width?: number;
   height?: number;
-  /** A circle. */
+  /** Cuts the picture to a circle. */
   round?: boolean;
   onLoad?: () => void;
   onError?: () => void;
   onPress?: () => void;
-  /** For screen readers, of a picture that can be pressed. */
+  /** Name of a pressable picture for screen readers. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A picture that fades in once it is there. */
+/** A picture that fades in when it is loaded. */
 export function Image({
   ref,
   src,

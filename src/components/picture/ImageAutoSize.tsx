@@ -4,12 +4,12 @@ import { noop } from '#shell/common/noop.ts';
 
 export interface ImageAutoSizeProps {
   source: { uri: string };
-  /** These stand in for the picture's own when its proportions are worked out. */
+  /** Replace the real size of the picture when its proportions are worked out. */
   width?: number;
   height?: number;
 }
 
-/** A picture as wide as its parent, in its own proportions. */
+/** A picture as wide as its parent that keeps its proportions. */
 export function ImageAutoSize({ source: { uri }, width, height }: ImageAutoSizeProps) {
   const [size, setSize] = useState({ uri: '', width: 0, height: 0 });
   useEffect(() => {

@@ -4,7 +4,7 @@ import { CustomerService } from '#shell/services/customer_service.ts';
 import { PictureViewer } from './PictureViewer';
 
 export interface ImageGalleryRef {
-  /** Opens the gallery at one of its pictures. */
+  /** Opens the gallery at one of the `images`. */
   show(picture: string | number): void;
   hide(): void;
 }
@@ -13,11 +13,11 @@ export interface ImageGalleryProps {
   ref?: Ref<ImageGalleryRef>;
   /** Content ids or full addresses. */
   images: string[];
-  /** Where content ids are shown from. */
+  /** Server of the content ids. */
   contentHost?: string;
 }
 
-/** Pictures over the whole screen, opened by reference. */
+/** Pictures over the whole screen, opened with `show()`. */
 export function ImageGallery({ ref, images, contentHost }: ImageGalleryProps) {
   const [visible, setVisible] = useState(false);
   const [shown, setShown] = useState({ images: [] as string[], start: 0 });
@@ -32,7 +32,7 @@ export function ImageGallery({ ref, images, contentHost }: ImageGalleryProps) {
   }));
   useEffect(() => {
     if (!visible) return;
-    // The entry of the host's chat would float over the pictures.
+    // The chat button of the host would cover the pictures.
     CustomerService.closeXN();
     return () => void CustomerService.openXN();
   }, [visible]);

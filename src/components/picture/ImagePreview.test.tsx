@@ -12,7 +12,7 @@ const viewer = page.getByLabelText('图片', { exact: true });
 const counter = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 const rest = (time = 300) => new Promise((done) => setTimeout(done, time));
 
-/** Plays fingers: each step says where they are then. */
+/** Simulates fingers. Each step gives their positions. */
 async function touch(...steps: Point[][]) {
   const target = viewer.element();
   const send = (type: string, points: Point[], lifted = false) => {
@@ -33,7 +33,7 @@ const swipe = async (...xs: number[]) => {
   await rest();
 };
 
-/** Where the picture in the middle of the window lies. */
+/** Position and size of the picture in the middle of the window. */
 function shown() {
   const places = [...viewer.element().querySelectorAll('img')].map((image) =>
     image.getBoundingClientRect(),
@@ -67,10 +67,10 @@ async function open(onClose?: () => void) {
 }
 
 beforeEach(() => {
-  // As high as wide: on its page such a picture is 390 points wide.
+  // A square picture: on its page it is 390 points wide.
   const canvas = Object.assign(document.createElement('canvas'), { width: 40, height: 40 });
   vi.spyOn(Pictures, 'find').mockReturnValue(canvas.toDataURL());
-  // Phones have finer pixels than the test's browser.
+  // Phones have more pixels per point than the browser of the tests.
   vi.stubGlobal('devicePixelRatio', 3);
   dispatchEvent(new Event('resize'));
   return () => {
@@ -101,7 +101,7 @@ test('swiping turns the pages and stops at the last', async () => {
   await counter('1 / 3');
 });
 
-test('fingers that part enlarge the picture, and a drag then moves it up to its edge', async () => {
+test('spreading two fingers enlarges the picture, and a drag moves it up to its edge', async () => {
   await open();
   const fingers = (distance: number): Point[] => [
     [195 - distance / 2, 422],
@@ -119,7 +119,7 @@ test('fingers that part enlarge the picture, and a drag then moves it up to its 
   expect(shown().width).toBeCloseTo(390);
 });
 
-test('a double tap enlarges and fits again, without closing', async () => {
+test('a double tap enlarges the picture and fits it again, without closing', async () => {
   const onClose = vi.fn();
   await open(onClose);
   await tap();
@@ -133,7 +133,7 @@ test('a double tap enlarges and fits again, without closing', async () => {
   expect(onClose).not.toHaveBeenCalled();
 });
 
-test('a preview that is mounted with `show` waits for a change', async () => {
+test('a preview that is mounted with `show` opens only after a change', async () => {
   const { redraw } = draw(<ImagePreview show images={['http://pictures/1']} />);
   await rest();
   expect(viewer.query()).toBeNull();

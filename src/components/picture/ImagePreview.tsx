@@ -4,17 +4,17 @@ import { Content } from '#shell/services/content.ts';
 import { PictureViewer } from './PictureViewer';
 
 export interface ImagePreviewProps {
-  /** The preview follows its changes: a new one opens only once this turns true. */
+  /** Opens or closes the preview when it changes. A preview that is mounted with `show` stays closed. */
   show?: boolean;
   /** Content ids or full addresses. */
   images?: string[];
   /** Index of the picture shown first. */
   startPosition?: number;
-  /** The user closed it; the owner sets `show` back. */
+  /** Called when the user closes the preview. The owner sets `show` back to false. */
   onClose?: () => void;
 }
 
-/** Pictures over the whole screen, closed by a tap. */
+/** Pictures over the whole screen. A tap closes them. */
 export function ImagePreview({
   show = false,
   images = [],

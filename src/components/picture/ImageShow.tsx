@@ -4,11 +4,11 @@ export interface ImageShowProps {
   images: { url: string }[];
   /** Index of the picture shown first. */
   imgIndex?: number;
-  /** Called with false when the viewer is to be drawn no longer. */
+  /** Called with false when the viewer should be removed. */
   visibleImgView: (visible: false) => void;
 }
 
-/** Pictures over the whole screen, for as long as it is drawn. */
+/** Pictures over the whole screen, for as long as the component is mounted. */
 export function ImageShow({ images, imgIndex, visibleImgView }: ImageShowProps) {
   return (
     <PictureViewer

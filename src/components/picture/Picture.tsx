@@ -8,7 +8,7 @@ import type { Size } from './zoom';
 interface PictureProps {
   address: string;
   loadingText?: string;
-  /** Told once the picture is there. */
+  /** Called with the size of the picture when it is loaded. */
   onSize: (size: Size) => void;
 }
 

@@ -10,7 +10,7 @@ interface PictureViewerProps {
   /** Index of the picture shown first. */
   start?: number;
   loadingText?: string;
-  /** Called for a tap and for the back key: the owner then hides the viewer. */
+  /** Called for a tap and the back key. The owner hides the viewer. */
   onClose: () => void;
 }
 

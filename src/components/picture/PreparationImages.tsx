@@ -15,10 +15,10 @@ export const PreparationImages = {
   navbar: mark('menu', Theme.TEXT_COLOR),
   list: mark('format-list-bulleted', Theme.TEXT_COLOR),
   left: mark('chevron-left', Theme.TEXT_COLOR),
-  /** Stands on a dimmed page. */
+  /** For a dimmed page. */
   close: mark('close-circle', Theme.WHITE),
   successful: mark('check-circle', Theme.SUCCESS_COLOR),
-  /** A card to photograph and send on: its QR code leads to the customer service. */
+  /** A card for users to photograph and share. Its QR code leads to the customer service. */
   link: () => (
     <View style={local.card}>
       <Glyph name="chat" size={48} color={Theme.CORVAN_PRIMARY_COLOR} />

@@ -25,13 +25,13 @@ test.each([
   expect(document.body.textContent.trim()).toBe(text);
 });
 
-test('the pictures turn by themselves and start over after the last', async () => {
+test('the carousel turns by itself and starts again after the last picture', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'], shouldAdvanceTime: true });
   const images = [1, 2, 3].map((index) => ({ image: `http://goods/${index}` }));
   draw(<ProductImage loop images={images} />);
   for (const index of [1, 2, 3, 1, 2]) {
     await expect.element(page.getByLabelText(`第${index}页，共3页`)).toBeVisible();
-    // The rest is for the movement.
+    // Time for the animation.
     vi.advanceTimersByTime(1500);
   }
 });

@@ -6,7 +6,7 @@ import { Text } from '../text/Text';
 import { Image } from './Image';
 import { Swiper } from './Swiper';
 
-/** A picture of a product: a content id or an address, under either name. */
+/** A picture of a product. Some callers name its content id or address `image`, others `url`. */
 interface ProductPicture {
   image?: string;
   url?: string;
@@ -14,19 +14,19 @@ interface ProductPicture {
 
 export interface ProductImageProps {
   images?: ProductPicture[];
-  /** The one picture of callers that have no list. */
+  /** A single picture, for callers without a list. */
   image?: ProductPicture;
   size?: 'small' | 'normal';
   onPress?: () => void;
-  /** All pictures, in a carousel that turns by itself. */
+  /** Shows all pictures in a carousel that turns by itself. */
   loop?: boolean;
-  /** Lays the stock over the picture. */
+  /** Shows the stock on top of the picture. */
   forbidden?: boolean;
-  /** The product is out of stock; otherwise little is left. */
+  /** Whether the product is out of stock. Otherwise the remaining stock is shown. */
   noStock?: boolean;
   stock?: number;
   unit?: string;
-  /** Of each picture. */
+  /** Style of each picture. */
   style?: StyleProp<ViewStyle>;
 }
 

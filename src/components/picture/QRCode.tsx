@@ -9,7 +9,7 @@ export interface QRCodeProps {
   size: number;
 }
 
-/** A QR code, drawn on the phone: what it says may be worth money, and concerns no picture service. */
+/** A QR code. It is created on the phone, because its text may be worth money and must not go to a picture service. */
 export function QRCode({ value, size }: QRCodeProps) {
   const { count, path } = useMemo(() => squaresOf(value), [value]);
   const side = count + 2 * QUIET;
@@ -26,10 +26,10 @@ export function QRCode({ value, size }: QRCodeProps) {
   );
 }
 
-/** Scanners need it empty around the code. */
+/** Empty space around the code, which scanners need. */
 const QUIET = 4;
 
-// The library's own way keeps only half of each Chinese letter.
+// By default the library keeps only half of each Chinese character.
 qrcode.stringToBytes = (text) => [...new TextEncoder().encode(text)];
 
 function squaresOf(value: string) {

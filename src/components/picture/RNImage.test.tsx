@@ -18,7 +18,7 @@ beforeEach(() => {
   return () => vi.restoreAllMocks();
 });
 
-test('pictures are added up to the limit, and a failed one changes nothing but is told', async () => {
+test('pictures are added up to the limit, and a failed upload is shown and changes nothing', async () => {
   const onChange = vi.fn();
   const camera = vi.spyOn(Camera, 'getPicture');
   const fail = vi.spyOn(Toast, 'fail');
@@ -42,7 +42,7 @@ test('pictures are added up to the limit, and a failed one changes nothing but i
   expect(onChange.mock.calls).toEqual([[['a', 'b']], [['b']]]);
 });
 
-test('who takes a picture while the network is away is asked whether it is to be uploaded again', async () => {
+test('after an upload without network the user can upload the same picture again', async () => {
   const again = vi.fn(async () => ({ content_id: 'a' }));
   const camera = vi.spyOn(Camera, 'getPicture').mockRejectedValue({ message: '网络不给力', again });
   const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(true);
@@ -54,7 +54,7 @@ test('who takes a picture while the network is away is asked whether it is to be
   expect(camera).toHaveBeenCalledOnce();
 });
 
-test('read only and without pictures it takes no room', async () => {
+test('readonly and without pictures it takes no space', async () => {
   const { redraw } = draw(<RNImage readonly />);
   redraw(<RNImage key="new" readonly images={['a']} />);
   await expect.element(thumbnails).toBeVisible();
@@ -63,7 +63,7 @@ test('read only and without pictures it takes no room', async () => {
   await expect.element(page.getByRole('button')).not.toBeInTheDocument();
 });
 
-test("a press opens the gallery at that picture and puts the host's chat away meanwhile", async () => {
+test("a press opens the gallery at that picture and hides the host's chat button", async () => {
   const hideChat = vi.spyOn(CustomerService, 'closeXN');
   const showChat = vi.spyOn(CustomerService, 'openXN');
   draw(<RNImage images={['a', '', 'http://other/c.png']} contentHost="http://host" />);

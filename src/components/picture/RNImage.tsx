@@ -19,22 +19,22 @@ import { ImageGallery, type ImageGalleryRef } from './ImageGallery';
 import { tellFailedUpload } from './upload_failure';
 
 export interface RNImageProps {
-  /** The pictures to start with: content ids or full addresses. From then on the list is its own. */
+  /** The pictures at first, as content ids or full addresses. The component then keeps its own list. */
   images?: string[] | string;
-  /** Where content ids are shown from, and new pictures go to. */
+  /** Server of the content ids, and of new uploads. */
   contentHost?: string;
-  /** Only shows; without pictures it draws nothing. */
+  /** Only shows the pictures. Without pictures it draws nothing. */
   readonly?: boolean;
   maxCount?: number;
-  /** Gets the whole list after every change. */
+  /** Called with the whole list after every change. */
   onChange?: (pictures: string[]) => void;
   avatarStyle?: StyleProp<ImageStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * A list of attached pictures, to which the user can add more with the camera. In a row of a form it is
- * `PicturesField`, of a record `AttachedPictures`.
+ * A list of attached pictures. The user can add more with the camera. In a form use `PicturesField`, in a record
+ * `AttachedPictures`.
  */
 export function RNImage({ images, onChange, avatarStyle, style, ...settings }: RNImageProps) {
   const [{ contentHost, readonly, maxCount }] = useState(settings);

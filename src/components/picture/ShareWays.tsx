@@ -9,15 +9,15 @@ import { useOnce } from '../buttons/use_once';
 import { SvgIcon } from '../icon/SvgIcon';
 
 interface ShareWaysProps {
-  /** Its address, once it is there. */
+  /** Address of the picture. Undefined until it is ready. */
   picture?: string | null;
-  /** Pressed too early. */
+  /** Called when a button is pressed before the picture is ready. */
   onMissing: () => void;
-  /** Runs when the picture was handed on, and when that failed. */
+  /** Called after the picture was shared, or when sharing has failed. */
   onEnd: () => void;
 }
 
-/** Hands a picture on: to a chat, to the timeline, or into the album. */
+/** Buttons to share a picture in a chat or on the timeline, or to save it to the album. */
 export function ShareWays({ picture, onMissing, onEnd }: ShareWaysProps) {
   const [hand] = useOnce(async ({ run, done, failed }: Way) => {
     if (!picture) return onMissing();

@@ -22,29 +22,28 @@ import { ScrollView } from '../list/ScrollView';
 
 export interface SwiperProps {
   height?: number;
-  /** The pages lie above each other; needs the height. */
+  /** Places the pages below each other. Needs `height`. */
   vertical?: boolean;
   /** Turns the pages by itself. */
   autoplay?: boolean;
   /** Seconds between two pages. */
   autoplayTimeout?: number;
-  /** The first page follows the last. */
+  /** Continues with the first page after the last one. */
   loop?: boolean;
   /** Index of the page shown first. */
   first?: number;
-  /** Dots, one for each page; a single page has one only with "always". */
+  /** Draws a dot for each page. A single page has a dot only with "always". */
   showsPagination?: boolean | 'always';
-  /** The present page's is the strong one. */
+  /** Colour of the dots. */
   dotColor?: string;
-  /** Arrows to the previous and the next page. */
+  /** Draws arrows to the previous and the next page. */
   showsButtons?: boolean;
   removeClippedSubviews?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** One page each. */
+  /** The pages. */
   children?: ReactNode;
 }
 
-/** A carousel. */
 export function Swiper({
   height,
   vertical = false,
@@ -62,7 +61,7 @@ export function Swiper({
   const pages = Children.toArray(children);
   const count = pages.length;
   const isRound = loop && count > 1;
-  // Copies of the last and the first page stand at the ends of a round, so that it turns smoothly.
+  // For a loop, copies of the last and the first page stand at both ends, so that it turns without a jump.
   const row = isRound ? [pages[count - 1], ...pages, pages[0]] : pages;
   const offset = isRound ? 1 : 0;
 
@@ -124,7 +123,7 @@ export function Swiper({
         showsVerticalScrollIndicator={false}
         removeClippedSubviews={removeClippedSubviews}
         scrollEventThrottle={16}
-        // Only now does a phone have the pages to scroll to.
+        // Phones can scroll only once the pages are laid out.
         onContentSizeChange={() => rest()}
         onScroll={follow}
         onMomentumScrollEnd={follow}

@@ -2,7 +2,7 @@ import { Camera, type FailedUpload } from '#shell/services/camera.ts';
 import { reasonOf } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 
-/** After a failed upload the user may try it again with the same picture or video. */
+/** Offers to upload the same picture or video again after a failed upload. */
 async function withRetry<Taken>(taking: Promise<Taken>): Promise<Taken> {
   try {
     return await taking;
@@ -15,7 +15,7 @@ async function withRetry<Taken>(taking: Promise<Taken>): Promise<Taken> {
   }
 }
 
-/** The camera for the field of a form. */
+/** The camera for form fields. It offers to repeat a failed upload. */
 export const formCamera: typeof Camera = {
   getPicture: (...values) => withRetry(Camera.getPicture(...values)),
   getVideo: (...values) => withRetry(Camera.getVideo(...values)),

@@ -3,7 +3,7 @@ import { Toast } from '#shell/services/toast.ts';
 
 const TOO_LARGE = '文件过大';
 
-/** Tells a failed upload. A user who closed the camera hears nothing: the host reports that with an error of another kind. */
+/** Shows why an upload failed. Closing the camera is no failure: the host reports it with another kind of error. */
 export function tellFailedUpload(error: unknown): void {
   const message = typeof error === 'string' ? error : (error as { message?: string })?.message;
   if (message?.replaceAll('"', '') === TOO_LARGE) Toast.info(TOO_LARGE, 2);

@@ -3,7 +3,7 @@ export interface Size {
   height: number;
 }
 
-/** How a picture lies on its page: enlarged around the middle, then moved. */
+/** How a picture lies on its page: scaled around the middle, then moved by x and y. */
 export interface Zoom {
   scale: number;
   x: number;
@@ -12,7 +12,7 @@ export interface Zoom {
 
 export const whole: Zoom = { scale: 1, x: 0, y: 0 };
 
-/** Where the fingers are, from the middle of the page, and how far apart. */
+/** The middle of the fingers, measured from the middle of the page, and the distance between them. */
 export interface Grip {
   x: number;
   y: number;
@@ -21,18 +21,18 @@ export interface Grip {
 
 const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value));
 
-/** The picture on the page at scale 1. */
+/** Size of the picture on its page at scale 1. */
 function fitted(picture: Size, page: Size): Size {
   const scale = Math.min(page.width / picture.width, page.height / picture.height);
   return { width: picture.width * scale, height: picture.height * scale };
 }
 
-/** Where a double tap zooms to: a narrow strip, such as a long screenshot, fills the width. */
+/** The scale after a double tap. A narrow picture, such as a long screenshot, fills the width. */
 export function closeUp(picture: Size, page: Size): number {
   return Math.max(2, page.width / fitted(picture, page).width);
 }
 
-/** Keeps the picture's edges outside the page's. */
+/** Limits the movement, so that no empty space shows beside an enlarged picture. */
 export function within(zoom: Zoom, picture: Size, page: Size): Zoom {
   const { width, height } = fitted(picture, page);
   return {
@@ -42,7 +42,7 @@ export function within(zoom: Zoom, picture: Size, page: Size): Zoom {
   };
 }
 
-/** What the fingers held stays under them. */
+/** Moves and scales a picture so that the same part of it stays under the fingers. */
 export function dragged(zoom: Zoom, from: Grip, to: Grip, largest: number): Zoom {
   const stretch = from.spread > 0 && to.spread > 0 ? to.spread / from.spread : 1;
   const scale = Math.min(largest, Math.max(1, zoom.scale * stretch));

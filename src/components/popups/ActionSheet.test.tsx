@@ -15,7 +15,7 @@ async function open(props: ActionSheetProps) {
   await expect.element(choice(props.actions![0]!.name)).toBeVisible();
 }
 
-test('stays until its owner hides it, unless it closes by itself', async () => {
+test('stays open until its owner hides it, or closes by itself with `closeOnPressAction`', async () => {
   const onSelect = vi.fn();
   const actions = [{ name: '一' }, { name: '二', id: 2 }];
   await open({ actions, onSelect });
@@ -25,7 +25,7 @@ test('stays until its owner hides it, unless it closes by itself', async () => {
   await expect.element(choice('二')).toBeVisible();
 });
 
-test('hides, then calls the action, then its owner', async () => {
+test("hides, then calls the action's handler, then `onSelect`", async () => {
   const calls: string[] = [];
   await open({
     actions: [{ name: '一', callback: () => calls.push('callback') }],
@@ -37,7 +37,7 @@ test('hides, then calls the action, then its owner', async () => {
   await expect.element(choice('一')).not.toBeInTheDocument();
 });
 
-test('entries that are disabled or busy take no press', async () => {
+test('disabled and busy entries take no presses', async () => {
   await open({
     actions: [
       { name: '一', disabled: true },
@@ -48,7 +48,7 @@ test('entries that are disabled or busy take no press', async () => {
   await expect.element(choice('二')).toBeDisabled();
 });
 
-test('only the cancel entry cancels', async () => {
+test('only the cancel entry calls `onCancel`', async () => {
   const onCancel = vi.fn();
   await open({ actions: [{ name: '一' }], cancelText: '取消', onCancel });
   await choice('取消').click();
@@ -56,7 +56,7 @@ test('only the cancel entry cancels', async () => {
   await expect.element(choice('一')).not.toBeInTheDocument();
 });
 
-test('an alert shows only what it was given last, and its buttons leave it open', async () => {
+test('an alert shows only the latest items, and its buttons leave it open', async () => {
   const alert = await drawForRef<AlertPopupRef>((ref) => <AlertPopup ref={ref} />);
   alert.show({ title: '提示', content: '支付失败', confirm: '重试', cancel: '取消' });
   await expect.element(page.getByText('支付失败')).toBeVisible();
@@ -75,7 +75,7 @@ test('an alert shows only what it was given last, and its buttons leave it open'
   await expect.element(page.getByText('余额不足')).not.toBeInTheDocument();
 });
 
-test('an alert keeps its whole content where a keyboard leaves little room', async () => {
+test('an alert shows its whole content when a keyboard leaves little space', async () => {
   const { innerWidth, innerHeight } = window;
   onTestFinished(() => page.viewport(innerWidth, innerHeight));
   await page.viewport(320, 315);

@@ -14,7 +14,7 @@ export interface ActionSheetItemProps
   name: string;
   /** A second line. */
   subname?: string;
-  /** Of the name. */
+  /** Colour of the name. */
   color?: string;
 }
 
@@ -46,12 +46,12 @@ export interface ActionSheetProps<Entry extends Action = Action> {
   ref?: Ref<ActionSheetRef>;
   title?: string;
   actions?: Entry[];
-  /** Name of a last entry that hides the sheet. */
+  /** Label of the last entry, which hides the sheet. */
   cancelText?: string;
-  /** Without it the sheet stays until its owner hides it. */
+  /** Hides the sheet when an entry is pressed. Otherwise the owner has to hide it. */
   closeOnPressAction?: boolean;
   onSelect?: (action: Entry) => void;
-  /** Called after the cancel entry hid the sheet. */
+  /** Called when the cancel entry has hidden the sheet. */
   onCancel?: () => void;
 }
 
@@ -110,7 +110,7 @@ function Sheet<Entry extends Action>({
   );
 }
 
-/** Choices in a sheet that rises from the bottom. */
+/** A list of actions that slides up from the bottom. */
 export const ActionSheet = Object.assign(Sheet, { Item: ActionSheetItem });
 
 const local = EStyleSheet.create({
@@ -121,7 +121,7 @@ const local = EStyleSheet.create({
     height: 'auto',
     paddingVertical: '14rpx',
     paddingHorizontal: '16rpx',
-    // The colour of the name says that it is disabled.
+    // A disabled entry is shown by the colour of its name.
     opacity: 1,
   },
   name: { fontSize: '16rpx', lineHeight: '22rpx', textAlign: 'center' },

@@ -27,22 +27,22 @@ export interface AlertItems {
   title?: string;
   content?: string | ReactElement<{ style?: unknown }> | (() => ReactNode);
   contentTextStyle?: StyleProp<TextStyle>;
-  /** Label of the confirm button; without it there is none. */
+  /** Label of the confirm button. Without it there is none. */
   confirm?: string;
-  /** Label of the cancel button; without it there is none. */
+  /** Label of the cancel button. Without it there is none. */
   cancel?: string;
-  /** The buttons don't hide the box: their handlers do. */
+  /** Handlers of the buttons. They have to hide the box themselves. */
   confirmFn?: () => void;
   cancelFn?: () => void;
 }
 
 export interface AlertPopupRef {
-  /** Shows exactly what it is given: nothing stays from the call before. */
+  /** Shows the box with these items. Nothing is kept from the previous call. */
   show(items: AlertItems): void;
   hide(): void;
 }
 
-/** A message box that a screen keeps at hand and fills anew each time. */
+/** A message box that a screen opens with different contents. */
 export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
   const [visible, setVisible] = useState(false);
   const [items, setItems] = useState<AlertItems>({});
@@ -56,7 +56,7 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
   }));
   const { width, height } = useWindowDimensions();
   const { title, confirm, cancel } = items;
-  // Two of these don't fit into halves.
+  // Labels longer than this don't fit side by side.
   const isLong = [confirm, cancel].some((label) => label && label.length > 8);
   return (
     <Overlay visible={visible} side="center" duration={150} onBackKey={hide}>
@@ -112,7 +112,7 @@ const INK = '#24282E';
 
 const local = StyleSheet.create({
   place: { flexShrink: 1, paddingBottom: 20, alignItems: 'center' },
-  /** Over a keyboard this gives way first: the box holds what is typed. */
+  /** The space above the box shrinks first when a keyboard opens. */
   above: { height: 240, flexShrink: 1000 },
   box: {
     flexShrink: 1,
@@ -138,7 +138,7 @@ const local = StyleSheet.create({
     textAlign: 'center',
     color: INK,
   },
-  // As wide as the box: what fills its content would have no width on a phone.
+  // As wide as the box. On phones, elements that fill it would otherwise have no width.
   content: {
     alignSelf: 'stretch',
     flexGrow: 0,
@@ -146,7 +146,7 @@ const local = StyleSheet.create({
     marginTop: 15,
     marginHorizontal: 15,
   },
-  /** On phones a long text would reach out of the box on both sides. */
+  /** Without shrinking, a long text would be wider than the box on phones. */
   fitting: { flexShrink: 1 },
   text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: INK },
   buttons: {

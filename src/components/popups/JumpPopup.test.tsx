@@ -7,7 +7,7 @@ import { JumpPopup, type JumpPopupRef } from './JumpPopup';
 
 const link = '/rn.html?app=RetailerServiceFeeAccounts';
 
-test('the page opens once the popup is gone, and only when one is named', async () => {
+test('hiding with a `url` opens that page once the popup is gone', async () => {
   const content = page.getByText('余额不足');
   const jump = vi.spyOn(Page, 'jump').mockImplementation(() => {
     expect(content.element().getBoundingClientRect().top).toBeGreaterThanOrEqual(innerHeight);

@@ -8,21 +8,21 @@ import { LegacyPopup, type LegacyPopupProps, type LegacyPopupRef } from './Legac
 
 export interface JumpPopupRef {
   show(): void;
-  /** With `url` that page opens once the popup is gone. */
+  /** Hides the popup. With `url`, that page opens afterwards. */
   hide(options?: { url?: string }): void;
 }
 
 export interface JumpPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> {
   ref?: Ref<JumpPopupRef>;
-  /** The explanation. */
+  /** The text of the popup. */
   content: string;
-  /** Text of the second button, which exists only with it. */
+  /** Label of the second button. Without it there is none. */
   confirmText?: string;
-  /** Action of the second button. It doesn't close the popup by itself. */
+  /** Called by the second button. It has to close the popup itself. */
   confirm?: () => void;
 }
 
-/** Explains something, and may lead on to a page. */
+/** An explanation with a second button that may open a page. */
 export function JumpPopup({ ref, content, confirmText, confirm, ...popup }: JumpPopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = ({ url }: { url?: string } = {}) =>

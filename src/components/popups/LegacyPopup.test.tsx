@@ -17,16 +17,19 @@ async function open() {
   return popup;
 }
 
-test.each(['hide', 'close'] as const)('`%s` calls when the popup is out of sight', async (way) => {
-  const popup = await open();
-  const place = vi.fn(() => content.element().getBoundingClientRect().top);
-  popup[way](place);
-  await expect.element(content).not.toBeInTheDocument();
-  expect(place).toHaveBeenCalledOnce();
-  expect(place.mock.results[0]!.value).toBeGreaterThanOrEqual(innerHeight);
-});
+test.each(['hide', 'close'] as const)(
+  '`%s` runs its callback once the popup is gone',
+  async (way) => {
+    const popup = await open();
+    const place = vi.fn(() => content.element().getBoundingClientRect().top);
+    popup[way](place);
+    await expect.element(content).not.toBeInTheDocument();
+    expect(place).toHaveBeenCalledOnce();
+    expect(place.mock.results[0]!.value).toBeGreaterThanOrEqual(innerHeight);
+  },
+);
 
-test('a popup that is not open calls at once', async () => {
+test("the callback runs at once when the popup isn't open", async () => {
   const popup = await open();
   await userEvent.click(document.elementFromPoint(195, 500)!);
   await expect.element(content).not.toBeInTheDocument();

@@ -13,9 +13,9 @@ import { Text } from '../text/Text';
 
 export interface LegacyPopupRef {
   show(): void;
-  /** `callback` runs once the popup is gone. */
+  /** Hides the popup, and then runs `callback`. */
   hide(callback?: () => void): void;
-  /** The same without the closing movement. */
+  /** Does the same without an animation. */
   close(callback?: () => void): void;
 }
 
@@ -24,14 +24,14 @@ export interface LegacyPopupProps {
   title?: string;
   /** Drawn in place of the title. */
   renderHead?: () => ReactNode;
-  /** The box stands at the lower edge, as wide as the window. */
+  /** Places the box at the lower edge, as wide as the window. */
   atBottom?: boolean;
-  /** Of the view that fills the window: it places the box, which otherwise stands near the top. */
+  /** Style of the view that fills the window and positions the box. */
   modalStyle?: StyleProp<ViewStyle>;
-  /** Of the area at whose lower end the box stands; presses beside the box hide the popup. */
+  /** Style of the area around the box. The box stands at its lower end. */
   animatedViewStyle?: StyleProp<ViewStyle>;
   popupStyle?: StyleProp<ViewStyle>;
-  /** Runs once it was left by the back key or a press beside it. */
+  /** Called when the user has closed the popup with the back key or by a press beside it. */
   onLeave?: () => void;
   children?: ReactNode;
 }
@@ -39,7 +39,7 @@ export interface LegacyPopupProps {
 const SHOWING_TIME = 400;
 const HIDING_TIME = 250;
 
-/** A dialog near the top of the window, which a press beside it closes. Sheets from below take `Popup`. */
+/** A dialog near the top of the window. A press beside it closes it. For sheets from below use `Popup`. */
 export function LegacyPopup({
   ref,
   title,
@@ -88,7 +88,7 @@ export function LegacyPopup({
           pointerEvents="box-none"
           style={[
             local.area,
-            // A high box grows upwards, but not under the status bar.
+            // A high box grows upwards, but stays below the status bar.
             !hasHeight && { minHeight: 400, paddingTop: insets.top + Theme.PADDING_SM },
             atBottom && local.wide,
             animatedViewStyle,

@@ -10,7 +10,7 @@ const posts = (count: number) =>
     tip: `门店${index}`,
   }));
 
-test('the chosen post is handed on once the sheet is closed for good', async () => {
+test('the chosen post is reported when the sheet closes', async () => {
   const selectFn = vi.fn();
   const options = posts(3);
   const sheet = await drawForRef<PopUpActionSheetRef>((ref) => (
@@ -32,7 +32,7 @@ test('the chosen post is handed on once the sheet is closed for good', async () 
   await expect.element(page.getByText('岗位2')).not.toBeInTheDocument();
 });
 
-test('many posts scroll, and cancelling stays within reach', async () => {
+test('many posts scroll, and the cancel button stays visible', async () => {
   const sheet = await drawForRef<PopUpActionSheetRef>((ref) => (
     <PopUpActionSheet ref={ref} options={posts(20)} />
   ));

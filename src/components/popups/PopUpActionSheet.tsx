@@ -10,7 +10,7 @@ import { LegacyPopup, type LegacyPopupProps, type LegacyPopupRef } from './Legac
 
 export interface ActionSheetOption {
   label?: string;
-  /** The text where there is no label. */
+  /** The text if there is no `label`. */
   role_name?: string;
   role_code?: string;
   tip?: string;
@@ -30,10 +30,10 @@ export interface PopUpActionSheetProps<Option extends ActionSheetOption = Action
   options: Option[];
   selectFn?: (option: Option) => void;
   popTitle?: ReactNode;
-  /** Of the options; six and more take a fixed height. */
+  /** Height of the options. With six or more it is fixed. */
   height?: number;
   titleStyle?: StyleProp<TextStyle>;
-  /** The `role_code` of the option to mark. */
+  /** The `role_code` of the current option, which is highlighted. */
   currentRole?: string;
 }
 

@@ -33,12 +33,12 @@ test.each<[string, PopupProps, { top: number; height: number; left: number; widt
     { position: 'left', style: { width: 200 } },
     { top: 0, height: 844, left: 0, width: 200 },
   ],
-])('comes to rest: %s', async (_, props, place) => {
+])('is placed: %s', async (_, props, place) => {
   await open(props);
   await expect.poll(() => body().toJSON()).toMatchObject(place);
 });
 
-test('hides at a press beside it and at `hide`', async () => {
+test('closes by a press beside it and by `hide`', async () => {
   const popup = await open({ style: { height: 400 } });
   await userEvent.click(document.elementFromPoint(100, 100)!);
   await expect.poll(shown).toBe(false);
@@ -48,7 +48,7 @@ test('hides at a press beside it and at `hide`', async () => {
   await expect.poll(shown).toBe(false);
 });
 
-test('with `closeOnPressOverlay` off only the close mark is left', async () => {
+test('with `closeOnPressOverlay` off, only the close button closes it', async () => {
   await open({ style: { height: 400 }, closeOnPressOverlay: false, closeIcon: true });
   await expect.poll(() => body().top).toBe(444);
   (document.elementFromPoint(100, 100) as HTMLElement).click();
@@ -58,7 +58,7 @@ test('with `closeOnPressOverlay` off only the close mark is left', async () => {
   await expect.poll(shown).toBe(false);
 });
 
-test('an input in it keeps the cursor while the owner of the popup holds its text', async () => {
+test('an input keeps the focus while the owner of the popup holds its text', async () => {
   function Owner({ popup }: { popup: React.Ref<PopupRef> }) {
     const [text, setText] = useState('号码');
     return (
@@ -74,7 +74,7 @@ test('an input in it keeps the cursor while the owner of the popup holds its tex
   await expect.element(input).toHaveValue('12号码');
 });
 
-test('a panel that slides up shows its own head in place of the title, and as wide as it is told', async () => {
+test('a panel that slides up shows its own header in place of the title, with the given width', async () => {
   const popup = await drawForRef<PopupRef>((ref) => (
     <SlideUpPopup
       ref={ref}

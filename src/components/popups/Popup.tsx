@@ -28,9 +28,9 @@ export interface PopupRef {
 }
 
 export interface PopupSharedProps {
-  /** Where the body enters. */
+  /** The side from which the popup slides in. */
   position?: OverlaySide;
-  /** Milliseconds that showing and hiding take. */
+  /** Duration of showing and hiding, in milliseconds. */
   duration?: number;
 }
 
@@ -40,17 +40,17 @@ export interface PopupProps extends PopupSharedProps {
   /** Drawn in place of the title. */
   renderHeader?: ReactNode;
   round?: boolean;
-  /** A close mark at the top right: the kit's own, or the given element. */
+  /** Draws a close button at the top right, with the usual or the given icon. */
   closeIcon?: boolean | ReactElement<Pick<SvgIconProps, 'size' | 'style'>>;
-  /** A press beside the body, or the back key, hides it. */
+  /** Whether a press beside the popup, or the back key, closes it. */
   closeOnPressOverlay?: boolean;
-  /** The back key hides it also where a press beside it doesn't. */
+  /** Whether the back key closes it. By default the same as `closeOnPressOverlay`. */
   closeOnBackKey?: boolean;
-  /** Called once it is gone, whatever closed it. */
+  /** Called once the popup is gone, whatever closed it. */
   onClosed?: () => void;
   safeAreaInsetTop?: boolean;
   safeAreaInsetBottom?: boolean;
-  /** The body takes the whole window but for the width and height given here; "auto" fits the content. */
+  /** The popup fills the window unless a width or height is given here. "auto" fits the content. */
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<ViewStyle>;
   titleTextStyle?: StyleProp<TextStyle>;
@@ -58,7 +58,7 @@ export interface PopupProps extends PopupSharedProps {
   children?: ReactNode;
 }
 
-/** A sheet over the screen, opened and closed by reference. */
+/** A sheet above the screen, opened and closed with `show()` and `hide()`. */
 export function Popup({
   ref,
   position = 'bottom',
@@ -149,7 +149,7 @@ export function Popup({
 
 const radius = Theme.POPUP_ROUND_BORDER_RADIUS;
 
-/** The corners that don't lie on the window's edge. */
+/** Rounds the corners that don't touch the edge of the window. */
 const corners: Record<OverlaySide, ViewStyle> = {
   bottom: { borderTopLeftRadius: radius, borderTopRightRadius: radius },
   top: { borderBottomLeftRadius: radius, borderBottomRightRadius: radius },
@@ -163,7 +163,7 @@ const local = StyleSheet.create({
   title: {
     ...styles.layoutRowCenterCenter,
     height: Theme.POPUP_TITLE_HEIGHT,
-    // Room for the close mark, the same on both sides.
+    // Space for the close button, on both sides to keep the title centred.
     paddingHorizontal: 2 * Theme.POPUP_CLOSE_ICON_MARGIN + Theme.POPUP_CLOSE_ICON_SIZE,
   },
   titleText: {
@@ -180,6 +180,6 @@ const local = StyleSheet.create({
     width: Theme.POPUP_CLOSE_ICON_SIZE,
     height: Theme.POPUP_CLOSE_ICON_SIZE,
   },
-  /** `closeIconStyle` may also place the button; its icon stays in the middle of it. */
+  /** `closeIconStyle` may move the button. The icon itself stays in its middle. */
   inPlace: { position: 'relative', top: 0, right: 0, bottom: 0, left: 0 },
 });

@@ -5,11 +5,11 @@ import { Text } from '../text/Text';
 export interface ProgressHUDProps {
   isVisible: boolean;
   overlayColor?: string;
-  /** Under the spinner; an empty text shows none. */
+  /** Text under the spinner. Empty for none. */
   message?: string;
 }
 
-/** Covers its parent while something is submitted, and takes the touches meant for it. */
+/** Covers its parent while something is sent, and blocks its presses. */
 export function ProgressHUD({
   isVisible,
   overlayColor = 'rgba(0, 0, 0, 0.2)',

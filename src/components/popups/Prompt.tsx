@@ -7,7 +7,7 @@ import { Overlay } from '../overlay/Overlay';
 import { showOverFront } from '../overlay/OverlayHost';
 import { Text, TextInput } from '../text/Text';
 
-/** Asks for one line of text over the mini app in front. */
+/** Asks for one line of text, above the mini app in front. */
 export const Prompt = {
   show(options: PromptOptions) {
     showOverFront((close) => <PromptDialog {...options} close={close} />);

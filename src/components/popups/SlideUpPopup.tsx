@@ -3,16 +3,16 @@ import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 
 import { Popup, type PopupProps } from './Popup';
 
 interface SlideUpPopupProps extends Pick<PopupProps, 'ref' | 'title' | 'closeIcon' | 'children'> {
-  /** Draws a head in place of the title. */
+  /** Draws a header in place of the title. */
   renderHead?: () => ReactNode;
-  /** Of the panel. */
+  /** Style of the panel. */
   popupStyle?: StyleProp<ViewStyle>;
 }
 
-/** How far the panel's lower edge may come down the screen. */
+/** The lowest position of the panel's lower edge. */
 const LOWEST = 560;
 
-/** A panel that slides up into the screen. A press beside it does nothing. */
+/** A panel that slides up. A press beside it doesn't close it. */
 export function SlideUpPopup({ renderHead, popupStyle, ...popup }: SlideUpPopupProps) {
   const { height } = useWindowDimensions();
   const marginBottom = Math.max(0, height - LOWEST);

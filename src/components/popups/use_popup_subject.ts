@@ -1,19 +1,19 @@
 import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import type { PopupRef } from './Popup';
 
-/** Of a popup about something: whoever opens it says what it is about. */
+/** The ref of a popup about a record. `show` takes the record. */
 export interface SubjectPopupRef<Subject> {
   show(subject: Subject): void;
   hide(): void;
 }
 
 /**
- * For a popup about something: `const [order, popup] = usePopupSubject<Order>(ref)`, and `popup` is the ref of the
- * `Popup` that it draws. The subject is undefined until the first opening, and stays while the popup leaves.
+ * Holds the subject of a popup: `const [order, popup] = usePopupSubject<Order>(ref)`. Pass `popup` as the ref of
+ * the `Popup`. The subject is undefined until the first opening, and stays while the popup closes.
  */
 export function usePopupSubject<Subject, Sheet extends PopupRef = PopupRef>(
   ref: Ref<SubjectPopupRef<Subject>> | undefined,
-  /** What else begins anew with each opening. */
+  /** Called at each opening, for instance to reset other state. */
   onShow?: (subject: Subject) => void,
 ): [subject: Subject | undefined, popup: RefObject<Sheet | null>] {
   const popup = useRef<Sheet>(null);

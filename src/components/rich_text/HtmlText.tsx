@@ -9,13 +9,12 @@ import { Text } from '../text/Text';
 import { type HtmlBlock, html2json, isInline } from './html2json';
 
 export interface HtmlTextProps {
-  /** An HTML text. */
   content?: string | null;
-  /** Shows the beginning only. */
+  /** Shows only the beginning. */
   showSimple?: boolean;
 }
 
-/** An article with native texts and pictures; a press on a picture shows it over the screen. */
+/** Shows an article in HTML with native texts and pictures. Pressed pictures open over the whole screen. */
 export function HtmlText({ content, showSimple }: HtmlTextProps) {
   const [shownImage, showImage] = useState<number | null>(null);
   const { blocks, images } = useMemo(
@@ -35,7 +34,7 @@ export function HtmlText({ content, showSimple }: HtmlTextProps) {
   );
 }
 
-/** Numbers the pictures among the blocks and gives them in the form that the viewer takes. */
+/** Numbers the pictures among the blocks, and lists them for the viewer. */
 export function withImages(blocks: HtmlBlock[]) {
   const images: { url: string }[] = [];
   const numbered = blocks.map((block) =>
@@ -48,13 +47,13 @@ export function withImages(blocks: HtmlBlock[]) {
 
 interface HtmlRowProps {
   block: HtmlBlock;
-  /** Gets the `imageIndex`; without it a press on a picture does nothing. */
+  /** Called with the `imageIndex` of a pressed picture. */
   onPressImage?: (index: number) => void;
-  /** A text takes the look of every element around it in its line, not only of the nearest. */
+  /** Lets a text inherit the styles of all elements around it, not only of the nearest one. */
   inherit?: boolean;
 }
 
-/** One block of an article, for lists that draw many. */
+/** One block of an article, for lists with many blocks. */
 export function HtmlRow({ block, onPressImage, inherit = false }: HtmlRowProps) {
   const { imageIndex } = block;
   if (imageIndex === undefined || !onPressImage) return <Element {...block} inherit={inherit} />;
@@ -88,7 +87,7 @@ function Element({ style, content, inherit }: HtmlBlock & { inherit: boolean }) 
 const isInLine = ({ tag, content }: HtmlBlock): boolean =>
   isInline(tag) && (typeof content === 'string' || content.every(isInLine));
 
-/** Puts blocks that follow one another in a line of text together. */
+/** Groups blocks that belong to the same line of text. */
 function lines(blocks: HtmlBlock[]): (HtmlBlock | HtmlBlock[])[] {
   const all: (HtmlBlock | HtmlBlock[])[] = [];
   for (const block of blocks) {
@@ -100,7 +99,7 @@ function lines(blocks: HtmlBlock[]): (HtmlBlock | HtmlBlock[])[] {
   return all;
 }
 
-/** A text looks as its own element and the one around it say. */
+/** Draws a text with its own style and that of the element around it. */
 function words(
   { content, style }: HtmlBlock,
   outer: TextStyle | undefined,

@@ -46,13 +46,13 @@ test.each([
   await expect.element(input).toHaveValue(afterReturn);
 });
 
-test('a return key that is reported twice starts one line', async () => {
+test('a return key reported twice starts one line', async () => {
   draw(<Editing />);
   await userEvent.type(input, '一{Enter}{Enter}二');
   await expect.element(input).toHaveValue('一\n二');
 });
 
-test("the owner's text replaces what was typed", async () => {
+test('a new text from the owner replaces the typed one', async () => {
   const { redraw } = draw(<WxText textContent="旧" />);
   await userEvent.fill(input, '改过');
   redraw(<WxText textContent="新" />);

@@ -9,15 +9,15 @@ import { shareable, withoutTags } from './share_text';
 
 export interface WxTextProps {
   textContent?: string | null;
-  /** Shows the text with its emotions in place of an input. */
+  /** Shows the text with emotions, without an input. */
   disabled?: boolean;
   placeholder?: string;
   onChangeText?: (text: string) => void;
-  /** Of the shown text. */
+  /** Style of the text when `disabled`. */
   style?: StyleProp<TextStyle>;
 }
 
-/** A share text, which may hold emotion codes such as "[微笑]". */
+/** Edits or shows a share text, which may have emotion codes such as "[微笑]". */
 export function WxText({ textContent, disabled, style, ...input }: WxTextProps) {
   const text = textContent ?? '';
   if (!disabled) return <Editor {...input} textContent={text} />;
@@ -29,7 +29,7 @@ export function WxText({ textContent, disabled, style, ...input }: WxTextProps) 
 }
 
 const LONGEST_TEXT = 500;
-/** Some keyboards report one press of the return key twice. */
+/** Some keyboards report one press of the return key twice within this time, in milliseconds. */
 const RETURN_TIME = 200;
 
 function Editor({
@@ -48,7 +48,7 @@ function Editor({
   function change(typed: string) {
     const isReturn = typed.length === text.length + 1 && lineCount(typed) > lineCount(text);
     if (isReturn && !returnKey.passes()) return;
-    // Android keyboards lose their place when a text changes while they compose it.
+    // Android keyboards lose their position if the text changes while they compose it.
     const next = isReturn || Platform.OS === 'ios' ? shareable(typed) : typed;
     setText(next);
     onChangeText?.(next);
@@ -75,10 +75,10 @@ const lineCount = (text: string) => text.split('\n').length;
 const codes = /\[[A-Za-z_\u4e00-\u9fa5]{1,14}\]/g;
 const keys = invertKeyValues(EMOTIONS_ZHCN);
 
-/** A share text with its emotions, for a text that is drawn elsewhere. */
+/** Replaces emotion codes in a share text by emoji. */
 export const emotionText = (text: string) => text.split('\n').map(withEmotions).join('\n');
 
-/** Unknown codes are left out. Tags show in a line that has codes. */
+/** Removes unknown codes. HTML tags are removed only from lines without codes. */
 function withEmotions(line: string): string {
   const drawn = line.replace(codes, (code) => EMOTIONS_DATA[keys[code] ?? ''] ?? '');
   return drawn === line ? withoutTags(line) : drawn;

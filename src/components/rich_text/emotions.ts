@@ -1,4 +1,4 @@
-/** The emotions of share texts by their key: the name that stands in brackets, and how we draw it. */
+/** The emotions of share texts: the name in brackets, and the emoji that shows it. */
 const emotions = {
   smile: ['微笑', '🙂'],
   grimace: ['撇嘴', '😒'],
@@ -112,7 +112,7 @@ const emotions = {
 const column = (read: (row: string[]) => string): Record<string, string> =>
   Object.fromEntries(Object.entries(emotions).map(([key, row]) => [key, read(row)]));
 
-/** The code of an emotion, as it stands in a text. */
+/** The code of each emotion in a text. */
 export const EMOTIONS_ZHCN = column(([name]) => `[${name}]`);
 export const EMOTIONS_DATA = column(([, picture]) => picture!);
 

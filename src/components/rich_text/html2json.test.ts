@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type HtmlBlock, html2json } from './html2json';
 
-/** Blocks without their looks: `p[text, strong[bold]]`. */
+/** Writes blocks without their styles: `p[text, strong[bold]]`. */
 const outline = (blocks: HtmlBlock[]): string =>
   blocks
     .map(({ tag, content }) => {
@@ -34,7 +34,7 @@ test.each([
 test.each([
   ['font-size: 20px; color: #D02B1F ', '#D02B1F'],
   ['background-color: red', undefined],
-])('of the style "%s" only the colour counts', (style, color) => {
+])('only the colour is read from the style "%s"', (style, color) => {
   const [block] = html2json(`<div style="${style}">a</div>`);
   expect(block!.style).toEqual(color ? { color } : {});
 });

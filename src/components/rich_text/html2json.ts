@@ -3,16 +3,16 @@ import { parseDocument } from 'htmlparser2';
 import type { TextStyle } from 'react-native';
 
 export interface HtmlBlock {
-  /** "img", "normal" for plain text, or the name of the element; absent where a short form ends. */
+  /** "img", "normal" for plain text, or the name of the element. Undefined at the end of a short form. */
   tag?: string;
-  /** A picture's address, the text, or the blocks inside the element. */
+  /** The address of a picture, a text, or the blocks inside the element. */
   content: string | HtmlBlock[];
   style?: TextStyle;
-  /** For screens that number the pictures they show. */
+  /** Index of a picture among all pictures. */
   imageIndex?: number;
 }
 
-/** What is read of the parser's nodes: texts have `data`, elements the rest. */
+/** The fields of the parser's nodes that are read. Texts have `data`, elements the others. */
 interface HtmlNode {
   type: string;
   data?: string;
@@ -24,14 +24,14 @@ interface HtmlNode {
 }
 
 const inline = 'a b code del em font i label mark normal s small span strong sub sup u'.split(' ');
-/** Whether an element stands in a line of text; others start a line of their own. */
+/** Whether an element belongs to a line of text. */
 export const isInline = (tag = 'normal') => inline.includes(tag);
 
 const bold: TextStyle = { fontWeight: '600' };
 const heading: TextStyle = {
   color: '#24282E',
   fontSize: 16,
-  // Not a fixed height: a long heading takes two lines.
+  // A minimum, because a long heading takes two lines.
   minHeight: 20,
   marginTop: 24,
   fontWeight: '400',
@@ -47,8 +47,8 @@ const looks = new Map<string | undefined, TextStyle>([
 const SHORT_LENGTH = 70;
 
 /**
- * Turns an HTML text into blocks that screens draw with native views. The short form keeps the
- * pictures and the paragraphs' first 70 characters or so.
+ * Turns HTML into blocks that can be drawn with native views. The short form keeps all pictures, and about 70
+ * characters of the paragraphs.
  */
 export function html2json(html?: string | null, short = false): HtmlBlock[] {
   let length = 0;
@@ -74,7 +74,7 @@ export function html2json(html?: string | null, short = false): HtmlBlock[] {
   });
 }
 
-/** The children that a reader sees: no scripts, no comments, no line breaks between tags. */
+/** The visible children, without scripts, comments and line breaks between tags. */
 function readable({ children = [] }: HtmlNode): HtmlNode[] {
   return children.filter((node) => {
     if (node.type === 'text') return !/^[ \t\r]*\n[ \t\r\n]*$/.test(node.data!);
@@ -82,7 +82,7 @@ function readable({ children = [] }: HtmlNode): HtmlNode[] {
   });
 }
 
-/** Empty where there is no picture that we may show. */
+/** The address of a picture. Empty if it isn't a web address or an embedded picture. */
 function addressOf({ attribs }: HtmlNode): string {
   const address = (attribs?.src ?? '').trim().replace(/^\/\//, 'https://');
   return /^(https?:\/\/|data:image\/)/i.test(address) ? address : '';
@@ -97,7 +97,7 @@ function styleOf({ name, attribs }: HtmlNode): TextStyle {
   return style;
 }
 
-/** Many articles were escaped twice: what the parser has read may hold entities and tags again. */
+/** Many articles were escaped twice, so that the parsed text has entities and tags again. */
 function textOf(node: HtmlNode): string {
   if (node.name === 'br') return endsBlock(node) ? '' : '\n';
   return decodeHTMLStrict(node.data ?? '')
@@ -106,7 +106,7 @@ function textOf(node: HtmlNode): string {
     .replace(/<\/?br *\/?>/g, '\n');
 }
 
-/** A line break there would draw an empty line more. */
+/** Whether a node ends a block. A line break there would add an empty line. */
 function endsBlock({ next, parent }: HtmlNode): boolean {
   if (next) return false;
   return !parent || !isInline(parent.name) || endsBlock(parent);

@@ -6,7 +6,7 @@ import { KeywordBar } from './KeywordBar';
 test.each([
   ['brings all back', undefined, ['139', '']],
   ['is left to the screen that follows what is typed', () => {}, ['139']],
-])('emptying the field after a search %s', async (_, onType, asked) => {
+])('clearing the field after a search %s', async (_, onType, asked) => {
   const onSearch = vi.fn();
   draw(<KeywordBar onSearch={onSearch} onType={onType} />);
   const box = page.getByRole('textbox');

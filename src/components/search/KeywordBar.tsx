@@ -7,18 +7,18 @@ import { SearchBox, type SearchBoxProps } from './SearchBox';
 
 interface KeywordBarProps extends Pick<SearchBoxProps, 'placeholder' | 'keyboardType'> {
   button?: string;
-  /** Called when the user asks for it, also with an empty text, and when he empties the field after a search. */
+  /** Called when the user searches, also for an empty text, and when he clears the field after a search. */
   onSearch: (keywords: string) => void;
   /**
-   * Called when the text changes, for what may stand under no other text than its own. With it the screen decides what
-   * an emptied field shows, too.
+   * Called on every change, for results that must not show under another text. Clearing the field then no longer
+   * calls `onSearch`.
    */
   onType?: (keywords: string) => void;
 }
 
 /**
- * A search for a name, a phone or another number, in the colour of the title bar above it. `onSearch={setKeywords}` is
- * enough for a list: an emptied field asks for all of it.
+ * A search for a name, a phone or another number, in the colour of the title bar above it. For a list,
+ * `onSearch={setKeywords}` is enough: clearing the field shows the whole list.
  */
 export function KeywordBar({ button = '搜索', onSearch, onType, ...box }: KeywordBarProps) {
   const [keywords, setKeywords] = useState('');
@@ -28,7 +28,7 @@ export function KeywordBar({ button = '搜索', onSearch, onType, ...box }: Keyw
     onSearch(text);
   };
   const type = (typed: string) => {
-    // A name may have blanks, a number that was pasted mustn't.
+    // A name may have spaces. In a pasted number they are removed.
     const text = /\p{L}/u.test(typed) ? typed : Regex.formatCode(typed);
     setKeywords(text);
     if (onType) onType(text);

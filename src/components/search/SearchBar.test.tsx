@@ -15,7 +15,7 @@ function Search() {
   return <SearchBar value={text} onChange={setText} onSubmit={submit} />;
 }
 
-test('cancelling gives back the text from before', async () => {
+test('cancelling restores the text from before', async () => {
   draw(<Search />);
   await userEvent.type(input, '一段');
   await expect.element(input).toHaveValue('奶粉一段');
@@ -25,7 +25,7 @@ test('cancelling gives back the text from before', async () => {
   await expect.element(input).not.toHaveFocus();
 });
 
-test('a copied phone is searched for by its digits', async () => {
+test('a copied phone number is searched by its digits', async () => {
   draw(<Search />);
   await input.fill('\u202d139 4442 8958\u202c');
   await expect.element(input).toHaveValue('13944428958');
@@ -38,7 +38,7 @@ test('a text can be cleared while it is edited, and searched with the search key
   await expect.element(input).toHaveValue('奶粉');
   expect(clear.query()).toBeNull();
   await input.click();
-  // On a phone a press on a button leaves the cursor where it is.
+  // On phones a press on a button leaves the focus in the field.
   (clear.element() as HTMLElement).click();
   await expect.element(input).toHaveValue('');
   expect(clear.query()).toBeNull();
@@ -47,7 +47,7 @@ test('a text can be cleared while it is edited, and searched with the search key
   await expect.element(cancel).not.toBeInTheDocument();
 });
 
-test('the simple bar hands out null for no search, and keeps its cancel button until it is pressed', async () => {
+test('the simple bar reports null for no search, and keeps its cancel button until it is pressed', async () => {
   const search = vi.fn();
   draw(<SimpleSearchBar keywords="王" search={search} submit={submit} />);
   await userEvent.type(input, '芳{Enter}');

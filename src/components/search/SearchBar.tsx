@@ -7,7 +7,7 @@ import { SearchBox, type SearchBoxProps } from './SearchBox';
 
 export interface SearchBarRef {
   focus(): void;
-  /** Also puts the cancel button away. */
+  /** Removes the focus, and hides the cancel button. */
   blur(): void;
 }
 
@@ -15,16 +15,16 @@ export interface SearchBarProps
   extends Pick<SearchBoxProps, 'placeholder' | 'keyboardType' | 'onFocus' | 'onBlur'> {
   ref?: Ref<SearchBarRef>;
   value?: string;
-  /** Every change of the text, by clearing and cancelling too. */
+  /** Called on every change, also by clearing and cancelling. */
   onChange?: (text: string) => void;
   onSubmit?: (text: string) => void;
   wrapperStyle?: StyleProp<ViewStyle>;
   backgroundColor?: string;
-  /** Of the cancel button's text. */
+  /** Colour of the cancel button. */
   actionColor?: string;
 }
 
-/** A search field. Cancelling gives back the text from before it was edited. */
+/** A search field. Cancelling restores the text from before. */
 export function SearchBar({
   ref,
   value = '',

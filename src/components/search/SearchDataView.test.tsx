@@ -33,7 +33,7 @@ async function open() {
   return spies;
 }
 
-test('a keyword is searched and remembered without the blanks around it', async () => {
+test('a keyword is searched and saved without surrounding spaces', async () => {
   const { dispatch, onSearch } = await open();
   await field.fill('  奶瓶 ');
   await expect.element(earlier).toBeVisible();
@@ -50,7 +50,7 @@ test('a keyword is searched and remembered without the blanks around it', async 
     });
 });
 
-test('without a store for its history it still searches', async () => {
+test('searches without a store for its history', async () => {
   const onSearch = vi.fn();
   draw(<SearchDataView namespace="goods" onSearch={onSearch} />);
   await field.fill('奶瓶');
@@ -59,7 +59,7 @@ test('without a store for its history it still searches', async () => {
   expect(onSearch.mock.calls).toEqual([['奶瓶']]);
 });
 
-test('an earlier keyword can be pressed, though the field loses the cursor by it', async () => {
+test('an old keyword can be pressed, although the field loses the focus', async () => {
   const { onSearch } = await open();
   await field.click();
   await page.getByRole('button', { name: '尿不湿' }).click();
@@ -68,7 +68,7 @@ test('an earlier keyword can be pressed, though the field loses the cursor by it
   expect(onSearch.mock.calls).toEqual([['尿不湿']]);
 });
 
-test('cancelling takes the earlier keywords away, also after they were edited', async () => {
+test('cancelling hides the history, also after it was edited', async () => {
   await open();
   const cancel = page.getByRole('button', { name: '取消' });
   await field.click();
@@ -81,7 +81,7 @@ test('cancelling takes the earlier keywords away, also after they were edited', 
   await expect.element(earlier).not.toBeInTheDocument();
 });
 
-test('cancelling does so too on a phone, where the field keeps the cursor until then', async () => {
+test('cancelling hides it on phones too, where the field keeps the focus', async () => {
   await open();
   await field.click();
   const keepCursor = (event: Event) => event.preventDefault();

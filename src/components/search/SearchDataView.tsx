@@ -8,23 +8,23 @@ import { SearchHistory } from './SearchHistory';
 import { SearchHistoryActions, type SearchHistoryState } from './search_history';
 
 export interface SearchDataViewRef {
-  /** Puts the cursor into the search bar. */
+  /** Moves the focus to the search bar. */
   focus(): void;
 }
 
 export interface SearchDataViewProps extends CollectionDataViewProps {
   ref?: Ref<SearchDataViewRef>;
-  /** Name of the view's list of keywords. */
+  /** Name of the search history. */
   namespace?: string;
-  /** The store's `searchHistory`. */
+  /** The `searchHistory` of the store. */
   history?: SearchHistoryState;
   placeholder?: string;
-  /** Of the mini app's store, which keeps the history. Without it there is none. */
+  /** The store's dispatch. Without it there is no history. */
   dispatch?: (action: { type: string }) => unknown;
   onSearch?: (keywords: string) => void;
 }
 
-/** A collection under a search bar. While the user searches, earlier keywords lie over it. */
+/** A collection with a search bar. During a search, its history covers the collection. */
 export function SearchDataView({
   ref,
   namespace,
@@ -50,14 +50,14 @@ export function SearchDataView({
     setKeywords(value);
     bar.current?.blur();
     onSearch?.(value);
-    // The search comes first; the order of the keywords can wait.
+    // Sorting the history can wait until the search has started.
     setTimeout(() => dispatch(SearchHistoryActions.addSearchHistory({ namespace, value })));
   }
 
   return (
     <View
       style={[local.view, style]}
-      // On a phone the cursor stays in the bar whatever is pressed: only the last touch counts.
+      // On phones a press elsewhere doesn't move the focus, so the last touch is remembered.
       onStartShouldSetResponderCapture={() => {
         focus.current.movedToHistory = false;
         return false;
@@ -71,7 +71,7 @@ export function SearchDataView({
         actionColor={Theme.WHITE}
         onChange={(text) => {
           setKeywords(text);
-          // Only the cancel button changes the text while the cursor is elsewhere.
+          // Without the focus, only the cancel button changes the text.
           if (!focus.current.isInBar) setSearching(false);
         }}
         onSubmit={search}
@@ -81,7 +81,7 @@ export function SearchDataView({
         }}
         onBlur={() => {
           focus.current.isInBar = false;
-          // A press on the history must still find it there.
+          // A press on the history needs it to stay visible.
           if (!focus.current.movedToHistory) setSearching(false);
         }}
       />

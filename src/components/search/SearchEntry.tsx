@@ -6,14 +6,14 @@ import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 
 interface SearchEntryProps {
-  /** What is searched for already. */
+  /** The current keywords. */
   keywords?: string;
   placeholder?: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Looks like a search field, and opens the search. */
+/** A button that looks like a search field. */
 export const SearchEntry = ({
   keywords,
   placeholder = '搜索',

@@ -8,7 +8,7 @@ const namespace = 'eos/product';
 const data = ['奶粉', '尿布'];
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test('a keyword is searched for first and moved to the front then', async () => {
+test('a pressed keyword is searched first, and then moved to the front', async () => {
   const onSearch = vi.fn(() => expect(dispatch).toHaveBeenCalledTimes(1));
   draw(<SearchHistory {...{ namespace, data, dispatch, onSearch }} />);
   await press('尿布');

@@ -9,17 +9,17 @@ import { Text } from '../text/Text';
 import { SearchHistoryActions } from './search_history';
 
 export interface SearchHistoryProps {
-  /** Which of the store's lists is shown. */
+  /** Name of the search history. */
   namespace?: string;
-  /** The keywords of that list, newest first. */
+  /** The keywords, newest first. */
   data?: string[];
-  /** Of the store that keeps the list. */
+  /** The dispatch of the store that keeps the history. */
   dispatch: (action: { type: string }) => unknown;
   onSearch?: (keyword: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The keywords searched for lately, to search again or to remove. */
+/** The latest keywords, to search again or to remove. */
 export function SearchHistory({
   namespace,
   data = [],
@@ -41,7 +41,7 @@ export function SearchHistory({
       return;
     }
     onSearch?.(value);
-    // The search comes first; the order of the keywords can wait.
+    // Sorting the history can wait until the search has started.
     setTimeout(() => dispatch(SearchHistoryActions.addSearchHistory({ namespace, value })));
   };
   const removeAll = () =>

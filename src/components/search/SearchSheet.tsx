@@ -18,15 +18,14 @@ interface SearchSheetProps {
   onCancel: () => void;
   /** Called once the sheet is gone. */
   onClosed?: () => void;
-  /** Confirms several choices; without it there is no button. */
+  /** Called by the confirm button. Without it there is none. */
   onConfirm?: false | (() => void);
-  /** There is nothing to confirm. */
+  /** Disables the confirm button. */
   disabled?: boolean;
-  /** The list. */
   children: ReactNode;
 }
 
-/** The full-screen sheet under the pickers that search. */
+/** The full-screen sheet that pickers with a search field share. */
 export function SearchSheet({
   visible,
   keyword,
@@ -77,10 +76,10 @@ export function SearchSheet({
 export interface EntryRowProps {
   text: string;
   code?: string;
-  /** The caller's choice, in colour. */
+  /** Whether this is the caller's current choice. Its text is coloured. */
   current: boolean;
   marked: boolean;
-  /** Others may be chosen beside it. */
+  /** Whether several entries can be chosen. */
   several?: boolean;
   disabled?: boolean;
   onPress: () => void;

@@ -13,17 +13,17 @@ import { SearchBox } from './SearchBox';
 
 export interface SimpleSearchBarProps {
   keywords?: string | null;
-  /** Called on each change, and with null when the text is cleared or the search cancelled. */
+  /** Called on each change, and with null when the text is cleared or the search is cancelled. */
   search: (keywords: string | null) => void;
   /** Called by the keyboard's search key. */
   submit?: (keywords: string) => void;
   placeholder?: string;
-  /** The keyboard to type with. */
+  /** Type of the keyboard. */
   textContentType?: KeyboardTypeOptions;
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** A search field that hands every change to its owner. */
+/** A search field whose text is kept by its owner. */
 export function SimpleSearchBar({
   keywords,
   search,
@@ -68,7 +68,7 @@ export function CancelSearch({ onPress }: { onPress(): void }) {
   );
 }
 
-/** The low search field of management screens. */
+/** Styles for the low search field of management screens. */
 export const searchField = StyleSheet.create({
   box: { height: 30, borderRadius: 15, backgroundColor: '#F6F6F6' },
   text: { fontSize: 13 },

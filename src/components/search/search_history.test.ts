@@ -29,7 +29,7 @@ function openStore() {
   return { dispatch: store.dispatch, history: () => store.getState().searchHistory };
 }
 
-test('keeps the newest 20 keywords, each once', async () => {
+test('keeps the latest 20 keywords, without duplicates', async () => {
   const keywords = Array.from({ length: 20 }, (_, i) => `k${i}`);
   await AsyncStorage.setItem('search-history/eos/product', JSON.stringify(keywords));
 
@@ -40,12 +40,15 @@ test('keeps the newest 20 keywords, each once', async () => {
   expect(await SearchHistoryStorage.get('eos/product')).toEqual(cut);
 });
 
-test.each(['{"a":1}', '"text"', '[1,"a"]', 'null', '[', ''])('reads %j as empty', async (text) => {
-  await AsyncStorage.setItem('search-history/default', text);
-  expect(await SearchHistoryStorage.get()).toEqual([]);
-});
+test.each(['{"a":1}', '"text"', '[1,"a"]', 'null', '[', ''])(
+  'reads the broken entry %j as empty',
+  async (text) => {
+    await AsyncStorage.setItem('search-history/default', text);
+    expect(await SearchHistoryStorage.get()).toEqual([]);
+  },
+);
 
-test('quick changes all count, in the store and on the phone', async () => {
+test('quick changes are all kept, in the store and on the phone', async () => {
   const { dispatch, history } = openStore();
   for (const value of ['a', 'b', '', 'c']) dispatch(addSearchHistory({ value }));
   dispatch(removeSearchHistory({ value: 'b' }));
@@ -58,7 +61,7 @@ test('quick changes all count, in the store and on the phone', async () => {
   await expect.poll(() => later.history()).toEqual({ default: ['c', 'a'] });
 });
 
-test('clearing empties one namespace at once, also while an addition is under way', async () => {
+test('clearing empties one namespace at once, even while a keyword is added', async () => {
   const { dispatch, history } = openStore();
   dispatch(addSearchHistory({ namespace: 'other', value: 'x' }));
   dispatch(addSearchHistory({ value: 'a' }));
@@ -72,7 +75,7 @@ test('clearing empties one namespace at once, also while an addition is under wa
   expect(history()).toEqual({ default: [], other: ['x'] });
 });
 
-test('a phone that cannot store keeps the list on screen', async () => {
+test("when the phone can't store anything, the list stays on screen", async () => {
   const { dispatch, history } = openStore();
   vi.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('full'));
   dispatch(addSearchHistory({ value: 'a' }));
@@ -84,7 +87,7 @@ test('a phone that cannot store keeps the list on screen', async () => {
   await expect.poll(() => history()).toEqual({ default: ['b'] });
 });
 
-test('whoever signs in next on the phone finds no keywords of the last user', async () => {
+test("the next user of the phone doesn't see the keywords of the last one", async () => {
   ownSearchHistory('钱芳');
   await SearchHistoryStorage.add('13805713507', 'members');
   await AsyncStorage.multiSet([

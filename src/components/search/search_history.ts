@@ -4,7 +4,7 @@ import { noop } from '#shell/common/noop.ts';
 import { type ActionOf, actionGroup, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 
-/** A search field has a namespace; fields without one share "default". */
+/** The namespace of a search field. Fields without one share "default". */
 interface Field {
   namespace?: string;
 }
@@ -66,15 +66,15 @@ export const SearchHistoryStorage = {
     ),
 };
 
-// Without the keyword: people search for names and phone numbers.
+// Leaves out the keyword, because users search for names and phone numbers.
 const log = (operation: string, namespace: string) =>
   console.debug(`Search history ${namespace}: ${operation}`);
 
 const lastTurns = new Map<string, Promise<unknown>>();
 
 /**
- * The operations on one namespace take turns, so that each finds what the one before has written.
- * The caller gets the new list without waiting for the write.
+ * Runs the operations on one namespace one after the other, so that each reads what the last one has written.
+ * Resolves with the new list without waiting for the write.
  */
 function inTurn(
   namespace: string,
@@ -92,7 +92,7 @@ const OWNER = 'search-history-owner';
 const isHistory = (key: string) => /^search-?history/i.test(key);
 let owned: Promise<unknown> = Promise.resolve();
 
-/** Empties the histories that another user of the phone has left. Their keys name nobody. */
+/** Deletes the histories of another user of the phone. Their keys don't have the user's name. */
 export function ownSearchHistory(owner: string) {
   const own = async () => {
     const last = await AsyncStorage.getItem(OWNER);
@@ -103,7 +103,7 @@ export function ownSearchHistory(owner: string) {
   owned = owned.then(own).catch(noop);
 }
 
-/** The keywords under a key of the phone's storage; none where it holds something else. */
+/** Reads the keywords under a storage key. Empty if the entry is broken. */
 export async function readHistory(key: string): Promise<string[]> {
   await owned;
   const text = await AsyncStorage.getItem(key);
@@ -141,7 +141,7 @@ function* updateHistory(action: Action) {
   if (history) yield put(SearchHistoryActions.updateSearchHistory({ namespace, history }));
 }
 
-/** Gives nothing when the phone's storage fails: the list on screen then stays. */
+/** Resolves with undefined if the phone's storage fails. The list on screen then stays. */
 async function handle(action: Action): Promise<string[] | undefined> {
   const { namespace } = action;
   try {

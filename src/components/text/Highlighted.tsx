@@ -1,7 +1,7 @@
 import { Theme } from '#shell/common/theme.ts';
 import { Text } from './Text';
 
-/** A part of a text, in which what was searched for stands out. */
+/** A text with the searched part in colour. */
 export function Highlighted({ title, text }: { title?: string | null; text: string }) {
   if (!title) return null;
   const start = title.toLowerCase().indexOf(text.toLowerCase());

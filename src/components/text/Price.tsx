@@ -7,16 +7,16 @@ import { Text } from './Text';
 type Amount = Parameters<typeof Formatter.formatCurrency>[0];
 
 export interface PriceProps {
-  /** In yuan; a list of the lowest and the highest for a range. Other texts show as they are. */
+  /** Amount in yuan, or the lowest and highest amount of a range. Texts that are no number are shown as they are. */
   value?: Amount | readonly [lowest: Amount, highest: Amount];
   color?: string;
-  /** After the point. */
+  /** Number of decimals. */
   digits?: number;
   /** Draws the currency sign. */
   symbol?: boolean;
-  /** Of the sign and the decimals. */
+  /** Style of the sign and the decimals. */
   style?: StyleProp<TextStyle>;
-  /** Of the figures before the point. */
+  /** Style of the digits before the decimal point. */
   integerStyle?: StyleProp<TextStyle>;
 }
 
@@ -25,7 +25,6 @@ const amountText = (amount: Amount, digits?: number): string =>
     ? amount
     : Formatter.formatCurrency(amount, digits);
 
-/** An amount of money. */
 export function Price({ value, digits, color, symbol = true, style, integerStyle }: PriceProps) {
   const ends = [value].flat().map((amount) => amountText(amount as Amount, digits));
   return (

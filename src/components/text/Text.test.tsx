@@ -20,7 +20,7 @@ test.each([
   ['whose text its form holds', Name],
   ['that holds its text itself', TextInput],
 ])(
-  'a limited field %s has room for the letters that are composed, and hands on what it shows',
+  'a limited field %s accepts letters that are being composed, and reports the text that it shows',
   async (_, Field) => {
     const onChangeText = vi.fn();
     draw(<Field maxLength={4} onChangeText={onChangeText} />);
@@ -33,9 +33,9 @@ test.each([
     for (const [typed, shown] of [
       ['欧阳小➏➍➏', '欧阳小➏➍➏'],
       ['欧阳小明li', '欧阳小明li'],
-      // The keyboard puts the characters in place of their letters.
+      // The keyboard replaces the letters by characters.
       ['欧阳小明明', '欧阳小明'],
-      // What is typed at the beginning doesn't push out the end.
+      // Typing at the beginning doesn't push out the end.
       ['小欧阳小明', '欧阳小明'],
       ['欧阳小明 ', '欧阳小明'],
       ['欧阳明', '欧阳明'],
@@ -49,13 +49,13 @@ test.each([
   },
 );
 
-test('digits are not composed: their field takes no more than its limit', async () => {
+test('a field for digits takes no more than its limit', async () => {
   draw(<Name keyboardType="number-pad" />);
   await userEvent.type(input, '123456');
   await expect.element(input).toHaveValue('1234');
 });
 
-test('a phone that was copied from a contact fits into its field', async () => {
+test('a phone number copied from a contact fits into its field', async () => {
   draw(<Name keyboardType="number-pad" maxLength={11} />);
   await userEvent.fill(input, '+86 138 0571 3507');
   await expect.element(input).toHaveValue('13805713507');
@@ -67,6 +67,6 @@ test.each([
   ['宝👶贝', '宝👶'],
   ['👍🏽好', ''],
   ['宝👩‍👧', '宝'],
-])('"%s" is cut to 3 without half an emoji', (text, cut) => {
+])('"%s" is cut to 3 without breaking an emoji', (text, cut) => {
   expect(cutText(text, 3)).toBe(cut);
 });

@@ -16,8 +16,8 @@ import { cutText } from './cut_text';
 export type { TextInputProps, TextProps } from 'react-native';
 export type TextInput = NativeTextInput;
 
-// Every text of the program is drawn with these two. Layouts are made for one text size, so the
-// system's enlarged text does not apply.
+// All texts of the app use `Text` and `TextInput` of this file. They ignore the phone's text size, because the
+// layouts are made for one size.
 
 export function Text({ style, ...props }: TextProps & { ref?: React.Ref<NativeText> }) {
   const isPart = useContext(unstable_TextAncestorContext);
@@ -30,7 +30,10 @@ export function Text({ style, ...props }: TextProps & { ref?: React.Ref<NativeTe
   );
 }
 
-/** Takes no more than `maxLength`, but for letters that may be composed to characters. What it shows is what its form gets. */
+/**
+ * A text input that limits its text to `maxLength`, but leaves room for letters that a keyboard turns into Chinese
+ * characters.
+ */
 export function TextInput({
   style,
   ...props
@@ -44,21 +47,24 @@ export function TextInput({
   );
 }
 
-/** For the letters of the words that a keyboard composes at once, and for the blanks of a phone that was copied. */
+/** Additional length for the letters of a word that is being composed, and for the spaces of a pasted phone number. */
 const ROOM = 60;
-/** Letters, an iPhone's nine keys, or strokes; the first characters of a word may stand there already. */
+/**
+ * Matches letters, the keys of an iPhone's nine-key keyboard, or strokes at the end of a text: input that may still
+ * be composed.
+ */
 const COMPOSED = /(\s*[a-z'➋-➒㇀-㇣一丨丿丶乛])+$/;
 const digitKeyboards = ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'];
 
 /**
- * A phone counts the letters of which Chinese is composed towards the limit: the last characters of a name
- * could not be typed. So it gets a looser one, and what is too long is cut here. Nothing tells letters that are being
- * composed from others: they stay, for the form too, until the field is left.
+ * Limits a text to `maxLength`. The phone's own limit counts the letters from which Chinese is composed, so the
+ * last characters of a name couldn't be typed. The phone therefore gets a larger limit, and longer texts are cut
+ * here. Letters at the end may still be composed, so they stay until the field loses the focus.
  */
 function useLimit(input: TextInputProps): TextInputProps {
   const { value, defaultValue = '', maxLength, keyboardType = '', onChangeText, onBlur } = input;
   const [own, setOwn] = useState(defaultValue);
-  /** The latest text with letters beyond the limit, and what stood there before them. */
+  /** The latest text with letters beyond the limit, and the text before them. */
   const open = useRef({ text: '', before: '' });
   const isForDigits = digitKeyboards.includes(keyboardType);
   const read = (text: string) => (isForDigits ? Regex.formatCode(text) : text);
@@ -90,8 +96,8 @@ function useLimit(input: TextInputProps): TextInputProps {
 }
 
 /**
- * While a form is sent, its texts stay as they are. What the keyboard had not finished composing by then arrives once
- * the form answers again.
+ * Keeps the text unchanged while the form is sent. Text that a keyboard finishes composing meanwhile is added
+ * afterwards.
  */
 function useStill(input: TextInputProps): TextInputProps {
   const { editable, onChangeText } = input;
@@ -100,7 +106,7 @@ function useStill(input: TextInputProps): TextInputProps {
   const isResting = useIsResting();
   const late = useRef<string | null>(null);
   const catchUp = useEffectEvent(() => {
-    // One that was saved is leaving.
+    // A form that was saved is closing, and needs no more text.
     if (isShown && late.current !== null) onChangeText?.(late.current);
     late.current = null;
   });
@@ -117,17 +123,17 @@ function useStill(input: TextInputProps): TextInputProps {
   };
 }
 
-/** Of a named font Android draws only the regular and the bold form, and takes half bold for regular. */
+/** Uses bold for semibold: Android has only regular and bold for a font with a name, and would draw regular. */
 const bolder = (style: TextProps['style']) =>
   Platform.OS === 'android' &&
   Number(StyleSheet.flatten(style)?.fontWeight) === 600 && { fontWeight: 'bold' as const };
 
 const font = { fontFamily: 'lucida grande' };
-// Android would take the colour of the host app, which is white while the phone is dark.
+// Without a colour Android uses that of the host app, which is white in dark mode.
 const text = { ...font, color: '#000000' };
 const local = StyleSheet.create({
   font,
   text,
-  // Android would add a padding of its own, in which the text of a low input is cut off.
+  // Android adds a padding of its own, which would cut off the text of a low input.
   input: { ...text, padding: 0 },
 });

@@ -1,7 +1,7 @@
-/** What belongs to the character before it: its second half, a skin tone, a joiner. */
+/** Matches code units that belong to the character before them: the second half of an emoji, a skin tone, a joiner. */
 const JOINED = /^(?:[\udc00-\udfff]|\ufe0f|\u20e3|\u200d|\ud83c[\udffb-\udfff])/;
 
-/** The beginning of a text that is too long; no emoji is left in halves. */
+/** Cuts a text that is too long, without breaking an emoji. */
 export function cutText(text: string, longest: number) {
   if (text.length <= longest) return text;
   let end = longest;
