@@ -18,6 +18,8 @@ interface WorkbenchCardProps {
   own: Omit<DashboardAppEntry, 'disabled'>;
   ownRef?: Ref<View>;
   place?: number;
+  /** Kept free while the entries load. */
+  minHeight?: number;
   onOpen: (url: string) => void;
 }
 
@@ -28,13 +30,14 @@ export function WorkbenchCard({
   own,
   ownRef,
   place,
+  minHeight,
   onOpen,
 }: WorkbenchCardProps) {
   const entries: DashboardAppEntry[] = [...workbench.records];
   entries.splice(place ?? entries.length, 0, { ...own, disabled: false });
   const NewRibbon = AppIconImages.new!;
   return (
-    <FiguresCard figures={workbench} title={title} bodyStyle={local.body}>
+    <FiguresCard figures={workbench} title={title} bodyStyle={{ minHeight }}>
       <View style={local.grid}>
         {entries.map(({ label, color, icon, url, disabled, isNew }) => {
           const Icon = AppIconImages[icon];
@@ -81,7 +84,6 @@ export function openEntry(
 }
 
 const local = StyleSheet.create({
-  body: { minHeight: 176 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 4 },
   cell: { width: '33.33%', padding: 4 },
   entry: { ...styles.layoutRowCenterCenter, gap: 6, height: 49, borderRadius: 4 },

@@ -103,6 +103,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
           url: 'productSharingTaskAssessment',
         }}
         place={6}
+        minHeight={176}
         onOpen={open}
       />
     </HomeFrame>
