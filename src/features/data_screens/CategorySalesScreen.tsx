@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
-import type { CategorySaleRow } from '../shop_data/records';
+import type { CategorySaleRow } from '../shop_data/goods_records';
 import { categorySales } from '../shop_data/shop_data';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';

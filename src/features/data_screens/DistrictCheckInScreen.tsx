@@ -19,7 +19,7 @@ import {
   queryShop,
   shopProductSharingTask,
 } from '../shop_data/assessments';
-import type { ShopAssessmentRow } from '../shop_data/records';
+import type { ShopAssessmentRow } from '../shop_data/people_records';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { CircleRate } from '../shop_data/widgets/CircleRate';
 import { ActivityBar, CheckInSummary, guideCheckIns, useActivity } from './check_ins';

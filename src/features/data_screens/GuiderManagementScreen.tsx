@@ -1,5 +1,5 @@
 import { useLoaded } from '#store/hooks.ts';
-import type { GuiderManagementRow } from '../shop_data/records';
+import type { GuiderManagementRow } from '../shop_data/people_records';
 import { guiderManagement } from '../shop_data/shop_data';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';

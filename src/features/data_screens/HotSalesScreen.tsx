@@ -1,7 +1,7 @@
 import { Button } from '#components/buttons/Button.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { ShopDataConstants } from '../shop_data/constants';
-import type { HotSaleRow } from '../shop_data/records';
+import type { HotSaleRow } from '../shop_data/goods_records';
 import { hotSales } from '../shop_data/shop_data';
 import { CategoryScreen, type OfCategory } from './CategoryScreen';
 import { type Column, DataTable } from './DataTable';

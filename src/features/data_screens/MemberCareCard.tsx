@@ -4,7 +4,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { MemberOperationScheme } from '../shop_data/records';
+import type { MemberOperationScheme } from '../shop_data/people_records';
 import { AppIconImages } from '../shop_data/widgets/pictures';
 import { type Figures, FiguresCard } from './figures';
 import type { Stepper } from './member_stepper';

@@ -4,7 +4,7 @@ import { PieChart } from '#components/charts/PieChart.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
-import type { MemberStructureGroup } from '../shop_data/records';
+import type { MemberStructureGroup } from '../shop_data/people_records';
 import { groupColor, MemberStructureBarChart } from '../shop_data/widgets/MemberStructureBarChart';
 import { NoData } from '../shop_data/widgets/NoData';
 import { CardChoice } from './CardChoice';

@@ -7,7 +7,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { ProductRelationRow, ProductSalesDetail } from '../shop_data/records';
+import type { ProductRelationRow, ProductSalesDetail } from '../shop_data/goods_records';
 import { productRelation } from '../shop_data/shop_data';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';

@@ -13,7 +13,7 @@ import type {
   PromotingGuide,
   PromotionPlanStatistics,
   PromotionSummary,
-} from '../shop_data/records';
+} from '../shop_data/promotion_records';
 import { type Column, DataTable } from './DataTable';
 import { type Fact, Facts } from './Facts';
 import { FiguresCard } from './figures';

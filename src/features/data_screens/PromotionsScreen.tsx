@@ -11,7 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { promotionBopSummaryStatistics } from '../shop_data/pages';
-import type { PromotionPlan } from '../shop_data/records';
+import type { PromotionPlan } from '../shop_data/promotion_records';
 import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen } from './DataScreen';
 import { MonthSteps } from './MonthSteps';

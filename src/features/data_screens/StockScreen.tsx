@@ -13,7 +13,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { ShopDataConstants } from '../shop_data/constants';
-import type { StockSale, StockSaleMetric } from '../shop_data/records';
+import type { StockSale, StockSaleMetric } from '../shop_data/goods_records';
 import { stockSale } from '../shop_data/shop_data';
 import { Gauge } from '../shop_data/widgets/Gauge';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';

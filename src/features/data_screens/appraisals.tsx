@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { formatReward } from '#shell/common/money.ts';
 import { type AppraisalType, AppraisalTypes } from '../shop_data/constants';
-import type { AppraisalRow } from '../shop_data/records';
+import type { AppraisalRow } from '../shop_data/people_records';
 import { type Column, GREEN, RED } from './DataTable';
 import type { Reach } from './scope';
 

@@ -4,7 +4,7 @@ import type {
   HotReplenishRow,
   ReturnBackRow,
   SlowSaleRow,
-} from '../shop_data/records';
+} from '../shop_data/goods_records';
 import { commonLacks, hotReplenishes, returnBacks, slowSales } from '../shop_data/shop_data';
 import type { GoodsList } from './CategoryScreen';
 import type { Column } from './DataTable';

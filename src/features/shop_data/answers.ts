@@ -5,6 +5,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { districtApps, shopApps } from './app_entries';
 import { type AppraisalType, AppraisalTypes } from './constants';
 import { DateRanges } from './date_ranges';
+import * as Goods from './goods_records';
 import {
   type Ask,
   company,
@@ -17,7 +18,8 @@ import {
   ofRange,
   scoped,
 } from './paths';
-import * as Rows from './records';
+import * as People from './people_records';
+import * as Promotions from './promotion_records';
 import type {
   CategoryQuery,
   DaysQuery,
@@ -26,7 +28,8 @@ import type {
   RangeQuery,
   ScopeQuery,
   SourceQuery,
-} from './shop_data_actions';
+} from './queries';
+import * as Rows from './records';
 
 // Calls that need more than one request or path.
 
@@ -48,7 +51,7 @@ export async function workbench(asked: ScopeQuery) {
   return (ofCompany ? districtApps : shopApps).map((entry) => ({ ...entry, disabled: false }));
 }
 
-const categories = rows(Rows.category);
+const categories = rows(Goods.category);
 const standardCategories = get(categories, '/super_data/global/standard_categories.json');
 const ownCategories = get(categories, '/super_data/global/categories.json');
 
@@ -62,11 +65,11 @@ export async function categoryLists() {
 }
 
 /** The place of an entry tells its meaning, so missing ones leave a gap. */
-const stockSale: Word<Rows.StockSale, undefined> = {
+const stockSale: Word<Goods.StockSale, undefined> = {
   read(answer) {
     if (!Array.isArray(answer)) return undefined;
     const [return_backs, hot_replenishes, common_lacks, slow_sales] = answer.map(
-      Rows.stockSaleMetric.read,
+      Goods.stockSaleMetric.read,
     );
     return { return_backs, hot_replenishes, common_lacks, slow_sales };
   },
@@ -78,7 +81,7 @@ export const topProducts = <Row>(row: Word<Row>, name: string) =>
   scoped(rows(row), `{categoryCode}/${name}.json`, (_: CategoryQuery) => ({ limit: 50 }));
 
 const hotSales = [
-  rows(Rows.hotSale),
+  rows(Goods.hotSale),
   '{categoryCode}/hot_sales.json',
   (_: CategoryQuery) => ({ limit: 20 }),
 ] as const;
@@ -89,9 +92,9 @@ interface ProductQuery {
   barcode: string;
   shopCode: Rows.Code | null;
 }
-const productSales = get(Rows.productSales, '/super_data/shops/{shopCode}/{barcode}/detail.json');
+const productSales = get(Goods.productSales, '/super_data/shops/{shopCode}/{barcode}/detail.json');
 const relationsIn = (whose: string) =>
-  get(rows(Rows.productRelation), `/super_data/${whose}/{barcode}/relates.json`, () => ({
+  get(rows(Goods.productRelation), `/super_data/${whose}/{barcode}/relates.json`, () => ({
     limit: 10,
   }));
 const relationsInStore = relationsIn('shops/{shopCode}');
@@ -109,7 +112,7 @@ export async function relatedProducts(asked: ProductQuery) {
 
 type CategorySalesQuery = RangeQuery & { categoryType: number };
 const categoryType = ({ categoryType }: CategorySalesQuery) => ({ category_type: categoryType });
-const categorySales = rows(Rows.categorySale);
+const categorySales = rows(Goods.categorySale);
 export const salesByCategory = either(
   company(categorySales, '{month}/category_sales_with_stock.json', categoryType),
   get(
@@ -187,7 +190,7 @@ export async function salesByShop(asked: SourceQuery) {
 }
 
 const groupsBy = (type: number) =>
-  company(rows(Rows.memberGroup), 'customer_structure.json', () => ({ group_type: type }));
+  company(rows(People.memberGroup), 'customer_structure.json', () => ({ group_type: type }));
 const groupsByPhase = groupsBy(0);
 const groupsByWeekAge = groupsBy(1);
 export const memberGroups = (asked: ScopeQuery) =>
@@ -200,18 +203,21 @@ const appraisalPaths: Record<AppraisalType, string> = {
   [AppraisalTypes.CUSTOMER_UPGRADING]: 'shop_check_upgrade',
 };
 export const appraisalRows = (asked: DaysQuery & { appraisalType: AppraisalType }) =>
-  company(rows(Rows.appraisal), `${appraisalPaths[asked.appraisalType]}.json`, ofDays)(asked);
+  company(rows(People.appraisal), `${appraisalPaths[asked.appraisalType]}.json`, ofDays)(asked);
 
 const planOf = ({ activityType, planId, ...asked }: PlanQuery) => ({
   plan_id: planId,
   activity_type: activityType,
   ...ofDistrict(asked),
 });
-const reportAt = (path: string) => get(Rows.promotionReport, `/promotion_bops/${path}`, planOf);
+const reportAt = (path: string) =>
+  get(Promotions.promotionReport, `/promotion_bops/${path}`, planOf);
 const wholePlan = reportAt('summary_plan_statistics.json');
 const activitiesOfPlan = reportAt('activity_type_statistics.json');
 
-export async function planStatistics(asked: PlanQuery): Promise<Rows.PromotionPlanStatistics> {
+export async function planStatistics(
+  asked: PlanQuery,
+): Promise<Promotions.PromotionPlanStatistics> {
   const { activityType } = asked;
   const report = await (activityType === 'all' ? wholePlan : activitiesOfPlan)(asked);
   return { ...report, activityType };
@@ -220,7 +226,7 @@ export async function planStatistics(asked: PlanQuery): Promise<Rows.PromotionPl
 const noActivity = { id: null, name: '无打卡活动' };
 const allActivities = { id: null, name: '全部活动' };
 const activities = get(
-  rows(Rows.checkInActivity),
+  rows(People.checkInActivity),
   '/api/group_buying/product_sharing_task_publishings',
   ({ month }: { month?: string | null }) => ({ month: month || undefined }),
 );

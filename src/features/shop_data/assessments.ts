@@ -4,6 +4,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { beside } from '#store/slices.ts';
 import { checkInActivities } from './answers';
+import type { DistrictAssessmentQuery, ShopAssessmentQuery } from './check_in_actions';
 import { get } from './paths';
 import {
   type AssessmentStatistics,
@@ -11,12 +12,8 @@ import {
   assessedShop,
   assessmentStatistics,
   type CheckInActivity,
-} from './records';
-import {
-  type DistrictAssessmentQuery,
-  type ShopAssessmentQuery,
-  ShopDataActions,
-} from './shop_data_actions';
+} from './people_records';
+import { ShopDataActions } from './shop_data_actions';
 
 const { ProductSharingTaskAction, ProductSharingTasksAction } = ShopDataActions;
 

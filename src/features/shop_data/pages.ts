@@ -3,8 +3,10 @@ import { page, pageOrNone, type Word } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { beside } from '#store/slices.ts';
 import { company, get, latestSalesTime, ofDays, ofDistrict } from './paths';
-import { guideSale, promotionPlan } from './records';
-import { type DaysQuery, type PlansQuery, ShopDataActions } from './shop_data_actions';
+import { guideSale } from './people_records';
+import { promotionPlan } from './promotion_records';
+import type { DaysQuery, PlansQuery } from './queries';
+import { ShopDataActions } from './shop_data_actions';
 
 const { GuiderPerformanceAction, PromotionBopAction } = ShopDataActions;
 

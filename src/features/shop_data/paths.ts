@@ -2,8 +2,8 @@ import type { Word } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { ShopDataConstants } from './constants';
 import { monthOf, parseDateRange } from './date_ranges';
+import type { ScopeQuery } from './queries';
 import { latestTime } from './records';
-import type { ScopeQuery } from './shop_data_actions';
 
 /** A call of the store. It gets the action as its parameters. */
 export type Ask<Asked, Answer> = (asked: Asked) => Promise<Answer>;

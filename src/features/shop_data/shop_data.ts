@@ -11,8 +11,10 @@ import { rolesPart } from '../workbench/roles';
 import { workbenchPart } from '../workbench/workbench';
 import * as answers from './answers';
 import { assessmentsPart } from './assessments';
+import * as Goods from './goods_records';
 import { countedUntil, guiderSales, promotionBopSummaryStatistics } from './pages';
 import { company, get, ofDays } from './paths';
+import * as People from './people_records';
 import * as Rows from './records';
 import { scopesPart } from './scopes';
 import { ShopDataActions as Actions } from './shop_data_actions';
@@ -36,7 +38,7 @@ export const summary = loadsRecord(Actions.SummaryAction, 'Summary', answers.sum
 export const categories = loadsRecord(Actions.CategoryAction, 'Categories', answers.categoryLists, {
   field: 'standardCategories',
   empty: [],
-  ...beside<{ enterpriseCategories: Rows.Category[] }>('LOAD_CATEGORIES', {
+  ...beside<{ enterpriseCategories: Goods.Category[] }>('LOAD_CATEGORIES', {
     enterpriseCategories: [],
   }),
 });
@@ -47,25 +49,25 @@ export const stockSale = loadsRecord(Actions.StockSaleAction, 'StockSale', answe
 export const returnBacks = loadsRecord(
   Actions.ReturnBackAction,
   'ReturnBacks',
-  topProducts(Rows.returnBack, 'return_backs'),
+  topProducts(Goods.returnBack, 'return_backs'),
   records,
 );
 export const hotReplenishes = loadsRecord(
   Actions.HotReplenishAction,
   'HotReplenishes',
-  topProducts(Rows.hotReplenish, 'hot_replenishes'),
+  topProducts(Goods.hotReplenish, 'hot_replenishes'),
   records,
 );
 export const commonLacks = loadsRecord(
   Actions.CommonLackAction,
   'CommonLacks',
-  topProducts(Rows.commonLack, 'common_lacks'),
+  topProducts(Goods.commonLack, 'common_lacks'),
   records,
 );
 export const slowSales = loadsRecord(
   Actions.SlowSaleAction,
   'SlowSales',
-  topProducts(Rows.slowSale, 'slow_sales'),
+  topProducts(Goods.slowSale, 'slow_sales'),
   records,
 );
 export const hotSales = loadsRecord(Actions.HotSaleAction, 'HotSales', answers.topSellers, records);
@@ -77,7 +79,7 @@ export const productRelation = loadsRecord(
     field: 'detail',
     empty: null,
     fail: (_, { barcode }) => `查询不到条码为${barcode}的商品`,
-    ...beside<Record<'inStoreRelations' | 'inCompanyRelations', Rows.ProductRelationRow[]>>(
+    ...beside<Record<'inStoreRelations' | 'inCompanyRelations', Goods.ProductRelationRow[]>>(
       'LOAD_PRODUCT_RELATION',
       { inStoreRelations: [], inCompanyRelations: [] },
     ),
@@ -110,7 +112,7 @@ export const memberStructure = loadsRecord(
     field: 'structureGroupByPhase',
     empty: [],
     ...several,
-    ...beside<{ structureGroupByWeekAge: Rows.MemberStructureGroup[] }>('LOAD_MEMBER_STRUCTURE', {
+    ...beside<{ structureGroupByWeekAge: People.MemberStructureGroup[] }>('LOAD_MEMBER_STRUCTURE', {
       structureGroupByWeekAge: [],
     }),
   },
@@ -119,7 +121,7 @@ export const memberManagement = loadsRecord(
   Actions.MemberManagementAction,
   'MemberManagement',
   company(
-    rows(Rows.memberScheme),
+    rows(People.memberScheme),
     '{month}/customer_management.json',
     ({ guideId }: { guideId?: Rows.Code | null }) => ({ guider_ids: guideId }),
   ),
@@ -128,7 +130,7 @@ export const memberManagement = loadsRecord(
 export const guiderManagement = loadsRecord(
   Actions.GuiderManagementAction,
   'GuiderManagement',
-  ranked('amount', company(rows(Rows.guideManagement), '{month}/shop_guider_management.json')),
+  ranked('amount', company(rows(People.guideManagement), '{month}/shop_guider_management.json')),
   records,
 );
 export const guiderCustomerAcquisitions = loadsRecord(
@@ -154,13 +156,13 @@ const staffs = { field: 'data', empty: [] } as const;
 export const shopStaffs = loadsRecord(
   StaffAction,
   'ShopStaffs',
-  get(rows(Rows.shopStaff), '/shops/{shopCode}/staffs.json'),
+  get(rows(People.shopStaff), '/shops/{shopCode}/staffs.json'),
   staffs,
 );
 export const replacedStaffs = loadsRecord(
   StaffAction,
   'ReplacedStaffs',
-  get(rows(Rows.shopStaff), '/shops/{shopCode}/replaced_staffs.json'),
+  get(rows(People.shopStaff), '/shops/{shopCode}/replaced_staffs.json'),
   staffs,
 );
 export const searchStaffs = loadsRecord(
@@ -171,7 +173,7 @@ export const searchStaffs = loadsRecord(
   },
   'SearchStaffs',
   get(
-    rows(Rows.shopStaff),
+    rows(People.shopStaff),
     '/shops/{shopCode}/other_staffs_by_keywords.json',
     ({ keywords }: { keywords: string }) => ({ keywords }),
   ),

@@ -3,7 +3,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { requestWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { get } from './paths';
-import { type ShopGuide, shopGuide } from './records';
+import { type ShopGuide, shopGuide } from './people_records';
 import { ShopDataActions } from './shop_data_actions';
 
 const { GuideAction } = ShopDataActions;

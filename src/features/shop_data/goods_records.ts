@@ -1,0 +1,95 @@
+import { type Answer, figure, or, record, rows, text } from '#store/answer.ts';
+
+// The back-end's answers about goods. Amounts are in yuan; rates are fractions of one.
+
+export const category = record({ code: text, name: text });
+export type Category = Answer<typeof category>;
+
+export const stockSaleMetric = record({
+  rate: figure,
+  /** The best rate in the company. */
+  best: figure,
+  topn: rows(record({ name: text, rate: or(figure, 0) })),
+});
+export type StockSaleMetric = Answer<typeof stockSaleMetric>;
+
+export interface StockSale {
+  return_backs?: StockSaleMetric;
+  hot_replenishes?: StockSaleMetric;
+  common_lacks?: StockSaleMetric;
+  slow_sales?: StockSaleMetric;
+}
+
+const product = { code: text, name: text };
+const transit = { transit_quantity: figure, transit_status: text };
+
+export const returnBack = record({
+  ...product,
+  quantity: figure,
+  amount: figure,
+  member_num: figure,
+  rate: figure,
+});
+export type ReturnBackRow = Answer<typeof returnBack>;
+
+export const hotReplenish = record({
+  ...product,
+  ...transit,
+  total_quantity: figure,
+  stock_quantity: figure,
+  /** The days that the stock lasts. */
+  stock_day: figure,
+});
+export type HotReplenishRow = Answer<typeof hotReplenish>;
+
+export const hotSale = record({ ...product, total_quantity: figure });
+export type HotSaleRow = Answer<typeof hotSale>;
+
+export const commonLack = record({
+  ...product,
+  ...transit,
+  shop_sales_quantity: figure,
+  org_sales_quantity: figure,
+});
+export type CommonLackRow = Answer<typeof commonLack>;
+
+export const slowSale = record({
+  ...product,
+  stock_qty: figure,
+  no_sales_day: figure,
+  ss_product_num: figure,
+});
+export type SlowSaleRow = Answer<typeof slowSale>;
+
+/** Quantities are those of thirty days. */
+export const productSales = record({
+  ...product,
+  shop_quantity: figure,
+  stock_quantity: figure,
+  org_quantity: figure,
+  seep_rate: figure,
+});
+export type ProductSalesDetail = Answer<typeof productSales>;
+
+export const productRelation = record({
+  ...product,
+  /** The share of receipts that contain this product too. */
+  related_rate: figure,
+  total_quantity: figure,
+  order_num: figure,
+  member_num: figure,
+});
+export type ProductRelationRow = Answer<typeof productRelation>;
+
+/** `tb` compares with the year before, `hb` with the period before. */
+export const categorySale = record({
+  categoryi_name: text,
+  proportion: figure,
+  amount: figure,
+  profit_rate: figure,
+  tb_rate: figure,
+  hb_rate: figure,
+  quantity: figure,
+  member_num: figure,
+});
+export type CategorySaleRow = Answer<typeof categorySale>;

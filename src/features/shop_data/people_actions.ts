@@ -1,0 +1,78 @@
+import { actionGroup, failure, fields } from '#store/actions.ts';
+import type { AppraisalType } from './constants';
+import type * as People from './people_records';
+import type { Code, DaysQuery, RangeQuery, ScopeQuery } from './queries';
+import { dayFields } from './queries';
+import type * as Rows from './records';
+
+export const AppraisalAction = actionGroup({
+  loadAppraisals: fields<DaysQuery & { appraisalType: AppraisalType }>(
+    'appraisalType',
+    ...dayFields,
+  ),
+  loadAppraisalsDone: (records: People.AppraisalRow[]) => ({ records }),
+  loadAppraisalsFail: failure,
+});
+
+export const GuideAction = actionGroup({
+  loadGuides: fields<{ shopCode: Code }>('shopCode'),
+  loadGuidesDone: fields<{ shopCode: Code; guides: People.ShopGuide[] }>('shopCode', 'guides'),
+  loadGuidesFail: fields<{ shopCode: Code; error: string }>('shopCode', 'error'),
+});
+
+export const GuiderManagementAction = actionGroup({
+  loadGuiderManagement: fields<RangeQuery>('districtCode', 'shopCode', 'dateRange'),
+  loadGuiderManagementDone: (records: People.GuiderManagementRow[]) => ({ records }),
+  loadGuiderManagementFail: failure,
+});
+
+export const GuiderPerformanceAction = actionGroup({
+  loadGuiderSales: fields<DaysQuery>(...dayFields),
+  loadGuiderSalesDone: (
+    records: People.GuiderSaleRow[],
+    total: number,
+    data: Rows.LatestSalesTime,
+  ) => ({ records, total, data }),
+  loadGuiderSalesFail: failure,
+  loadMoreGuiderSales: fields<DaysQuery & { page: number; data?: unknown }>(
+    ...dayFields,
+    'page',
+    'data',
+  ),
+  loadMoreGuiderSalesDone: (records: People.GuiderSaleRow[], total: number) => ({ records, total }),
+  loadGuiderCustomerAcquisitions: fields<DaysQuery>(...dayFields),
+  loadGuiderCustomerAcquisitionsDone: (records: Record<string, unknown>[]) => ({ records }),
+  loadGuiderCustomerAcquisitionsFail: failure,
+});
+
+export const MemberManagementAction = actionGroup({
+  loadMemberManagement: fields<RangeQuery & { guideId?: Code }>(
+    'districtCode',
+    'shopCode',
+    'guideId',
+    'dateRange',
+  ),
+  loadMemberManagementDone: (records: People.MemberOperationScheme[]) => ({ records }),
+  loadMemberManagementFail: failure,
+});
+
+export const MemberStructureAction = actionGroup({
+  loadMemberStructure: fields<ScopeQuery>('districtCode', 'shopCode'),
+  loadMemberStructureDone: (
+    structureGroupByPhase: People.MemberStructureGroup[],
+    structureGroupByWeekAge: People.MemberStructureGroup[],
+  ) => ({ structureGroupByPhase, structureGroupByWeekAge }),
+  loadMemberStructureFail: failure,
+});
+
+export const StaffAction = actionGroup({
+  loadShopStaffs: fields<{ shopCode?: Code }>('shopCode'),
+  loadShopStaffsDone: (data: People.ShopStaff[]) => ({ data }),
+  loadShopStaffsFail: failure,
+  loadReplacedStaffs: fields<{ shopCode?: Code }>('shopCode'),
+  loadReplacedStaffsDone: (data: People.ShopStaff[]) => ({ data }),
+  loadReplacedStaffsFail: failure,
+  searchStaffs: fields<{ keywords: string; shopCode?: Code }>('keywords', 'shopCode'),
+  searchStaffsDone: (data: People.ShopStaff[]) => ({ data }),
+  searchStaffsFail: failure,
+});
