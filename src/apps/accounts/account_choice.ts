@@ -7,10 +7,10 @@ import { Toast } from '#shell/services/toast.ts';
 import { asIs, type Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
-/** "partner" for the accounts of distributors; anything else stands for those of retailers. */
+/** "partner" for the accounts of distributors, anything else for those of retailers. */
 export type RealmType = string | undefined;
 
-/** The host gets it as it came. */
+/** An action that the host carries out. It is handed on as it came. */
 const hostAction = asIs();
 const chooseUser = endpoint<{ id: Id }>(null, 'POST /velora_mobile/choose_retailer.json', {
   body: ({ id }) => ({ user_id: id }),
@@ -19,7 +19,7 @@ const chooseEmployee = endpoint<{ id: Id }>(GlobalBackendApiPath, 'POST /auth/tp
   body: ({ id }) => ({ employee_id: id }),
 }).answers(hostAction);
 
-/** Calls that change who is signed in. Each answers with what the host has to do. */
+/** Calls that change the signed-in account. Each answers with an action for the host. */
 export const AccountChoiceApi = {
   chooseRetailer: (realmType: RealmType, id: Id) =>
     realmType === 'partner' ? chooseEmployee({ id }) : chooseUser({ id }),
@@ -27,7 +27,7 @@ export const AccountChoiceApi = {
   logout: endpoint<void>(null, 'POST /velora_mobile/half_logout.json').answers(hostAction),
 };
 
-/** For a press that has the host do what the call answers. `failure` is told where an error has no message. */
+/** Makes a button's handler that sends the call and hands its answer to the host. `failure` shows if an error has no text. */
 export function useAccountChange<Args extends unknown[]>(
   call: (...args: Args) => Promise<unknown>,
   failure: string,

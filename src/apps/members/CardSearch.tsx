@@ -14,13 +14,13 @@ interface CardSearchProps {
   search: { isRunning: boolean; error?: string };
   onChange: (text: string) => void;
   onSearch: (text: string) => void;
-  /** Why this text can't be searched for. */
+  /** The reason why the text can't be searched for. */
   fault?: string;
   isNumber?: boolean;
   button?: string;
 }
 
-/** Takes a phone or a member number and looks for its cards. */
+/** A field for a phone or a member number, with a button that searches for its cards. */
 export function CardSearch({
   label,
   placeholder,

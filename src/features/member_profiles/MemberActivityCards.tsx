@@ -15,7 +15,7 @@ import { MemberAction } from './member_actions';
 import { openCommunication } from './member_contact';
 import { byExpiry, expiryOf } from './member_coupons';
 
-/** Cards of the talks with a member, the coupons, the orders and the favourite products. */
+/** Shows the talks with a member, the coupons, the orders and the favourite products. */
 export function MemberActivityCards({
   record,
   brands,
@@ -30,7 +30,7 @@ export function MemberActivityCards({
   const { showMemberOrderDetail: hasOrders, showInsuranceOrders: hasInsurance } = viewConfig ?? {};
   const coupons = byExpiry(record.coupons);
 
-  // Both lists stay drawn, so that each keeps how far it is open.
+  // Both tabs stay mounted, so that a list stays open while the other tab shows.
   const orderRows = (
     <CutList {...state} rows={orders} cut={3} empty="暂无购买历史" draw={OrderRow} />
   );
@@ -125,12 +125,12 @@ function TabCard({ tabs }: { tabs: Record<string, ReactNode> }) {
 
 interface CutListProps<Row> {
   rows?: Row[] | null;
-  /** So many show until the user opens the list. */
+  /** The number of rows that show until the user opens the list. */
   cut?: number;
   loading?: boolean;
   retry?: () => void;
   empty?: string;
-  /** Without the line of time at the left. */
+  /** Without the timeline at the left. */
   isPlain?: boolean;
   draw: (row: Row) => ReactNode;
 }

@@ -8,7 +8,7 @@ interface MemberAvatarProps {
   /** A content id or a full address. */
   avatar?: string | null;
   size?: number;
-  /** In place of the picture. */
+  /** The text for a member without a picture. */
   missing?: string;
 }
 

@@ -13,16 +13,16 @@ import type { MemberListRow } from './member_records';
 
 export interface MemberCardProps {
   member: MemberListRow;
-  /** In red beside the name. */
+  /** A short text in red beside the name. */
   mark?: string | false;
   birthday?: string;
-  /** What the guide is to reach, and until when. */
+  /** The goal of the guide, with its deadline. */
   deadline?: string | false;
-  /** In place of dialling at once. */
+  /** Replaces the call that "联系Ta" makes. */
   onContact?: () => void;
 }
 
-/** A member in a list, with what a guide does next. */
+/** Shows a member in a list, with buttons for the talks so far and for a call. */
 export function MemberCard({ member, mark, birthday, deadline, onContact }: MemberCardProps) {
   const router = useRouter();
   const { member_no: memberNo, avatar, tags } = member;

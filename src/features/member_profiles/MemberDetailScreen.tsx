@@ -11,11 +11,11 @@ import { member } from './member';
 import { MemberAction } from './member_actions';
 
 interface MemberDetailScreenProps {
-  /** Without it, the mini app was opened for one member. */
+  /** Missing if a link opened the mini app for one member. */
   params?: { memberNo?: string };
 }
 
-/** The profile of one member. */
+/** Loads and shows the profile of a member. */
 export function MemberDetailScreen({ params }: MemberDetailScreenProps) {
   const launch = useLaunch();
   const dispatch = useDispatch();

@@ -146,7 +146,7 @@ const Row = ({ label, style, children }: RowProps) => (
 const firstMonth = dayjs().subtract(8, 'year').format('YYYYMM');
 const lastMonth = dayjs().add(1, 'year').format('YYYYMM');
 
-/** Chosen on wheels on iOS, in a calendar on Android. */
+/** Chooses the birthday, on wheels on iOS and in a calendar on Android. */
 function Birthday({ value, label, onChange }: MemberDateFieldProps) {
   const calendar = useRef<CalendarPickerRef>(null);
   if (Platform.OS === 'ios') {

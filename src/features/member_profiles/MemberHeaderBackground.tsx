@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-/** The blue band with a bowed lower edge that profiles begin with. */
+/** The blue band with a curved lower edge at the top of a profile. */
 export function MemberHeaderBackground() {
   const { width } = useWindowDimensions();
   return (

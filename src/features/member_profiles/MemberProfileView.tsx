@@ -19,7 +19,7 @@ import type { OpenMember } from './member';
 import { callMember } from './member_contact';
 import { type MemberProfile, type MemberTagGroup, tagGroups } from './member_records';
 
-/** What is known about one member. */
+/** Shows the profile of a member. */
 export function MemberProfileView(open: OpenMember) {
   const { record } = open;
   const router = useRouter();

@@ -12,7 +12,7 @@ const drawn =
     <Glyph name={name} size={size} color={color} />
   );
 
-/** Two of its quarters are filled, the others only have a rim. */
+/** A shield with two filled quarters; the other two are outlined. */
 const Shield = ({ size = 45, color = '#000000' }: TagIconProps) => (
   <Svg width={size} height={size} viewBox="0 0 36 45" aria-hidden>
     <Path
@@ -23,7 +23,7 @@ const Shield = ({ size = 45, color = '#000000' }: TagIconProps) => (
   </Svg>
 );
 
-/** What marks a member's tag groups, orders and insurances. */
+/** The icons of a member's tag groups, orders and insurances. */
 export const MemberTagIcons = {
   Star: drawn('star'),
   Cart: drawn('cart'),

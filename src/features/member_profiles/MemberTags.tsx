@@ -7,7 +7,7 @@ interface MemberTagsProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What marks a member, side by side. */
+/** Shows a member's tags side by side. */
 export const MemberTags = ({ tags, style }: MemberTagsProps) => (
   <View style={[local.tags, style]}>
     {tags.map(

@@ -5,18 +5,18 @@ export interface MemberInfo {
   name: string;
   phone: string;
   member_no: string;
-  /** The member number as people read it. */
+  /** The member number that people read and type. */
   display_no: string;
 }
 
-/** A member's card; where a phone has several, one may be marked as the one to keep. */
+/** A member's card. If a phone has several, `retain` may mark the card to keep. */
 export interface ChangeCard extends MemberInfo {
   retain?: boolean;
 }
 /** Cards are sent back as they came. */
 export const changeCard = asIs<ChangeCard>();
 
-/** What the back-end's queue of member changes takes. */
+/** A change of member cards, as the back-end's queue takes it. */
 export type MemberChangeDetail =
   | {
       type: 'combine';
@@ -45,7 +45,7 @@ export const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): Memb
   display_no,
 });
 
-/** Answers without a member, or with an empty one, where there is none. */
+/** Finds one card. If there is none, the answer has no member or an empty one. */
 export const findCard = endpoint<{ type: 'phones' | 'member_nos'; value: string }>(
   null,
   'GET /user_changes/search_user_info.json',

@@ -36,7 +36,7 @@ const findBrandRows = endpoint<OfMember>(null, 'GET /members/brands.json', {
   query: (member) => ({ category_codes: '01,03', ...byNumber(member) }),
 }).answers(record({ '01': brands, '03': brands }));
 
-/** Brands as the edit form offers them. */
+/** Loads the brands that the edit form offers. */
 export async function findBrands(member: OfMember): Promise<BrandOptions> {
   const { '01': milkPowder, '03': diaper } = await findBrandRows(member);
   const options = (given: typeof diaper) =>
@@ -54,7 +54,7 @@ export const withBrands = <Member extends { brands?: Partial<MemberBrands> }>(me
   brands: { ...none, ...member.brands },
 });
 
-/** Loads a profile. A member who isn't in all channels has no record. */
+/** Loads a profile. The record is null for a member of the shop alone. */
 async function loadProfile(query: OfMember) {
   const [coupons, member, brands, config] = await Promise.all([
     findCoupons(query),
@@ -92,7 +92,7 @@ export const findFavorites = endpoint<OfMember>(null, 'GET /members/favorite_pro
   query: byNumber,
 }).answers(rows(asIs<FavoriteProduct & { images?: string }>()));
 
-/** Product rows come with all their pictures, as content ids in one text. */
+/** Adds the first picture of a product. The back-end sends all of them as one text of content ids. */
 export const withFirstImage = <Row extends { images?: string }>(row: Row) =>
   row.images ? { ...row, image: row.images.split(',')[0] } : row;
 
@@ -116,7 +116,7 @@ async function loadActivity(
   return { orders, insuranceOrders, communicationTasks, favoriteProducts };
 }
 
-/** Loads what the member did, once the profile is there. */
+/** Loads the member's activity once the profile is there. */
 const watchMember = (tasks: number) =>
   requestWorker({
     on: MemberAction.loadMemberDone,
@@ -153,7 +153,7 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
     }),
     LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
     UPDATE_MEMBER_DONE: ({ record }, { member: saved }) =>
-      // The profile shows the birthday under another name than the form.
+      // The form and the profile keep the birthday in different fields.
       saved
         ? { record: { ...saved, baby_birthday: saved.birthday ?? saved.baby_birthday } }
         : { record },
@@ -163,7 +163,7 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
 /** The open member, once it is loaded. */
 export type OpenMember = Omit<StateOf<typeof member>, 'record'> & { record: MemberProfile };
 
-/** `tasks` says how many talks with the member it loads. */
+/** `tasks` is the number of talks with the member that are loaded. */
 export const memberPartWith = ({ tasks }: { tasks: number }): StorePart => ({
   parts: [member],
   listeners: [watchMember(tasks), watchUpdateMember],

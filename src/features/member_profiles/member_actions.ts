@@ -8,10 +8,10 @@ import type {
   MemberViewConfig,
 } from './member_records';
 
-/** In whose name the lists are asked for. */
+/** The guide whose members the lists show. */
 export type ListUser = Pick<StaffRecord, 'id' | 'org'>;
 
-// These ask for members at the address that the screen gives.
+// The screen says from which address the members are loaded.
 
 const listAt = (url: string, params: object = {}, user?: ListUser) => ({
   url,
@@ -31,7 +31,7 @@ const nextPageAt = (url: string, page: number, params: object = {}, user?: ListU
   user,
 });
 
-/** A first load and a search of the list end like a refresh. */
+/** A first load, a search and a refresh of the list all end with `refreshMembersDone`. */
 export const MemberAction = actionGroup({
   loadMembers: listAt,
   loadMembersFail: args('error'),

@@ -1,7 +1,7 @@
 import { callUp, writeSms } from '#shell/services/dialler.ts';
 import { Page } from '#shell/services/page.ts';
 
-/** Opens the record of what staff and the member talked about. */
+/** Opens the record of the talks with a member. */
 export const openCommunication = (memberNo = '') =>
   Page.jump(
     `/webapps/h5/communication/app.html#/record_history?member_no=${encodeURIComponent(memberNo)}`,

@@ -5,7 +5,7 @@ import { type MemberCoupon, memberCoupons } from './member_records';
 export const expiryOf = ({ expiration_date, end_time }: MemberCoupon) =>
   expiration_date || end_time;
 
-/** A member's coupons, the first to expire first. */
+/** A member's coupons, in the order in which they expire. */
 export function byExpiry(coupons: unknown): MemberCoupon[] {
   const minute = (coupon: MemberCoupon) => dayjs(expiryOf(coupon)).startOf('minute').valueOf();
   return told(memberCoupons, coupons).sort((one, other) => minute(one) - minute(other));

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { slice } from '#store/slices.ts';
 import { MemberAction } from './member_actions';
 
-/** Either end may be open. */
+/** A range without a start or an end is open on that side. */
 export interface Range {
   start?: number | null;
   end?: number | null;
@@ -11,7 +11,7 @@ export interface Range {
 export interface MemberFilters {
   /** The chosen tag codes of each tag group. */
   tags: Record<string, string[]>;
-  /** From today, in months. */
+  /** Months from today until the birthday. */
   birthday: Range;
   /** Days of the year as 100 × month + day: 315 is March 15. */
   birthday_md: Range;
@@ -21,11 +21,11 @@ export interface MemberFilter {
   /** What was typed into the member search. */
   q: string;
   filters: MemberFilters;
-  /** Names of what is filtered by: "birthday", "birthday_md" and codes of tag groups. */
+  /** The names of the filters in use: "birthday", "birthday_md" and the codes of tag groups. */
   filterKeys: string[];
 }
 
-/** Tags under their group's code, with a mark whether they are chosen. */
+/** For each tag group by its code: which of its tags are chosen. */
 export type TagSelection = Record<string, Record<string, boolean>>;
 
 interface Selected extends Omit<MemberFilters, 'tags'> {
@@ -35,13 +35,13 @@ interface Selected extends Omit<MemberFilters, 'tags'> {
 const isSet = (end?: number | null): end is number => end != null;
 const isUsed = ({ start, end }: Range) => isSet(start) || isSet(end);
 
-/** What is typed, and what the filter screen has changed beside it. */
+/** The typed search text, and the choices of the filter screen once there are any. */
 export interface ChosenFilter {
   q: string;
   filters?: Selected;
 }
 
-/** The filter that the filter screen's selection makes. */
+/** Makes a filter from the choices of the filter screen. */
 export function filterOf(q: string, { tags, birthday, birthday_md }: Selected): MemberFilter {
   const chosen = Object.entries(tags).map(
     ([group, codes]) => [group, Object.keys(codes).filter((code) => codes[code])] as const,
@@ -61,7 +61,7 @@ export function filterOf(q: string, { tags, birthday, birthday_md }: Selected): 
   };
 }
 
-/** The query of a member list that is narrowed by a filter. */
+/** Makes the query parameters for a filtered list of members. */
 export function memberSearchParams(filter?: Partial<MemberFilter>): Record<string, string> {
   if (!filter) return {};
   const { q = '', filterKeys = [], filters } = filter;

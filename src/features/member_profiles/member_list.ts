@@ -21,7 +21,7 @@ import { memberFilter } from './member_filter';
 import { type MemberListRow, memberListRow } from './member_records';
 import { withSavedRows } from './saved_rows';
 
-/** The members behind the guide's figures; other lists are asked for by their path. */
+/** The lists behind the guide's figures, by name. Other lists are loaded by their path. */
 export const memberListKinds = [
   'registed_online',
   'bind_online',
@@ -36,7 +36,7 @@ export const memberListKinds = [
 const memberListUrl = (url: string) =>
   url.startsWith('/') ? url : `/api/rodoz_areru/members/${encodeURIComponent(url)}`;
 
-/** The days of a period, as the lists ask for them. */
+/** The first and the last day of a period, as query parameters. */
 export function datesOf(period?: string) {
   const today = dayjs();
   const days = (first: dayjs.Dayjs, last = first) => ({
@@ -51,7 +51,7 @@ export function datesOf(period?: string) {
   return {};
 }
 
-/** Visitors and searches come five rows at a time. */
+/** Whether the list has five rows on a page, as visitors and searches do. */
 const isShort = (url: string) => url === 'visited_members' || url.includes('members_with_tags');
 
 interface ListRequest {
@@ -59,7 +59,7 @@ interface ListRequest {
   params: { dateType?: string };
   user?: ListUser;
   page?: number;
-  /** Only empties the list. */
+  /** Empties the list without a request. */
   resetParams?: boolean;
 }
 
@@ -68,7 +68,7 @@ interface FoundMembers {
   total?: number;
 }
 interface MemberPage extends FoundMembers {
-  /** How many rows were asked for. */
+  /** The number of rows on a full page. */
   size: number;
 }
 
@@ -98,14 +98,14 @@ async function loadPage(request: ListRequest, areShort?: boolean): Promise<Membe
   return { ...(await findMembers({ ...request, size })), size };
 }
 
-/** `areShort`: every list comes five rows at a time. */
+/** With `areShort` every list has five rows on a page. */
 const memberList = (areShort?: boolean) =>
   loadsList(MemberAction, 'Members', (asked: ListRequest) => loadPage(asked, areShort), {
     clearedBy: MemberAction.clearMembers,
     done: (page) => page,
     read: ({ result: { records, total, size } }: { result: MemberPage }) => ({
       rows: records,
-      // Without a total a list ends with a page that isn't full.
+      // Without a total, the first page that isn't full is the last.
       total: total ?? (records.length < size ? 0 : Number.POSITIVE_INFINITY),
     }),
     around: (reducer) => {
@@ -115,19 +115,19 @@ const memberList = (areShort?: boolean) =>
     },
   });
 
-/** The list of members that is open. */
+/** The open list of members. */
 export const members = {
   ...memberList(),
   load: ({ url, params, user }: ListRequest) => MemberAction.loadMembers(url, params, user),
 };
 
 export interface MemberTag {
-  /** The sub-group that the tag belongs to, and is chosen under. */
+  /** The sub-group of the tag. The filter keeps the choice under this code. */
   groupCode: string;
   groupName: string;
-  /** Of the group. */
+  /** The colour of the group. */
   groupColor?: string;
-  /** Of the sub-group. */
+  /** The colour of the sub-group. */
   color?: string;
   code: string;
   name: string;
@@ -136,14 +136,14 @@ export interface MemberTag {
 const tagGroup = record({
   name: text,
   color: ifTold,
-  /** "merged" where each sub-group says yes or no, and only the yes is offered. */
+  /** "merged" if the tags of each sub-group are yes and no. The filter offers only the yes. */
   type: text,
   items: rows(
     record({
       code: text,
       name: text,
       color: ifTold,
-      /** A tag's name under its code. */
+      /** Records with the code of a tag as the key, and its name as the value. */
       labels: rows(record({})),
     }),
   ),
@@ -151,7 +151,7 @@ const tagGroup = record({
 
 const findTags = endpoint(null, 'GET /members/load_tags.json').answers(rows(tagGroup));
 
-/** Tags as the filter screen offers them. */
+/** Puts the tags of a group into one list, as the filter screen shows them. */
 const tagCard = ({ items, ...group }: Answer<typeof tagGroup>) => ({
   ...group,
   items: items
@@ -179,7 +179,7 @@ export const tags = loadsRecord(TagAction, 'Tags', async () => (await findTags({
 
 export const membersPart: StorePart = { parts: [members, tags], reducers: { memberFilter } };
 
-/** Every list comes five rows at a time. */
+/** The same with five rows on a page, in every list. */
 export const shortMembersPart: StorePart = {
   parts: [memberList(true), tags],
   reducers: { memberFilter },

@@ -1,14 +1,14 @@
 import { type Answer, figure, type Id, ifTold, or, record, rows, text } from '#store/answer.ts';
 
-/** A member as lists show one. Which fields come depends on the list. */
+/** The fields of a member in a list. Each list sends some of them. */
 export const memberListFields = {
-  /** The profile is asked for with it. */
+  /** The number by which the profile is loaded. */
   member_no: ifTold,
   /** A content id or a full address. */
   avatar: text,
   name: text,
   member_name: text,
-  /** Purchases that are missing until a new member counts as a regular one. */
+  /** The number of purchases until a new member counts as a regular one. */
   maturity_remained_order_num: or(figure, 0),
   baby_birthday: text,
   last_shopping_time: text,
@@ -37,7 +37,7 @@ export interface BrandOptions {
   diaper: BrandOption[];
 }
 
-// What a member's record shows beside what the form edits.
+// The parts of a member's record that the edit form doesn't change.
 
 const memberCoupon = record({ name: text, desc: text, expiration_date: ifTold, end_time: ifTold });
 export type MemberCoupon = Answer<typeof memberCoupon>;
@@ -52,13 +52,13 @@ const tagGroup = record({
 export type MemberTagGroup = Answer<typeof tagGroup>;
 export const tagGroups = rows(tagGroup);
 
-/** What the edit form changes. */
+/** The fields that the edit form changes. */
 export interface EditableMember {
   /** The member's id for saving. */
   tl_id: Id;
   name?: string;
   avatar?: string;
-  /** Of the baby, or when it is due: "2024-05-01". */
+  /** The baby's birthday or due date: "2024-05-01". */
   birthday?: string;
   /** 1 for a boy, 2 for a girl, 3 before a birth; a number or a text. */
   sex?: string | number;
@@ -66,13 +66,13 @@ export interface EditableMember {
   remark?: string;
 }
 
-/** It is sent back whole, and so stays as it came. */
+/** A member's profile. It is sent back whole, so it is kept just as it came. */
 export interface MemberProfile extends EditableMember {
   member_no: string;
-  /** As it is shown; it may have a time. */
+  /** The birthday that the profile shows. It may have a time. */
   baby_birthday?: string | null;
   phone?: string;
-  /** Follows the retailer on WeChat. */
+  /** Whether the member follows the retailer on WeChat. */
   subscribe?: boolean;
   /** "active" once the membership is upgraded. */
   state?: string;
@@ -86,7 +86,7 @@ export interface MemberProfile extends EditableMember {
   group_tags?: unknown;
 }
 
-/** Which parts of a member's activity the retailer shows to guides. */
+/** The lists of a member's activity that the retailer lets guides see. */
 export interface MemberViewConfig {
   showMemberOrderDetail: boolean;
   showInsuranceOrders: boolean;
@@ -122,7 +122,7 @@ export const insuranceOrder = record({
 });
 export type InsuranceOrder = Answer<typeof insuranceOrder>;
 
-/** Journeys send it back with their member. */
+/** A favourite product. It is kept as it came, because journeys send it back with their member. */
 export interface FavoriteProduct {
   name: string;
   /** Content id of its first picture. */
@@ -133,8 +133,8 @@ export interface FavoriteProduct {
 }
 
 /**
- * What a member did. A list that the retailer doesn't show to guides is missing; one that didn't come is
- * null.
+ * A member's activity. A list is missing if the retailer doesn't show it to guides, and null if it failed
+ * to load.
  */
 export interface MemberProfileDetail {
   orders?: MemberOrder[] | null;

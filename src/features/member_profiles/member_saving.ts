@@ -8,7 +8,7 @@ const putMember = endpoint<{ member: EditableMember }>(null, 'PUT /members/{memb
   body: ({ member }) => ({ id: member.tl_id, member }),
 });
 
-/** The listener that saves an edited member. The Done action carries what was saved, or nothing after a failure. */
+/** Makes the listener that saves an edited member. After a failure the Done action has no member. */
 export const savingWorker = <Member extends EditableMember>(
   on: { type: string } & ((member: Member) => { type: string; member: Member }),
   done: (saved?: Member) => AnyAction,

@@ -4,7 +4,7 @@ import { isSameId } from '#store/answer.ts';
 import { MemberAction } from './member_actions';
 import type { MemberListRow, MemberProfile } from './member_records';
 
-/** Puts what was corrected in a profile into a list of members. */
+/** Shows what was corrected in a profile in a list of members too. */
 export const withSavedRows =
   <State extends { records: MemberListRow[] }>(
     list: Reducer<State, AnyAction>,

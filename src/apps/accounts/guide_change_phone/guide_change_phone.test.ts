@@ -50,7 +50,7 @@ async function dismiss(message: string | RegExp) {
   await alert.getByRole('button').click();
 }
 
-test('guide and member get a new phone that nobody has', async () => {
+test('a free phone becomes that of the guide and of the member card', async () => {
   const { requests, changes, present, memberAt } = await open();
   await check(FREE_PHONE);
   await seen('修改后的会员号为：506');
@@ -71,7 +71,7 @@ test('guide and member get a new phone that nobody has', async () => {
   expect(await memberAt(FREE_PHONE)).toBe('506');
 });
 
-test('a phone that belongs to a member joins the two, under the guide’s number', async () => {
+test('a change to the phone of a member merges the two cards, under the guide’s number', async () => {
   const { changes, present, other, memberAt } = await open();
   await check(other.phone);
   await seen(new RegExp(`会员“${other.name}”（会员号${other.card_no}）.*不能撤销`));
@@ -135,23 +135,26 @@ test.each([
   ['search_user_info', false],
   ['find_guide_by_phone', false],
   ['change_phone', true],
-])('when %s gets no answer, the next attempt does everything', async (part, isConfirmed) => {
-  const { breakNext, changes, memberAt } = await open();
-  breakNext(part);
-  await check(FREE_PHONE);
-  if (isConfirmed) {
-    await button('确认').click();
-    await dismiss('网络不给力');
-  } else {
-    await seen('网络不给力');
-    await expect.element(popup).not.toBeInTheDocument();
-  }
-  await expect.element(field).toHaveValue(FREE_PHONE);
-  expect(changes()).toHaveLength(0);
-  await change(FREE_PHONE);
-  await seen('已在后台进行');
-  expect(await memberAt(FREE_PHONE)).toBe('506');
-});
+])(
+  'after %s got no answer, the change can be made by the next press',
+  async (part, isConfirmed) => {
+    const { breakNext, changes, memberAt } = await open();
+    breakNext(part);
+    await check(FREE_PHONE);
+    if (isConfirmed) {
+      await button('确认').click();
+      await dismiss('网络不给力');
+    } else {
+      await seen('网络不给力');
+      await expect.element(popup).not.toBeInTheDocument();
+    }
+    await expect.element(field).toHaveValue(FREE_PHONE);
+    expect(changes()).toHaveLength(0);
+    await change(FREE_PHONE);
+    await seen('已在后台进行');
+    expect(await memberAt(FREE_PHONE)).toBe('506');
+  },
+);
 
 test('a new phone can be confirmed only once its member was looked up', async () => {
   const { breakNext, changes, other } = await open();
@@ -169,7 +172,7 @@ test('a new phone can be confirmed only once its member was looked up', async ()
   expect(changes()[1]).toMatchObject({ detail: { type: 'combine' } });
 });
 
-test('after the change a guide who failed to load can be loaded again', async () => {
+test('a guide who failed to load after the change can be loaded again', async () => {
   const { breakNext } = await open();
   breakNext('find_guide_by_user_id');
   await change(FREE_PHONE);
@@ -230,7 +233,7 @@ test('in landscape the confirmation still shows its buttons', async () => {
   }
 });
 
-test('the end of a check is not told once its screen was left', async () => {
+test('the result of a check does not show once its screen was left', async () => {
   let answer = () => {};
   const late = async () => {
     await new Promise<void>((resolve) => (answer = resolve));
@@ -249,7 +252,7 @@ test('the end of a check is not told once its screen was left', async () => {
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
-test('a failed load is not told once the app was left', async () => {
+test('a failed load does not show once the app was left', async () => {
   let answer = () => {};
   const late = async () => {
     await new Promise<void>((resolve) => (answer = resolve));

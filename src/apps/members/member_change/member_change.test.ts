@@ -135,7 +135,7 @@ test('a change to a phone that another member has is a merge, and is followed to
   await seen(`${own.card_no}, ${other.card_no}`);
 });
 
-test('cards that a closed wizard looked for don’t come into the next one', async () => {
+test('a search of a closed wizard adds no card to the next one', async () => {
   const card = { name: '陈静', phone: '13900000001', member_no: '1', display_no: 'VIP1' };
   let answer = () => {};
   await open({
@@ -194,7 +194,7 @@ test('a submission that failed can be sent again at once', async () => {
   expect(members[1]!.phone).toBe(other);
 });
 
-test('cards that were merged are recommended for merging no longer', async () => {
+test('merged cards are no longer recommended for merging', async () => {
   const { sent } = await open();
   await page.getByRole('tab', { name: '推荐合并列表' }).click();
   const merge = page.getByRole('button', { name: '合并会员卡' });

@@ -4,7 +4,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { contributeHomeScene } from './screens/MemberContributeHome';
 import { newMembersPart } from './store/new_members';
 
-/** The guide's new members and the rewards for them; a link may open it on one member. */
+/** Lists the guide's new members and the rewards for them. A link can open one member's profile. */
 export default miniApp({
   parts: [newMembersPart, memberPart],
   scenes: ({ params }) => [contributeHomeScene, { ...memberScene, initial: !!params.memberNo }],

@@ -65,7 +65,7 @@ async function dismiss(message: string | RegExp) {
   await alert.getByRole('button').click();
 }
 
-test('two presses open PLUS once, with what the screen shows', async () => {
+test('a double press opens PLUS once, with the choices on the screen', async () => {
   const { sent, terms, member, backend } = await open();
   /** What the guide's statistics say of today. */
   const opened = async () => {
@@ -168,7 +168,7 @@ test('only the customer of the phone in the field can be confirmed', async () =>
   await seen(`姓名：${member(ONLINE).name}`);
 });
 
-test('a customer of the shop is completed, upgraded and opened', async () => {
+test('a customer of the shop is upgraded before PLUS is opened', async () => {
   const { sent, member, terms } = await open({
     'POST /members/upgrade_member_card.json': ({ db }) => {
       const upgraded = db.world.members.find(({ phone }) => phone === ONLINE)!;
@@ -203,7 +203,7 @@ test('a customer of the shop is completed, upgraded and opened', async () => {
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
-test('corrections outlive a failed upgrade', async () => {
+test('corrected details stay after a failed upgrade', async () => {
   const { next } = await open();
   await search(OFFLINE);
   await press('修订会员信息');
@@ -218,7 +218,7 @@ test('corrections outlive a failed upgrade', async () => {
   await seen('开通成功');
 });
 
-test('the chosen referrer counts for this customer alone', async () => {
+test('the chosen referrer is forgotten with the next customer', async () => {
   const { next, member, backend } = await open();
   const { staff } = backend.user;
   let answer = () => {};

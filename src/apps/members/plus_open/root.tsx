@@ -5,7 +5,7 @@ import { customerPart } from './store/customer';
 import { guidesPart } from './store/guides';
 import { openPlus, updateMember } from './store/opening';
 
-/** Guides open PLUS for customers who can't do it themselves. */
+/** Opens PLUS for customers who can't do it themselves. */
 export default miniApp({
   parts: [scope, customerPart, updateMember, openPlus, guidesPart],
   scenes: [openPlusHomeScene],

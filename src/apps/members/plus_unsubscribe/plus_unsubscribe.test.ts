@@ -51,7 +51,7 @@ async function confirm() {
 
 const renewed = ({ terms }: PlusCard) => terms.length === 2;
 
-test('one confirmation takes back the last term, and the back key skips the form', async () => {
+test('a refund cancels the last term, and the back key skips the form', async () => {
   const { db, cards, sent } = await open();
   const card = cards.find(renewed)!;
   const [first, last] = card.terms;

@@ -12,11 +12,11 @@ import {
 
 // Amounts are in yuan, dates and times are texts.
 
-/** Whose benefits are asked for; it stands in the path. */
+/** The kind of membership, as it is written in the path of a request. */
 export const PlusScopeTypes = {
   /** A member whose PLUS is in force. */
   MEMBER_INFO: 'member_info',
-  /** A membership that was taken back. */
+  /** A cancelled membership. */
   MEMBER_UNSUBSCRIBE: 'member_unsubscribe',
 } as const;
 export type PlusScope = (typeof PlusScopeTypes)[keyof typeof PlusScopeTypes];
@@ -31,7 +31,7 @@ export const plusMemberListItem = record({
 });
 export type PlusMemberListItem = Answer<typeof plusMemberListItem>;
 
-/** A membership that was taken back, as lists and its own record tell it. */
+/** The fields of a cancelled membership that come in lists and in its own record. */
 const unsubscription = {
   id: needed(id),
   state: text,
@@ -50,7 +50,7 @@ interface CouponCounts {
   ticket_count?: number;
 }
 
-/** A member who holds PLUS, with what it brought so far. It goes back whole with the refund, just as it came. */
+/** A PLUS member with the benefits received so far. A refund sends the whole record back unchanged. */
 export interface PlusMemberInfo {
   id: Id;
   member_no?: string;
@@ -76,9 +76,9 @@ export interface PlusMemberInfo {
   back_level?: string;
 }
 
-/** What the clerk fills in when a membership is taken back. */
+/** What the clerk fills in to cancel a membership. */
 export interface RefundFields {
-  /** As typed. */
+  /** The amount as it was typed. */
   recede_total: string;
   recede_type: string;
   recede_other_type: string | null;
@@ -115,13 +115,13 @@ export const unsubscribeRecord = record({
   ticket_info: granted,
   bean_info: granted,
   referrer_info: granted,
-  /** `amount` is money too: what was taken back of the rewards. */
+  /** `amount` is money: the rewards that were taken back. */
   group_info: record({ sum: figure, amount: figure }),
   buy_info: granted,
 });
 export type UnsubscribeRecord = Answer<typeof unsubscribeRecord>;
 
-/** What the lists behind a benefit are opened with. */
+/** The properties of the screens that list one benefit. */
 export interface BenefitListProps {
   params: { member: PlusMemberInfo | UnsubscribeRecord };
 }

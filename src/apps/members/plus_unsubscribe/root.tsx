@@ -12,7 +12,7 @@ import { plusMember, unsubscribedMember } from './store/plus_member';
 import { plusMembers, unsubscribedMembers } from './store/plus_member_lists';
 import { recedePlusMember, updateImage } from './store/refunds';
 
-/** The store takes a customer's PLUS membership back, and looks through those taken back before. */
+/** Cancels customers' PLUS memberships, and lists those cancelled before. */
 export default miniApp({
   parts: [
     plusMembers,
@@ -29,7 +29,7 @@ export default miniApp({
     plusMemberSearchScene,
     unsubscribedMembersScene,
     refundDetailScene,
-    // Opened for one member, the app closes from the profile.
+    // A link to one member opens the profile first, so going back closes the app.
     params.memberNo
       ? { ...memberScene, left: <BackButton onPress={BackHandler.exitApp} /> }
       : memberScene,

@@ -9,7 +9,7 @@ interface ChoiceTagProps {
   onPress: () => void;
 }
 
-/** One of several tags that can be chosen together. */
+/** A tag that can be chosen together with others. */
 export const ChoiceTag = ({ text, isChosen, onPress }: ChoiceTagProps) => (
   <Press
     accessibilityRole="checkbox"

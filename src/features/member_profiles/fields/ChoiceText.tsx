@@ -5,14 +5,14 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface ChoiceTextProps {
   text: string;
-  /** What the press chooses, for screen readers. */
+  /** The name of the field, for screen readers. */
   label?: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** What is chosen, as a line that opens the choice. */
+/** Shows the chosen value. A press opens the choice. */
 export const ChoiceText = ({ text, label, onPress, style, textStyle }: ChoiceTextProps) => (
   <Press
     accessibilityLabel={label && `${label} ${text}`}
@@ -31,7 +31,7 @@ const local = StyleSheet.create({
   text: { fontSize: 14, textAlign: 'center', color: Theme.DEPUTY_COLOR },
 });
 
-/** A line in a box with round ends, which is marked while its choice is open. */
+/** The style of a round box around the line. Its border changes while the choice is open. */
 export const boxStyle = (isOpen: boolean, color: string): ViewStyle => ({
   paddingHorizontal: 12,
   borderWidth: StyleSheet.hairlineWidth,

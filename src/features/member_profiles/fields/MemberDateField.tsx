@@ -9,7 +9,7 @@ export interface MemberDateFieldProps {
   /** "2024-05-01" */
   value?: string | null;
   placeholder?: string;
-  /** What the date is, for screen readers. */
+  /** The name of the field, for screen readers. */
   label?: string;
   onChange: (date: string) => void;
   inputStyle?: StyleProp<ViewStyle>;
@@ -19,7 +19,7 @@ export interface MemberDateFieldProps {
 const earliest = dayjs().subtract(30, 'year').toDate();
 const latest = dayjs().add(5, 'year').toDate();
 
-/** A date that is chosen on wheels. */
+/** Chooses a date on wheels. */
 export function MemberDateField({
   value,
   placeholder = '选择日期',

@@ -16,14 +16,14 @@ export interface MemberMultiSelectProps {
   /** In the order in which they were chosen. */
   value?: string[] | null;
   placeholder?: string;
-  /** What is chosen, for screen readers. */
+  /** The name of the field, for screen readers. */
   label?: string;
   maxCount?: number;
   onChange: (value: string[]) => void;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Some of many options, chosen on a page of their own. */
+/** Chooses several of many options, on a page of their own. */
 export function MemberMultiSelect({
   options,
   value,
@@ -35,7 +35,7 @@ export function MemberMultiSelect({
 }: MemberMultiSelectProps) {
   const page = useRef<PopupRef>(null);
   const [chosen, setChosen] = useState<string[]>([]);
-  // A chosen value that is no option any more still shows.
+  // A chosen value still shows if it is no longer among the options.
   const labelOf = (one: string) => options.find((option) => option.value === one)?.label ?? one;
 
   const open = () => {

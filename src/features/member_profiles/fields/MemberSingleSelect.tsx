@@ -10,16 +10,16 @@ export interface SelectOption<Value = string | number> {
 
 export interface MemberSingleSelectProps<Value> {
   options: SelectOption<Value>[];
-  /** A value that no option has shows as nothing. */
+  /** A value without an option shows as an empty line. */
   value?: Value | null;
   placeholder?: string;
-  /** What is chosen, for screen readers. */
+  /** The name of the field, for screen readers. */
   label?: string;
   onChange: (value: Value) => void;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** One of a few options, chosen on a wheel. */
+/** Chooses one of a few options on a wheel. */
 export function MemberSingleSelect<Value extends string | number>({
   options,
   value,

@@ -20,9 +20,7 @@ export function ChangePasswordScreen() {
   const [surePassword, setSurePassword] = useState('');
   const router = useRouter();
 
-  const tellAndLeave = () =>
-    // Somebody who has left already stays where they are.
-    Notification.alert('密码修改成功').then(router.back);
+  const tellAndLeave = () => Notification.alert('密码修改成功').then(router.back);
   const [send, isSaving] = useSaving(savePassword, { stay: true, saved: tellAndLeave });
   const save = () => {
     const broken = brokenRule(newPassword, surePassword);
@@ -49,7 +47,7 @@ export function ChangePasswordScreen() {
   );
 }
 
-/** What is wrong with the two texts, in the order in which the user is told. */
+/** The first rule that the two texts break. */
 function brokenRule(newPassword: string, surePassword: string): string | undefined {
   if (!newPassword) return '请输入新密码!';
   if (newPassword.length < MIN_LENGTH) return '新密码必须大于4位!';

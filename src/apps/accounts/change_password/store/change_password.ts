@@ -9,7 +9,7 @@ const changePassword = endpoint<{ newPassword: string }>(
   { body: ({ newPassword }) => ({ new_password: newPassword }) },
 ).answers(record({ success: needed(flag) }));
 
-/** Tells why the password stays as it was. */
+/** Shows why the password wasn't changed. */
 export const tellFault = (message: string) => Notification.alert({ message, okText: '取消' });
 
 export const savePassword = saves('savePassword', changePassword, {

@@ -26,7 +26,7 @@ export function GuideChangePhoneScreen() {
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
-  // Not `useLoaded`: the phone from before a change must not show while the new one is asked for.
+  // Not `useLoaded`, which would show the old phone while the new one loads.
   const isAsked = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
   useRest(member.isMoving);
@@ -36,14 +36,14 @@ export function GuideChangePhoneScreen() {
 
   const { name, phone: present = '' } = own.result;
   const isChanging = member.isMoving || own.refreshing;
-  // A confirmed phone leaves the field, and comes back if the guide did not get it.
+  // A confirmed phone disappears from the field, and comes back if the change fails.
   const phone = typed === confirmed && (isChanging || typed === present) ? '' : typed;
   const type = (text: string) => {
     setTyped(text);
     setConfirmed('');
   };
   const fault = faultOf(phone, present);
-  // What was checked is what gets confirmed, whatever is typed in the meantime.
+  // The confirmation is about the phone that was checked, even if another was typed since.
   const check = () =>
     dispatch(
       GuideChangePhoneAction.refreshOldMember(present, phone, () => popup.current?.show(phone)),

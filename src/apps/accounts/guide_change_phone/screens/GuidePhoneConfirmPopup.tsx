@@ -16,7 +16,7 @@ import { GuideChangePhoneAction, guide, newMember, oldMember } from '../store/gu
 import { memberChange, mergeWarning } from '../store/member_change';
 
 export interface GuidePhoneConfirmPopupRef {
-  /** Asks whether the guide is to have this phone. */
+  /** Asks whether to change to this phone. */
   show(newPhone: string): void;
   hide(): void;
 }
@@ -88,12 +88,12 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
   );
 }
 
-/** What the box usually takes, to stand in the middle. */
+/** The usual height of the box, from which its place in the middle is worked out. */
 const HEIGHT = 240;
 
 const local = StyleSheet.create({
   box: { alignSelf: 'center', width: 300, height: 'auto', borderRadius: 10 },
-  /** On its side a phone is low: the text scrolls, and the buttons stay. */
+  /** In landscape the text scrolls, and the buttons stay visible. */
   fitting: { flexGrow: 0, flexShrink: 1 },
   content: {
     ...styles.layoutCenterCenter,

@@ -64,7 +64,7 @@ export const GuideChangePhoneAction = actionGroup({
 
 const actions = GuideChangePhoneAction;
 
-/** Answers without a phone where nobody has it. */
+/** Finds the guide with a phone. The answer has no phone if there is none. */
 const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_phone.json', {
   query: ['phone'],
 }).answers(orEmpty(record({ phone: text }), {}));
@@ -72,7 +72,7 @@ const changeGuidePhone = endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_ph
   body: ['id', 'new_phone'],
 }).answers(record({ change: needed(asIs()) }));
 
-/** Whether the screen still shows: it empties the slice when it is left. Nothing is told over another one. */
+/** Whether the screen is still open: leaving it empties the slice. After that, nothing is shown to the user. */
 const isOpen = () =>
   select((state: { guide: { request: object | null } }) => !!state.guide.request);
 
@@ -111,8 +111,8 @@ export const watchLoadOldMember = requestWorker({
   done: ({ member }) => actions.loadOldMemberDone(member),
 });
 
-// A change is checked in two steps, of which each starts the next: the guide must have a member to
-// take along, and the new phone must be free of guides. Then the screen asks for confirmation.
+// Two checks come before a change, one after the other: the guide must have a member card, and no guide may have
+// the new phone. Then the screen asks for confirmation.
 
 export const watchRefreshOldMember = requestWorker({
   ...ownMember,
@@ -159,7 +159,7 @@ export const watchChangePhone = submitWorker({
   *after(_answer, { detail }) {
     yield put(actions.mergeMember(detail));
   },
-  // Without an answer the guide may have the new phone all the same.
+  // If only the answer was lost, the guide has the new phone.
   *failed() {
     yield put(actions.refreshGuide());
   },
@@ -197,7 +197,7 @@ export const oldMember = clearedBy(
   recordSlice(GuideChangePhoneAction, 'OldMember', {
     read: ({ result }): Partial<MemberInfo> => result,
     more: {
-      /** From the change of the guide's phone until the member has followed, or could not. */
+      /** On while the phones of the guide and of the member card are being changed. */
       isMoving: false,
     },
     handlers: {

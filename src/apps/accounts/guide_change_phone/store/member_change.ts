@@ -5,7 +5,7 @@ import {
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
 
-/** How a guide's own member follows to the new phone, which may belong to a member already. */
+/** Makes the change that moves the guide's card to the new phone. If a member has that phone, the cards are merged. */
 export function memberChange(
   own: MemberInfo,
   newPhone: string,
@@ -24,10 +24,10 @@ export function memberChange(
   };
 }
 
-/** What happens to the member data, in a word. */
+/** The word for what happens to the member card. */
 export const changeWord = ({ type }: MemberChangeDetail) => (type === 'combine' ? '合并' : '修改');
 
-/** Names the card at the new phone, which is merged into the guide's own. A mistyped phone may be a customer's. */
+/** Warns that the card of the new phone will be merged into the guide's. A mistyped phone may belong to a customer. */
 export function mergeWarning({ phone, ...other }: Partial<MemberInfo>): string | undefined {
   if (!phone) return undefined;
   const { name, display_no, member_no } = other;

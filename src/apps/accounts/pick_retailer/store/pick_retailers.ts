@@ -8,9 +8,9 @@ import { loadsList } from '#store/loads.ts';
 /** An account of the signed-in phone. */
 const pickRetailerRecord = record({
   id: needed(id),
-  /** Of a retailer's account; `logo` is a content id. */
+  /** The retailer. `logo` is a content id. */
   organization: record({ logo: text, name: text, quenta_code: text }),
-  /** Of a distributor's. */
+  /** Name and code of the distributor, for accounts of distributors. */
   partner_name: text,
   partner_code: text,
 });
@@ -40,7 +40,7 @@ const findEmployees = endpoint(
   search,
 ).answers(accounts);
 
-/** The accounts among which the phone's owner chooses. */
+/** The accounts of the signed-in phone. */
 export const pickRetailers = loadsList(
   'PickRetailers',
   (query: AccountQuery) => (query.realmType === 'partner' ? findEmployees : findUsers)(query),

@@ -11,7 +11,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { type MemberChangeRecord, memberChanges } from '../store/member_changes';
 import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wizard/ChangeWizard';
 
-/** Lists earlier changes, and begins new ones. */
+/** Lists earlier changes. The buttons at the bottom start a new one. */
 export function MemberChangeHistoryList() {
   const router = useRouter();
   const store = useLoaded(memberChanges, {});

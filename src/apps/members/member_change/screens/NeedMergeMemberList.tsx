@@ -10,7 +10,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { type NeedMergeUser, needMergeMembers } from '../store/member_changes';
 import { mergeMembersScene } from '../wizard/ChangeWizard';
 
-/** Customers who have several cards. */
+/** Lists customers with several cards, which can be merged. */
 export function NeedMergeMemberList() {
   const store = useLoaded(needMergeMembers, { q: '' });
   return (

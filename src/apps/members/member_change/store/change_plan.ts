@@ -7,7 +7,7 @@ import {
 import { isSameId } from '#store/answer.ts';
 import type { ChangeWizard } from './change_wizard';
 
-/** The card that an upgrade gives up, and the one that stays. */
+/** Finds the card that an upgrade gives up, and the card that stays. */
 function upgradeOf({ cards, retainedMemberNo }: ChangeWizard): [ChangeCard, ChangeCard] | null {
   const marked = cards.find(({ retain }) => retain);
   const chosen = cards.find(({ display_no }) => display_no === retainedMemberNo);
@@ -16,7 +16,7 @@ function upgradeOf({ cards, retainedMemberNo }: ChangeWizard): [ChangeCard, Chan
   return kept && givenUp ? [givenUp, kept] : null;
 }
 
-/** The change as it is submitted. */
+/** Makes the change as it is submitted. */
 export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
   const { changeType, cards, originalMember, originalPhone, currentMember, currentPhone } = wizard;
   if (changeType === 'change_phone' && !currentMember) {
@@ -45,7 +45,7 @@ export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
   };
 }
 
-/** Tells a change in words, for the question before it is submitted. */
+/** Puts a change into words, for the question before it is submitted. */
 export function changeText({ type, params }: MemberChangeDetail): string {
   if (type !== 'combine') {
     const what = type === 'change_phone' ? '手机号' : '会员号';
@@ -56,7 +56,7 @@ export function changeText({ type, params }: MemberChangeDetail): string {
   return `${cards.join('、')}合并为会员号${retain.member_no}，手机号${retain.phone}`;
 }
 
-/** Warns of further cards with the same phones, which take no part in the change. */
+/** Warns of other cards with the same phones that take no part in the change. */
 export function stayingText({ changeType, cards, cardsOfPhones }: ChangeWizard) {
   const phones = [...new Set(cards.map(({ phone }) => phone))];
   const staying = phones

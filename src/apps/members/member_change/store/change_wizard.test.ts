@@ -60,7 +60,7 @@ test('a merge keeps the first card unless another is chosen, and forgets a choic
   expect(choice(changeWizard(after, Act.removeCard(1)))).toEqual(['VIP1', PHONE]);
 });
 
-test('a card that is found by its phone and by its number is one card', () => {
+test('a card that is found by its phone and by its number is added once', () => {
   const wizard = run(
     Act.initWizard({ changeType: 'combine', cards: [card(1)] }),
     Act.searchMember('member_nos', 'VIP1'),
@@ -80,7 +80,7 @@ test.each<[string, object[]]>([
     'of a wizard that was closed',
     [Act.loadOriginalMember(PHONE), Act.initWizard({ changeType: 'change_phone' }), found],
   ],
-])('the answer %s brings no card in', (_, actions) => {
+])('the answer %s adds no card', (_, actions) => {
   const wizard = run(Act.initWizard({ changeType: 'change_phone' }), ...actions);
   expect(wizard.cards).toEqual([]);
 });
@@ -98,7 +98,7 @@ test.each([
   expect(wizard).toMatchObject({ retainedMemberNo: 'VIP1', retainedPhone: '13900000002' });
 });
 
-test('a late state changes neither a later wizard nor a finished change', () => {
+test('a late state is ignored by the next change and by a finished one', () => {
   const submitted = run(
     Act.initWizard({ changeType: 'combine' }),
     Act.submitChange(changeDetail(upgrade([card(1), card(2)]))),

@@ -14,7 +14,7 @@ import {
   WizardSteps,
 } from './wizard_actions';
 
-/** The state of a search in the wizard. An answer counts only while the search runs. */
+/** The state of a search in the wizard. An answer that comes when no search is running is ignored. */
 export interface Search {
   isRunning: boolean;
   isDone: boolean;
@@ -31,14 +31,14 @@ const fresh = {
   currentStep: null as WizardStep | null,
   /** The cards that take part. */
   cards: [] as ChangeCard[],
-  /** All cards of the phones that were searched for; a search finds one of them. */
+  /** All cards of each phone that was searched for. The search itself finds only one card. */
   cardsOfPhones: {} as Record<string, ChangeCard[]>,
 
   originalPhone: '',
   originalMember: null as MemberInfo | null,
   originalSearch: idle,
   currentPhone: '',
-  /** The member who has the new phone already. */
+  /** The member who already has the new phone. */
   currentMember: null as MemberInfo | null,
   currentSearch: idle,
 
@@ -73,7 +73,7 @@ const queryStep = {
 
 const noChoice = { retainedMemberNo: '', retainedPhone: '' };
 
-/** Works out the steps, and the number and the phone that stay unless others are chosen. */
+/** Works out the steps, and which member number and phone are kept by default. */
 function arrange(state: ChangeWizard, changes: Changes): Changes {
   const wizard = { ...state, ...changes };
   const { changeType, originalMember, currentMember, retainedMemberNo, retainedPhone } = wizard;
@@ -97,7 +97,7 @@ function arrange(state: ChangeWizard, changes: Changes): Changes {
       WizardSteps.EXECUTE_STEP,
     ],
     retainedMemberNo: keep('display_no', retainedMemberNo),
-    // A change of phone keeps the new one.
+    // After a change of phone the member has the new phone.
     retainedPhone: keep('phone', retainedPhone || (isPhoneChange && currentMember?.phone) || ''),
   };
 }
@@ -151,7 +151,7 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
   SEARCH_MEMBER: () => ({ cardSearch: running }),
   SEARCH_MEMBER_DONE(state, { searchResult }) {
     if (!state.cardSearch.isRunning) return {};
-    // One card can be found by its phone and by its number.
+    // The same card may have been found before, by its phone or by its number.
     if (state.cards.some((card) => isSameId(card.display_no, searchResult.display_no))) {
       return { cardSearch: failed('该会员卡已添加过') };
     }
@@ -182,7 +182,7 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
       : {},
   SUBMIT_CHANGE_FAIL: ({ submitting }) =>
     submitting ? { changeState: ChangeStates.PHANTOM, submitting: false } : {},
-  // Answers may overtake each other, and may be about an earlier change.
+  // Answers may arrive out of order, or belong to an earlier change.
   CHECK_CHANGE_STATE_DONE: (state, { changeId, changeState }) =>
     changeId === state.changeId && order.indexOf(changeState) > order.indexOf(state.changeState)
       ? { changeState }

@@ -14,7 +14,7 @@ const submittedChange = record({
   id,
   change_type: text,
   detail: asIs<MemberChangeDetail>(),
-  /** Pairs of the present phone and the new one. */
+  /** Pairs of the old phone and the new one. */
   old_new_phones: rows(rows(text)),
   created_at: text,
   created_by: text,
@@ -24,11 +24,11 @@ const submittedChange = record({
 type SubmittedChange = Answer<typeof submittedChange>;
 
 export interface MemberChangeRecord extends SubmittedChange {
-  /** The member whom the row names. */
+  /** The member that the row shows. */
   member: Partial<MemberInfo>;
 }
 
-/** A customer whose cards had better be merged. */
+/** A customer with several cards, which the back-end recommends to merge. */
 const needMergeUser = record({ id, phone: text, refer_members: rows(changeCard) });
 export type NeedMergeUser = Answer<typeof needMergeUser>;
 
@@ -74,7 +74,7 @@ function memberOf({ detail }: SubmittedChange): Partial<MemberInfo> {
 }
 
 export const memberChanges = loadsList(MemberChangeAction, 'MemberChanges', findChanges, {
-  /** A silent refresh doesn't show that it runs. */
+  /** A silent refresh shows no spinner. */
   around:
     (reducer) =>
     (state, { silent, ...action }) => {

@@ -34,7 +34,7 @@ export type WizardStep = keyof typeof WizardSteps;
 
 export type ChangeType = MemberChangeDetail['type'];
 
-/** A picture of how the shop's till makes the same change. */
+/** A picture that shows how to make the change in the shop's till. */
 export const guideDiagram = record({
   content_id: needed(text),
   width: or(figure, 710),
@@ -56,7 +56,7 @@ export const ChangeWizardAction = actionGroup({
   loadOriginalMemberFail: failure,
   changeCurrentPhone: ofPhone,
   loadCurrentMember: ofPhone,
-  /** The member is missing where nobody has the phone. */
+  /** There is no `member` if nobody has the phone. */
   loadCurrentMemberDone: fields<{ member?: MemberInfo }>('member'),
   loadCurrentMemberFail: failure,
 
@@ -75,7 +75,7 @@ export const ChangeWizardAction = actionGroup({
     error,
   }),
   removeCard: (index: number) => ({ index }),
-  /** All cards of a phone, to warn of those that take no part. */
+  /** Keeps all cards of a phone, for the warning about those that take no part. */
   setCardsOfPhone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
 
   changeOfflineMemberPhone: ofPhone,

@@ -46,7 +46,7 @@ async function need<Card>(found: Promise<Card | undefined>, missing: string): Pr
 
 const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
-/** Finds all cards of a phone, for a warning. The one that was searched for shows already. */
+/** Loads all cards of a phone, so that the wizard can warn of those that take no part. */
 function* findCardsOfPhone({ phone }: { phone: string }): Steps {
   try {
     const cards = yield call(queryCardsOfPhone, { phone });
@@ -75,7 +75,7 @@ const checkChangeState = listener(ChangeWizardAction.checkChangeState, function*
   yield* refreshLists();
 });
 
-/** Both searches fill the cards of the wizard. */
+/** Two searches fill the cards of the wizard. Only the latest of either counts. */
 const cardLine = new Line();
 
 export const wizardRequests = [

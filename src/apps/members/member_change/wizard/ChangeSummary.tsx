@@ -7,7 +7,7 @@ import { type ChangeWizard, changeWizard } from '../store/change_wizard';
 import type { ChangeType } from '../store/wizard_actions';
 import { ChangedCards } from './ChangedCards';
 
-/** A change to a phone that another member has is a merge. */
+/** The type that the change ends up as: moving to the phone of another member is a merge. */
 export const effectiveType = ({ changeType, currentMember }: ChangeWizard): ChangeType =>
   changeType === 'change_phone' && currentMember ? 'combine' : changeType;
 
@@ -47,7 +47,7 @@ export function ChangeSummary() {
 }
 
 interface WordsProps {
-  /** Every second one stands out. */
+  /** The second, fourth and so on are highlighted. */
   words: (string | number | undefined)[];
   children?: ReactNode;
 }

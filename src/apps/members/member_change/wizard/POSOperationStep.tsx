@@ -10,7 +10,7 @@ import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { BackStepButton, NextStepButton } from './step_buttons';
 
-/** Shows how the same change is made in the shop's till, by hand. */
+/** Shows how to make the same change by hand in the shop's till. */
 export const POSOperationStep = () => (
   <StepPage
     title="修改POS中的会员卡信息"

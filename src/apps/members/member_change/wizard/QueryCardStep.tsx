@@ -10,7 +10,7 @@ import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
 
-/** Finds the member whose phone changes, and the one who has the new phone already. */
+/** Finds the member whose phone changes, and the member who already has the new phone. */
 export function QueryCardStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });

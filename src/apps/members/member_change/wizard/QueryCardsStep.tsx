@@ -18,7 +18,7 @@ const modes = [
   { label: '按会员号', value: SearchModes.SEARCH_BY_MEMBER_NO },
 ];
 
-/** Collects the cards that are to become one. */
+/** Collects the cards that are to be merged. */
 export function QueryCardsStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });

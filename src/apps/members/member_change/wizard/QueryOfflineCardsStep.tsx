@@ -9,7 +9,7 @@ import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
 
-/** Finds the cards of one phone, of which the customer keeps one. */
+/** Finds the cards of a phone. The customer keeps one of them. */
 export function QueryOfflineCardsStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });

@@ -15,10 +15,10 @@ interface StepPageProps {
   children: ReactNode;
 }
 
-/** One step of the wizard. The title counts the steps. */
+/** The frame of a step of the wizard. The title counts the steps. */
 export function StepPage({ title, actions, children }: StepPageProps) {
   const { steps, currentStep } = useSlice({ changeWizard });
-  // The buttons of a step lie where those of the last one were.
+  // A double press must not reach the next step, whose buttons are in the same place.
   useLayoutEffect(pausePresses, []);
   return (
     <>

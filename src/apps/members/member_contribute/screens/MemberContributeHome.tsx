@@ -28,9 +28,9 @@ import { contributeHelpScene } from './MemberContributeHelpScreen';
 
 interface State {
   label: string;
-  /** As the back-end knows it. */
+  /** The back-end's code. */
   code: number;
-  /** Before and after the figure while it is awaited. */
+  /** The texts before and after the spinner while the figure is loading. */
   awaited: [before: string, after?: string];
   total: (totals: NewMemberSumData) => string;
   empty: string;
@@ -89,7 +89,7 @@ const ranges = ['全部', '差300元完成', '10日内未购物', '10日内过�
   value,
 }));
 
-/** The guide's new members, and the rewards that they bring. */
+/** Lists the guide's new members, with the rewards for them. */
 export function MemberContributeHome() {
   const { staff } = useLaunch();
   const router = useRouter();
@@ -146,7 +146,7 @@ export function MemberContributeHome() {
       )}
       <Totals state={current} totals={totals} />
       <SimplePagedList
-        // After a failed page the next scroll asks again; the error doesn't show.
+        // A failed next page shows no error: scrolling on requests it again.
         store={{ ...list, error: list.failed === 'loadMore' ? null : list.error }}
         load={reload}
         refresh={reload}

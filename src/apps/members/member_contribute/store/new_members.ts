@@ -7,11 +7,11 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
-/** A new member whose purchases earn the guide a reward, once they reach an amount in time. */
+/** A new member. The guide gets a reward if the purchases reach an amount before the deadline. */
 const newMemberRow = record({
   ...memberListFields,
   related_deadline_date: text,
-  /** What is missing, in yuan. */
+  /** The amount that is still missing, in yuan. */
   delta_amount: figure,
   /** The reward, in yuan. */
   settlement_value: figure,
@@ -20,7 +20,7 @@ const newMemberRow = record({
 export type NewMemberRow = Answer<typeof newMemberRow>;
 
 const sumData = record({
-  /** New members under way. */
+  /** New members who have neither reached the amount nor expired. */
   JXZ_NM: or(figure, 0),
   /** Rewards of this month and the last, in yuan. */
   BY_JLJ: or(figure, 0),
@@ -82,7 +82,7 @@ const findSumData = endpoint<Guide>(null, 'GET /api/dsi/org_code/{orgCode}/user/
 export const newMembers = loadsList(NewMembersAction, 'NewMembers', findNewMembers, {
   keepOnLoad: true,
   done: ({ items }, { page, limit }) => ({ records: items, size: limit, page }),
-  // The back-end tells no total: the list ends with a page that isn't full.
+  // The back-end sends no total, so the first page that isn't full is the last.
   read: ({ records, size }: NewMembersPage) => ({
     rows: records,
     total: records.length < size ? 0 : Number.POSITIVE_INFINITY,

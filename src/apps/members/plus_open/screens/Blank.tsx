@@ -8,11 +8,11 @@ import { Theme } from '#shell/common/theme.ts';
 interface BlankProps {
   text: string;
   color?: string;
-  /** A button that leads on. */
+  /** A button for the next step. */
   children?: ReactNode;
 }
 
-/** A picture and a text in place of a member. */
+/** Shows a picture and a text where there is no member to show. */
 export const Blank = ({ text, color = Theme.CAPTION_TEXT_COLOR, children }: BlankProps) => (
   <View style={local.area}>
     <PayIcons.Empty size={110} color={Theme.GRAY_5} />

@@ -7,7 +7,7 @@ interface ConfirmButtonProps extends Omit<ThrottledButtonProps, 'type' | 'childr
   text: string;
 }
 
-/** Grey while something is missing. */
+/** The main button of a form, grey while it is disabled. */
 export const ConfirmButton = ({ text, style, ...button }: ConfirmButtonProps) => (
   <ThrottledButton type="primary" style={[style, button.disabled && local.off]} {...button}>
     {text}

@@ -22,7 +22,7 @@ const dayOf = (birthday?: string | Date) => {
   return (date.isValid() ? date : dayjs()).format('YYYY-MM-DD');
 };
 
-/** Corrects what the customer is upgraded with. */
+/** Corrects the details with which a customer is upgraded. */
 export function MemberDetailForm() {
   const dispatch = useDispatch();
   const router = useRouter();

@@ -24,7 +24,7 @@ import { OpeningForm } from './OpeningForm';
 import { PhoneSearch } from './PhoneSearch';
 import { plusHelpScene } from './PlusHelpScreen';
 
-/** Finds a customer by phone, and opens PLUS for him. */
+/** Finds a customer by phone, and shows the form that opens PLUS. */
 export function OpenPlusHome() {
   const dispatch = useDispatch();
   const router = useRouter();
@@ -33,7 +33,7 @@ export function OpenPlusHome() {
   const find = () => {
     if (isMobileNumber(phone)) dispatch(PlusMemberOpenAction.searchPlusMember(phone));
   };
-  // The last customer may have PLUS by now.
+  // Looks the last customer up again: somebody may have opened PLUS since.
   useLoad(find);
   useSceneBar({
     right: (

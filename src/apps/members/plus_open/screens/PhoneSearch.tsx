@@ -6,11 +6,11 @@ import type { Search } from '../store/customer';
 
 interface PhoneSearchProps {
   phone: string;
-  /** For this phone. */
+  /** The search for this phone. */
   search: Search;
   onChange: (phone: string) => void;
   onSearch: () => void;
-  /** Why this phone can't be searched for. */
+  /** The reason why the phone can't be searched for. */
   fault?: string | false;
 }
 

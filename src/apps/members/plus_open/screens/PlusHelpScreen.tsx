@@ -22,7 +22,7 @@ const cards = [
   },
 ];
 
-/** When staff open PLUS for a customer. */
+/** Explains when staff open PLUS for a customer. */
 export const PlusHelpScreen = () => (
   <ScrollView
     style={styles.navBodyStyle}

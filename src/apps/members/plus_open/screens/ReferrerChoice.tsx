@@ -25,7 +25,7 @@ import { PhoneSearch } from './PhoneSearch';
 import { ReferrerGuideList } from './ReferrerGuideList';
 
 interface ReferrerChoiceProps {
-  /** What was chosen so far. */
+  /** The choices so far. */
   params: { shop?: Shop | null; guide?: Referrer | null; customer: MemberByPhone };
 }
 

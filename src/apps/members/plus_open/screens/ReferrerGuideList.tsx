@@ -14,12 +14,12 @@ import { Blank } from './Blank';
 
 interface ReferrerGuideListProps {
   shop: Shop;
-  /** The marked one. */
+  /** The chosen guide. */
   guide?: Referrer | null;
   onGuiderItemTap: (guide: PlusLogoGuide) => void;
 }
 
-/** The guides of a shop, of whom one refers the customer. */
+/** Lists the guides of a shop, to choose the referrer. */
 export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuideListProps) {
   const draw = useCallback(
     ({ item }: { item: PlusLogoGuide }) => {

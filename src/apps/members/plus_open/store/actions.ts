@@ -20,7 +20,7 @@ export const PlusMemberOpenAction = actionGroup({
   searchReferrerMemberFail: failure,
   resetReferrerMember: none,
 
-  /** The signed-in guide refers the customer unless somebody else is chosen. */
+  /** Loads the signed-in guide, who is the referrer unless another is chosen. */
   loadDefaultGuide: (phone: string) => ({ phone }),
   loadDefaultGuideDone: (result: MemberByPhone | null) => ({ result }),
   loadDefaultGuideFail: failure,

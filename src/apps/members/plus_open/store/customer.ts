@@ -9,7 +9,7 @@ import { findByPhone } from './find_by_phone';
 import { findPlans, type PlusBuyPlan } from './plans';
 import type { MemberByPhone, Referrer, ReferrerType } from './records';
 
-/** The last search for a phone. */
+/** The latest search for a member by phone. */
 export interface Search {
   phone: string;
   loading: boolean;
@@ -18,14 +18,14 @@ export interface Search {
 }
 const idle: Search = { phone: '', loading: false, result: null, error: null };
 
-/** The search as far as it belongs to this phone. */
+/** The search, if it was for this phone; otherwise one that has not started. */
 export const searchOf = (search: Search, phone: string): Search =>
   search.phone === phone ? search : { ...idle, phone };
 
 const asked = (phone: string): Search => ({ ...idle, phone, loading: true });
 const failed = (error: string) => ({ loading: false, error: failureText(error) });
 
-/** What was chosen for one customer. */
+/** The choices for a customer before any is made. */
 const untouched = {
   selectedConfig: null as PlusBuyPlan | null,
   selectedShop: null as Shop | null,
@@ -34,7 +34,7 @@ const untouched = {
   selectedMember: null as MemberByPhone | null,
 };
 
-/** The customer, and what was chosen for the opening. */
+/** The customer, and the choices for the opening. */
 export const plusMemberOpen = slice(
   PlusMemberOpenAction,
   { ...idle, ...untouched },
@@ -44,7 +44,7 @@ export const plusMemberOpen = slice(
       ...asked(phone),
     }),
     SEARCH_PLUS_MEMBER_DONE: (_, { result }) => ({
-      // PLUS is open: the next opening starts anew.
+      // With PLUS open, the choices are done with.
       ...(result.channel === 'plus' && untouched),
       loading: false,
       result,
@@ -61,7 +61,7 @@ export const plusMemberOpen = slice(
   },
 );
 
-/** The member whom the guide looks for as referrer. */
+/** The search for a member as the referrer. */
 export const referrerMember = slice(PlusMemberOpenAction, idle, {
   SEARCH_REFERRER_MEMBER: (_, { phone }) => asked(phone),
   SEARCH_REFERRER_MEMBER_DONE: (_, { result }) => ({ loading: false, result }),

@@ -30,7 +30,7 @@ const queryGuides = endpoint<OfShop & Paging>(null, 'GET /guides/plus_logo_guide
   query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
 }).answers(page(plusLogoGuide));
 
-/** The guides of a shop, page by page; `allGuides` are those that were asked for at once. */
+/** The guides of a shop, page by page. `allGuides` holds all of them, loaded by one request. */
 export const guides = loadsList(GuidesAction, 'Guides', queryGuides, {
   pageSize: 15,
   more: { allGuides: [] as PlusLogoGuide[] },

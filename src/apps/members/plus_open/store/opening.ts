@@ -18,7 +18,7 @@ export interface Opening {
   referrer?: Referrer | null;
 }
 
-/** Whether everything is chosen. A customer can't refer himself. */
+/** Whether everything is chosen. Customers can't refer themselves. */
 export const canOpen = ({ customer, plan, shop, referrer }: Opening) =>
   !!customer.name &&
   !!plan &&
@@ -41,7 +41,7 @@ export const upgradeParams = ({
   member_no,
 }: MemberByPhone): MemberUpgradeData => ({ name, sex, birthday, phone, member_no });
 
-/** The order for a complete opening. */
+/** Makes the order for a complete opening. */
 export const openParams = (
   { customer, plan, shop, referrer }: Opening,
   { id, org }: StaffRecord,
@@ -60,7 +60,7 @@ const upgradeCard = endpoint<{ obj: MemberUpgradeData }>(
   { body: ['obj'] },
 ).answers(record({ tl_id: needed(id) }));
 
-/** Makes a customer of the shop a member of the mall. */
+/** Makes a customer of the shop a member of the online mall. */
 export const updateMember = saves('updateMember', upgradeCard, {
   running: '正在升级...',
   success: '升级成功',
@@ -73,12 +73,12 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest; phone: string }>(
   { body: ['plus'] },
 );
 
-/** Opens PLUS. Afterwards the customer is looked up again, also after a failure. */
+/** Opens PLUS, and then looks the customer up again, even after a failure. */
 export const openPlus = saves('openPlus', openOrRenew, {
   running: '正在开通...',
   failure: '开通失败',
   *after(_, { phone }): Steps {
-    // Before the toast, so that the form is gone.
+    // Before the toast, so that the form has gone when the toast shows.
     yield put(PlusMemberOpenAction.searchPlusMember(phone));
     Toast.info('开通成功', 1);
   },

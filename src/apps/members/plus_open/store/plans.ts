@@ -16,14 +16,14 @@ const buyPlan = record({
   id: needed(id),
   /** In months. */
   deadline: needed(figure),
-  /** In fen, as the other. */
+  /** Both fees are in fen. */
   open_fee: figure,
   original_fee: figure,
 });
 const plusPackage = record({ id: needed(id), name: text, buy_plans: rows(buyPlan) });
 
 export interface PlusBuyPlan extends Answer<typeof buyPlan> {
-  /** Of its package. */
+  /** The id of its package. */
   config_id: Id;
   name: string;
   deadlineName: string;

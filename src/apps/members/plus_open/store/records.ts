@@ -11,18 +11,18 @@ import {
   text,
 } from '#store/answer.ts';
 
-/** The member who has a phone, as a customer or as a referrer. */
+/** The answer to a search by phone, for a customer or a referrer. */
 export const memberByPhone = record({
   /**
-   * "online": of the mall, "offline": of the shop alone, and to be upgraded before PLUS can be opened;
-   * "plus": holds PLUS; "none": nobody has this phone.
+   * "online": a member of the online mall; "offline": a customer of the shop only, who must be upgraded before PLUS can
+   * be opened; "plus": has PLUS already; "none": nobody has this phone.
    */
   channel: needed(text),
-  /** The member across the platform. */
+  /** The member's id across the platform. */
   tl_id: id,
   name: text,
   sex: text,
-  /** Of the baby, or when it is due. */
+  /** The baby's birthday or due date. */
   birthday: text,
   phone: text,
   member_no: ifTold,
@@ -35,7 +35,7 @@ export const memberByPhone = record({
 });
 export type MemberByPhone = Answer<typeof memberByPhone>;
 
-/** What a guide may correct before a customer is upgraded. */
+/** The details that a guide can correct before a customer is upgraded. */
 export type BabyDetails = Pick<MemberByPhone, 'name' | 'sex' | 'birthday'>;
 
 export const babySex = [
@@ -50,7 +50,7 @@ export const plusLogoGuide = record({
   id,
   name: text,
   phone: text,
-  /** Holds PLUS. */
+  /** Whether the guide has PLUS. */
   is_plus: flag,
   tl_id: id,
 });

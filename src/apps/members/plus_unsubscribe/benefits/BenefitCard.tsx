@@ -8,15 +8,15 @@ import { Theme } from '#shell/common/theme.ts';
 interface BenefitCardProps {
   icon?: GlyphName;
   title?: string;
-  /** What it is worth, at the right. */
+  /** The value of the benefit, shown at the right. */
   worth?: string | false;
   color?: string;
   facts: [label: string, value?: string][];
-  /** Opens more about it. */
+  /** Opens the details. Without it the card is no button. */
   onPress?: () => void;
 }
 
-/** One record of a benefit. */
+/** Shows one record of a benefit. */
 export const BenefitCard = ({ icon, title, worth, color, facts, onPress }: BenefitCardProps) => (
   <Press
     accessibilityRole={onPress && 'button'}

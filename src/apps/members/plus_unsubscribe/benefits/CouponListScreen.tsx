@@ -11,15 +11,15 @@ import { yuan } from '../screens/parts';
 import { BenefitCard } from './BenefitCard';
 import { COUPON, type CouponRecord, type CouponsOf, UNUSED, USED } from './benefit_records';
 import { couponInfo } from './benefits';
-import { benefitsOf, isTakenBack } from './benefits_of';
+import { benefitsOf, isCancelled } from './benefits_of';
 
 interface CouponsScreenProps extends BenefitListProps {
   couponType: CouponsOf['couponType'];
 }
 
-/** How many of them were used and how many weren't, by the record that the list was opened with. */
+/** Counts the used and the unused ones, from the record that the list was opened with. */
 function countsOf(member: PlusMemberInfo | UnsubscribeRecord, isCoupon: boolean) {
-  if (isTakenBack(member)) {
+  if (isCancelled(member)) {
     const { used, unused } = isCoupon ? member.coupon_info : member.ticket_info;
     return [used, unused];
   }
@@ -27,12 +27,12 @@ function countsOf(member: PlusMemberInfo | UnsubscribeRecord, isCoupon: boolean)
   return [member.plus_coupon_used_amount?.[name], member.plus_coupon_unused_count?.[name]];
 }
 
-/** The coupons that PLUS brought the member, or the vouchers. */
+/** Lists the coupons or the vouchers that came with PLUS. */
 export function CouponsScreen({ params, couponType }: CouponsScreenProps) {
   const [couponState, setState] = useState<CouponsOf['couponState']>(USED);
   const isCoupon = couponType === COUPON;
   const [used, unused] = countsOf(params.member, isCoupon);
-  const rest = isTakenBack(params.member) ? '已收回' : '未使用';
+  const rest = isCancelled(params.member) ? '已收回' : '未使用';
   return (
     <View style={styles.navBodyStyle}>
       <PillTabs
@@ -52,7 +52,7 @@ export function CouponsScreen({ params, couponType }: CouponsScreenProps) {
 
 function drawCoupon({ item }: { item: CouponRecord }) {
   const { coupon_name, money, coupon_code, send_time, use_time, order_no, order_state } = item;
-  // A voucher is good for a thing, not for an amount.
+  // A voucher is for a product, so most have no amount.
   const isWorth = item.coupon_type === '优惠券' || !!money;
   return (
     <BenefitCard

@@ -6,7 +6,7 @@ import type { BenefitListProps } from '../records';
 import { distributionOrders } from './benefits';
 import { benefitsOf } from './benefits_of';
 
-/** Group purchases that the member brought, with their rewards. */
+/** Lists the group purchases that earned the member a reward. */
 const DistributionDetailScreen = ({ params }: BenefitListProps) => (
   <SimplePagedList
     store={useLoaded(distributionOrders, benefitsOf(params))}

@@ -8,7 +8,7 @@ import type { BeanRecord } from './benefit_records';
 import { plusBean } from './benefits';
 import { benefitsOf } from './benefits_of';
 
-/** The beans that the member got and spent. */
+/** Lists the beans that the member received and spent. */
 const PlusBeanListScreen = ({ params }: BenefitListProps) => (
   <SimplePagedList
     store={useLoaded(plusBean, benefitsOf(params))}
@@ -19,7 +19,7 @@ const PlusBeanListScreen = ({ params }: BenefitListProps) => (
 
 const kinds: Partial<Record<string, { sign: string; color: string; time: string }>> = {
   plus: { sign: '+', color: '#4AB916', time: '返豆时间:' },
-  // Spent ones come with their sign.
+  // The amount of spent beans is negative already.
   minus: { sign: '', color: '#FF0000', time: '消费时间:' },
 };
 

@@ -10,9 +10,9 @@ import { yuan } from '../screens/parts';
 import { BenefitCard } from './BenefitCard';
 import type { SpecialPurchase } from './benefit_records';
 import { orders } from './benefits';
-import { benefitsOf, isTakenBack } from './benefits_of';
+import { benefitsOf, isCancelled } from './benefits_of';
 
-/** The goods that the member bought at PLUS prices. */
+/** Lists the goods that the member bought at PLUS prices. */
 function PlusOrderListScreen({ params }: BenefitListProps) {
   const { count, saved } = sumsOf(params.member);
   return (
@@ -32,7 +32,7 @@ function PlusOrderListScreen({ params }: BenefitListProps) {
 }
 
 function sumsOf(member: PlusMemberInfo | UnsubscribeRecord) {
-  if (isTakenBack(member)) return { count: member.buy_info.amount, saved: member.buy_info.sum };
+  if (isCancelled(member)) return { count: member.buy_info.amount, saved: member.buy_info.sum };
   const { buy_amount, cheap_price_sum } = member.buy_info ?? {};
   return { count: buy_amount ?? 0, saved: cheap_price_sum };
 }

@@ -9,7 +9,7 @@ import type { Cashback } from './benefit_records';
 import { referrerInfo } from './benefits';
 import { benefitsOf } from './benefits_of';
 
-/** What the member got for friends who opened PLUS. */
+/** Lists the cashback for friends who opened PLUS. */
 const ReferrerInfoScreen = ({ params }: BenefitListProps) => (
   <SimplePagedList
     store={useLoaded(referrerInfo, benefitsOf(params))}

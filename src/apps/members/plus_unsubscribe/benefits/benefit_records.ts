@@ -1,19 +1,19 @@
 import { type Answer, figure, id, or, record, text } from '#store/answer.ts';
 import type { PlusMemberInfo, PlusScope } from '../records';
 
-/** Whose benefits a list shows. */
+/** The membership whose benefits a list shows. */
 export interface BenefitsOf {
   memberId: PlusMemberInfo['id'];
   scopeType: PlusScope;
 }
 
-/** What a friend's PLUS brought the member; the price is in yuan. */
+/** Cashback for a friend who opened PLUS. The price is in yuan. */
 export const cashback = record({
   price: figure,
-  /** "init" once it is paid, "fail" when that failed. */
+  /** "init" once it is paid, "fail" if the payment failed. */
   state: text,
   phone: text,
-  /** Where the friend opened or renewed it. */
+  /** The shop in which the friend opened or renewed PLUS. */
   shop: text,
   execute_time: text,
 });
@@ -54,13 +54,13 @@ export interface CouponsOf extends BenefitsOf {
   couponState: typeof USED | typeof UNUSED;
 }
 
-/** Goods that the member got at the PLUS price. */
+/** Goods that the member bought at the PLUS price. */
 export const specialPurchase = record({
-  /** Of the order. */
+  /** The id of the order. */
   id,
   product_name: text,
   product_count: or(figure, 0),
-  /** What the price saved, in yuan. */
+  /** The money that the PLUS price saved, in yuan. */
   cheap_price: figure,
   shop_name: text,
   order_no: text,

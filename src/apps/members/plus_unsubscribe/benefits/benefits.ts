@@ -27,7 +27,7 @@ import {
   USED,
 } from './benefit_records';
 
-/** The records behind one benefit: a page of them, or without a page whatever there is. */
+/** Makes the request for the records of one benefit: for one page, or without a page for all. */
 const benefitRecords = <Row>(benefit: string, row: Word<Row>) =>
   endpoint<BenefitsOf & Partial<Paging>>(
     null,
@@ -45,7 +45,7 @@ async function couponsOf({ couponType, couponState, ...of }: CouponsOf) {
   return records.filter((coupon) => coupon.coupon_type === type && coupon.state === state);
 }
 
-/** Group purchases that the member brought. Only a further page is asked for by its number. */
+/** Group purchases that earned the member a reward. The first page is requested without a number. */
 export const distributionOrders = loadsList(
   'DistributionOrders',
   ({ page, limit, ...of }: BenefitsOf & Paging) =>
@@ -70,9 +70,9 @@ export const CouponDetailAction = actionGroup({
 export const couponDetail = recordSlice(CouponDetailAction, 'CouponDetail', { empty: [] });
 
 const findPurchases = benefitRecords('buy_info', specialPurchase);
-/** Goods at special prices. */
+/** Goods that were bought at PLUS prices. */
 export const orders = loadsList('Orders', findPurchases, { failed: tellNotLoaded });
-/** Those of a member whose PLUS is in force. */
+/** The same for a member whose PLUS is in force. */
 export const plusProduct = loadsList(
   'PlusProduct',
   ({ memberId, page, limit }: Pick<BenefitsOf, 'memberId'> & Paging) =>
@@ -80,7 +80,7 @@ export const plusProduct = loadsList(
   { fail: pageFailure },
 );
 
-/** Finds an order. A 0 in it is left out, so that the next figure of the same kind shows. */
+/** Finds an order and leaves out each 0, so that the order shows the next figure of the same kind. */
 async function findOrderWithoutZeros(asked: { url: string }): Promise<OrderRecord> {
   const found = JSON.stringify(await findOrder(asked));
   return JSON.parse(found, (_, value) => (value === 0 ? undefined : value));

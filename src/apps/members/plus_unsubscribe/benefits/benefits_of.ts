@@ -3,12 +3,12 @@ import type { BenefitsOf } from './benefit_records';
 
 type Opened = BenefitListProps['params'];
 
-/** Only a membership that was taken back sums its benefits up like this. */
-export const isTakenBack = (member: Opened['member']): member is UnsubscribeRecord =>
+/** Tells the two records apart: only that of a cancelled membership has `coupon_info`. */
+export const isCancelled = (member: Opened['member']): member is UnsubscribeRecord =>
   'coupon_info' in member;
 
-/** Whose benefits a list shows that was opened with this. */
+/** The membership whose benefits a list shows, from the parameters that opened the list. */
 export const benefitsOf = ({ member }: Opened): BenefitsOf => ({
   memberId: member.id,
-  scopeType: PlusScopeTypes[isTakenBack(member) ? 'MEMBER_UNSUBSCRIBE' : 'MEMBER_INFO'],
+  scopeType: PlusScopeTypes[isCancelled(member) ? 'MEMBER_UNSUBSCRIBE' : 'MEMBER_INFO'],
 });

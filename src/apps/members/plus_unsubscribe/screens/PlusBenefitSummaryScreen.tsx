@@ -35,7 +35,7 @@ interface PlusBenefitSummaryScreenProps {
   params: { id: Id; name?: string };
 }
 
-/** What PLUS has given a member, before it is taken back. */
+/** Sums up the benefits of a PLUS member, and leads to the cancellation. */
 export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenProps) {
   const router = useRouter();
   const scopeType = PlusScopeTypes.MEMBER_INFO;

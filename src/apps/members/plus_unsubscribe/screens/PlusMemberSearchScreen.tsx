@@ -19,7 +19,7 @@ import { plusBenefitSummaryScene } from './PlusBenefitSummaryScreen';
 import { daysOf, Line, SEARCH_HINT } from './parts';
 import { unsubscribedMembersScene } from './UnsubscribedMemberListScreen';
 
-/** Finds the member whose PLUS is to be taken back. */
+/** Finds the member whose PLUS is to be cancelled. */
 export function PlusMemberSearchScreen() {
   const router = useRouter();
   const [searched, setSearched] = useState<string | null>(null);
@@ -37,7 +37,7 @@ export function PlusMemberSearchScreen() {
       <KeywordBar
         placeholder={SEARCH_HINT}
         onSearch={search}
-        // The rows belong to the text that was searched for.
+        // Once the text changes, the rows no longer belong to it.
         onType={(text) => text !== searched && setSearched(null)}
       />
       <View style={local.hint}>

@@ -30,7 +30,7 @@ interface PlusRefundFormScreenProps {
   params: { plusMember: PlusMemberInfo };
 }
 
-/** The form of a refund, which takes the member's PLUS back. */
+/** Takes down a refund, and cancels the member's PLUS. */
 export function PlusRefundFormScreen({
   params: { plusMember: member },
 }: PlusRefundFormScreenProps) {
@@ -136,10 +136,10 @@ const reasons = RefundReasonOptions.map(({ name: label, value }) => ({ label, va
 
 const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
 
-/** Cuts further decimals off. What is no amount stays as typed: "-5" must not become a refund of 5. */
+/** Keeps two decimals. A text that is no amount stays as typed: "-5" must not become a refund of 5. */
 const typedAmount = (text: string) => (/^\d*\.?\d*$/.test(text) ? Regex.formatAmount(text) : text);
 
-/** Writes how much is lost, or nothing where the record doesn't say. */
+/** Writes how much the member loses, or nothing if the record doesn't have the figure. */
 const lost = (count: number | null | undefined, unit: string) =>
   count == null ? '' : `${formatGiven(count)}${unit}`;
 

@@ -41,7 +41,7 @@ export function ReceiptSourceSheet({ ref, onUpload }: ReceiptSourceSheetProps) {
   );
 }
 
-/** A content id or an address. */
+/** Shows a receipt by its content id or address. */
 export const ReceiptPicture = ({ image }: { image: string }) => (
   <Image src={image} fit="cover" style={local.picture} />
 );
@@ -51,7 +51,7 @@ interface ReceiptPicturePickerProps {
   onChange: (image: string) => void;
 }
 
-/** Takes one picture. */
+/** Shows the picture of the receipt, or a button that adds it. */
 export function ReceiptPicturePicker({ image, onChange }: ReceiptPicturePickerProps) {
   const sources = useRef<ActionSheetRef>(null);
   if (image) return <ReceiptPicture image={image} />;

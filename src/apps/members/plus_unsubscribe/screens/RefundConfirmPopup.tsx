@@ -22,12 +22,12 @@ export type RefundConfirmPopupRef = SubjectPopupRef<RefundRequest>;
 
 interface RefundConfirmPopupProps {
   ref?: Ref<RefundConfirmPopupRef>;
-  /** What the unsubscription does. */
+  /** The consequences of the cancellation. */
   contents: string[];
   onConfirm: (request: RecededMember) => void;
 }
 
-/** The last question before a membership is taken back. */
+/** Asks for a last confirmation before a membership is cancelled. */
 export function RefundConfirmPopup({ ref, contents, onConfirm }: RefundConfirmPopupProps) {
   const [request, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();

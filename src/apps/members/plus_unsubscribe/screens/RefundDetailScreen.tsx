@@ -42,7 +42,7 @@ interface RefundDetailScreenProps {
   params: { plusMember: Pick<UnsubscribeRecord, 'id'> };
 }
 
-/** A membership that was taken back: the refund, and what had come of PLUS. */
+/** Shows a cancelled membership: the member, the refund and the benefits. */
 export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScreenProps) {
   const [update] = useSaving(updateImage, { stay: true });
   const sources = useRef<ActionSheetRef>(null);

@@ -16,7 +16,7 @@ import { unsubscribedMembers } from '../store/plus_member_lists';
 import { daysOf, dealState, Line, SEARCH_HINT } from './parts';
 import { refundDetailScene } from './RefundDetailScreen';
 
-/** The memberships that were taken back. */
+/** Lists the cancelled memberships. */
 export function UnsubscribedMemberListScreen() {
   const [keywords, setKeywords] = useState('');
   const members = useLoaded(unsubscribedMembers, { keywords });
@@ -25,7 +25,7 @@ export function UnsubscribedMemberListScreen() {
     setKeywords(text);
   };
   const [resets, setResets] = useState(0);
-  /** Leaves the search, and shows the whole list again. */
+  /** Clears the search, so that the whole list shows again. */
   const refresh = () => {
     if (!keywords) return members.refresh();
     setKeywords('');

@@ -12,7 +12,7 @@ import type { PlusMemberInfo } from '../records';
 
 export const SEARCH_HINT = '请输入会员号或手机号搜索';
 
-/** Whole days of benefits. A renewal may be taken back before it has begun. */
+/** Counts the days with PLUS. A renewal that is cancelled before its first day has none. */
 export function daysOf(begin?: string | null, end?: string | null | Date): string {
   const days = dayjs(end || null).diff(dayjs(begin || null), 'day');
   return `${Number.isNaN(days) ? '-' : Math.max(0, days)}天`;
@@ -29,7 +29,7 @@ export const numberAndName = ({
 }: Pick<PlusMemberInfo, 'member_no' | 'member_name'>) =>
   `${member_no ?? ''}(${member_name || '暂无姓名'})`;
 
-/** "由张丽推荐开通" */
+/** Takes the name out of "由张丽推荐开通". */
 export const nameOfReferee = (text?: string) =>
   (text ?? '').replace('由', '').replace('推荐开通', '');
 
@@ -55,7 +55,7 @@ interface PanelProps {
   /** At the right end of the title's row. */
   mark?: string;
   markColor?: string;
-  /** Its rows keep their distance themselves. */
+  /** Without space above and below its rows. */
   flush?: boolean;
   children: ReactNode;
 }
@@ -85,13 +85,13 @@ export const Panel = ({
 
 interface BenefitProps {
   title: string;
-  /** What it was worth. */
+  /** The value of the benefit. */
   total?: string;
   onPress: () => void;
   children: ReactNode;
 }
 
-/** One kind of benefit; a press opens its list. */
+/** Shows one kind of benefit. A press opens its list. */
 export const Benefit = ({ title, total, onPress, children }: BenefitProps) => (
   <Press onPress={onPress} style={local.benefit}>
     <View style={local.benefitHead}>
@@ -103,7 +103,7 @@ export const Benefit = ({ title, total, onPress, children }: BenefitProps) => (
   </Press>
 );
 
-/** A figure of a benefit: the label at the left, the value at the right. */
+/** Shows a label at the left and its value at the right. */
 export const Figure = ({ label, value }: { label: string; value: string }) => (
   <View style={local.figure}>
     <Text style={local.label}>{label}</Text>

@@ -30,7 +30,7 @@ const options = {
   fail: ({ message }: RequestError) => message || '获取数据失败，请截屏找岚拓工作人员',
 };
 
-/** The member whose PLUS is looked at. */
+/** The PLUS member whose benefits are open. */
 export const plusMember = loadsRecord(
   PlusMemberAction,
   'PlusMember',
@@ -38,7 +38,7 @@ export const plusMember = loadsRecord(
   options,
 );
 
-/** The unsubscription that is looked at. */
+/** The cancelled membership whose details are open. */
 export const unsubscribedMember = loadsRecord(
   PlusMemberAction,
   'UnsubscribedMember',

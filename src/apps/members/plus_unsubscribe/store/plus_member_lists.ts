@@ -50,13 +50,13 @@ export const findUnsubscribedMembers = endpoint<ListQuery>(
   { query },
 ).answers(page(unsubscribedListItem));
 
-/** Words the failure of a next page that has no message. */
+/** The message of a failure. A next page that fails without one gets a text of its own. */
 export const pageFailure = ({ message }: RequestError, { page = 1 }: { page?: number }) =>
   message || (page > 1 ? '请截屏反馈岚拓工作人员' : '');
 
 /** The members who hold PLUS. */
 export const plusMembers = loadsList(PlusMemberListAction, 'PlusMembers', findPlusMembers);
-/** The memberships that were taken back, the newest first. */
+/** The cancelled memberships, the newest first. */
 export const unsubscribedMembers = loadsList(
   PlusMemberListAction,
   'UnsubscribedMembers',

@@ -13,7 +13,7 @@ import type { refundDetailScene } from '../screens/RefundDetailScreen';
 import { plusMember, unsubscribedMember } from './plus_member';
 import { findUnsubscribedMembers, plusMembers } from './plus_member_lists';
 
-/** The member as the clerk saw him, with the refund. */
+/** The record of the member as it was loaded, with the refund added. */
 export type RecededMember = PlusMemberInfo & RefundFields;
 
 const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }>(
@@ -22,8 +22,8 @@ const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }>
   { body: ({ plusMember }) => ({ opts: plusMember }) },
 ).answers(record({ id: needed(id) }));
 
-/** Takes back the term that a member has bought last. Sent twice, it would take back a further one. */
-const takeBack = once({
+/** Cancels the term that the member bought last. A second request would cancel the term before it too. */
+const cancelTerm = once({
   name: 'plus-refund',
   send: sendUnsubscription,
   keep: ({ plusMember }) => ({ memberNo: plusMember.member_no ?? '' }),
@@ -42,16 +42,16 @@ const takeBack = once({
 const tellAndGoBack = (message: string, router: Router) =>
   Notification.alert({ message, okText: '确认' }).then(router.back);
 
-/** The back-end takes nothing back while the member is in another state. */
+/** Whether the member's state doesn't allow a cancellation, for example because one is running. */
 const isWrongState = ({ code }: RequestError) => code === 'wrong_state';
 
-export const recedePlusMember = saves('recedePlusMember', takeBack, {
+export const recedePlusMember = saves('recedePlusMember', cancelTerm, {
   running: '正在退订ing',
   success: '完成退订,跳转到已退详情页面',
   failure: '退订失败',
   renews: [plusMembers, plusMember],
   after({ id }, _, router) {
-    // No way back leads to the form again.
+    // Going back from the details leads to the list, not to the form.
     router.backTo('home');
     router.open('unsubscribeList');
     router.open<typeof refundDetailScene>('refundDetail', { params: { plusMember: { id } } });
@@ -68,7 +68,7 @@ const sendPicture = endpoint<{ unsubscription: Id; image: string }>(
   { body: ({ image }) => ({ recede_image: image }) },
 );
 
-/** Replaces the picture of a receipt. */
+/** Replaces the picture of a refund's receipt. */
 export const updateImage = saves('updateImage', sendPicture, {
   running: '正在上传ing',
   success: '上传成功',
