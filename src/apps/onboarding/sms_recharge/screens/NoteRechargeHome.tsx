@@ -1,50 +1,28 @@
-import { useRef } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Press } from '#components/buttons/Press.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { noteAllowance, type RechargePlan } from '#features/sms_allowance/sms_allowance.ts';
 import { MineActions, mine } from '#features/workbench/mine.ts';
-import { Settings } from '#settings.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useHere } from '#shell/router/use_here.ts';
-import { Clipboard } from '#shell/services/device.ts';
-import { Notification } from '#shell/services/notification.ts';
-import { Toast, whileLoading } from '#shell/services/toast.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
-import { orderPlan, rechargePlan } from '../store/sms';
+import { rechargePlan } from '../store/sms';
 import { smsChangesScene } from './SmsChangesScreen';
-
-/** Older hosts have no wallets. */
-const canPay = (version?: string) =>
-  Utils.getVersionNumber(version) >=
-  Utils.getVersionNumber(Platform.OS === 'android' ? '2.33' : '3.21');
-
-async function leadToComputer() {
-  const page = Settings.smsRechargePage;
-  const message = `App充值功能即将开放\n请复制链接${page}在电脑浏览器中打开进行充值`;
-  if (!(await Notification.confirm({ message, okText: '复制链接', cancelText: '关闭' }))) return;
-  await Clipboard.copy(page);
-  Toast.success('已复制', 1);
-}
+import { usePlanPayment } from './use_plan_payment';
 
 /** The number of text messages that are left, and the plans to buy more. */
 function NoteRechargeHome() {
-  const { staff, appInfo, mainHost } = useLaunch();
-  const { org, phone } = staff;
+  const { org, phone } = useLaunch().staff;
   const dispatch = useDispatch();
   const router = useRouter();
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
@@ -55,25 +33,7 @@ function NoteRechargeHome() {
   const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice(mine);
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
-  const sheet = useRef<RechargeRef>(null);
-  const here = useHere();
-  const [buy] = useOnce(async (plan: RechargePlan) => {
-    if (!canPay(appInfo.soft_version)) return leadToComputer();
-    const order = await here(whileLoading(() => orderPlan({ org, plan }), '支付中'));
-    const { pay_total, subscribe_no } = order;
-    sheet.current?._show({
-      money: pay_total,
-      payRequestParams: {
-        amount: pay_total,
-        business_order_no: subscribe_no,
-        busi_type: 'sms_fee',
-        source: 'velora',
-      },
-      scene: 'sms',
-      rechargeFn: () => router.backTo(noteRechargeHomeScene),
-    });
-  }, '获取支付信息失败');
-
+  const { buy, paymentSheet } = usePlanPayment();
   // Read from the slice, which is empty while it loads: the old number must not show after a recharge.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
   const retry = () => {
@@ -117,7 +77,7 @@ function NoteRechargeHome() {
         {isPlatform && <Plans onChoose={buy} />}
         {(!!allowance.error || !!gatewayError) && <LoadFailed onRetry={retry} />}
       </ScrollView>
-      <Recharge ref={sheet} main_host={mainHost} />
+      {paymentSheet}
     </View>
   );
 }

@@ -1,0 +1,53 @@
+import { useRef } from 'react';
+import { Platform } from 'react-native';
+import { useOnce } from '#components/buttons/use_once.ts';
+import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
+import type { RechargePlan } from '#features/sms_allowance/sms_allowance.ts';
+import { Settings } from '#settings.ts';
+import { Utils } from '#shell/common/utils.ts';
+import { useLaunch } from '#shell/launch.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
+import { Clipboard } from '#shell/services/device.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Toast, whileLoading } from '#shell/services/toast.ts';
+import { orderPlan } from '../store/sms';
+
+/** Older hosts have no wallets. */
+const canPay = (version?: string) =>
+  Utils.getVersionNumber(version) >=
+  Utils.getVersionNumber(Platform.OS === 'android' ? '2.33' : '3.21');
+
+async function leadToComputer() {
+  const page = Settings.smsRechargePage;
+  const message = `App充值功能即将开放\n请复制链接${page}在电脑浏览器中打开进行充值`;
+  if (!(await Notification.confirm({ message, okText: '复制链接', cancelText: '关闭' }))) return;
+  await Clipboard.copy(page);
+  Toast.success('已复制', 1);
+}
+
+/** `buy` orders a plan and opens the payment sheet, which the screen has to draw. */
+export function usePlanPayment() {
+  const { staff, appInfo, mainHost } = useLaunch();
+  const { org } = staff;
+  const router = useRouter();
+  const sheet = useRef<RechargeRef>(null);
+  const here = useHere();
+  const [buy] = useOnce(async (plan: RechargePlan) => {
+    if (!canPay(appInfo.soft_version)) return leadToComputer();
+    const order = await here(whileLoading(() => orderPlan({ org, plan }), '支付中'));
+    const { pay_total, subscribe_no } = order;
+    sheet.current?._show({
+      money: pay_total,
+      payRequestParams: {
+        amount: pay_total,
+        business_order_no: subscribe_no,
+        busi_type: 'sms_fee',
+        source: 'velora',
+      },
+      scene: 'sms',
+      rechargeFn: () => router.backTo('home'),
+    });
+  }, '获取支付信息失败');
+  return { buy, paymentSheet: <Recharge ref={sheet} main_host={mainHost} /> };
+}
