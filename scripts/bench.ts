@@ -7,7 +7,8 @@ import { Phone } from '../host/phone/phone.ts';
 import { buildProgram, type Program } from '../host/phone/program.ts';
 import { provideChromium } from './chromium.ts';
 
-// How fast the shipped program starts, and what each mini app costs until it shows something.
+// Measures how fast the shipped program starts, and the time and memory that each mini app needs until it shows
+// content.
 
 const slowestStart = 1.1;
 const slowestList = 1;
@@ -19,7 +20,7 @@ function median(values: number[]) {
   return values.sort((one, other) => one - other)[values.length >> 1]!;
 }
 
-/** Megabytes in use, once what earlier runs left is gone. */
+/** Memory in use, in megabytes, after the garbage collection. */
 async function memoryInUse() {
   for (let round = 0; round < 3; round++) {
     await new Promise(setImmediate);
@@ -36,7 +37,7 @@ function start(program: Program) {
 }
 
 async function firstContent(program: Program, key: string, { request, ...rest }: Backend) {
-  // What the sample back-end works out isn't the mini app's time.
+  // The time that the sample back-end needs isn't counted.
   let working = 0;
   const backend: Backend = {
     ...rest,
@@ -114,7 +115,7 @@ console.log(`\nScroll to row 200 of 10,000 with the runtime's own list: ${plain.
 for (const list of lists) {
   console.log(`${list.name}: ratio ${list.ratio.toFixed(2)} (at most ${slowestList})`);
 }
-// Without a time it stuttered.
+// Without a time the table stuttered while scrolling.
 const table = timeOf('200 shops');
 console.log(`Scroll through a table of 200 shops: ${table.toFixed(0)} ms`);
 const isFast = ratio <= slowestStart && lists.every((list) => list.ratio <= slowestList);

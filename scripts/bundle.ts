@@ -12,7 +12,7 @@ const compiler = join(
     process.platform as string
   ] ?? '',
 );
-/** The names by which React Native looks for its program. */
+/** File names that React Native expects. */
 const programNames = { android: 'index.android.bundle', ios: 'main.jsbundle' };
 
 async function ship(platform: Platform) {
@@ -23,7 +23,7 @@ async function ship(platform: Platform) {
   try {
     await makeBundle({ platform, folder });
     const program = join(folder, programNames[platform]);
-    // Positions in the minified program would tell nobody anything, and are a fifth of its size.
+    // Without debug information, which is a fifth of the size. Positions in minified code help nobody.
     await run(compiler, ['-emit-binary', '-O', '-g0', '-w', '-out', program, script]);
     await Promise.all([rm(script), rm(`${script}.map`)]);
     console.log(`Made dist/${platform}`);

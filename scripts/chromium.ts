@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run } from './make_bundle.ts';
 
-/** The first one draws without a window, and needs a third less time for it. */
+/** Programs to look for. The first draws without a window, and needs a third less time. */
 const names = [
   'chromium-headless-shell',
   'chromium',
@@ -25,7 +25,7 @@ const usualPlaces: Partial<Record<NodeJS.Platform, string[]>> = {
   ),
 };
 
-/** The browser in which screens are tested: the one that CHROMIUM names, or the first found. */
+/** Finds the browser for the tests of screens: the one in the variable CHROMIUM, or the first one installed. */
 export function findChromium(): string | undefined {
   if (env.CHROMIUM) return env.CHROMIUM;
   const ending = platform === 'win32' ? '.exe' : '';
@@ -41,7 +41,7 @@ export async function provideChromium() {
     const apt = ['DEBIAN_FRONTEND=noninteractive', 'apt-get', '--yes'];
     const install = (browser: string) => run('env', [...apt, 'install', browser, 'fonts-noto-cjk']);
     await run('env', [...apt, 'update']);
-    // Older systems have only the whole browser.
+    // Older systems have only the full browser.
     await install('chromium-headless-shell').catch(() => install('chromium'));
   }
   if (!findChromium()) {

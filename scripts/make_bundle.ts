@@ -11,13 +11,13 @@ const bundler = createRequire(import.meta.url).resolve('react-native/cli.js');
 interface Bundle {
   platform: Platform;
   entry?: string;
-  /** Gets `main.js`, its source map and the assets. */
+  /** Folder for `main.js`, its source map and the assets. */
   folder: string;
-  /** Another Metro configuration than the project's. */
+  /** A Metro configuration other than the project's. */
   config?: string;
 }
 
-/** The minified program of one platform, as it stands before Hermes compiles it. */
+/** Bundles and minifies the program of one platform. Hermes compiles it later. */
 export async function makeBundle({ platform, entry = 'src/index.ts', folder, config }: Bundle) {
   const script = join(folder, 'main.js');
   const options = {
@@ -38,7 +38,7 @@ export async function makeBundle({ platform, entry = 'src/index.ts', folder, con
   return script;
 }
 
-/** Runs a program in the project's folder. When it fails, the error tells what it said. */
+/** Runs a program in the project's folder. If it fails, the error has its output. */
 export function run(program: string, values: string[]) {
   return new Promise<void>((resolve, reject) => {
     const options = { cwd: projectFolder, maxBuffer: 2 ** 26 };

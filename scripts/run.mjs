@@ -1,4 +1,4 @@
-// Runs a TypeScript file on every Node that the project supports.
+// Runs a TypeScript file on every supported version of Node.
 import { resolve } from 'node:path';
 import { runnerImport } from 'vite';
 

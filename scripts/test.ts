@@ -2,12 +2,12 @@ import { exec } from 'node:child_process';
 import { startVitest } from 'vitest/node';
 import { provideChromium } from './chromium.ts';
 
-// Checks types, lint and all tests; with names of files, only the tests in those.
+// Checks types and lint, and runs all tests. With names of files it only runs their tests.
 
 const files = process.argv.slice(3);
 const count = { passed: 0, failed: 0 };
 
-/** Runs a command, and gives what it said where it found fault. */
+/** Runs a command. Resolves with its output if it has failed, otherwise with an empty text. */
 const faultsOf = (command: string) =>
   new Promise<string>((done) => {
     exec(command, { maxBuffer: 2 ** 26 }, (error, output, errors) =>
@@ -24,7 +24,7 @@ for (const module of vitest.state.getTestModules()) {
   const results = [...module.children.allTests()].map((test) => test.result().state);
   count.passed += results.filter((state) => state === 'passed').length;
   const failed = results.filter((state) => state === 'failed').length;
-  // A file that doesn't load has no tests that could fail.
+  // A file that can't be loaded has no tests, but counts as a failure.
   count.failed += failed || (module.ok() ? 0 : 1);
 }
 count.failed += vitest.state.getUnhandledErrors().length;

@@ -9,13 +9,13 @@ import { buildProgram, type Program } from '../host/phone/program.ts';
 import { walk } from '../host/phone/walk.ts';
 import type { Platform } from './make_bundle.ts';
 
-// Presses its way through mini apps, half of the time with a back-end that fails and answers carelessly, and
-// opens what they lead to: `npm run walk -- ShareTaskApp --seconds 60 --seed abc`. Without a key it walks
-// through all of them.
+// Presses random buttons in mini apps, and opens the mini apps that they lead to. In two of three rounds the
+// back-end fails at times and answers carelessly. Without a key it walks through all mini apps:
+// `npm run walk -- ShareTaskApp --seconds 60 --seed abc`.
 //
-// Each screen is laid out as on a phone, at several widths or at one: `--width 360`. `--pictures <folder>` writes
-// them as PNG files, with what is wrong with them. `--press 新建员工 --press 保存` presses those buttons alone, and
-// `--height 3000` shows what would have to be scrolled to. With `--long` names are long and amounts large.
+// Each screen is laid out as on a phone, at several widths or at one: `--width 360`. `--pictures <folder>` saves
+// the screens as PNG files, with the faults found. `--press 新建员工 --press 保存` presses only these buttons, and
+// `--height 3000` shows content that would have to be scrolled to. `--long` gives long names and large amounts.
 
 const { values, positionals } = parseArgs({
   args: process.argv.slice(3),
@@ -56,7 +56,7 @@ const told = new Set<string>();
 const followed = new Set<string>();
 let walks = 0;
 
-/** Opens what a mini app leads to, once for each way of leading there. */
+/** Opens a link of a mini app, but each kind of link only once. */
 async function follow(program: Program, from: string, link: string, way: string[]) {
   const kind = `${program.platform} ${link.replace(/=[^&]*\d[^&]*/g, '=#')}`;
   const key = linkKey(link);

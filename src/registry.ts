@@ -1,8 +1,8 @@
 import type { RootModule } from './frame/lazy_root';
 
 /**
- * Every mini app under the key by which the host opens it. A root loads when it is first opened.
- * Host apps rely on the spelling of the keys.
+ * All mini apps, by the key with which the host app opens them. A root component is loaded when it is first opened.
+ * Don't change the spelling of a key: host apps rely on it.
  */
 export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   DemoApp: () => import('./apps/tools/demo/root'),

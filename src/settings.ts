@@ -1,20 +1,20 @@
 import values from '../settings.json';
 
 /**
- * What each deployment sets for itself, in settings.json, before it bundles:
- * - `contentHost`: the content server, where a launch names none
- * - `imageSite`: where pictures are read from, where a launch names no content host
+ * The settings of a deployment, from settings.json:
+ * - `contentHost`: the content server for launches without one
+ * - `imageSite`: the server of pictures for launches without a content host
  * - `commerceV3Address`: full address of the third commerce back-end, ending in "/velora"
  * - `wechatSite`: the platform's host for pages opened in WeChat
  * - `publicAccount`: what the QR code for following our public account leads to
  * - `customerService`: what the QR code for reaching the customer service in WeChat leads to
  * - `staffHostDownload`: what the QR code for installing the staff's host app leads to
  * - `staffWebSite`: the staff platform's web site, on which retailers set up what phones don't
- * - `weeklyTemplate`: id of the PDF file that new retailers write their first article after
+ * - `weeklyTemplate`: id of the PDF template for the first article of new retailers
  * - `smsRechargePage`: full address of the web page on which text messages are recharged from a computer
  * - `panoramicCameraKey`: application key of the panoramic cameras
  * - `cashierKey`: signs the requests of the cashier, 32 upper-case letters and digits; the payment back-end has
- *   the same. It stands readable in the program: change it there too when it gets out
+ *   the same key. It is readable in the shipped program: if it leaks, change it in both places
  * - `tradeDetailsAddress`: https address of the server that lists the cashier's trades
  * - `refundPictures`: ids of the ten pictures, with commas between them, that show where customers find a payment's
  *   number: five steps in WeChat, three in Alipay, then the number in each of them
@@ -27,11 +27,11 @@ import values from '../settings.json';
  * - `noProductPicture`: id of the picture that share tasks show for a product without pictures
  * - `speakerVideo`, `speakerVideoPicture`: address of the video that shows how a payment speaker is set up, and the
  *   picture it is offered with; `speakerPicture` stands alone where there is no video
- * - `shareTaskIntroPicture`: id of the picture (745 by 2137) that introduces share tasks to who has none running
+ * - `shareTaskIntroPicture`: id of the picture (745 by 2137) that introduces share tasks to users without one
  * - `shareTaskTipPicture`: id of the picture (373 by 1069) that shows what share tasks are good for
- * - `unnamedProduct`: stands for the name of a product without one, in what members buy often
- * - `groupBuyingPosterSite`: draws the posters of group purchases, as "https://…" without a path
- * - `groupBuyingTestPosterSite`: the same where the main host is one for tests
+ * - `unnamedProduct`: the name shown for products without one, in what members buy often
+ * - `groupBuyingPosterSite`: the server that draws posters for group purchases, as "https://…" without a path
+ * - `groupBuyingTestPosterSite`: the same server for main hosts used for tests
  * - `rechargePayee`, `rechargeAccount`: the company, and its bank account, to which retailers transfer what is to top up
  *   their account on the platform
  * - `statementPicture`: a small JPEG picture in base64, which stands for statements of the platform account

@@ -6,7 +6,7 @@ import { createMiniAppStore, type MiniAppStore, type StorePart } from '#store/cr
 import { MiniAppFrame } from './MiniAppFrame';
 import { signIn } from './mini_app';
 
-/** Base of the roots that build a new store each time the host opens them. */
+/** Base class of root components that create a new store each time the host opens them. */
 export class BaseApp extends Component<LaunchProps> {
   static defaultProps = { appType: 'velora' };
   static VeloraApp: typeof BaseApp;
@@ -15,12 +15,12 @@ export class BaseApp extends Component<LaunchProps> {
   readonly launch = signIn(this.props);
   store!: MiniAppStore;
 
-  /** Every such store also keeps the search history. */
+  /** Creates the store. It also keeps the search history. */
   configureStore({ initialState, ...part }: StorePart & { initialState?: object }) {
     this.store = createMiniAppStore({ parts: [part, searchHistoryPart], initialState });
   }
 
-  /** Draws the scenes with the root's store. */
+  /** Draws the scenes with the store. */
   drawScenes(scenes: Scene[]) {
     return <MiniAppFrame store={this.store} launch={this.launch} scenes={scenes} />;
   }

@@ -17,19 +17,19 @@ drawnDialogs.prompt = Prompt.show;
 
 interface MiniAppFrameProps {
   store: MiniAppStore;
-  /** Who opened it, and with what. */
+  /** The signed-in user and the parameters of the launch. */
   launch: Launch;
   scenes: Scene[];
 }
 
-/** The frame of every mini app: its store, its scenes and the layer for overlays. */
+/** The frame of every mini app: its store, its scenes, and the layer for overlays. */
 export function MiniAppFrame({ store, launch, scenes }: MiniAppFrameProps) {
   const [stack] = useState(() => new SceneStack(scenes));
   useLayoutEffect(() => store.router.attach(stack), [store, stack]);
   useEffect(() => stack.show(), [stack]);
   return (
-    // It draws its content once it has measured the page: the window's own insets, known earlier, count
-    // the status bar also where the page begins below it.
+    // Draws its content once the page is measured. The insets of the window would count the status bar even if the
+    // page starts below it.
     <SafeAreaProvider style={styles.fullScreen}>
       <Provider store={store}>
         <LaunchContext value={launch}>
@@ -48,8 +48,8 @@ export function MiniAppFrame({ store, launch, scenes }: MiniAppFrameProps) {
 }
 
 /**
- * Since version 15 Android no longer makes a page smaller for the keyboard. Where the host app still has it do
- * so, nothing is left to be done here. On iOS what scrolls, and each overlay, makes its own room.
+ * Makes room for the keyboard on Android. Since version 15 Android no longer shrinks the page itself. If the host
+ * app still does so, this has no effect. On iOS scrolling views and overlays make their own room.
  */
 function KeyboardRoom({ children }: { children: ReactNode }) {
   const { y } = useSafeAreaFrame();

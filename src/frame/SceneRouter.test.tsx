@@ -24,7 +24,7 @@ const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible(
 const Order = ({ id }: { id: number }) => <Text>{`订单${id}`}</Text>;
 const order = { key: 'order', title: '订单', screen: Order };
 
-test('a first screen can name itself and open another while it mounts', async () => {
+test('the first screen can set its title and open another scene while it mounts', async () => {
   const router = drawScenes([
     {
       key: 'home',
@@ -44,7 +44,7 @@ test('a first screen can name itself and open another while it mounts', async ()
   await seen('陈国栋的账单');
 });
 
-test('a scene is titled by who opens it, and its screen knows the title', async () => {
+test('a scene gets its title from the caller, and its screen knows the title', async () => {
   const Titled = ({ title }: { title: string }) => <Text>{`页面：${title}`}</Text>;
   const router = drawScenes([{ key: 'home', title: '首页', screen: Titled }]);
   await seen('页面：首页');
@@ -56,7 +56,7 @@ test('a scene is titled by who opens it, and its screen knows the title', async 
   await seen('页面：已签收');
 });
 
-test('a long title stays clear of the buttons beside it, a short one in the middle', async () => {
+test('a long title keeps clear of the buttons beside it, a short one is centred', async () => {
   const right = <View accessibilityLabel="按钮" style={{ width: 96, height: 40 }} />;
   const router = drawScenes([{ key: 'home', title: '首页', screen: () => null, right }]);
   const edges = async (place: Locator) => {
@@ -71,7 +71,7 @@ test('a long title stays clear of the buttons beside it, a short one in the midd
   await expect.poll(async () => (await edges(title)).right).toBeCloseTo(button.left, 0);
 });
 
-test('a button in the bar acts on what the screen shows now', async () => {
+test('a button in the bar uses the current state of the screen', async () => {
   const saved = vi.fn();
   drawScenes([
     {
@@ -88,7 +88,7 @@ test('a button in the bar acts on what the screen shows now', async () => {
   expect(saved).toHaveBeenCalledWith('补货');
 });
 
-test('a scene opens by its own row; a key that nobody knows is logged and changes nothing', async () => {
+test('a scene opens by its row, and an unknown key is only logged', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const router = drawScenes([{ key: 'home', screen: () => <Text>首页</Text> }]);
   await seen('首页');
@@ -102,7 +102,7 @@ test('a scene opens by its own row; a key that nobody knows is logged and change
   expect(incomplete).toBeTypeOf('function');
 });
 
-test('opens with the marked scene', async () => {
+test('the mini app opens with the scene marked as `initial`', async () => {
   drawScenes([
     { key: 'home', screen: () => <Text>首页</Text> },
     { ...order, initial: true, props: { id: 8 } },
@@ -110,7 +110,7 @@ test('opens with the marked scene', async () => {
   await seen('订单8');
 });
 
-test('a screen takes the back key only while it shows', async () => {
+test('a screen handles the back key only while it is shown', async () => {
   const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   const taken = vi.fn();
   const router = drawScenes([
@@ -125,7 +125,7 @@ test('a screen takes the back key only while it shows', async () => {
   ]);
   await seen('首页');
   await expect.poll(() => pressBackKey() && taken.mock.calls.length).toBe(1);
-  // It left the app as long as the screen wasn't ready to take it.
+  // Until the screen was ready, the back key closed the mini app.
   left.mockClear();
   router.open('order', { id: 9 });
   await seen('订单9');
@@ -135,12 +135,12 @@ test('a screen takes the back key only while it shows', async () => {
   expect(left).not.toHaveBeenCalled();
 });
 
-test('what lies over a scene shows with it alone, as it was left', async () => {
+test('an overlay is hidden and shown with its scene, and keeps its state', async () => {
   function Home() {
     const [isOpen, setOpen] = useState(false);
     const [count, setCount] = useState(0);
     useEffect(() => {
-      // As a late answer may do.
+      // Like an answer that arrives late.
       setTimeout(() => setOpen(true), 400);
     }, []);
     return (
@@ -162,13 +162,13 @@ test('what lies over a scene shows with it alone, as it was left', async () => {
   await expect.element(page.getByText('提现1')).not.toBeVisible();
 });
 
-test('a double press on the back button leaves once', async () => {
+test('a double press on the back button closes one scene', async () => {
   const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
   await seen('首页');
   await glance();
   const button = page.getByRole('button', { name: '返回' }).element() as HTMLElement;
-  // A busy machine takes longer from one to the other than any finger.
+  // Stops the clock, because a slow machine may take longer between the presses than a finger.
   const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now());
   button.click();
   button.click();
@@ -176,7 +176,7 @@ test('a double press on the back button leaves once', async () => {
   expect(left).toHaveBeenCalledOnce();
 });
 
-test('nobody leaves a scene while it sends something', async () => {
+test("a scene can't be left while it sends a request", async () => {
   let end = () => {};
   const router = drawScenes([
     { key: 'home', screen: () => <Text>首页</Text> },
@@ -200,7 +200,7 @@ test('nobody leaves a scene while it sends something', async () => {
   await seen('首页');
 });
 
-test('bars follow the room that the phone takes above the page', async () => {
+test("title bars fit the height of the phone's status bar", async () => {
   const Home = () => <Text>{`bar ${Theme.NAV_BAR_HEIGHT - Theme.NAV_BAR_CONTENT_HEIGHT}`}</Text>;
   const scenes = [{ key: 'home', screen: Home }];
   const stack = new SceneStack(scenes);

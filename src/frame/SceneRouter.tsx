@@ -28,9 +28,10 @@ interface SceneRouterProps {
   onFocus?: (scene: FocusedScene) => void;
 }
 
-/** Draws a mini app's scenes, one above the other. */
+/** Draws the scenes of a mini app above each other. */
 export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
-  // Before the effects of the screens: the key asks the newest listener first.
+  // A layout effect runs before the effects of the screens. Their listeners are then newer, and Android asks the
+  // newest first.
   useLayoutEffect(() => {
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       if (!stack.isInFront()) return false;
@@ -50,7 +51,10 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
   return (
     <RouterContext value={stack}>
       <LinkingContext value={noLinks}>
-        {/* Not the `NavigationContainer`: on phones that one takes the back key before us, and leaves what is held. */}
+        {/*
+         * Not `NavigationContainer`: on phones it would handle the back key first, and leave scenes that are
+         * sending a request.
+         */}
         <BaseNavigationContainer
           ref={stack.navigation}
           theme={DefaultTheme}
@@ -71,10 +75,10 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
 
 function SceneView({ route }: { route: { name: string; params?: object } }) {
   const router = useContext(RouterContext)!;
-  // The router has forgotten a scene that is still moving out.
+  // The scene is kept, because the router forgets it while it is still moving out.
   const [open] = useState(() => router.find(route));
   const props = useSyncExternalStore(open.subscribe, open.props);
-  // `Theme` and `styles` give them on to the screen while it draws.
+  // `Theme` and `styles` use these insets while the screen is drawn.
   insets.follow(useSafeAreaInsets());
   const isShown = useIsFocused();
   useLayoutEffect(() => {
@@ -99,7 +103,7 @@ function barOptions(open: OpenScene, height: number): StackNavigationOptions {
   return {
     headerShown: !scene.hideNavBar,
     headerTitleAlign: 'center',
-    // Otherwise iOS keeps room for words beside the arrow, on both sides of the title.
+    // By default iOS keeps room for a text beside the arrow, on both sides of the title.
     headerBackButtonDisplayMode: 'minimal',
     headerShadowVisible: false,
     headerStyle: [
@@ -117,17 +121,17 @@ function barOptions(open: OpenScene, height: number): StackNavigationOptions {
   };
 }
 
-/** The navigator leaves room for one icon at either end. */
+/** The navigator leaves room for one icon of this width at both ends. */
 const ICON = 48;
 
-/** Stands in the middle of the bar; a long one moves away from the buttons at the right end. */
+/** The title of a scene. It is centred, but keeps clear of the buttons at the right end. */
 function BarTitle({ open }: { open: OpenScene }) {
   const { right } = useSyncExternalStore(open.subscribe, open.read);
   const width = Math.max(0, right - ICON);
   return (
     <View style={styles.layoutRow}>
       <View style={[local.spare, { width }]} />
-      {/* Its end may name the shop. */}
+      {/* Cut in the middle, because the end of a title may name the shop. */}
       <Text
         numberOfLines={1}
         ellipsizeMode="middle"
@@ -144,7 +148,7 @@ function BarTitle({ open }: { open: OpenScene }) {
 function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) {
   const { bar } = useSyncExternalStore(open.subscribe, open.read);
   const given = bar[side] !== undefined ? bar[side] : open.scene[side];
-  // The back button knows by itself when nobody may leave.
+  // The default back button handles a resting scene itself.
   if (side === 'left' && given === undefined) return <BackButton />;
   if (side === 'left') {
     return (

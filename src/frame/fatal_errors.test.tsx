@@ -31,7 +31,7 @@ test.each([
       },
     }),
   ],
-])('an error while a root %s is told, and the page closes', async (_, load) => {
+])('an error while a root %s is shown, and the mini app closes', async (_, load) => {
   const Root = lazyRoot(load);
   draw(<Root />);
   await expect.poll(() => alert.mock.calls.length).toBe(1);
@@ -40,7 +40,7 @@ test.each([
   await expect.poll(() => back.mock.calls.length).toBe(1);
 });
 
-test('several errors close one page', async () => {
+test('several errors close one page of the host', async () => {
   answerScriptError(broken, false);
   expect(alert).not.toHaveBeenCalled();
   answerScriptError(undefined, true);

@@ -6,7 +6,7 @@ interface ErrorUtils {
   setGlobalHandler(handler: (error: unknown, fatal?: boolean) => void): void;
 }
 
-/** Errors that no screen handles end the mini app, after the user was told. */
+/** Shows an alert for errors that no screen handles, and then closes the mini app. */
 export function handleScriptErrors() {
   (globalThis as unknown as { ErrorUtils: ErrorUtils }).ErrorUtils.setGlobalHandler(
     answerScriptError,
@@ -17,7 +17,7 @@ let isTold = false;
 
 export function answerScriptError(error: unknown, fatal?: boolean) {
   console.log(error);
-  // One error often brings others; each alert would close another page of the host.
+  // One error often causes others. Each alert would close another page of the host.
   if (!fatal || isTold) return;
   isTold = true;
   const message = String((error as Error | undefined)?.message ?? '');
@@ -33,7 +33,7 @@ export function answerScriptError(error: unknown, fatal?: boolean) {
   });
 }
 
-/** The runtime would end the whole host app on an error while a root draws. */
+/** Catches errors while a root component is drawn. React Native would end the whole host app. */
 export class FatalBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
   override state = { failed: false };
 

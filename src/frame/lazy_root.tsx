@@ -6,7 +6,7 @@ import { FatalBoundary } from './fatal_errors';
 
 export type RootModule = { default: ComponentType<LaunchProps> };
 
-/** A root that loads when it is first opened, so that nobody waits for the mini apps not in use. */
+/** A root component that is loaded when it is first opened, so that unused mini apps cost no time. */
 export function lazyRoot(load: () => Promise<RootModule>): ComponentType<LaunchProps> {
   const Root = lazy(load);
   return function LazyRoot(props) {

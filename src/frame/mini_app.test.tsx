@@ -114,7 +114,7 @@ function open(appType = 'velora', user: object = {}, code?: string) {
 const press = (name: string) => page.getByRole('button', { name }).click();
 const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 
-test('scenes open above one another and the lower ones follow the store', async () => {
+test('scenes open above each other, and covered ones follow the store', async () => {
   open();
   await seen('第0次，工作台');
   await press('打开');
@@ -131,7 +131,7 @@ test('scenes open above one another and the lower ones follow the store', async 
   expect(focused).toEqual(['home', 'detail', 'detail', 'home']);
 });
 
-test('a double press opens one scene; back from the first leaves the mini app', async () => {
+test('a double press opens one scene, and back from the first one closes the mini app', async () => {
   const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   open();
   await page.getByRole('button', { name: '打开' }).dblClick();
@@ -143,14 +143,14 @@ test('a double press opens one scene; back from the first leaves the mini app', 
   expect(left).toHaveBeenCalledOnce();
 });
 
-test('the servers that the host app names are known to every mini app', async () => {
+test('every mini app knows the servers of the launch', async () => {
   open();
   await seen('工作台');
   expect(isOwnAddress('https://main.test/stock')).toBe(true);
   expect(Content.getContentUrl('a1')).toBe('https://content/content_node/contents/a1/access');
 });
 
-test('whoever signs in next on the phone asks for his own organisation', async () => {
+test('requests use the organisation of the user who signed in last', async () => {
   for (const code of ['HB', 'HB2']) {
     open('velora', { id: 1 }, code);
     await seen('工作台');
@@ -159,13 +159,13 @@ test('whoever signs in next on the phone asks for his own organisation', async (
   }
 });
 
-test('workers reach the router of the mini app that is open', async () => {
+test('workers use the router of the open mini app', async () => {
   open();
   await press('保存');
   await seen('编号9，备注无，母婴总店');
 });
 
-test('open twice, it has two routers; workers reach the one in front', async () => {
+test('a mini app opened twice has two routers, and workers use the one in front', async () => {
   open();
   await seen('工作台');
   open();
@@ -178,7 +178,7 @@ test('open twice, it has two routers; workers reach the one in front', async () 
   await seen('编号9，备注无，母婴总店');
 });
 
-test('opened over itself, it changes nothing below; the next one finds it as it was left last', async () => {
+test('a mini app opened over itself has its own state, and the next opening continues with the one closed last', async () => {
   const counts = () =>
     page
       .getByText(/第\d+次/)
@@ -201,13 +201,13 @@ test('opened over itself, it changes nothing below; the next one finds it as it 
   await expect.poll(counts).toEqual(['第0次', '第1次']);
 });
 
-test('the back key goes to the mini app in front alone', async () => {
+test('only the mini app in front handles the back key', async () => {
   const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   left.mockClear();
   open('velora', { id: 6 });
   await press('稍后问');
   open('velora', { id: 6 });
-  // Covered by now, it listens last, and so would be asked first.
+  // Its listener was added last, although it is covered, so Android would ask it first.
   await expect.element(page.getByText('在问')).toBeInTheDocument();
   pressBackKey();
   expect(left).toHaveBeenCalledOnce();
@@ -220,7 +220,7 @@ test('the back key goes to the mini app in front alone', async () => {
 test.each([
   ['velora', { id: 1 }, { id: 2 }],
   ['corvan', { partner_id: 7, employee_id: 1 }, { partner_id: 7, employee_id: 2 }],
-])('on %s, nobody finds what another user of the phone has left', async (appType, one, other) => {
+])('on %s the state of another user of the phone is not shown', async (appType, one, other) => {
   for (const [user, first] of [
     [one, '第0次'],
     [one, '第1次'],

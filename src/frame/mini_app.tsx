@@ -9,11 +9,11 @@ import { MiniAppFrame } from './MiniAppFrame';
 import { routes } from './routes';
 
 interface MiniAppOptions extends StorePart {
-  /** The scenes that links and the back-end name; it may depend on the launch. */
+  /** The scenes that links and the back-end can open. They may depend on the launch. */
   scenes: Scene[] | ((launch: Launch) => Scene[]);
 }
 
-/** The phone's user may be another than the last time. */
+/** Reads the launch, and deletes the search history if another user has signed in. */
 export function signIn(props: LaunchProps): Launch {
   Context.updateContext(props);
   const launch = presentLaunch()!;
@@ -22,12 +22,12 @@ export function signIn(props: LaunchProps): Launch {
 }
 
 /**
- * Makes a mini app's root. Its store outlives it, so a mini app that opens again finds it as it was left. Somebody
- * else who signs in on the phone gets a new one, and so does the mini app that is opened over itself.
+ * Creates the root component of a mini app. Its store is kept, so that the next opening continues where the user
+ * left. Another user gets a new store, and so does a mini app that is opened over itself.
  */
 export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   const part: StorePart = { ...options, reducers: { routes, ...options.reducers } };
-  /** Stores that nobody shows, the one that was left last at the end; all of one owner. */
+  /** Stores that are not in use, all of the same owner. The one used last is at the end. */
   const left: MiniAppStore[] = [];
   let lastOwner: string | undefined;
   const takeStore = (owner: string) => {

@@ -1,13 +1,13 @@
 import type { FocusedScene } from '#shell/router/router.ts';
 
-/** Sent each time a scene gains focus. */
+/** Dispatched each time a scene gets the focus. */
 export const FOCUS_SCENE = 'FOCUS_SCENE';
 
 interface Routes {
   scene: Partial<FocusedScene>;
 }
 
-/** Remembers the scene that last gained focus. */
+/** Keeps the scene that got the focus last. */
 export function routes(
   state: Routes = { scene: {} },
   action: { type: string; scene?: FocusedScene },

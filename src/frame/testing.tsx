@@ -5,7 +5,7 @@ import type { MiniAppStore } from '#store/create_store.ts';
 import { MiniAppFrame } from './MiniAppFrame';
 import { signIn } from './mini_app';
 
-/** Draws scenes as those of a mini app that the played host has opened with these parameters. */
+/** Draws scenes as a mini app that the simulated host has opened with these parameters. */
 export function drawMiniApp(
   store: MiniAppStore,
   scenes: Scene[],

@@ -19,7 +19,7 @@ const domains: ContextRecord['domains'] = {
   },
 };
 
-/** The present launch as addresses need it: who is signed in, and where the servers are. */
+/** The latest launch, as needed for addresses: the signed-in user and the servers. */
 export const Context = {
   updateContext(props: LaunchProps): void {
     setPresentLaunch(readLaunch(props));
@@ -44,7 +44,7 @@ export const Context = {
     return (memo.info ?? memo).user;
   },
 
-  /** Fills the first ":orgCode" with the code of the organisation, or of the partner. */
+  /** Replaces the first ":orgCode" in a path by the code of the organisation, or of the partner. */
   formatUrl(path?: string): string {
     if (!path) return '';
     const code = Context.getOrg()?.code ?? Context.getUser()?.code ?? '';

@@ -1,10 +1,10 @@
 import type { RequestError } from './services/http';
 
-/** What a store keeps of a failure; without one nothing. */
+/** A failure in a store: an error, or its message. Empty without a failure. */
 export type Failure = RequestError | string | false | null;
 
 export const UNKNOWN_FAILURE = '获取数据失败，请截屏反馈技术支持.';
 
-/** A failure without a message is still one, and is told. */
+/** The message of a failure. Without one, a general text. */
 export const failureText = <Message>(message: Message): Message | string =>
   message || UNKNOWN_FAILURE;

@@ -102,7 +102,7 @@ test('a partner is read from a bare and from a wrapped memo', () => {
   expect(corvanPartner(JSON.stringify({ info: memo }))).toEqual(partner);
 });
 
-test('the main host comes from where the platform puts it', () => {
+test('the main host is read from the place that the platform uses', () => {
   const props: LaunchProps = { main_host: 'property', _sharedMemo: '{"main_host":"memo"}' };
   play('android');
   expect(getMainHost(props)).toBe('property');
@@ -110,14 +110,14 @@ test('the main host comes from where the platform puts it', () => {
   expect(getMainHost(props)).toBe('memo');
 });
 
-test('a launch without a content host gets the one of the settings', () => {
+test('a launch without a content host uses the one in the settings', () => {
   Settings.contentHost = 'https://content';
   expect(getContentHost({ content_host: 'https://mine' })).toBe('https://mine');
   expect(getContentHost({ content_host: '' })).toBe('https://content');
   expect(getContentHost({})).toBe('https://content');
 });
 
-test('of the page parameters only task and shop are unpacked', () => {
+test('only the page parameters `task` and `shop` are parsed', () => {
   const sent = { task: '{"id":1}', shop: '{"code":"S1"}', page: 'taskDetail', id: '12', type: 2 };
   expect(getJsonParams(JSON.stringify(sent))).toEqual({
     ...sent,

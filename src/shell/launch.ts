@@ -2,11 +2,11 @@ import { createContext, useContext } from 'react';
 import { Platform } from 'react-native';
 import { Settings } from '#settings.ts';
 
-/** What the host app hands to the root component of a mini app. */
+/** The props that the host app passes to the root component of a mini app. */
 export interface LaunchProps {
-  /** JSON of the host's sign-in record; its layout differs by host and platform. */
+  /** JSON of the sign-in record. Its structure differs by host and platform. */
   _sharedMemo?: string;
-  /** Android only: on iOS it lies in the memo. */
+  /** Only on Android. On iOS the main host is in the memo. */
   main_host?: string;
   content_host?: string;
   /** JSON of the page parameters. */
@@ -16,20 +16,20 @@ export interface LaunchProps {
   appType?: string;
 }
 
-/** With more fields, which differ by host. */
+/** A record with additional fields, which differ by host. */
 interface Sent {
   [field: string]: unknown;
 }
 
-/** Page parameters, which each mini app knows for itself. */
+/** Page parameters. Each mini app has its own. */
 // biome-ignore lint/suspicious/noExplicitAny: links of the back-end and of other mini apps write them
 type PageParams = Record<string, any>;
 
 /** The signed-in user of the staff host. */
 export interface StaffRecord {
-  /** By which requests and records name this person. */
+  /** Identifies the person in requests and records. */
   id: string | number;
-  /** As a member, such as the referee of another one. */
+  /** Identifies the person as a member, such as the referrer of another one. */
   tl_id: string | number;
   phone: string;
   name: string;
@@ -38,7 +38,7 @@ export interface StaffRecord {
   org: Sent & { code: string; name?: string; logo?: string };
   /** The same record as `org`. */
   retailer: StaffRecord['org'];
-  /** Nobody's for the boss. */
+  /** The person's shop. Empty for the boss. */
   shop: Sent & { id?: string | number; code?: string; name?: string; nickname?: string };
   roles: (Sent & { name: string })[];
   org_config: Sent & { default_avatar?: string };
@@ -81,7 +81,7 @@ export function veloraStaff(memoText?: string): StaffRecord {
     no,
     org,
     retailer: org,
-    // iOS hosts give it in either place.
+    // On iOS it can be in either place.
     shop: memo.info?.shop ?? signIn.shop ?? {},
     roles,
     org_config: signIn.org_config ?? {},
@@ -112,7 +112,7 @@ export function corvanPartner(memoText?: string): PartnerRecord {
   };
 }
 
-/** Empty when the launch names none; the host then completes the addresses itself. */
+/** The main host. Empty if the launch has none; the host app then completes addresses itself. */
 export function getMainHost(props: LaunchProps): string {
   const host = Platform.OS === 'ios' ? parseRecord(props._sharedMemo).main_host : props.main_host;
   return host ?? '';
@@ -129,34 +129,33 @@ export function getJsonParams(text?: string): PageParams {
     try {
       params[key] = JSON.parse(params[key]);
     } catch {
-      // A broken value keeps nobody out: the mini app opens as without it.
+      // A broken value is ignored, so that the mini app still opens.
       delete params[key];
     }
   }
   return params;
 }
 
-/** What the host opened the mini app with, read once. */
+/** The launch of a mini app, parsed once. */
 export interface Launch {
-  /** The signed-in user of the staff host; of defaults on the partner host. */
+  /** The signed-in user of the staff host. On the partner host it has default values. */
   staff: StaffRecord;
-  /** The signed-in user of the partner host; of defaults on the staff host. */
+  /** The signed-in user of the partner host. On the staff host it has default values. */
   partner: PartnerRecord;
   appType: string;
-  /** The partner host opened it. */
+  /** Whether the partner host opened the mini app. */
   isCorvan: boolean;
-  /** Page parameters. */
   params: PageParams;
   mainHost: string;
   contentHost: string;
   appInfo: { soft_version?: string; os_version?: string; phone_model?: string };
-  /** As the host handed it over, without defaults. */
+  /** The original props, without defaults. */
   props: LaunchProps;
 }
 
 export const LaunchContext = createContext<Launch | null>(null);
 
-/** What the host opened this mini app with. */
+/** The launch of the mini app that the component belongs to. */
 export function useLaunch(): Launch {
   const launch = useContext(LaunchContext);
   if (!launch) throw new Error('useLaunch: there is no mini app above this component');
@@ -177,7 +176,7 @@ export function readLaunch(props: LaunchProps): Launch {
   };
 }
 
-/** Whose data a mini app shows. A partner is a company: its employees are people of their own. */
+/** Identifies the user whose data a mini app shows. A partner is a company, so its employees are told apart. */
 export const ownerOf = ({ appType, staff, partner }: Launch): string =>
   JSON.stringify(
     appType === 'corvan'
@@ -185,6 +184,6 @@ export const ownerOf = ({ appType, staff, partner }: Launch): string =>
       : [appType, staff.org?.code, staff.id],
   );
 
-/** The company that a mini app's user works for. */
+/** Identifies the company that the user works for. */
 export const companyOf = ({ appType, staff, partner }: Launch): string =>
   JSON.stringify([appType, appType === 'corvan' ? partner.code : staff.org?.code]);

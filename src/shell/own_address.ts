@@ -1,11 +1,14 @@
 import { Settings } from '#settings.ts';
 import { Context } from './context';
 
-/** "https://host:port". What stands before an "@", or a "\", would lead somewhere else than it seems. */
+/**
+ * The site of an address, such as "https://host:port". Addresses with an "@" or "\" before the path are refused,
+ * because they lead to another host than they seem to.
+ */
 const siteOf = (address?: string) =>
   /^(https?:\/\/[\w.-]+(?::\d+)?)(?:[/?#]|$)/i.exec(address ?? '')?.[1]?.toLowerCase();
 
-/** Whether the address lies on a host of the platform, where it may take along who is signed in. */
+/** Whether an address is on a host of the platform, which may receive the user's sign-in. */
 export function isOwnAddress(address: string): boolean {
   if (/^\/(?![\s/\\])/.test(address)) return true;
   const site = siteOf(address);

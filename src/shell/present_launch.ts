@@ -3,8 +3,8 @@ import { companyOf, type Launch, ownerOf } from './launch';
 let launch: Launch | undefined;
 
 /**
- * What the mini app that was opened last was opened with: for workers, services and what is kept on the device.
- * Components ask `useLaunch`.
+ * The launch of the mini app that was opened last, for workers, services and stored data. Components use
+ * `useLaunch`.
  */
 export const presentLaunch = () => launch;
 
@@ -12,11 +12,11 @@ export function setPresentLaunch(next: Launch) {
   launch = next;
 }
 
-/** Whose data that mini app shows. What outlives a screen is kept under this. */
+/** Identifies the user of that mini app. Stored data is kept under this key. */
 export const presentOwner = () => (launch ? ownerOf(launch) : '');
 
 /**
- * The retailer, or the partner, whom that user works for: what belongs to all its people, such as an open order, is
- * kept under this.
+ * Identifies the retailer or partner that the user works for. Data that belongs to the whole company, such as an
+ * open order, is kept under this key.
  */
 export const presentRetailer = () => (launch ? companyOf(launch) : '');

@@ -3,13 +3,13 @@ import { useState } from 'react';
 import { noop } from './common/noop';
 import { ownerOf, useLaunch } from './launch';
 
-/** What the phone remembers of the signed-in user's choices. */
+/** Stores choices of the signed-in user on the phone. */
 export function useRememberedChoices() {
   const launch = useLaunch();
   const [choices] = useState(() => {
     const keyOf = (name: string) => `${name}/${ownerOf(launch)}`;
     return {
-      /** The value chosen last, else the first of them. */
+      /** Reads the last choice. Without a valid one it is the first of `values`. */
       async recall<const Value extends string>(name: string, ...values: Value[]): Promise<Value> {
         const text = await AsyncStorage.getItem(keyOf(name)).catch(noop);
         return values.find((value) => JSON.stringify(value) === text) ?? values[0]!;

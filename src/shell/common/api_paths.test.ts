@@ -7,7 +7,7 @@ afterEach(() => {
   Settings.commerceV3Address = commerceV3Address;
 });
 
-test('one slash stands between prefix and path', () => {
+test('prefix and path are joined with one slash', () => {
   expect(CommerceBackendApiPath('a/:orgCode.json?b=1')).toBe(
     '/cbj/api/commerce_backend/a/:orgCode.json?b=1',
   );
@@ -15,7 +15,7 @@ test('one slash stands between prefix and path', () => {
   expect(CommerceBackendApiPath('')).toBe('/cbj/api/commerce_backend/');
 });
 
-test('the third commerce back-end has the address of the deployment', () => {
+test('the third commerce back-end uses the address in the settings', () => {
   Settings.commerceV3Address = 'https://shop.example/velora';
   expect(CommerceBackendJavaPathV3('orders')).toBe('https://shop.example/velora/orders');
   Settings.commerceV3Address = '';

@@ -7,7 +7,7 @@ const under = (prefix: string) => (path: string) => join(prefix, path);
 
 export const CommerceBackendApiPath = under('/cbj/api/commerce_backend');
 export const CommerceBackendJavaPath = under('/cbj/v2');
-/** A full address: this service stands apart from the main host. */
+/** A full address, because this service doesn't run on the main host. */
 export const CommerceBackendJavaPathV3 = (path: string) =>
   join(requiredSetting('commerceV3Address'), path);
 

@@ -1,4 +1,4 @@
-/** "process number key" -> "processNumberKey": for mini apps that put names together. None does at present. */
+/** Joins words to one name: "process number key" becomes "processNumberKey". For mini apps that build names. */
 export function camelCase(words: string): string {
   const [first = '', ...others] = words.trim().split(/\s+/);
   const capitalised = others.map((word) => word.charAt(0).toUpperCase() + word.slice(1));

@@ -1,4 +1,7 @@
-/** A text in three: the beginning and the end that it has in common with an earlier one, and between them what is new. */
+/**
+ * Compares a text with an earlier one. Returns the beginning and the end that both share, and the new part between
+ * them.
+ */
 export function changedPart(
   now: string,
   before: string,
@@ -13,7 +16,7 @@ export function changedPart(
     now[end - 1] === before.at(end - 1 - now.length)
   )
     end--;
-  // Emojis may have their first half in common, or the second.
+  // Two emojis may share only one of their two code units. They are kept whole.
   if (/[\ud800-\udbff]$/.test(now.slice(0, start))) start--;
   if (/^[\udc00-\udfff]/.test(now.slice(end))) end++;
   return [now.slice(0, start), now.slice(start, end), now.slice(end)];

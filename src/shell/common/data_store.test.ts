@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DataStore } from './data_store';
 
-/** An API whose answers the test gives, in any order. */
+/** An API whose requests the test answers in any order. */
 function heldApi() {
   const requests: { params: any; answer(value: unknown): void; fail(error: unknown): void }[] = [];
   const query = (params: any) =>
@@ -13,7 +13,7 @@ function heldApi() {
 
 const rows = (from: number, count: number) => Array.from({ length: count }, (_, i) => from + i);
 
-test('pages follow each other until the list is complete', async () => {
+test('pages are loaded one after the other until the list is complete', async () => {
   const query = vi.fn(async ({ page }: any) => ({
     records: rows((page - 1) * 10, page < 3 ? 10 : 5),
     total: 25,
@@ -47,7 +47,7 @@ test('pages follow each other until the list is complete', async () => {
   expect(beforeload).toHaveBeenCalledTimes(3);
 });
 
-test('the newest load counts, whenever the older one answers', async () => {
+test('the newest load counts, even if an older one answers later', async () => {
   const { query, requests } = heldApi();
   const store = DataStore.createArrayStore({ query });
   const loads = [store.load(), store.reload()];
@@ -59,7 +59,7 @@ test('the newest load counts, whenever the older one answers', async () => {
   expect(store.read().error).toBeUndefined();
 });
 
-test('a next page that a refresh overtook is dropped', async () => {
+test('the answer for a next page is dropped after a refresh', async () => {
   const { query, requests } = heldApi();
   const store = DataStore.createArrayStore({ query }, { paged: true, pageSize: 1 });
   const loaded = store.load();
@@ -78,7 +78,7 @@ test('a next page that a refresh overtook is dropped', async () => {
   expect(requests.map(({ params }) => params.page)).toEqual([1, 2, 1, 2]);
 });
 
-test('a failure is told and keeps the rows; the next success clears it', async () => {
+test('a failure keeps the rows and sets `error`, and the next success clears it', async () => {
   const query = vi.fn();
   const store = DataStore.createArrayStore({ query }, { paged: true, pageSize: 1 });
   query.mockRejectedValueOnce('offline');
@@ -97,7 +97,7 @@ test('a failure is told and keeps the rows; the next success clears it', async (
   expect(query.mock.calls.map(([{ page }]) => page)).toEqual([1, 1, 2, 2]);
 });
 
-test('a store that is not paged keeps the answer as it came', async () => {
+test('a store without pages keeps the answer unchanged', async () => {
   const query = vi.fn();
   const store = DataStore.createArrayStore({ query });
   const pair = [[{ code: 'c' }], []];

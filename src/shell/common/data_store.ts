@@ -3,7 +3,7 @@ import { Newest } from './newest';
 import { toPage } from './page';
 
 export interface ArrayStoreState {
-  /** The rows so far; of a store that isn't paged, the answer as it came. */
+  /** The rows so far. Without `paged`, the unchanged answer. */
   items: unknown;
   total: number;
   loading: boolean;
@@ -11,22 +11,22 @@ export interface ArrayStoreState {
   refreshing: boolean;
   loadingMore: boolean;
   hasMore: boolean;
-  /** Loaded, and without rows. */
+  /** Whether the list is loaded and has no rows. */
   empty: boolean;
-  /** Message of the last failure. */
+  /** Message of the last request, if it has failed. */
   error?: string;
 }
 
 interface ArrayStoreOptions {
-  /** The operation of the API object that is asked. */
+  /** Name of the API's function that loads the list. */
   queryAction?: string;
-  /** The list comes page by page. */
+  /** Whether the list is loaded page by page. */
   paged?: boolean;
   pageSize?: number;
-  /** Further parameters, from the present state and properties of the page that owns the store. */
+  /** Creates additional parameters from the state and props of the page that owns the store. */
   extraParams?: (state: never, props: never) => object | undefined;
   events?: { beforeload?: () => void };
-  /** Writes each step to the console. */
+  /** Logs each step to the console. */
   debug?: boolean;
 }
 
@@ -110,7 +110,7 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
 
   const load = () => first({ loading: true, loaded: false, items: [], total: 0 });
 
-  // Failures end in the state's `error`: the promises always resolve, once the answer is stored.
+  // The promises always resolve, once the answer is stored. A failure is stored in `error`.
   return {
     load,
     reload: load,
@@ -129,7 +129,7 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
       listeners.add(listener);
       return () => listeners.delete(listener);
     },
-    /** Where `extraParams` finds the page's present state and properties. */
+    /** Sets the page whose state and props are passed to `extraParams`. */
     connect(present: () => Owner) {
       owner = present;
     },

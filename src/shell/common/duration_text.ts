@@ -1,4 +1,4 @@
-/** 65 seconds as "1:05"; hours only where there are more than one. */
+/** Formats a duration: 65 seconds as "1:05", and more than an hour as "1:05:00". */
 export function durationText(duration?: number | string): string {
   const seconds = Math.trunc(Number(duration)) || 0;
   const two = (value: number) => String(value).padStart(2, '0');

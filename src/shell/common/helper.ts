@@ -1,12 +1,12 @@
 import { Platform, type TextStyle } from 'react-native';
 import { Screen } from './screen';
 
-/** Width of the canvas that rpx lengths are measured on. */
+/** Width of the design, in which rpx lengths are measured. */
 const DESIGN_WIDTH = 375;
 
 const justifications = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
-/** Phones with a notch are more than twice as high as wide; all earlier ones are stockier. */
+/** Only iPhones with a notch are more than twice as high as wide. */
 function isIPhoneX(): boolean {
   const { width, height } = Screen;
   const slender = Math.max(width, height) > 2 * Math.min(width, height);
@@ -21,17 +21,17 @@ export const Helper = {
   /** Whether this is an iPhone with a notch and a home indicator. */
   isIPhoneX,
 
-  /** The style on an iPhone with a notch, nothing elsewhere. */
+  /** Returns the style on an iPhone with a notch, and an empty one elsewhere. */
   ifIPhoneX<Style extends object>(style: Style): Partial<Style> {
     return isIPhoneX() ? style : {};
   },
 
-  /** Layout points of a length such as "24rpx" or 24, both in design units. */
+  /** Converts a length in design units, such as "24rpx" or 24, to layout points. */
   rpx(length: string | number): number {
     return toPx(typeof length === 'number' ? length : Number.parseFloat(length));
   },
 
-  /** Layout points of a number of design units. */
+  /** Converts design units to layout points. */
   toPx,
 
   align2justify(align: TextStyle['textAlign']) {

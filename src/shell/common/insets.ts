@@ -4,14 +4,14 @@ import { Helper } from './helper';
 
 let measured: EdgeInsets | undefined;
 
-/** Room that the phone takes at the edges of the mini app in front. */
+/** Space that the phone takes at the edges of the mini app in front. */
 export const insets = {
-  /** Of the status bar; none where the host app keeps its page below that. */
+  /** Height of the status bar. 0 if the host app places the page below it. */
   get top(): number {
     const usual = Platform.OS !== 'ios' ? 0 : Helper.isIPhoneX() ? 44 : 20;
     return measured?.top ?? usual;
   },
-  /** Of the strip for the home gesture. */
+  /** Height of the home indicator. */
   get bottom(): number {
     return measured?.bottom ?? (Helper.isIPhoneX() ? 34 : 0);
   },

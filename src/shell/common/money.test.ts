@@ -50,6 +50,6 @@ test.each([
   expect(yuanToFen(yuan)).toBe(fen);
 });
 
-test('amounts that come in yuan read the same', () => {
+test('amounts sent in yuan are formatted like those in fen', () => {
   expect([formatYuan(1234.5), formatYuan('-0.25')]).toEqual(['¥1,234.50', '-¥0.25']);
 });

@@ -1,30 +1,30 @@
 import { Formatter } from './formatter';
 import { Utils } from './utils';
 
-/** Money is kept and sent in whole fen, and read in yuan. Back-ends send it as numbers and as texts. */
+/** Amounts are kept and sent in whole fen, and shown in yuan. Back-ends send them as numbers or texts. */
 type Amount = number | string | null | undefined;
 
-/** Whole fen of an amount in yuan, such as one just typed; nothing is 0. */
+/** Converts yuan to whole fen. A missing amount is 0. */
 export const yuanToFen = (yuan: Amount): number => Utils.toFixed(Number(yuan ?? 0) * 100, 0);
 
 const toYuan = (fen: Amount) => fen && Number(fen) / 100;
 
-/** 123450 fen as "1,234.50". A missing amount reads "-". */
+/** Formats fen: 123450 as "1,234.50". A missing amount becomes "-". */
 export const formatFen = (fen: Amount, digits?: number): string =>
   Formatter.formatCurrency(toYuan(fen), digits);
 
-/** What a screen writes in another way than "¥1,234.50", because its users know their figures so. */
+/** Options for screens that don't show amounts as "¥1,234.50". */
 export interface MoneyForm {
   sign?: '¥' | '￥' | '';
   digits?: number;
-  /** Between the thousands. */
+  /** Whether to write commas between the thousands. */
   commas?: boolean;
 }
 
-/** 123450 fen as "¥1,234.50". */
+/** Formats fen: 123450 as "¥1,234.50". */
 export const formatMoney = (fen: Amount, form?: MoneyForm): string => formatYuan(toYuan(fen), form);
 
-/** 1234.5 yuan as "¥1,234.50", where a back-end tells an amount in yuan. */
+/** Formats yuan: 1234.5 as "¥1,234.50". For back-ends that send yuan. */
 export const formatYuan = (
   yuan: Amount,
   { sign = '¥', digits = 2, commas = true }: MoneyForm = {},
@@ -35,22 +35,22 @@ export const formatYuan = (
   return withSign(figure, sign);
 };
 
-/** 123450 fen as "1234.50", with a sign as "￥1234.50": as credit, bills and orders of goods are written. */
+/** Formats fen for credit, bills and orders: 123450 as "1234.50", or with a sign as "￥1234.50". */
 export const formatLedger = (fen: Amount, sign: MoneyForm['sign'] = ''): string =>
   formatMoney(fen, { sign, commas: false });
 
 const withSign = (figure: string, sign: string) => figure.replace(/^(-?)(?=\d)/, `$1${sign}`);
 
-/** One decimal, but two where somebody would lose his cents: `{ digits: fewDigits(yuan) }`. */
+/** Number of decimals for a short amount: 1, or 2 if that would cut a fen. `{ digits: fewDigits(yuan) }`. */
 export const fewDigits = (yuan: Amount): number => (yuanToFen(yuan) % 10 ? 2 : 1);
 
-/** 12.5 yuan as "12.5", with a sign as "￥12.5": as the back-end tells it. */
+/** Formats yuan with the decimals that the back-end sent: 12.5 as "12.5", or with a sign as "￥12.5". */
 export const formatGiven = (yuan: Amount, sign: MoneyForm['sign'] = ''): string =>
   withSign(Formatter.formatPlain(yuan), sign);
 
-/** 10 yuan as "10", 12.5 as "12.50": a promised sum in a sentence, before "元". */
+/** Formats a reward for a sentence, before "元": 10 yuan as "10", 12.5 as "12.50". */
 export const formatReward = (yuan: Amount): string =>
   Formatter.formatCurrency(yuan, Number(yuan) % 1 ? 2 : 0);
 
-/** 123450 fen as "1234.5": as it is said, or typed into a field. */
+/** Formats fen without separators or trailing zeros, for inputs and sentences: 123450 as "1234.5". */
 export const formatFenPlain = (fen: Amount): string => String(Number(fen) / 100);

@@ -1,13 +1,13 @@
 /**
- * Decides which answers count when requests for the same data overlap: the newest load or refresh,
- * and a next page only while the rows that it continues are still there.
+ * Decides which answers count when requests for the same list overlap: the newest load or refresh, and a next page
+ * only if the list hasn't been loaded again meanwhile.
  */
 export class Newest {
   private load = 0;
   private running = false;
   private pages = new Map<unknown, number>();
 
-  /** A load or refresh begins. The function tells, once its answer is there, whether it counts. */
+  /** Starts a load or refresh. The returned function tells whether its answer counts. */
   begin(): () => boolean {
     const number = ++this.load;
     this.running = true;
@@ -19,7 +19,7 @@ export class Newest {
     };
   }
 
-  /** A next page is asked for; asked twice, it counts once. */
+  /** Starts a request for a next page. If a page is requested twice, only the last answer counts. */
   beginPage(page?: unknown): () => boolean {
     const { load, running, pages } = this;
     const number = (pages.get(page) ?? 0) + 1;

@@ -1,16 +1,16 @@
-/** What a call gets that is asked page by page. */
+/** Parameters of a request for one page of a list. */
 export interface Paging {
   page: number;
   limit: number;
 }
 
-/** One page of a list, as the slices keep it. */
+/** One page of a list. */
 export interface Page<Row> {
   records: Row[];
   total: number;
 }
 
-/** What a list consists of, however its back-end wraps it. */
+/** Type of the rows in an answer, whatever form the list has. */
 export type RowOf<Answer> = Answer extends null | undefined
   ? never
   : Answer extends (infer Row)[]
@@ -21,7 +21,7 @@ export type RowOf<Answer> = Answer extends null | undefined
 
 type Wrapped = { records?: unknown; items?: unknown; total?: unknown; message?: string };
 
-/** Back-ends answer lists as {records, total}, as {items, total} or bare. */
+/** Finds the rows of a list. Back-ends answer {records, total}, {items, total} or a bare list. */
 export function rowsOf(answer: unknown): unknown[] | undefined {
   const { records, items }: Wrapped = answer ?? {};
   const rows = Array.isArray(answer) ? answer : (records ?? items);
@@ -31,15 +31,15 @@ export function rowsOf(answer: unknown): unknown[] | undefined {
 export function toPage<Answer>(answer: Answer): Page<RowOf<Answer>> {
   const rows = rowsOf(answer);
   const { total, message }: Wrapped = answer ?? {};
-  // Nothing says that the list is empty: it didn't come.
+  // An answer without rows is a failure, not an empty list.
   if (!rows) throw { message: message ?? '' };
   const records = rows.filter((row) => row != null) as RowOf<Answer>[];
   return { records, total: Number(total ?? records.length) };
 }
 
 /**
- * For lists whose back-end leaves the rows out where there are none: an answer that neither counts rows nor refuses
- * anything is an empty list.
+ * Turns an answer without rows into an empty list, for back-ends that leave them out when there are none. Answers
+ * with a total or a refusal are unchanged.
  */
 export function orNoRows<Answer>(answer: Answer): Answer | { items: []; total: 0 } {
   const { items, item, records, total, message, success } = (answer ?? {

@@ -1,5 +1,5 @@
 export const PkConfig = { urlPrefix: '' };
 
-/** A path of the contests' back-end. */
+/** Creates a path of the contests' back-end. */
 export const contestPath = (path: string) =>
   `${PkConfig.urlPrefix}/api/pk-shop/mobileActivity${path}`;

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 
-/** Presses that follow one another within so many milliseconds are one that was made twice. */
+/** Time within which a second press counts as part of a double press, in milliseconds. */
 export const DOUBLE_PRESS = 300;
 
 let pausedAt = Number.NEGATIVE_INFINITY;
 
 /**
- * Something else lies under the finger now: a scene, a sheet, the next step or the next photo. The second press of a
- * double one isn't meant for it, so for a moment no button takes any.
+ * Ignores presses for a moment, when something new lies under the finger: a scene, a sheet, the next step or the
+ * next photo. The second press of a double press isn't meant for it.
  */
 export function pausePresses() {
   pausedAt = performance.now();
@@ -16,15 +16,15 @@ export function pausePresses() {
 export const arePressesPaused = () => performance.now() - pausedAt < DOUBLE_PRESS;
 
 /**
- * For a button with a `throttle`: a press passes when none came before, or at least `throttle` milliseconds after the last
- * one that passed.
+ * Throttles the presses of a button. `passes` returns false if the last accepted press was less than `throttle`
+ * milliseconds ago.
  */
 export function usePressThrottle(throttle = 0) {
   const last = useRef<number | null>(null);
   return {
     last,
     passes(): boolean {
-      // Somebody may set the phone's clock back; this one only runs on.
+      // Unlike the phone's clock, this one can't be set back.
       const now = performance.now();
       if (last.current !== null && now - last.current < throttle) return false;
       last.current = now;

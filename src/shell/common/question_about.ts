@@ -1,3 +1,6 @@
-/** A question with what it is about in a second line: who or which one, and how much. What isn't known stays out. */
+/**
+ * Adds a second line to a question that says what it is about, such as a name and an amount. Missing facts are left
+ * out.
+ */
 export const questionAbout = (question: string, ...facts: (string | null | undefined)[]): string =>
   [question, facts.filter((fact) => fact && fact !== '-').join('，')].filter(Boolean).join('\n');

@@ -22,7 +22,7 @@ test.each([
   '+86 139 4442 8958',
   '139-4442-8958',
   '１３９４４４２８９５８',
-])('a phone is read however it was copied: %j', (copied) => {
+])('a phone number is read however it was copied: %j', (copied) => {
   expect(Regex.formatCode(copied)).toBe('13944428958');
   expect(Regex.formatKeywords(copied)).toBe('13944428958');
 });
@@ -34,6 +34,6 @@ test.each(['+8613944', '+85291234567', '8613944428958', 'TH-3000-1'])(
   },
 );
 
-test.each(['奶粉 3 段', '12 ', '王 芳'])('keywords keep their blanks: %j', (text) => {
+test.each(['奶粉 3 段', '12 ', '王 芳'])('keywords keep their spaces: %j', (text) => {
   expect(Regex.formatKeywords(text)).toBe(text);
 });

@@ -1,4 +1,4 @@
-/** Keeps what makes a number that is still being typed, so "12." stays. */
+/** Removes characters that don't belong to a number. An unfinished number such as "12." is kept. */
 function decimalText(text: string, decimals = Number.POSITIVE_INFINITY): string {
   const [whole = '', ...rest] = narrow(text)
     .replace(/[^\d.]/g, '')
@@ -7,27 +7,27 @@ function decimalText(text: string, decimals = Number.POSITIVE_INFINITY): string 
   return rest.length ? `${integer || '0'}.${rest.join('').slice(0, decimals)}` : integer;
 }
 
-/** As a Chinese keyboard may write digits: "１２。５". Without its point 12.5 would become 125. */
+/** Converts digits of a Chinese keyboard, such as "１２。５". Without its point, 12.5 would become 125. */
 const narrow = (text: string) =>
   text
     .replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
     .replaceAll('。', '.');
 
-/** A phone or a code: copied from a chat or a contact it has blanks, or marks that nobody sees. */
+/** Removes spaces and invisible characters, which phone numbers and codes often have when they are copied. */
 const codeText = (text: string) =>
   narrow(text)
     .replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, '')
     .replace(CONTACT, '$1$2$3');
 
-/** A mobile as contacts write it: "+86 139-4442-8958". */
+/** Matches a mobile number in the form of a contact: "+86 139-4442-8958". */
 const CONTACT = /^(?:\+86-?)?(1[3-9]\d)-?(\d{4})-?(\d{4})$/;
 
-/** Filters for what is typed into fields. */
+/** Cleans up text that is typed or pasted into fields. */
 export const Regex = {
-  /** An amount in yuan, to the fen. */
+  /** An amount in yuan with up to two decimals. */
   formatAmount: (text: string) => decimalText(text, 2),
   formatNonnegativeFloat: (text: string) => decimalText(text),
   formatCode: codeText,
-  /** What may be a phone as well as a name: "奶粉 3 段" stays as it is. */
+  /** Keywords that may be a phone number or a name. Only phone numbers are changed. */
   formatKeywords: (text: string) => (/^\d{7,}$/.test(codeText(text)) ? codeText(text) : text),
 };

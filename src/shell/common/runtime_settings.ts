@@ -1,2 +1,2 @@
-/** Flags that the whole runtime shares. */
+/** Flags for the whole program. */
 export const RuntimeSettings = { isInSimulator: false };

@@ -1,7 +1,7 @@
 const isPlain = (value: unknown): value is Record<string, unknown> =>
   Array.isArray(value) || (!!value && Object.getPrototypeOf(value) === Object.prototype);
 
-/** Compares records and lists by what is in them; `alike` may let further values count as equal. */
+/** Compares records and lists by their contents. With `alike`, other pairs of values can count as equal. */
 export function sameContent(
   a: unknown,
   b: unknown,
@@ -16,6 +16,6 @@ export function sameContent(
   );
 }
 
-/** The same for what a screen hands on: its callbacks are made anew at each draw. */
+/** Compares contents, but takes all functions as equal: callbacks are created again at each render. */
 export const sameButCallbacks = (a: unknown, b: unknown) =>
   sameContent(a, b, (one, other) => typeof one === 'function' && typeof other === 'function');

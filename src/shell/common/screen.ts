@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 
-/** The window, in layout points. It may change while the program runs. */
+/** Size of the window in layout points. It may change while the program runs. */
 export const Screen = {
   get width(): number {
     return Dimensions.get('window').width;

@@ -10,7 +10,7 @@ afterEach(() => {
   EStyleSheet.build({});
 });
 
-test('lengths follow the window until a build, and every build after it', () => {
+test('rem follows the window until `build` sets it, and rpx always follows it', () => {
   vi.spyOn(Screen, 'width', 'get').mockReturnValue(375);
   const sheet = EStyleSheet.create({
     half: { width: '6rem', height: '75rpx', margin: -4, left: '50%', top: '-1.5rem' },
@@ -33,7 +33,7 @@ test('flatten merges styles and resolves their lengths', () => {
   expect(EStyleSheet.flatten(undefined)).toEqual({});
 });
 
-test('each theme gets its own colours, and its lengths survive the move into another sheet', () => {
+test('each theme has its own colours, and lengths are kept when a style is used in another sheet', () => {
   const themed = ThemeStyle.create(['primary', 'danger'], (name) => ({
     [`${name}Tag`]: { backgroundColor: '$THEME_COLOR', color: '$THEME_TEXT_COLOR', width: '2rem' },
   }));

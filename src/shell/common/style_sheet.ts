@@ -5,12 +5,12 @@ import { Screen } from './screen';
 type Length = `${number}rem` | `${number}rpx`;
 type AnyStyle = TextStyle & Omit<ImageStyle, keyof TextStyle>;
 
-/** A style whose lengths may also be texts such as "6rem" and "20rpx". */
+/** A style whose lengths may also be texts such as "6rem" or "20rpx". */
 export type SheetStyle = {
   [P in keyof AnyStyle]: AnyStyle[P] | (number extends AnyStyle[P] ? Length : never);
 };
 
-/** Refuses misspelt properties. */
+/** Makes the compiler refuse misspelt properties. */
 type Only<Allowed, Given> = { [P in Exclude<keyof Given, keyof Allowed>]: never };
 
 type InPoints<Value> = Value extends Length ? number : Value;
@@ -37,7 +37,7 @@ function resolve<Style extends object>(style: Style): Resolved<Style> {
   return resolved as Resolved<Style>;
 }
 
-/** Resolves on reading, and again only after another `build` or in another window width. */
+/** Resolves a style when it is read, and again only after another `build` or when the window width changes. */
 function lazily<Style extends object>(style: Style): () => Resolved<Style> {
   let resolved: Resolved<Style> | undefined;
   let scale: unknown[] = [];
@@ -51,7 +51,7 @@ function lazily<Style extends object>(style: Style): () => Resolved<Style> {
 }
 
 export const EStyleSheet = {
-  /** Sets the variables of all sheets, of those made before as well. */
+  /** Sets the variables of all style sheets, including existing ones. */
   build(values: Variables) {
     variables = { ...values };
   },
@@ -61,14 +61,14 @@ export const EStyleSheet = {
   ): { readonly [Name in keyof Sheet]: Resolved<Sheet[Name]> } {
     const styles = {} as { readonly [Name in keyof Sheet]: Resolved<Sheet[Name]> };
     for (const [name, style] of Object.entries(sheet)) {
-      // A style taken over from another sheet keeps its units.
+      // A style that comes from another sheet keeps its units.
       const get = lazily(sources.get(style) ?? style);
       Object.defineProperty(styles, name, { enumerable: true, get });
     }
     return styles;
   },
 
-  /** One style out of a list of styles, its lengths in points. */
+  /** Merges a list of styles into one, with lengths in points. */
   flatten(style?: StyleProp<SheetStyle>): AnyStyle {
     return resolve(StyleSheet.flatten(style as StyleProp<TextStyle>) ?? {});
   },

@@ -21,7 +21,7 @@ const alignments = {
 type LayoutName =
   `layout${keyof typeof directions}${keyof typeof distributions}${keyof typeof alignments}`;
 
-/** `layoutRowStartCenter`: a row, packed to its start, centred across. */
+/** One layout for each name, such as `layoutRowStartCenter`: a row, packed to its start, centred across. */
 const layouts = {} as Record<LayoutName, ViewStyle>;
 for (const [direction, flexDirection] of Object.entries(directions)) {
   for (const [distribution, justifyContent] of Object.entries(distributions)) {
@@ -41,22 +41,25 @@ const barTitle = {
   fontWeight: '500',
 } satisfies TextStyle;
 
-/** Presets that screens put first in a list of styles. Those that depend on the phone are read live. */
+/**
+ * Shared styles. Screens put them first in a list of styles. Those that depend on the phone are worked out when
+ * they are read.
+ */
 export const styles = {
   ...layouts,
   layoutRow: { flexDirection: 'row' } satisfies ViewStyle,
   layoutColumn: { flexDirection: 'column' } satisfies ViewStyle,
   layoutCenterCenter: { justifyContent: 'center', alignItems: 'center' } satisfies ViewStyle,
-  /** Takes the room that is left. */
+  /** Takes the remaining space. */
   fill: { flex: 1 } satisfies ViewStyle,
-  /** For the content of a form or a record that scrolls: room above, between and below its groups. */
+  /** For the content of a scrolling form or record: space above, between and below its groups. */
   groups: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD } satisfies ViewStyle,
 
   fullScreen: page,
   get screenHeight() {
     return { height: Screen.height, backgroundColor: Theme.BACKGROUND_COLOR };
   },
-  // The bars take their own room, so that a body between them only fills the rest.
+  // Title and tab bars take their own height, so the body only fills the rest.
   navBodyStyle: page,
   navBodyWithTabBarStyle: page,
   hasTabBarPage: page,
@@ -66,16 +69,16 @@ export const styles = {
   get safeAreaInsetBottom() {
     return { paddingBottom: insets.bottom };
   },
-  /** For what has a padding of its own, which the other one would replace. */
+  /** For views with a padding of their own, which `safeAreaInsetBottom` would replace. */
   safeAreaBottom: (padding: number) => ({ paddingBottom: padding + insets.bottom }),
 
-  // The scene router gives its bar the height that the phone's status bar asks for.
+  // The height of the title bar is set by the scene router.
   navBarStyle: { backgroundColor: Theme.PRIMARY_COLOR, borderBottomWidth: 0 },
   newNavBarStyle: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR, borderBottomWidth: 0 },
   navBarTitleStyle: barTitle,
   navBarButtonIconStyle: { width: 24, height: 24, tintColor: Theme.PRIMARY_TEXT_COLOR },
 
-  /** Buttons stand in its flow, from left to right; the label is centred on the whole bar. */
+  /** The buttons are laid out from left to right. The label is centred on the whole bar. */
   get titleBarStyle() {
     return {
       ...layouts.layoutRowSpaceBetweenCenter,
@@ -115,9 +118,9 @@ export const styles = {
   tabBarTabTextStyle: { fontSize: Theme.CAPTION_FONT_SIZE_XS, lineHeight: Theme.LINE_HEIGHT_XS },
   tabBarTabIconStyle: { width: 24, height: 24 },
 
-  /** For whatever can be pressed and shows it by fading. */
+  /** For pressed elements. */
   pressed: { opacity: 0.6 },
-  /** Figures as wide as each other, so that amounts line up. */
+  /** Digits of the same width, so that amounts line up. */
   number: { fontWeight: '600', fontVariant: ['tabular-nums'] } satisfies TextStyle,
   bt: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Theme.BORDER_COLOR },
 };

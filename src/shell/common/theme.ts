@@ -10,22 +10,22 @@ const GRAY_5 = '#98A2B3';
 const GRAY_6 = '#667085';
 const GRAY_8 = '#344054';
 
-// One blue for both hosts: their bars and buttons meet on one screen, beside the calendar's.
+// One blue for both hosts, because their bars, buttons and the calendar appear on one screen.
 const PRIMARY_COLOR = '#3058CE';
 const DEPUTY_COLOR = '#3A66E4';
 const TEXT_COLOR = '#1F2937';
 const BORDER_COLOR = '#E4E7EC';
 
 /**
- * Colours, sizes and motion of the whole suite. Sizes are in layout points. White text is readable
- * on every brand and signal colour, and these are readable as text on cards and pages.
+ * Colours, sizes and easing of all mini apps. Sizes are in layout points. White text is readable on every brand and
+ * signal colour, and these colours are readable as text on cards and pages.
  */
 export const Theme = {
   // Staff host
   PRIMARY_COLOR,
   DEPUTY_COLOR,
   OPACITY_PRIMARY_COLOR: 'rgba(48, 88, 206, 0.1)',
-  /** Ground of fields that stand on a bar in the primary colour. */
+  /** Background of fields on a bar in the primary colour. */
   OPACITY_DEPUTY_COLOR: () => 'rgba(58, 102, 228, 0.8)',
   ACCENT_COLOR: '#BC4C0A',
 
@@ -47,7 +47,7 @@ export const Theme = {
   DISABLED_TEXT_COLOR: GRAY_5,
   /** Text on the primary colour. */
   PRIMARY_TEXT_COLOR: WHITE,
-  /** Text on dark and coloured grounds. */
+  /** Text on dark and coloured backgrounds. */
   INVERSE_TEXT_COLOR: WHITE,
 
   DANGER_COLOR: '#D02B1F',

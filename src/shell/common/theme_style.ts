@@ -13,8 +13,8 @@ export type ThemeName = keyof typeof themes;
 
 export const ThemeStyle = {
   /**
-   * The styles that `build` gives for each theme name, in one sheet. In their values
-   * "$THEME_COLOR" is the theme's colour and "$THEME_TEXT_COLOR" that of text on it.
+   * Creates one sheet with the styles that `build` returns for each theme name. In the values, "$THEME_COLOR" is
+   * the colour of the theme, and "$THEME_TEXT_COLOR" the colour of text on it.
    */
   create<Name extends ThemeName>(
     names: readonly Name[],

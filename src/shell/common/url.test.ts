@@ -13,7 +13,7 @@ test.each([
   expect(urlAppend(url, params)).toBe(result);
 });
 
-test('what was appended is decoded to the same texts', () => {
+test('appended parameters are decoded to the same texts', () => {
   const shop = { name: '100% 宝贝 & 妈妈', codes: ['1+1', 'a=b'] };
   const url = urlAppend('/rn.html?app=TargetAssignApp', { shop, page: 'ZidezUvaz' });
   expect(urlDecode(url.split('?')[1])).toEqual({
@@ -23,12 +23,12 @@ test('what was appended is decoded to the same texts', () => {
   });
 });
 
-test('urlDecode takes queries that others wrote', () => {
+test("urlDecode reads queries that weren't encoded", () => {
   expect(urlDecode('&rate=5%&flag&sum=1=1')).toEqual({ rate: '5%', flag: '', sum: '1=1' });
   expect(urlDecode(undefined)).toEqual({});
 });
 
-test('page parameters continue a query or start one', () => {
+test('urlPageParams continues or starts a query', () => {
   expect(urlPageParams(2, 20)).toBe('&page=2&limit=20');
   expect(urlPageParams(2, 20, '?')).toBe('?page=2&limit=20');
 });

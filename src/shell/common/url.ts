@@ -3,8 +3,8 @@ function queryText(value: unknown): string {
 }
 
 /**
- * The address with the parameters in its query, before a "#..." part. Those without a value are left
- * out; records and lists go as JSON.
+ * Adds parameters to the query of an address, before a "#…" part. Parameters without a value are left out, records
+ * and lists are written as JSON.
  */
 export function urlAppend(url: string, params?: object | null): string {
   const fields = Object.entries(params ?? {})
@@ -20,7 +20,7 @@ export function urlPageParams(page: number, limit: number, prefix = '&'): string
   return `${prefix}page=${page}&limit=${limit}`;
 }
 
-/** The fields of a query, given without its "?". */
+/** Reads the parameters of a query. The query has no "?". */
 export function urlDecode(query?: string | null): Record<string, string> {
   const fields = (query ?? '').split('&').filter(Boolean);
   return Object.fromEntries(
@@ -31,7 +31,7 @@ export function urlDecode(query?: string | null): Record<string, string> {
   );
 }
 
-/** Text that was never encoded may hold a "%" of its own. */
+/** Text that was never encoded may contain a "%". */
 function decode(text: string): string {
   try {
     return decodeURIComponent(text);

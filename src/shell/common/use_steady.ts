@@ -1,9 +1,9 @@
 import { useCallback, useRef } from 'react';
 
 /**
- * The same function at each draw, which runs what the latest one gave: for rows that are drawn anew when their
- * callbacks change, and for the effects of shared hooks. A component's own take `useEffectEvent`, which would know only
- * the first draw of a component made by `memo`.
+ * Returns a function that stays the same at each render, and calls the latest `run`. For rows that are drawn again
+ * when their callbacks change, and for effects in shared hooks. Other effects use `useEffectEvent`, which doesn't
+ * see later renders of a component made with `memo`.
  */
 export function useSteady<Args extends unknown[], Result>(
   run: (...args: Args) => Result,

@@ -15,14 +15,14 @@ test.each([
   expect(Utils.toFixed(value, digits)).toBe(result);
 });
 
-test('versions are ordered part by part', () => {
+test('versions are compared part by part', () => {
   const sorted = ['', '2.9', '2.29', '2.30.2', '2.30.10', '2.30.123456', '2.33', '10.0'];
   const numbers = sorted.map(Utils.getVersionNumber);
   expect(numbers).toEqual([...new Set(numbers)].sort((a, b) => a - b));
   expect(Utils.getVersionNumber('3.20')).toBe(Utils.getVersionNumber('3.20.0'));
 });
 
-test('throttle drops calls inside the interval', () => {
+test('throttle ignores calls within the interval', () => {
   vi.useFakeTimers();
   const done = vi.fn(function (this: unknown, _key: string) {
     return this;

@@ -1,16 +1,16 @@
-/** Parts of a version that count, and how high each may go. */
+/** Number of version parts that are compared, and the highest value of each. */
 const VERSION_PARTS = 4;
 const HIGHEST_PART = 9999;
 
-/** Moves the decimal point, which multiplying by powers of ten doesn't do exactly. */
+/** Moves the decimal point. Multiplying by a power of ten would give rounding errors. */
 function shift(value: number, places: number): number {
   const [digits, exponent = '0'] = String(value).split('e');
   return Number(`${digits}e${Number(exponent) + places}`);
 }
 
-/** Rounds as people do: 1.005 to 1.01, and -1.005 to -1.01. */
+/** Rounds half up, away from zero: 1.005 to 1.01, and -1.005 to -1.01. */
 function toFixed(value: number, digits: number): number {
-  // The 16th digit is only what earlier arithmetic left behind.
+  // The 16th digit is only a rounding error of earlier calculations.
   const size = Number(Math.abs(value).toPrecision(15));
   const rounded = shift(Math.round(shift(size, digits)), -digits);
   return value < 0 ? 0 - rounded : rounded;
@@ -19,7 +19,7 @@ function toFixed(value: number, digits: number): number {
 export const Utils = {
   toFixed,
 
-  /** A number that orders versions: "2.30.2" is above "2.29". */
+  /** Turns a version into a number, so that versions can be compared: "2.30.2" is above "2.29". */
   getVersionNumber(version?: string): number {
     const parts = (version ?? '').split('.');
     let number = 0;
@@ -34,7 +34,7 @@ export const Utils = {
     return new Promise((resolve) => setTimeout(resolve, milliseconds));
   },
 
-  /** Drops the calls that come sooner than this after one that went through. */
+  /** Returns a function that ignores calls within the interval after the last accepted one. */
   throttle<Args extends unknown[]>(
     run: (...args: Args) => unknown,
     milliseconds: number,
@@ -51,7 +51,7 @@ export const Utils = {
     };
   },
 
-  /** A share text as it goes to the clipboard: one kind of line break, no blank edges. */
+  /** Cleans up a share text for the clipboard: one kind of line break, no spaces at the ends. */
   bzd(text?: string | null): string {
     return (text ?? '').replace(/\r\n?/g, '\n').trim();
   },

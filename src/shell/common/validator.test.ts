@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Validator } from './validator';
 
-test('tells what is wrong in the order of the rules, and forgets it once mended', () => {
+test('reports errors in the order of the rules, and clears them once they are corrected', () => {
   const validator = Validator.factory({
     name: { required: 'no name' },
     phone: { required: 'no phone', tel: 'bad phone' },

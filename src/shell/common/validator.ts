@@ -4,18 +4,18 @@ export const isMobileNumber = (text: string) => /^1[3-9]\d{9}$/.test(text);
 
 const checks = {
   required: (value: unknown) => !isEmpty(value),
-  /** A mobile number, where there is one. */
+  /** A mobile number, or nothing. */
   tel: (value: unknown) => isEmpty(value) || isMobileNumber(String(value)),
 };
 
 type RuleKind = keyof typeof checks;
-/** For each field, which rules it follows and what to say when it doesn't. */
+/** For each field, its rules and the message for each. */
 type Rules = Record<string, Partial<Record<RuleKind, string>>>;
 
 export const Validator = {
   factory(rules: Rules) {
     const validator = {
-      /** What the last check found, in the order of the rules. */
+      /** The errors of the last check, in the order of the rules. */
       errorList: [] as { msg: string }[],
 
       checkForm(form: Record<string, unknown>): boolean {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Watcher } from './watcher';
 
-test('a watcher calls back for the first value and for each other one', () => {
+test('a watcher calls back for the first value and for each change', () => {
   const changed = vi.fn();
   const first = { shop: undefined as string | undefined };
   const watcher = Watcher.watch((props: typeof first) => props.shop, changed, first);
@@ -16,7 +16,7 @@ test('a watcher calls back for the first value and for each other one', () => {
   ]);
 });
 
-test('records count by their content, other objects by themselves', () => {
+test('records are compared by their contents, other objects by identity', () => {
   const changed = vi.fn();
   const watcher = Watcher.watch((value: unknown) => value, changed);
   expect(changed).not.toHaveBeenCalled();
@@ -35,7 +35,7 @@ test('records count by their content, other objects by themselves', () => {
   expect(changed).toHaveBeenCalledTimes(7);
 });
 
-test('a group calls back with all values when one changes', () => {
+test('a group calls back with all values when one of them changes', () => {
   const changed = vi.fn();
   type Scope = { district: string; shop?: string };
   const watcher = Watcher.watchGroup<Scope>([(p) => p.district, (p) => p.shop], changed);

@@ -1,11 +1,11 @@
 import { sameContent } from './same_content';
 
 export interface PropsWatcher<Props> {
-  /** Calls back when the watched value differs from the one seen last. */
+  /** Calls back if the value has changed since the last check. */
   check(props: Props): void;
 }
 
-/** Follows one value among a component's properties. With `props` it looks, and calls back, at once. */
+/** Watches one value of a component's props. With `props` it makes the first check at once. */
 function watch<Props, Value>(
   select: (props: Props) => Value,
   onChange: (value: Value, before: Value | undefined, props: Props) => void,
@@ -16,7 +16,7 @@ function watch<Props, Value>(
     check(next: Props) {
       const value = select(next);
       const before = seen;
-      // Selectors often build a new record or list each time.
+      // Selectors often create a new record or list each time.
       if (before && sameContent(before.value, value)) return;
       seen = { value };
       onChange(value, before?.value, next);
@@ -26,7 +26,7 @@ function watch<Props, Value>(
   return watcher;
 }
 
-/** Follows several values; calls back with all of them when any has changed. */
+/** Watches several values, and calls back with all of them when one has changed. */
 function watchGroup<Props>(
   selectors: ((props: Props) => unknown)[],
   onChange: (values: unknown[], before: unknown[], props: Props) => void,

@@ -19,7 +19,7 @@ import type { SceneStack } from './scene_stack';
 
 export const RouterContext = createContext<SceneStack | null>(null);
 export const SceneContext = createContext<OpenScene | null>(null);
-/** Off while another scene lies over this one. */
+/** False while another scene covers this one. */
 export const ShownContext = createContext(true);
 
 /** The router of the scene that the component belongs to. */
@@ -39,7 +39,7 @@ function useSwipe() {
   );
 }
 
-/** Asks whoever leaves the scene of the component, while there is a question. */
+/** Asks a question before the scene of the component is left, unless `ask` is null. */
 export function useLeaveQuestion(ask: LeaveQuestion | null) {
   const scene = useContext(SceneContext);
   const allowSwipe = useSwipe();
@@ -54,7 +54,10 @@ export function useLeaveQuestion(ask: LeaveQuestion | null) {
   }, [scene, allowSwipe, ask]);
 }
 
-/** Makes the scene a form: it loads nothing anew by itself, for what is typed there rests on what it shows. */
+/**
+ * Marks the scene as a form. A form isn't refreshed automatically, because the typed text belongs to the data on
+ * screen.
+ */
 export function useAsForm(isForm = true) {
   const scene = useContext(SceneContext);
   useLayoutEffect(() => {
@@ -63,8 +66,8 @@ export function useAsForm(isForm = true) {
 }
 
 /**
- * While this is on, nobody leaves the scene of the component, and nothing in it or in its overlays can be pressed, typed or
- * picked: what it shows is being sent.
+ * Blocks the scene of the component and its overlays while `isOn`, for instance while a form is sent: it can't be
+ * left, and takes no presses or input.
  */
 export function useRest(isOn: boolean) {
   const scene = useContext(SceneContext);
@@ -81,29 +84,29 @@ export function useRest(isOn: boolean) {
   }, [scene, allowSwipe, isOn]);
 }
 
-/** Whether the scene that the component belongs to rests. */
+/** Whether the scene of the component is blocked by `useRest`. */
 export function useIsResting(): boolean {
   const scene = useContext(SceneContext);
   return useSyncExternalStore(scene?.subscribe ?? nothingChanges, () => !!scene?.isResting());
 }
 const nothingChanges = () => noop;
 
-/** Lies over what can be pressed in a scene while it rests. The buttons look as ever. */
+/** A transparent layer that blocks presses while the scene rests. */
 export function RestGuard() {
-  // Phones leave out views that draw nothing, unless they are told not to.
+  // Phones skip views without content unless `collapsable` is false.
   return useIsResting() && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
-/** Sets the title and the buttons of the scene that the component belongs to, anew at each draw. */
+/** Sets the title and the buttons of the scene that the component belongs to. */
 export function useSceneBar(bar: SceneBar) {
   const scene = useContext(SceneContext);
-  // Without dependencies: a button that kept an earlier draw's values would save an old text.
+  // Runs at each render, so that the buttons use the current state.
   useEffect(() => scene?.change({}, bar));
 }
 
 /**
- * Runs when the scene that the component belongs to shows again, after another, another mini app or a page of the host
- * app lay over it.
+ * Runs when the scene is visible again after it was covered by another scene, another mini app or a page of the
+ * host app.
  */
 export function useSceneReturn(run: () => void) {
   const stack = useContext(RouterContext);
@@ -117,7 +120,7 @@ export function useSceneReturn(run: () => void) {
   }, [stack, isShown]);
 }
 
-/** Takes the phone's back key while the scene that the component belongs to shows, and its mini app is in front. */
+/** Handles the phone's back key while the scene is visible and its mini app is in front. */
 export function useBackKey(run: () => void, isOn = true) {
   const stack = useContext(RouterContext);
   const scene = useContext(SceneContext);
@@ -134,7 +137,7 @@ export function useBackKey(run: () => void, isOn = true) {
   }, [stack, scene, isShown, isOn]);
 }
 
-/** Hands the scene on to what is drawn outside it, such as overlays. */
+/** Passes the contexts of a scene on to elements that are drawn outside it, such as overlays. */
 export function useSceneBridge(): (children: ReactNode) => ReactNode {
   const router = useContext(RouterContext);
   const scene = useContext(SceneContext);

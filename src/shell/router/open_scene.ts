@@ -1,15 +1,15 @@
 import type { Scene, SceneBar, SceneProps } from './router';
 
-/** Gives whether the user leaves what isn't saved. */
+/** Asks whether to leave with unsaved changes. Resolves with true to leave. */
 export type LeaveQuestion = () => Promise<boolean>;
 
-/** A scene that is open: what it was opened with and what its bar shows by now. */
+/** An open scene, with its current props and title bar. */
 export class OpenScene {
   private listeners = new Set<() => void>();
   private state: { props: SceneProps; bar: SceneBar; right: number };
-  /** Asks before what was typed in it is left unsaved. */
+  /** Asked before the scene is left with unsaved changes. */
   question?: LeaveQuestion;
-  /** A form loads nothing anew by itself: what is typed there rests on what it shows. */
+  /** A form isn't refreshed automatically, because the typed text belongs to the data on screen. */
   isForm = false;
   private rests = new Set<object>();
 
@@ -27,10 +27,10 @@ export class OpenScene {
 
   read = () => this.state;
 
-  /** The screen draws again only for these, not for its bar. */
+  /** The props alone, so that the screen isn't drawn again when only its title bar changes. */
   props = () => this.state.props;
 
-  /** Until the function that this gives is called, nobody leaves it or presses anything in it. */
+  /** Blocks leaving and presses until the returned function is called. */
   rest() {
     const rest = {};
     this.rests.add(rest);
@@ -43,7 +43,7 @@ export class OpenScene {
 
   isResting = () => this.rests.size > 0;
 
-  /** A swipe asks nobody. */
+  /** A swipe can't ask a question, so it is off while there is one. */
   canSwipe = () => !this.isResting() && !this.question && this.scene.swipeBack !== false;
 
   title(): string | undefined {
@@ -59,7 +59,7 @@ export class OpenScene {
     });
   }
 
-  /** Notes how wide the buttons at the bar's right end are: the title keeps clear of them. */
+  /** Stores the width of the buttons at the right end of the bar, so that the title keeps clear of them. */
   measure(right: number) {
     if (right !== this.state.right) this.set({ right });
   }

@@ -2,50 +2,50 @@ import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 /**
- * A screen under the key by which links and the back-end name it. A screen's module offers its row
- * (`export const orderScene = scene({ key: 'order', screen: OrderScreen })`), and whoever opens it hands
- * the row over: it needs no place in the mini app's table.
+ * A screen with the key that links and the back-end use for it. The module of the screen exports it (`export const
+ * orderScene = scene({ key: 'order', screen: OrderScreen })`), and other screens open it with
+ * `router.open(orderScene, { id })`. It doesn't have to be in the scenes of the mini app.
  */
 export interface Scene<Props = unknown> {
   key: string;
   // biome-ignore lint/suspicious/noExplicitAny: each screen has properties of its own, which `scene` checks
   screen: ComponentType<any>;
-  /** The screen gets it too; a `title` among the properties that open the scene wins. */
+  /** The title. The screen gets it as a prop too. A `title` given when the scene is opened replaces it. */
   title?: string;
-  /** Properties that the screen always gets. */
+  /** Props that the screen always gets. */
   props?: Partial<Props>;
-  /** The mini app opens with this scene; without a marked one, with the first. */
+  /** Whether the mini app opens with this scene. By default it opens with the first one. */
   initial?: boolean;
   hideNavBar?: boolean;
   navBarStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** In place of the back button; null for none. */
+  /** Replaces the back button. Null for none. */
   left?: ReactNode;
   right?: ReactNode;
   fromBelow?: boolean;
-  /** Opens without a movement. */
+  /** Opens without an animation. */
   still?: boolean;
-  /** On unless set to false. */
+  /** Whether the scene can be left by a swipe. True by default. */
   swipeBack?: boolean;
 }
 
 /**
- * Gives a row that knows the properties of its screen. Where the mini app gives some of them to every
- * screen, the row names the others itself: `const articleScene: Scene<{ id: number }> = { … }`.
+ * Defines a scene, and infers the props of its screen. If the mini app passes some of them to every screen, write
+ * the others as a type: `const articleScene: Scene<{ id: number }> = { … }`.
  */
 export const scene = <Props>(row: Scene<Props> & { screen: ComponentType<Props> }): Scene<Props> =>
   row;
 
-/** For a scene that comes up over the others, with a bar of its own: `scene({ key, screen, ...fromBelow })`. */
+/** For a scene that comes from below, with a title bar of its own: `scene({ key, screen, ...fromBelow })`. */
 export const fromBelow = { hideNavBar: true, fromBelow: true, swipeBack: false } as const;
 
-/** What a scene's bar shows; a field that is set wins over the scene's table row. */
+/** The title bar of an open scene. Its fields replace those of the `Scene`. */
 export type SceneBar = Pick<Scene, 'title' | 'left' | 'right'>;
 export type SceneProps = { title?: string; [name: string]: unknown };
 
 /**
- * Opens a scene: by its row, with the properties that the screen asks for, or by its key. Where the row can't be
- * imported, for that screen leads back here, its type can: `router.open<typeof orderScene>('order', { id })`.
+ * Opens a scene with the props of its screen, or by its key. If importing the scene would be circular, its type is
+ * enough: `router.open<typeof orderScene>('order', { id })`.
  */
 export interface Open {
   <Props>(scene: Scene<Props>, ...props: Given<Props>): void;
@@ -61,11 +61,11 @@ type Given<Props> =
     ? [props?: Props & { title?: string }]
     : [props: Props & { title?: string }];
 
-/** The record that a focus action carries. */
+/** The props of a scene in the action that is dispatched when it gets the focus. */
 export type FocusedScene = SceneProps & { sceneKey: string };
 
 export interface Router {
-  /** Opens a scene above the present one. */
+  /** Opens a scene above the current one. */
   open: Open;
   /**
    * Goes back one scene; from the first it leaves the mini app. A screen's own router only leaves that screen: while

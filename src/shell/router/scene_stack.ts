@@ -12,26 +12,29 @@ import { Page } from '../services/page';
 import { OpenScene } from './open_scene';
 import type { FocusedScene, Open, Router, Scene, SceneBar, SceneProps } from './router';
 
-/** The navigator knows one route; what a scene shows stands in its `OpenScene`. */
+/** The only route of the navigator. The content of a scene is kept in its `OpenScene`. */
 export const ROUTE = 'scene';
 type Route = { name: string; params?: object };
 
-/** The open mini apps, the one in front last. */
+/** The open mini apps. The last one is in front. */
 const inFront: SceneStack[] = [];
 
 let seenAt = 0;
-/** Tells the mini app in front that the user is back from a page of the host app, which says nothing when it closes. */
+/**
+ * Tells the mini app in front that the user is back from a page of the host app. The host sends no event when a
+ * page closes.
+ */
 export function noteReturn() {
   if (!Page.hasOpened(seenAt)) return;
   seenAt = performance.now();
   inFront.at(-1)?.comeBack();
 }
-// On Android the program rests under such a page. On iOS only a touch tells.
+// On Android the program pauses under a page of the host. On iOS a touch is the only sign.
 AppState.addEventListener('change', (state) => {
   if (Platform.OS === 'android' && state === 'active') noteReturn();
 });
 
-/** The router of one opened mini app. */
+/** The router of an open mini app. */
 export class SceneStack implements Router {
   readonly navigation = createNavigationContainerRef<ParamListBase>();
   private opened = new Map<string, OpenScene>();
@@ -42,7 +45,7 @@ export class SceneStack implements Router {
 
   constructor(private scenes: Scene[]) {}
 
-  // Bound, since screens hand them on: `onPress={router.back}`.
+  // Arrow functions, so that screens can pass them on: `onPress={router.back}`.
 
   open: Open = (scene: string | Scene, props: SceneProps = {}) => {
     this.whenDrawn(() => {
@@ -56,7 +59,7 @@ export class SceneStack implements Router {
 
   back = () => {
     this.whenDrawn(() => {
-      // A double press leaves one scene.
+      // A double press closes one scene.
       if (this.top()?.isResting() || performance.now() - this.leftAt < DOUBLE_PRESS) return;
       this.leftAt = performance.now();
       void this.leave(this.goBack);
@@ -80,7 +83,7 @@ export class SceneStack implements Router {
 
   close = () => this.back();
 
-  /** The router of one scene, which is the only one that it leaves. */
+  /** The router for one scene. It can only close that scene. */
   of(scene: OpenScene): Router {
     const isOnTop = () => this.top() === scene && this.isInFront();
     const { open, leave, backTo, replace, refresh } = this;
@@ -102,7 +105,7 @@ export class SceneStack implements Router {
     };
   }
 
-  /** The router of the scene that shows at this moment. */
+  /** The router for the scene that is visible now. */
   here(): Router {
     const top = this.top();
     return top ? this.of(top) : this;
@@ -140,7 +143,7 @@ export class SceneStack implements Router {
     this.whenDrawn(() => this.top()?.change(props, bar));
   };
 
-  /** The mini app lies over those that are open, until the function that this gives closes it. */
+  /** Puts the mini app in front of the open ones, until the returned function is called. */
   show() {
     inFront.push(this);
     seenAt = performance.now();
@@ -155,21 +158,21 @@ export class SceneStack implements Router {
     for (const listener of this.returns) listener();
   }
 
-  /** Whether no other mini app lies over this one. */
+  /** Whether the mini app isn't covered by another one. */
   isInFront = () => !inFront.includes(this) || inFront.at(-1) === this;
 
-  /** Runs whenever a mini app or a page of the host app that lay over this one has closed. */
+  /** Runs when a mini app or a page of the host that covered this one has closed. */
   onReturn = (listener: () => void) => {
     this.returns.add(listener);
     return () => void this.returns.delete(listener);
   };
 
-  /** The first scene stands: what its screen asked for while it was mounted happens now. */
+  /** Called when the first scene is drawn. Runs the calls that its screen made while it was mounting. */
   drawn() {
     for (const run of this.early.splice(0)) run();
   }
 
-  /** The open scene that a route of the navigator shows. */
+  /** The open scene of a route. */
   find(route: Route): OpenScene {
     const id = idOf(route);
     const known = this.opened.get(id);
@@ -180,7 +183,7 @@ export class SceneStack implements Router {
     return open;
   }
 
-  /** Forgets the scenes that were left. */
+  /** Forgets the scenes that were closed. */
   prune() {
     const ids = new Set(this.routes().map(idOf));
     for (const id of this.opened.keys()) if (!ids.has(id)) this.opened.delete(id);
@@ -221,7 +224,7 @@ export class SceneStack implements Router {
   }
 }
 
-/** The first scene has none. */
+/** The id of a route. Empty for the first scene. */
 const idOf = ({ params }: Route): string => (params as { id?: string } | undefined)?.id ?? '';
 
 function definedOnly<T extends object>(record: T): Partial<T> {

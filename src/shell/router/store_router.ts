@@ -2,8 +2,8 @@ import type { Open, Router, Scene, SceneBar, SceneProps } from './router';
 import type { SceneStack } from './scene_stack';
 
 /**
- * The router as the workers of a store know it. A store outlives the roots that show it, so calls go
- * to the one opened last.
+ * The router for the workers of a store. A store may be used by several root components one after the other, so
+ * calls go to the router of the one opened last.
  */
 export class StoreRouter implements Router {
   private stacks: SceneStack[] = [];
@@ -20,7 +20,10 @@ export class StoreRouter implements Router {
   back = () => this.stacks.at(-1)?.back();
   close = () => this.stacks.at(-1)?.close();
   leave = (go: () => void) => void this.stacks.at(-1)?.leave(go);
-  /** The router of the present scene, for an answer that comes later: the user may be elsewhere by then. */
+  /**
+   * The router for the current scene. A worker keeps it for a later answer, when the user may have opened another
+   * scene.
+   */
   here = (): Router => this.stacks.at(-1)?.here() ?? this;
   isHere = () => !!this.stacks.at(-1)?.isHere();
   backTo: Open = (scene: string | Scene, props?: SceneProps) =>

@@ -61,13 +61,13 @@ test.each([
   answer.resolve('链接');
   await new Promise((done) => setTimeout(done, 100));
   expect(share.mock.calls).toEqual(opens ? [['链接']] : []);
-  // Nothing is told either.
+  // No failure is shown either.
   expect(page.getByText('操作失败').query()).toBeNull();
   back?.();
   leave();
 });
 
-test('of two presses that open something after their answers only the last one does', async () => {
+test('after two presses only the last one opens something', async () => {
   const answers: Record<string, PromiseWithResolvers<void>> = {};
   const opened: string[] = [];
   function Way({ name }: { name: string }) {
@@ -92,13 +92,13 @@ test('of two presses that open something after their answers only the last one d
   answers.充值!.resolve();
   await new Promise((done) => setTimeout(done, 100));
   expect(opened).toEqual(['提现']);
-  // It can be pressed again.
+  // Can be pressed again.
   await press('充值');
   answers.充值!.resolve();
   await expect.poll(() => opened).toEqual(['提现', '充值']);
 });
 
-test('a failure is told to who has gone on, too', async () => {
+test('a failure is shown even if the user has gone on', async () => {
   answer = Promise.withResolvers();
   drawScenes([{ key: 'shop', screen: Shop }]);
   await press('分享');

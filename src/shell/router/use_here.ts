@@ -2,16 +2,16 @@ import { useContext, useLayoutEffect, useRef } from 'react';
 import { sameButCallbacks } from '../common/same_content';
 import { RouterContext, SceneContext, ShownContext } from './hooks';
 
-/** Thrown where the user has gone on meanwhile. No failure is told then. */
+/** Thrown when the user has gone on meanwhile. It isn't shown as a failure. */
 export const GONE = { message: '' };
 
-/** The latest press of each scene: of several on a slow network the last one counts. */
+/** The latest press in each scene. Only its answer may open something. */
 const latest = new WeakMap<object, object>();
 
 /**
- * Keeps something from opening after an answer where the user has gone on: a sheet, a scene, another mini app. In a
- * `useOnce`, `const link = await here(getLink(shop))` goes on only while the scene still shows the same subject
- * (`const here = useHere(shop.id)`) and nothing else was pressed that opens something. A failure is told all the same.
+ * Waits for an answer, but only continues if the user is still there. In a `useOnce`, `const link = await
+ * here(getLink(shop))` continues only if the scene is visible with the same subject (`const here =
+ * useHere(shop.id)`), and no later press is waiting in it. A failure is shown in any case.
  */
 export function useHere(subject?: unknown): <Answer>(answer: Promise<Answer>) => Promise<Answer> {
   const stack = useContext(RouterContext);

@@ -7,8 +7,8 @@ import { ShownContext } from './hooks';
 export const formatToday = () => Formatter.formatDay(new Date());
 
 /**
- * Gives what `read` makes of the present time, and a function that reads it anew. It also does so whenever the scene is seen
- * again: the phone may lie there overnight with the program open.
+ * Returns the value that `read` creates from the current time, and a function to read it again. It is also read
+ * again whenever the scene becomes visible, because the program may stay open overnight.
  */
 export function useClock<Value>(read: () => Value): [Value, look: () => Value] {
   const isShown = useContext(ShownContext);
@@ -27,13 +27,13 @@ export function useClock<Value>(read: () => Value): [Value, look: () => Value] {
   return [seen, look];
 }
 
-/** Which day it is. */
+/** The current day, such as "2024-05-01". */
 export const useToday = () => useClock(formatToday)[0];
 
-/** After so long the data on the screen are taken for old. */
+/** Data on screen is refreshed after this time away, in milliseconds. */
 const LONG_AWAY = 10 * 60 * 1000;
 
-/** Runs when the scene is seen again after long, or on another day: what it shows of today is of then. */
+/** Runs when the scene becomes visible again after `LONG_AWAY`, or on another day. */
 export function useLateReturn(run: () => void) {
   const isShown = useContext(ShownContext);
   const seen = useRef({ day: formatToday(), until: Infinity });

@@ -32,7 +32,7 @@ test('a picture is taken with the defaults and uploaded', async () => {
   expect(hide).toHaveBeenCalledOnce();
 });
 
-test('zero is a choice only for the source', async () => {
+test('only `sourceType` can be 0', async () => {
   const calls = playPlugins('ios', () => 'DATA');
   await Camera.getPicture('', { quality: 0, targetWidth: 0, targetHeight: 0, sourceType: 0 });
   await Camera.getPicture('', { quality: 100, targetWidth: -1, targetHeight: -1, allowEdit: true });
@@ -53,7 +53,7 @@ test.each([
   expect(request).toHaveBeenCalledWith(`https://mine${WRITE}`, 'POST', { content });
 });
 
-test('a failed picture shows no toast, a failed upload leaves none', async () => {
+test('a failed picture shows no toast, and a failed upload hides it', async () => {
   const error = new Error('{"message_type":1,"message":"取消"}');
   const refuse = () => {
     throw error;
@@ -74,7 +74,7 @@ test('a failed picture shows no toast, a failed upload leaves none', async () =>
   await expect(Camera.getPicture()).rejects.toMatchObject({ message: '上传失败' });
 });
 
-test('after a failed upload the picture is sent again, not taken again', async () => {
+test('after a failed upload the same picture can be sent again', async () => {
   const calls = playPlugins('android', picture('DATA'));
   request.mockRejectedValueOnce({ message: '网络不给力' });
   const failed: FailedUpload = await Camera.getPicture().catch((error) => error);
@@ -107,7 +107,7 @@ test('a video needs both uploads', async () => {
   expect(hide).toHaveBeenCalledOnce();
 });
 
-test('several files keep their order around a failed one', async () => {
+test('the order of several files is kept when one fails', async () => {
   request.mockResolvedValueOnce({ urid: '1' }).mockRejectedValueOnce({ message: 'no' });
   const files = ['a', 'b', 'c'].map((file) => ({ type: 'base64', file, fileType: 'jpg' }) as const);
   expect(await postFiles('h', files)).toEqual([

@@ -7,9 +7,9 @@ import { whileLoading } from './toast';
 
 export interface CameraOptions {
   quality?: number;
-  /** 0: the picture comes back as data, otherwise as a file. */
+  /** 0 returns the picture as data, other values as a file. */
   destinationType?: number;
-  /** 1: the camera, 0: the photo library. */
+  /** 1 for the camera, 0 for the photo library. */
   sourceType?: number;
   targetWidth?: number;
   targetHeight?: number;
@@ -38,7 +38,7 @@ type UploadContent =
   | { type: 'base64'; file: string; fileType: 'jpg' | 'mp4' }
   | { type: 'binary'; file: string; fileType?: undefined };
 
-/** A failed upload. `again` uploads the same picture or video once more. */
+/** The error of a failed upload. `again` repeats it with the same picture or video. */
 export type FailedUpload<Uploaded = unknown> = RequestError & { again?: () => Promise<Uploaded> };
 
 const uploading = <Uploaded>(send: () => Promise<Uploaded>, text: string): Promise<Uploaded> =>
@@ -48,7 +48,7 @@ const uploading = <Uploaded>(send: () => Promise<Uploaded>, text: string): Promi
   });
 
 export const Camera = {
-  /** Takes or picks a picture and uploads it. */
+  /** Takes or picks a picture, and uploads it. */
   async getPicture(
     contentHost?: string,
     options: CameraOptions = {},
@@ -63,7 +63,7 @@ export const Camera = {
     }, '上传中....');
   },
 
-  /** Records or picks a video and uploads it with its first picture. */
+  /** Records or picks a video, and uploads it with its first frame. */
   async getVideo(contentHost?: string, options: VideoOptions = {}): Promise<UploadedVideo> {
     const { imageData, videoData, videoName, duration } = await takeVideo(options);
     return uploading(async () => {
@@ -82,7 +82,7 @@ export const Camera = {
   },
 };
 
-/** Uploads all at once. The entry of a failed upload is empty. */
+/** Uploads all files at once. The entry of a failed upload is undefined. */
 export function postFiles(contentHost: string, contents: UploadContent[]) {
   return Promise.all(
     contents.map(async (content) => {

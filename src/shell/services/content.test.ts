@@ -3,7 +3,7 @@ import { Settings } from '#settings.ts';
 import { Context } from '../context';
 import { Content } from './content';
 
-test('content ids become addresses, anything else stays', () => {
+test('content ids become addresses, and other texts are unchanged', () => {
   Settings.imageSite = 'https://images';
   expect(Content.getContentUrl('a/1')).toBe('https://images/content_node/contents/a%2F1/access');
   for (const source of ['http://x/1.jpg', 'https://x/1.jpg', '', null, undefined]) {

@@ -3,12 +3,12 @@ import { callNative, quietly } from './plugin';
 const call = (operation: string, ...args: string[]) =>
   quietly(callNative('XiaoNengPlugin', operation, ...args));
 
-/** The host's customer-service chat. Hosts without it do nothing. */
+/** The customer-service chat of the host. Calls have no effect in hosts without it. */
 export const CustomerService = {
   openCustomerServiceWithMessage: (message: string) =>
     call('openCustomerServiceWithMessage', message),
-  /** Shows the floating entry of the chat. */
+  /** Shows the floating chat button. */
   openXN: () => call('openXN'),
-  /** Hides it. */
+  /** Hides the floating chat button. */
   closeXN: () => call('closeXN'),
 };

@@ -9,7 +9,7 @@ import { playModules, playPlugins } from './testing';
 
 const order = { tarvelo_order_no: 'T1', busi_type: 'sms', source: 'velora' } as const;
 
-test('a call that counts tells its failure, and any answer is a success', async () => {
+test('a call with an answer reports its failure', async () => {
   playPlugins('android', () => 'started');
   await UMSPay.wechatPay({}, order);
 
@@ -26,15 +26,18 @@ test('a call that counts tells its failure, and any answer is a success', async 
   ]);
 });
 
-test.each(['android', 'ios'] as const)('an old %s host leaves the rest without effect', (os) => {
-  playModules(os, {});
-  Dudod.uploadDudodInfo('event');
-  Audio.speak('你好');
-  CustomerService.closeXN();
-  onNativeEvent('usmpayFinish', () => {})();
-});
+test.each(['android', 'ios'] as const)(
+  'calls without an answer have no effect on an old %s host',
+  (os) => {
+    playModules(os, {});
+    Dudod.uploadDudodInfo('event');
+    Audio.speak('你好');
+    CustomerService.closeXN();
+    onNativeEvent('usmpayFinish', () => {})();
+  },
+);
 
-test('speaks through the module of the platform', () => {
+test('calls the native module of the platform', () => {
   const speak = vi.fn();
   playModules('ios', { RNManager: { speak } });
   Audio.speak('一');
@@ -43,7 +46,7 @@ test('speaks through the module of the platform', () => {
   expect(speak.mock.calls).toEqual([['一'], ['二']]);
 });
 
-test('ending one subscription leaves the others', () => {
+test('ending one subscription keeps the others', () => {
   playModules('ios', { RNEventEmitter: { addListener() {}, removeListeners() {} } });
   const first = vi.fn();
   const second = vi.fn();

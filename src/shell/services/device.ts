@@ -31,7 +31,7 @@ export const FileStorage = {
   },
 };
 
-/** Files in the order to save them in, for an album that shows them from first to last: Android's begins with the newest. */
+/** Sorts files for saving, so that the album shows them from first to last. On Android the newest comes first. */
 export const inAlbumOrder = <File>(files: File[]): File[] =>
   Platform.OS === 'ios' ? files : [...files].reverse();
 

@@ -19,7 +19,7 @@ test.each([
   },
 );
 
-test('a written message that can’t be handed on waits on the clipboard, and that is told', async () => {
+test("a text that can't be passed on is copied to the clipboard, and the user is told", async () => {
   const { calls } = playHost();
   vi.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no such page'));
   const ending = writeSms({ text: '奶粉到货了' });

@@ -7,7 +7,7 @@ export interface PromptOptions {
   onCancel?(): void;
 }
 
-/** Dialogs that the phone doesn't have. The frame of the mini apps fills them in. */
+/** Dialogs that phones don't have. `MiniAppFrame` sets their implementation. */
 export const drawnDialogs = {
   prompt: ({ onCancel }: PromptOptions): void => onCancel?.(),
 };

@@ -79,7 +79,7 @@ test.each([
   ['a sign-in whose time is over', { message: '登录超时，请重新登录' }, '-1', false],
   ['the same with its status', { message: 'Session timeout' }, '401', false],
   ['an order whose time is over', { message: '订单已超时关闭' }, '422', false],
-])('%s: the same on both platforms, unknown or refused', async (_case, record, code, isUnknown) => {
+])('%s: unknown or refused alike on both platforms', async (_case, record, code, isUnknown) => {
   const { message, ...userInfo } = record;
   const hosts = {
     ios: { RNManager: { requestJson: failWith(message, { code, userInfo: record }) } },
@@ -105,7 +105,7 @@ test.each<[string, 'android' | 'ios', string, string, boolean]>([
     true,
   ],
   ['a time-out', 'android', '{"message":"timeout"}', '-1', false],
-  // It has arrived, and may have done half of it.
+  // The request has arrived, and may be half done.
   [
     'a server that got none',
     'android',
@@ -113,19 +113,16 @@ test.each<[string, 'android' | 'ios', string, string, boolean]>([
     '500',
     false,
   ],
-])(
-  '%s on %s: whether the request can be under way',
-  async (_case, os, message, code, isOffline) => {
-    const fail = failWith(message, { code });
-    playModules(
-      os,
-      os === 'ios' ? { RNManager: { requestJson: fail } } : { HttpClient: { post: fail } },
-    );
-    const error = await Http.postJson<RequestError>('/a').catch((cause) => cause);
-    expect(error.isUnknown).toBe(true);
-    expect(!!error.isOffline).toBe(isOffline);
-  },
-);
+])('%s on %s: whether the phone was offline', async (_case, os, message, code, isOffline) => {
+  const fail = failWith(message, { code });
+  playModules(
+    os,
+    os === 'ios' ? { RNManager: { requestJson: fail } } : { HttpClient: { post: fail } },
+  );
+  const error = await Http.postJson<RequestError>('/a').catch((cause) => cause);
+  expect(error.isUnknown).toBe(true);
+  expect(!!error.isOffline).toBe(isOffline);
+});
 
 test.each(['android', 'ios'] as const)('a host without requests rejects on %s', async (os) => {
   playModules(os, {});

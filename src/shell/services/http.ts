@@ -3,33 +3,30 @@ import { Url } from '../common/url';
 import { Context } from '../context';
 import { callNative } from './plugin';
 
-/** What a failed request rejects with: the server's error with all its fields, where it sent one. */
+/** The error of a failed request, with all fields that the server has sent. */
 export interface RequestError {
-  /** For the user. */
+  /** A message for the user. */
   message: string;
-  /** 302, as a number or a text, where the server sent the request elsewhere. */
+  /** 302, as a number or a text, if the server has redirected the request. */
   code?: string | number;
-  /** The HTTP status, where the host tells it. */
+  /** The HTTP status, if the host reports it. */
   status?: string | number;
-  /** Nobody knows whether the server has done it. Without this mark it has not. */
+  /** Whether the result is unknown, because the answer was lost. Otherwise the server has refused the request. */
   isUnknown?: boolean;
-  /** The phone got no connection: nothing is under way any more. */
+  /** Whether the phone had no connection, so that the request was never sent. */
   isOffline?: boolean;
-  /** Somebody else has changed it since it was read: nothing was sent. */
-  isOutdated?: boolean;
-  /** The user was asked whether he wants it once more, and doesn't: nothing was sent. */
-  isDeclined?: boolean;
-  /** What iOS hosts put there stands in this record itself, as on Android. */
+  /** On iOS this holds the server's record. Its fields are moved into this record, as on Android. */
   userInfo?: never;
   [field: string]: unknown;
 }
 
-/** Whatever was thrown on the way to an answer, as a failed request. */
+/** Turns any thrown value into a `RequestError`. */
 export function asRequestError(error: unknown): RequestError {
   if (typeof error === 'string') return { message: error };
   if (error instanceof TypeError) {
     console.error(error);
-    // What a record lacks is told. Any other fault is ours, and its text tells users nothing.
+    // A message about missing fields in an answer is shown. Other type errors are bugs, and their text doesn't help
+    // users.
     const isIncomplete = (error as { isUnknown?: boolean }).isUnknown === false;
     return judged({ message: isIncomplete ? error.message : '' }, isIncomplete);
   }
@@ -39,9 +36,9 @@ export function asRequestError(error: unknown): RequestError {
 const within = (from: number, to: number) => (value: unknown) =>
   Number(value) >= from && Number(value) <= to;
 
-/** The back-end's own texts are Chinese. Without any, it was the phone's HTTP client that wrote. */
+/** The back-end writes its messages in Chinese. Other languages come from the phone's HTTP client. */
 const CHINESE = /[\u4e00-\u9fff]/;
-/** A request, a connection or a server that gave up; not a sign-in or an order whose time is over. */
+/** Matches messages about a request, connection or server that failed, but not about an expired sign-in or order. */
 const LOST = new RegExp(
   [
     'time-?d?[ _-]?out|server error|bad gateway|service unavailable',
@@ -50,48 +47,48 @@ const LOST = new RegExp(
   ].join('|'),
   'i',
 );
-/** Who isn't signed in, or may not do it, was refused, whatever the text says. */
+/** A missing sign-in or permission is always a refusal, whatever the message says. */
 const isForbidden = (code: unknown) => [401, 403].includes(Number(code));
-/** A time-out, a fault of the server, or what iOS says of a connection. */
+/** Whether a code means a time-out, a server error, or a connection error of iOS. */
 const isLost = (code: unknown) =>
   Number(code) === 408 || within(500, 599)(code) || within(-3999, -900)(code);
 
-/** iOS says by its codes that no connection came about, Android in the words of its HTTP client. */
+/** On iOS the code shows that there was no connection, on Android the message. */
 const UNCONNECTED_CODES = [-1003, -1004, -1006, -1009, -1018, -1020];
 const UNCONNECTED = /unable to resolve host|failed to connect to|network is unreachable/i;
 
-/** What the server tells of a connection is one of its own. */
+/** Whether there was no connection. Errors sent by the server are about its own connections, and don't count. */
 const isUnconnected = (text: string, ...codes: unknown[]) =>
   !codes.some(within(100, 599)) &&
   (codes.some((code) => UNCONNECTED_CODES.includes(Number(code))) || UNCONNECTED.test(text));
 
 /**
- * Whether the server has refused what it was asked for. Hosts tell the status only at times, in the record or
- * beside it: then what the server itself wrote is a refusal, unless it speaks of a time-out or of a fault of its own.
+ * Whether the server has refused the request. Hosts don't always report the status. Without it, a message of the
+ * server itself is a refusal, unless it is about a time-out or a server error.
  */
 function isRefusal(record: Partial<RequestError> | undefined, hostCode: unknown): boolean {
   const codes = [record?.status, record?.code, hostCode];
   if (codes.some(isForbidden)) return true;
   if (codes.some(isLost) || LOST.test([record?.message, record?.code].join(' '))) return false;
-  // Who is sent elsewhere, such as to sign in, was refused too.
+  // A redirect, for instance to the sign-in, is a refusal too.
   return (
     codes.some(within(300, 499)) || record?.success === false || CHINESE.test(record?.message ?? '')
   );
 }
 
-/** The status stands in the record, or beside it. */
+/** Adds the status to the server's record, if the host reports it separately. */
 const withStatus = (record: Partial<RequestError> = {}, hostCode?: string | number) =>
   record.status == null && within(400, 599)(hostCode) ? { ...record, status: hostCode } : record;
 
 const SERVER_FAULT = /server error|bad gateway|service unavailable/i;
 
-/** Whether the server may still be working on a request without an answer: it hasn't failed there, and got through. */
+/** Whether the server may still be working on a request whose answer was lost. */
 export function mayStillArrive({ isUnknown, isOffline, status, code, message }: RequestError) {
   const hasFailed = [status, code].some((one) => within(500, 599)(one) && Number(one) !== 504);
   return !!isUnknown && !isOffline && !hasFailed && !SERVER_FAULT.test(message);
 }
 
-/** Marks a failure that leaves open what has happened. */
+/** Marks errors that are no refusal as `isUnknown`. */
 const judged = (error: RequestError, isRefused: boolean, isOffline = false): RequestError =>
   isRefused ? error : { ...error, isUnknown: true, ...(isOffline && { isOffline }) };
 
@@ -99,14 +96,17 @@ type Params = Record<string, unknown>;
 
 export const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
 
-/** Why something that was sent failed. That nothing could be read is no reason, and speaks of loading. */
+/**
+ * The reason why a request to save something failed. `UNREADABLE` is left out, because it is a message about
+ * loading.
+ */
 export function reasonOf(error: unknown): string {
   const { message } = asRequestError(error);
   return message === UNREADABLE ? '' : message;
 }
 
 export const Http = {
-  /** Relative paths go to the main host. */
+  /** Sends a request. Relative paths go to the main host. */
   async requestJson<T = unknown>(
     path: string,
     method = 'GET',
@@ -133,7 +133,7 @@ export const Http = {
 interface HostError {
   message?: string;
   code?: string | number;
-  /** On iOS the server's record. */
+  /** The server's record, on iOS. */
   userInfo?: Partial<RequestError>;
 }
 
@@ -143,7 +143,7 @@ async function requestOnIos(...request: unknown[]) {
   } catch (cause) {
     const error = cause as HostError;
     const { message, userInfo } = error;
-    // The error's own code is the host's; the server's stands in `userInfo`.
+    // The code of the error comes from the host, the code in `userInfo` from the server.
     const code = userInfo?.code ?? error.code;
     const isOfServer = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
     throw judged(

@@ -1,3 +1,3 @@
 export * from './members';
-/** Everything that is asked of the host app. */
+/** All functions of the host app. */
 export * as HostServices from './members';

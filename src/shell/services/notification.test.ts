@@ -11,7 +11,7 @@ const dialogs = () =>
     .elements()
     .map((dialog) => dialog.querySelector('p')?.textContent);
 
-test('an alert resolves once it is read, a question with what was chosen', async () => {
+test('an alert resolves when it is closed, and a question with the answer', async () => {
   const read = Notification.alert({ title: '注意', message: '库存不足', okText: '好' });
   await seen('注意');
   await press('好');
@@ -35,22 +35,25 @@ test('an alert resolves once it is read, a question with what was chosen', async
   }
 });
 
-test.each(['android', 'ios'] as const)('on %s each has its turn', async (OS) => {
-  Object.assign(Platform, { OS });
-  const first = Notification.alert('一').then(() => Notification.confirm('三'));
-  const second = Notification.confirm('二');
-  await expect.poll(dialogs).toEqual(['一']);
-  // The second press of a double one is not for the next question.
-  await page.getByRole('button', { name: '知道了' }).dblClick();
-  await expect.poll(dialogs).toEqual(['二']);
-  await press('取消');
-  expect(await second).toBe(false);
-  await expect.poll(dialogs).toEqual(['三']);
-  await press('确认');
-  expect(await first).toBe(true);
-});
+test.each(['android', 'ios'] as const)(
+  'dialogs on %s are shown one after the other',
+  async (OS) => {
+    Object.assign(Platform, { OS });
+    const first = Notification.alert('一').then(() => Notification.confirm('三'));
+    const second = Notification.confirm('二');
+    await expect.poll(dialogs).toEqual(['一']);
+    // The second press of a double press doesn't answer the next question.
+    await page.getByRole('button', { name: '知道了' }).dblClick();
+    await expect.poll(dialogs).toEqual(['二']);
+    await press('取消');
+    expect(await second).toBe(false);
+    await expect.poll(dialogs).toEqual(['三']);
+    await press('确认');
+    expect(await first).toBe(true);
+  },
+);
 
-test('what Android dropped comes up once the user is back', async () => {
+test('a dialog dropped by Android is shown again when the user is back', async () => {
   Object.assign(Platform, { OS: 'android' });
   const raise = vi.spyOn(Alert, 'alert');
   changeAppState('background');

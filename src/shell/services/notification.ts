@@ -5,7 +5,7 @@ import { Utils } from '../common/utils';
 interface AlertOptions {
   title?: string;
   message?: string;
-  /** Otherwise 知道了, of a question 确认. */
+  /** Label of the button. By default 知道了, and 确认 for a question. */
   okText?: string;
 }
 
@@ -14,11 +14,11 @@ interface ConfirmOptions extends AlertOptions {
 }
 
 interface ChoiceOptions extends Omit<ConfirmOptions, 'okText'> {
-  /** Two at most: Android has room for three buttons. */
+  /** Up to two choices, because Android has room for three buttons. */
   choices: string[];
 }
 
-/** The phone's own dialogs. They come one after the other, and each stays until one of its buttons is pressed. */
+/** The phone's dialogs. They are shown one after the other, and stay until a button is pressed. */
 export const Notification = {
   async alert(options: string | AlertOptions): Promise<true> {
     const { okText = '知道了', ...texts } = asOptions(options);
@@ -26,19 +26,19 @@ export const Notification = {
     return true;
   },
 
-  /** Asks a question, and gives whether the user agreed. */
+  /** Asks a question. Resolves with true if the user agrees. */
   async confirm(options: string | ConfirmOptions): Promise<boolean> {
     const { okText = '确认', cancelText = '取消', ...texts } = asOptions(options);
     return (await ask(texts, [{ text: cancelText, style: 'cancel' }, { text: okText }])) === 1;
   },
 
-  /** What the user chose; undefined when he cancelled. */
+  /** Offers several choices. Resolves with undefined if the user cancels. */
   async choose({ choices, cancelText = '取消', ...texts }: ChoiceOptions) {
     const buttons = [...choices.map((text) => ({ text })), { text: cancelText, style: 'cancel' }];
     return choices[await ask(texts, buttons as AlertButton[])];
   },
 
-  /** A typed text. Only iOS has a dialog for it. */
+  /** Asks for a text. Only iOS has this dialog. */
   prompt: (message: string) =>
     new Promise<string>((resolve) => Alert.prompt('提示', message, resolve, 'plain-text')),
 };
@@ -46,10 +46,10 @@ export const Notification = {
 const asOptions = (options: string | ConfirmOptions): ConfirmOptions =>
   typeof options === 'string' ? { message: options } : options;
 
-/** Ends a moment after the last dialog was answered. */
+/** Settles a moment after the last dialog was answered. */
 let turn: Promise<unknown> = Promise.resolve();
 
-/** Waits for its turn and shows the dialog; gives the place of the button that was pressed. */
+/** Shows a dialog after the previous ones. Resolves with the index of the pressed button. */
 function ask(texts: AlertOptions, buttons: AlertButton[]): Promise<number> {
   const answered = turn.then(() => show(texts, buttons));
   turn = answered.then(() => Utils.delay(DOUBLE_PRESS));
@@ -63,11 +63,11 @@ const show = ({ title = '提示', message }: AlertOptions, buttons: AlertButton[
       const own = {};
       latest = own;
       pausePresses();
-      // On Android it goes with its page, and comes up again on the one below.
+      // Android closes a dialog together with its page. It is then shown again on the page below.
       const onDismiss = () => own === latest && raise();
       Alert.alert(title, message, offered, { cancelable: false, onDismiss });
     };
-    // Android drops a dialog that is raised while another page is in front.
+    // Android drops a dialog that is opened while another page is in front.
     const watch = AppState.addEventListener('change', (state) => {
       if (state === 'active' && Platform.OS === 'android') raise();
     });

@@ -21,7 +21,7 @@ const fail = () => {
   throw new Error('{"message":"no"}');
 };
 
-test('each platform opens and closes pages its own way', () => {
+test('pages open and close in the way of each platform', () => {
   const onAndroid = playPlugins('android');
   Page.jump('/rn.html?app=A');
   Page.back();
@@ -39,7 +39,7 @@ test('each platform opens and closes pages its own way', () => {
   ]);
 });
 
-test('the callback of a jump waits until the page is open', async () => {
+test('the callback of a jump runs once the page is open', async () => {
   let open = () => {};
   playPlugins('android', () => new Promise<void>((resolve) => (open = resolve)));
   const callback = vi.fn();
@@ -50,7 +50,7 @@ test('the callback of a jump waits until the page is open', async () => {
   await expect.poll(() => callback).toHaveBeenCalledOnce();
 });
 
-test.each(['android', 'ios'] as const)('a page that cannot open is told on %s', async (os) => {
+test.each(['android', 'ios'] as const)("a page that can't open is reported on %s", async (os) => {
   playPlugins(os, fail);
   const callback = vi.fn();
   Page.jump(`/${os}`, callback);
@@ -59,7 +59,7 @@ test.each(['android', 'ios'] as const)('a page that cannot open is told on %s', 
   expect(callback).not.toHaveBeenCalled();
 });
 
-test('only Android loses the first actsAsRoot of an action', () => {
+test('on Android the first actsAsRoot is removed from an action', () => {
   const action = { url: '/a?x=1&actsAsRoot=true', next: '/b?y=1&actsAsRoot=true' };
   const onAndroid = playPlugins('android');
   Page.processAction(action);
@@ -79,7 +79,7 @@ test.each([
   ['a failure', {}, () => playPlugins('ios', fail), ['loading', 'hide', 'alert']],
   ['an old host', {}, () => playModules('android', {}), ['loading', 'hide', 'alert']],
   ['an unfit action', circular, () => playPlugins('ios'), ['loading', 'hide', 'alert']],
-])('the toast of an action goes after %s', async (_case, action, play, expected) => {
+])('the loading toast of an action is hidden after %s', async (_case, action, play, expected) => {
   play();
   Page.processAction(action);
   expect(steps).toEqual(['loading']);

@@ -5,11 +5,11 @@ import { quietly, runPlugin } from './plugin';
 import { whileLoading } from './toast';
 
 let openedAt = 0;
-/** How long the host app may take to open one. */
+/** Longest time that the host app takes to open a page, in milliseconds. */
 const SLOWEST_OPENING = 3000;
 
 export const Page = {
-  /** Opens a mini app or a web page; `callback` runs once it is open, `failed` if it can't. */
+  /** Opens a mini app or a web page. `callback` runs once it is open, `failed` if it can't be opened. */
   jump(path: string, callback?: () => void, failed?: () => void): void {
     pausePresses();
     openedAt = performance.now();
@@ -26,7 +26,10 @@ export const Page = {
     );
   },
 
-  /** Whether a page was opened since then, so long ago that a touch of the mini app means that it has closed. */
+  /**
+   * Whether a page was opened after `since`, and long enough ago that a touch in the mini app means that the page
+   * has closed.
+   */
   hasOpened: (since: number) => openedAt > since && performance.now() - openedAt > SLOWEST_OPENING,
 
   /** Closes the mini app. */
@@ -39,7 +42,7 @@ export const Page = {
     );
   },
 
-  /** Hands an action that the back-end returned to the host, as it is. */
+  /** Passes an action from the back-end on to the host. */
   processAction(action: unknown): void {
     whileLoading(() => sendAction(action)).catch(openFailed);
   },

@@ -15,7 +15,7 @@ export interface AliOrder {
 }
 
 /**
- * Starts a wallet payment; rejects when it can't start. How it ends comes later, as the native event
+ * Opens a wallet to pay. Rejects if it can't open. The end of the payment is reported by the native event
  * `usmpayFinish`.
  */
 export const UMSPay = {

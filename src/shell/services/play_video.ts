@@ -1,6 +1,6 @@
 import { urlAppend } from '../common/url';
 import { Page } from './page';
 
-/** Opens the player. */
+/** Opens the video player. */
 export const playVideo = (video_url?: string) =>
   Page.jump(urlAppend('/rn.html?app=PlayerApp', { video_url, orientation: 'landscape' }));

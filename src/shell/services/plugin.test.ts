@@ -25,7 +25,7 @@ test.each([
   }
 });
 
-test.each(['no camera', '502'])('Android: the bare failure "%s" is told as it is', async (text) => {
+test.each(['no camera', '502'])('Android: the plain failure "%s" is unchanged', async (text) => {
   playPlugins('android', () => {
     throw new Error(text);
   });

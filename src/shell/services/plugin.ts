@@ -1,7 +1,7 @@
 import { NativeModules, Platform } from 'react-native';
 import { noop } from '../common/noop';
 
-/** Calls a native module of the host. Older hosts lack some; the call then rejects. */
+/** Calls a native module of the host. Rejects if the host is too old to have it. */
 export async function callNative(
   module: string,
   operation: string,
@@ -12,14 +12,14 @@ export async function callNative(
   return native[operation](...args);
 }
 
-/** Calls a plugin of the host. The answer and the failure come as the platform gives them. */
+/** Calls a plugin of the host. The answer and the error are in the format of the platform. */
 export function callPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   const [module, operation] =
     Platform.OS === 'ios' ? ['RNManager', 'callPlugin'] : ['PluginManager', 'exec'];
   return callNative(module!, operation!, plugin, action, JSON.stringify(args));
 }
 
-/** Calls a plugin for its effect. Rejects with what the host says. */
+/** Calls a plugin, and ignores its answer. Rejects with the message of the host. */
 export async function runPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   try {
     return await callPlugin(plugin, action, args);
@@ -28,7 +28,7 @@ export async function runPlugin(plugin: string, action: string, args: unknown[])
   }
 }
 
-/** Calls a plugin for its answer. Rejects with what the host says. */
+/** Calls a plugin, and returns its answer. Rejects with the message of the host. */
 export async function askPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   return readAnswer(await runPlugin(plugin, action, args));
 }
@@ -47,17 +47,17 @@ export function readFailure(error: unknown): unknown {
   }
 }
 
-/** Android packs answers and failures as {message_type, message}, or as the JSON of that. */
+/** Reads an answer or error of Android, which is packed as {message_type, message}, or as the JSON of that. */
 function openEnvelope(result: unknown): unknown {
   const envelope = typeof result === 'string' ? JSON.parse(result || '{}') : result;
-  // A text such as "502" is JSON as well.
+  // A text such as "502" is valid JSON too.
   if (typeof envelope === 'number') return result;
   const { message_type, message }: { message_type?: number; message?: unknown } = envelope ?? {};
   if (message_type === 5) return null;
   return message_type === 2 && typeof message === 'string' ? JSON.parse(message) : message;
 }
 
-/** For calls that answer nothing and whose failure changes nothing. */
+/** Ignores the failure of a call that returns nothing. */
 export function quietly(call: Promise<unknown>): void {
   call.catch(noop);
 }

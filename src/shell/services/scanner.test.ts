@@ -32,11 +32,11 @@ test.each<['android' | 'ios', () => unknown, string]>([
   const told = vi.spyOn(Toast, 'fail').mockClear();
   playPlugins(os, answer);
   await expect(Scanner.scan()).rejects.toBe(reason);
-  // Whoever has closed the scanner knows.
+  // A closed scanner is no failure.
   expect(told.mock.calls).toEqual(reason === '取消了' ? [] : [[reason]]);
 });
 
-test('a camera that is still opening isn’t opened again: its code is for who has asked last', async () => {
+test('the camera is opened once when scanning is started twice, and the code goes to the last caller', async () => {
   const opened: ((answer: object) => void)[] = [];
   playPlugins('ios', () => new Promise((answer) => opened.push(answer)));
   const first = Scanner.scan();
@@ -48,7 +48,7 @@ test('a camera that is still opening isn’t opened again: its code is for who h
 
   vi.useFakeTimers();
   void Scanner.scan();
-  // The host has lost it.
+  // The host has lost the first request.
   vi.advanceTimersByTime(11_000);
   const next = Scanner.scan();
   expect(opened).toHaveLength(3);
@@ -56,7 +56,7 @@ test('a camera that is still opening isn’t opened again: its code is for who h
   expect(await next).toBe('691');
 });
 
-test('takes a typed code, on iOS a second later', async () => {
+test('returns a typed code, on iOS a second later', async () => {
   vi.useFakeTimers();
   const show = vi
     .spyOn(drawnDialogs, 'prompt')

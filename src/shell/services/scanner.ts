@@ -8,7 +8,7 @@ import { askPlugin } from './plugin';
 import { Toast } from './toast';
 
 export const Scanner = {
-  /** The scanned code, or with `manual` a typed one. Rejects with a text; a failure is told. */
+  /** Scans a code, or with `manual` asks for a typed one. Rejects with a message. A failure is also shown. */
   scan(manual = false): Promise<string> {
     if (manual) return typeCode();
     if (Platform.OS === 'ios' && RuntimeSettings.isInSimulator) {
@@ -25,9 +25,9 @@ function typeCode(): Promise<string> {
       message: '请手动输入条码',
       defaultValue: '',
       placeholder: '请输入',
-      // iOS opens nothing new while the prompt is still closing.
+      // iOS can't open anything while the prompt is closing.
       onConfirm(typed) {
-        // Printed barcodes have blanks between their digits.
+        // Printed barcodes have spaces between their digits.
         const code = Regex.formatCode(typed);
         if (Platform.OS === 'ios') setTimeout(() => resolve(code), 1000);
         else resolve(code);
@@ -36,14 +36,20 @@ function typeCode(): Promise<string> {
   });
 }
 
-/** Nothing under an open camera can be pressed: whoever asks again after so long has none. */
+/**
+ * After this time, in milliseconds, a new press means that the camera hasn't opened: an open one would cover the
+ * button.
+ */
 const LONGEST_OPENING = 10_000;
 
 let camera: Promise<string> | null = null;
 let openedAt = 0;
 let newest = {};
 
-/** Some phones take seconds to open it, and who waits presses again: it opens once, and its code is for the last press. */
+/**
+ * Opens the camera, and returns the code. Some phones take seconds to open it, and users press again meanwhile. The
+ * camera then opens once, and the code goes to the last caller.
+ */
 async function scanCode(): Promise<string> {
   const own = {};
   newest = own;
@@ -60,7 +66,7 @@ async function scanCode(): Promise<string> {
 
 async function openCamera(): Promise<string> {
   const scanned = await askPlugin('BarcodeScanner', 'scan', []).catch((failure) => {
-    // To screens it is the same as a closed scanner: there is no code.
+    // To the caller this is the same as a closed scanner: there is no code.
     Toast.fail(asRequestError(failure).message || '扫码失败');
     throw failure;
   });

@@ -25,7 +25,7 @@ test.each([
   expect(module.getImagecamsData).toHaveBeenCalledWith('a', 'c', '', '');
 });
 
-test('tells a host without the camera from a camera without pictures', async () => {
+test('a host without panoramic pictures and a camera without pictures are reported differently', async () => {
   playModules('ios', {});
   const ask = () => SmartEye.getImagecamsData(1, 2, 3);
   await expect(ask()).rejects.toEqual({

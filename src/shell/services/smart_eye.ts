@@ -1,7 +1,7 @@
 import { NativeModules, Platform } from 'react-native';
 import { Settings } from '#settings.ts';
 
-/** The pictures of a panoramic camera by the minute of the day. */
+/** The pictures of a panoramic camera, by the minute of the day. */
 export interface Timeline {
   times: number[];
   paths: Record<number, string>;

@@ -3,8 +3,8 @@ import { NativeModules, Platform } from 'react-native';
 type Call = [plugin: string, action: string, args: unknown[]];
 
 /**
- * Plays the host's plugins in tests: `answer` gives or throws what the platform's native module
- * would. Returns the calls that have come in.
+ * Simulates the plugins of the host in tests. `answer` returns or throws what the native module would. Returns the
+ * list of calls.
  */
 export function playPlugins(
   OS: 'android' | 'ios',
@@ -23,7 +23,7 @@ export function playPlugins(
   return calls;
 }
 
-/** Plays a host that has just these native modules. */
+/** Simulates a host with only these native modules. */
 export function playModules(OS: 'android' | 'ios', modules: Record<string, object>) {
   Object.assign(Platform, { OS });
   for (const name of Object.keys(NativeModules)) delete NativeModules[name];

@@ -19,11 +19,11 @@ function change(next: ShownToast | null) {
   last?.onClose?.();
 }
 
-/** Without a time a toast stays until `hide()`. */
+/** Shows a toast. With 0 seconds it stays until `hide()`. */
 function show(kind: ToastKind, text: string, seconds: number, onClose?: () => void) {
   const next = { kind, text, onClose };
   change(next);
-  // The toast before it may have shown another one when it closed.
+  // `onClose` of the previous toast may have shown another one.
   if (shown !== next || !seconds) return;
   timer = setTimeout(() => change(null), seconds * 1000);
 }
@@ -31,8 +31,8 @@ function show(kind: ToastKind, text: string, seconds: number, onClose?: () => vo
 const READING_TIME = 2;
 
 /**
- * Short feedback over everything. One toast shows at a time; times are in seconds, and `onClose` runs
- * once the toast is gone, whatever ended it. Placed in a screen it offers `show` by reference.
+ * Short messages above the screen, one at a time. Times are in seconds. `onClose` runs when the toast is gone,
+ * whatever ended it. Placed in a screen, it offers `show` on its ref.
  */
 export const Toast = Object.assign(
   function Toast({ ref }: { ref?: Ref<{ show(text: string): void }> }) {
@@ -44,7 +44,7 @@ export const Toast = Object.assign(
       show('plain', text, seconds, onClose),
     show: (text: string, seconds = READING_TIME, onClose?: () => void) =>
       show('plain', text, seconds, onClose),
-    /** For news of something else than what the user looks at: it covers nothing of that. */
+    /** Shows a message at the top, where it covers nothing that the user is reading. */
     atTop: (text: string, seconds = 2 * READING_TIME) => show('atTop', text, seconds),
     success: (text: string, seconds = READING_TIME, onClose?: () => void) =>
       show('success', text, seconds, onClose),
@@ -52,7 +52,7 @@ export const Toast = Object.assign(
       show('fail', text, seconds, onClose),
     loading: (text = '加载中...', seconds = 0, onClose?: () => void) =>
       show('loading', text, seconds, onClose),
-    /** For data on its way: the screen can be used meanwhile. The result hides this toast alone. */
+    /** Shows that data is loading, without blocking the screen. The returned function hides this toast only. */
     waiting(text: string) {
       show('waiting', text, 0);
       const own = shown;
@@ -61,7 +61,7 @@ export const Toast = Object.assign(
       };
     },
     hide: () => change(null),
-    /** What shows at this moment, for who draws it. */
+    /** The current toast, for the component that draws it. */
     read: () => shown,
     subscribe(listener: () => void) {
       listeners.add(listener);
@@ -70,7 +70,7 @@ export const Toast = Object.assign(
   },
 );
 
-/** Says that something is on its way, as long as it takes. Nothing else can be pressed meanwhile. */
+/** Shows a loading toast while `work` runs. It blocks all other presses. */
 export async function whileLoading<Result>(
   work: () => Promise<Result>,
   text?: string,

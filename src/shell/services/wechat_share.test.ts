@@ -4,7 +4,7 @@ import { WeChatShare } from './wechat_share';
 
 const envelope = { message_type: 1, message: 'ok' };
 
-test('a share goes out with its defaults', async () => {
+test('a share is sent with default values', async () => {
   const calls = playPlugins('android', () => envelope);
   const payload = { title: 't', thumb_image: 'data', url: 'u', path: 'p', fileExtension: 'xls' };
   expect(await WeChatShare.share('session', payload)).toBe('ok');
@@ -12,7 +12,7 @@ test('a share goes out with its defaults', async () => {
   expect(calls).toEqual([['Page', 'processAction', [{ action: 'WechatShare', args }]]]);
 });
 
-test("the payload's type wins over the caller's", async () => {
+test('the type of the payload replaces the default type', async () => {
   const calls = playPlugins('ios');
   await WeChatShare.share('timeline', { text: 'x' }, 'Text');
   await WeChatShare.share('timeline', { type: 'file', description: 'd' }, 'Text');
@@ -22,7 +22,7 @@ test("the payload's type wins over the caller's", async () => {
   ]);
 });
 
-test('opens WeChat, or tells why not', async () => {
+test("opens WeChat, or reports why it can't", async () => {
   const calls = playPlugins('ios', () => {
     throw new Error('未安装微信');
   });

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { askPlugin } from './plugin';
 
-/** A chat, or the timeline that all friends see. */
+/** "session" is a chat, "timeline" is visible to all friends. */
 export type ShareScene = 'session' | 'timeline';
 
 export interface SharePayload {
@@ -15,7 +15,7 @@ export interface SharePayload {
   text?: string;
   video_url?: string;
   isShow?: unknown;
-  /** A mini program and its page. */
+  /** The id of a mini program, and the page to open in it. */
   user_name?: string;
   path?: string;
   fileExtension?: string;
@@ -41,7 +41,7 @@ export const WeChatShare = {
     });
   },
 
-  /** "open" brings up WeChat itself. */
+  /** Opens WeChat with the type "open". */
   openWechat: (type: string): Promise<unknown> => askWeChat({ type }),
 };
 
