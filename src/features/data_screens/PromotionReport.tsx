@@ -1,7 +1,5 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -9,14 +7,19 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type {
   PromotedActivity,
-  PromotedShop,
-  PromotingGuide,
   PromotionPlanStatistics,
   PromotionSummary,
 } from '../shop_data/promotion_records';
-import { type Column, DataTable } from './DataTable';
 import { type Fact, Facts } from './Facts';
 import { FiguresCard } from './figures';
+import {
+  ACCENT,
+  ShortTable,
+  shortColumns,
+  Toggle,
+  type ToggleProps,
+  wholeColumns,
+} from './promotion_tables';
 
 /** The tabs of a report: the whole promotion, or its activities of one kind. */
 export const promotionKinds = [
@@ -105,19 +108,6 @@ export function PromotionReport({
     </LoadedView>
   );
 }
-
-interface ToggleProps {
-  isOpen: boolean;
-  onToggle: () => void;
-}
-
-/** Unfolds or folds a long part. */
-const Toggle = ({ isOpen, onToggle }: ToggleProps) => (
-  <Press accessibilityState={{ expanded: isOpen }} onPress={onToggle} style={local.toggle}>
-    <Text style={local.toggleText}>{isOpen ? '点击收起' : '查看更多'}</Text>
-    <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={BLUE} />
-  </Press>
-);
 
 interface FindingsProps extends ToggleProps {
   findings: string[];
@@ -213,70 +203,6 @@ const ActivityCard = ({ activity, sales, items }: ActivityCardProps) => (
   </FiguresCard>
 );
 
-interface ShortTableProps<Row> extends ToggleProps {
-  title: string;
-  columns: Column<Row>[];
-  rows: Row[];
-}
-
-const FIRST_ROWS = 4;
-
-/** A table that shows only its first rows until it is unfolded. */
-function ShortTable<Row>({ title, columns, rows, ...toggle }: ShortTableProps<Row>) {
-  return (
-    <FiguresCard
-      title={title}
-      color={ACCENT}
-      CardFooterComponent={rows.length > FIRST_ROWS ? <Toggle {...toggle} /> : null}
-    >
-      <DataTable columns={columns} rows={toggle.isOpen ? rows : rows.slice(0, FIRST_ROWS)} />
-    </FiguresCard>
-  );
-}
-
-const shop = { title: '门店', width: 80, field: 'shop_name' } as const;
-const sales = { title: '销售额(元)', width: 75, field: 'sales', as: 'money' } as const;
-const received = { title: '实收额(元)', width: 75, field: 'real_amount', as: 'money' } as const;
-
-const shops: Column<PromotedShop>[] = [
-  shop,
-  sales,
-  received,
-  { title: '日均人效(元)', width: 85, field: 'human_effect', as: 'exactMoney' },
-  { title: '均坪效(元)', width: 80, field: 'floor_effect', as: 'wholeMoney', isOrder: true },
-  { title: '毛利率', width: 46, field: 'profit_rate', as: 'exactPercent' },
-];
-
-const guides: Column<PromotingGuide>[] = [
-  {
-    title: '导购',
-    width: 80,
-    field: 'guider_name',
-    draw: ({ guider_name, guider_code }) => (
-      <Text numberOfLines={1} style={local.guide}>
-        {guider_name || guider_code || '无导购'}
-      </Text>
-    ),
-  },
-  shop,
-  sales,
-  received,
-  { title: '日均人效(元)', width: 80, field: 'human_effect', as: 'wholeMoney', isOrder: true },
-];
-
-const amounts = ['money', 'wholeMoney', 'exactMoney'];
-const shorten = <Row,>(columns: Column<Row>[]) =>
-  columns
-    .filter((column) => column.title !== received.title)
-    .map((column) =>
-      amounts.includes(column.as ?? '') ? { ...column, as: 'shortMoney' as const } : column,
-    );
-const wholeColumns = { shops, guides };
-const shortColumns = { shops: shorten(shops), guides: shorten(guides) };
-
-const BLUE = '#517EFF';
-const ACCENT = '#299fe1';
-
 const local = StyleSheet.create({
   findings: { padding: 12 },
   heading: { marginBottom: 6, fontSize: 14, fontWeight: '600', color: Theme.TEXT_COLOR },
@@ -284,8 +210,6 @@ const local = StyleSheet.create({
   texts: { gap: 3 },
   finding: { fontSize: 12, lineHeight: 18, color: '#4d4d4d' },
   time: { marginTop: 6, fontSize: 12, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
-  toggle: { ...styles.layoutRowCenterCenter, gap: 2, height: 40 },
-  toggleText: { fontSize: 12, color: BLUE },
   head: { ...styles.layoutRowStartCenter, flex: 1, paddingHorizontal: 10 },
   title: { flex: 1, fontSize: 16, color: '#636363' },
   score: { fontSize: 12, color: '#636363' },
@@ -294,5 +218,4 @@ const local = StyleSheet.create({
   activity: { flex: 1, margin: 8, fontSize: 14, lineHeight: 20, color: '#636363' },
   efficiency: { width: '50%', fontSize: 12, lineHeight: 18, color: '#4d4d4d' },
   closing: { ...styles.layoutRowStartCenter, paddingHorizontal: 12, paddingBottom: 12 },
-  guide: { flexShrink: 1, fontSize: 11, lineHeight: 15, color: '#4d4d4d' },
 });

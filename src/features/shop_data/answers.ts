@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 import { contestPath } from '#shell/common/pk_config.ts';
-import { rows, type Word } from '#store/answer.ts';
+import { rows } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { districtApps, shopApps } from './app_entries';
 import { type AppraisalType, AppraisalTypes } from './constants';
 import { DateRanges } from './date_ranges';
-import * as Goods from './goods_records';
 import {
   type Ask,
   company,
@@ -15,20 +14,11 @@ import {
   latestSalesTime,
   ofDays,
   ofDistrict,
-  ofRange,
   scoped,
 } from './paths';
 import * as People from './people_records';
 import * as Promotions from './promotion_records';
-import type {
-  CategoryQuery,
-  DaysQuery,
-  GroupBuyingQuery,
-  PlanQuery,
-  RangeQuery,
-  ScopeQuery,
-  SourceQuery,
-} from './queries';
+import type { DaysQuery, GroupBuyingQuery, PlanQuery, ScopeQuery, SourceQuery } from './queries';
 import * as Rows from './records';
 
 // Calls that need more than one request or path.
@@ -50,81 +40,6 @@ export async function workbench(asked: ScopeQuery) {
   await endpoint(null, `GET /super_data/${ofCompany ? 'global' : 'shops'}/apps.json`)({});
   return (ofCompany ? districtApps : shopApps).map((entry) => ({ ...entry, disabled: false }));
 }
-
-const categories = rows(Goods.category);
-const standardCategories = get(categories, '/super_data/global/standard_categories.json');
-const ownCategories = get(categories, '/super_data/global/categories.json');
-
-export async function categoryLists() {
-  const [standard, enterpriseCategories] = await Promise.all([
-    standardCategories({}),
-    ownCategories({}),
-  ]);
-  // A category without a code can't be queried.
-  return { standardCategories: standard.filter(({ code }) => code), enterpriseCategories };
-}
-
-/** The place of an entry tells its meaning, so missing ones leave a gap. */
-const stockSale: Word<Goods.StockSale, undefined> = {
-  read(answer) {
-    if (!Array.isArray(answer)) return undefined;
-    const [return_backs, hot_replenishes, common_lacks, slow_sales] = answer.map(
-      Goods.stockSaleMetric.read,
-    );
-    return { return_backs, hot_replenishes, common_lacks, slow_sales };
-  },
-  none: () => undefined,
-};
-export const stockOverview = scoped(stockSale, 'stock_sales.json');
-
-export const topProducts = <Row>(row: Word<Row>, name: string) =>
-  scoped(rows(row), `{categoryCode}/${name}.json`, (_: CategoryQuery) => ({ limit: 50 }));
-
-const hotSales = [
-  rows(Goods.hotSale),
-  '{categoryCode}/hot_sales.json',
-  (_: CategoryQuery) => ({ limit: 20 }),
-] as const;
-/** In a district's dashboard, a single shop can be queried too. */
-export const topSellers = either(company(...hotSales), scoped(...hotSales));
-
-interface ProductQuery {
-  barcode: string;
-  shopCode: Rows.Code | null;
-}
-const productSales = get(Goods.productSales, '/super_data/shops/{shopCode}/{barcode}/detail.json');
-const relationsIn = (whose: string) =>
-  get(rows(Goods.productRelation), `/super_data/${whose}/{barcode}/relates.json`, () => ({
-    limit: 10,
-  }));
-const relationsInStore = relationsIn('shops/{shopCode}');
-const relationsInCompany = relationsIn('global');
-
-export async function relatedProducts(asked: ProductQuery) {
-  const [detail, inStoreRelations, inCompanyRelations] = await Promise.all([
-    productSales(asked),
-    relationsInStore(asked),
-    relationsInCompany(asked),
-  ]);
-  if (!detail.code) throw { message: '' };
-  return { detail, inStoreRelations, inCompanyRelations };
-}
-
-type CategorySalesQuery = RangeQuery & { categoryType: number };
-const categoryType = ({ categoryType }: CategorySalesQuery) => ({ category_type: categoryType });
-const categorySales = rows(Goods.categorySale);
-export const salesByCategory = either(
-  company(categorySales, '{month}/category_sales_with_stock.json', categoryType),
-  get(
-    categorySales,
-    '/super_data/shops/{shopCode}/category_sales.json',
-    (asked: CategorySalesQuery) => ({
-      ...ofRange(asked),
-      ...categoryType(asked),
-      shop_codes: asked.shopCode,
-    }),
-  ),
-);
 
 const weathers = get(rows(Rows.weather), '/promotion_bops/weathers.json', ofDays);
 

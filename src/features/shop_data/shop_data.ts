@@ -11,6 +11,7 @@ import { rolesPart } from '../workbench/roles';
 import { workbenchPart } from '../workbench/workbench';
 import * as answers from './answers';
 import { assessmentsPart } from './assessments';
+import * as goods from './goods_answers';
 import * as Goods from './goods_records';
 import { countedUntil, guiderSales, promotionBopSummaryStatistics } from './pages';
 import { company, get, ofDays } from './paths';
@@ -21,7 +22,8 @@ import { ShopDataActions as Actions } from './shop_data_actions';
 import { guidesPart } from './shop_guides';
 import { statisticsPart } from './statistics';
 
-const { ranked, topProducts } = answers;
+const { ranked } = answers;
+const { topProducts } = goods;
 const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 
 const records = { field: 'records', empty: [] } as const;
@@ -35,14 +37,14 @@ export const apps = {
 };
 export const summary = loadsRecord(Actions.SummaryAction, 'Summary', answers.summary, figures);
 
-export const categories = loadsRecord(Actions.CategoryAction, 'Categories', answers.categoryLists, {
+export const categories = loadsRecord(Actions.CategoryAction, 'Categories', goods.categoryLists, {
   field: 'standardCategories',
   empty: [],
   ...beside<{ enterpriseCategories: Goods.Category[] }>('LOAD_CATEGORIES', {
     enterpriseCategories: [],
   }),
 });
-export const stockSale = loadsRecord(Actions.StockSaleAction, 'StockSale', answers.stockOverview, {
+export const stockSale = loadsRecord(Actions.StockSaleAction, 'StockSale', goods.stockOverview, {
   field: 'data',
   clearedBy: Actions.StockSaleAction.clearStockSale,
 });
@@ -70,11 +72,11 @@ export const slowSales = loadsRecord(
   topProducts(Goods.slowSale, 'slow_sales'),
   records,
 );
-export const hotSales = loadsRecord(Actions.HotSaleAction, 'HotSales', answers.topSellers, records);
+export const hotSales = loadsRecord(Actions.HotSaleAction, 'HotSales', goods.topSellers, records);
 export const productRelation = loadsRecord(
   Actions.ProductRelationAction,
   'ProductRelation',
-  answers.relatedProducts,
+  goods.relatedProducts,
   {
     field: 'detail',
     empty: null,
@@ -89,7 +91,7 @@ export const productRelation = loadsRecord(
 export const categorySales = loadsRecord(
   Actions.CategorySaleAction,
   'CategorySales',
-  ranked('proportion', answers.salesByCategory),
+  ranked('proportion', goods.salesByCategory),
   records,
 );
 export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', answers.salesByDay, {

@@ -1,0 +1,81 @@
+import { rows, type Word } from '#store/answer.ts';
+import * as Goods from './goods_records';
+import { company, either, get, ofRange, scoped } from './paths';
+import type { CategoryQuery, Code, RangeQuery } from './queries';
+
+// Calls about goods that need more than one request or path.
+
+const categories = rows(Goods.category);
+const standardCategories = get(categories, '/super_data/global/standard_categories.json');
+const ownCategories = get(categories, '/super_data/global/categories.json');
+
+export async function categoryLists() {
+  const [standard, enterpriseCategories] = await Promise.all([
+    standardCategories({}),
+    ownCategories({}),
+  ]);
+  // A category without a code can't be queried.
+  return { standardCategories: standard.filter(({ code }) => code), enterpriseCategories };
+}
+
+/** The place of an entry tells its meaning, so missing ones leave a gap. */
+const stockSale: Word<Goods.StockSale, undefined> = {
+  read(answer) {
+    if (!Array.isArray(answer)) return undefined;
+    const [return_backs, hot_replenishes, common_lacks, slow_sales] = answer.map(
+      Goods.stockSaleMetric.read,
+    );
+    return { return_backs, hot_replenishes, common_lacks, slow_sales };
+  },
+  none: () => undefined,
+};
+export const stockOverview = scoped(stockSale, 'stock_sales.json');
+
+export const topProducts = <Row>(row: Word<Row>, name: string) =>
+  scoped(rows(row), `{categoryCode}/${name}.json`, (_: CategoryQuery) => ({ limit: 50 }));
+
+const hotSales = [
+  rows(Goods.hotSale),
+  '{categoryCode}/hot_sales.json',
+  (_: CategoryQuery) => ({ limit: 20 }),
+] as const;
+/** In a district's dashboard, a single shop can be queried too. */
+export const topSellers = either(company(...hotSales), scoped(...hotSales));
+
+interface ProductQuery {
+  barcode: string;
+  shopCode: Code;
+}
+const productSales = get(Goods.productSales, '/super_data/shops/{shopCode}/{barcode}/detail.json');
+const relationsIn = (whose: string) =>
+  get(rows(Goods.productRelation), `/super_data/${whose}/{barcode}/relates.json`, () => ({
+    limit: 10,
+  }));
+const relationsInStore = relationsIn('shops/{shopCode}');
+const relationsInCompany = relationsIn('global');
+
+export async function relatedProducts(asked: ProductQuery) {
+  const [detail, inStoreRelations, inCompanyRelations] = await Promise.all([
+    productSales(asked),
+    relationsInStore(asked),
+    relationsInCompany(asked),
+  ]);
+  if (!detail.code) throw { message: '' };
+  return { detail, inStoreRelations, inCompanyRelations };
+}
+
+type CategorySalesQuery = RangeQuery & { categoryType: number };
+const categoryType = ({ categoryType }: CategorySalesQuery) => ({ category_type: categoryType });
+const categorySales = rows(Goods.categorySale);
+export const salesByCategory = either(
+  company(categorySales, '{month}/category_sales_with_stock.json', categoryType),
+  get(
+    categorySales,
+    '/super_data/shops/{shopCode}/category_sales.json',
+    (asked: CategorySalesQuery) => ({
+      ...ofRange(asked),
+      ...categoryType(asked),
+      shop_codes: asked.shopCode,
+    }),
+  ),
+);
