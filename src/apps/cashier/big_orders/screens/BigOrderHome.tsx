@@ -59,8 +59,8 @@ function OrderPage() {
   const change = useRef<PriceChangeRef>(null);
   const hide = () => popup.current?.hide();
 
-  /** Tells what is missing, where something is. */
-  function isWhole() {
+  /** Tells the cashier what the form lacks first, if anything. */
+  function isComplete() {
     const { member_mobile, member_name } = form.member;
     const ask = (text: string, input?: typeof mobile) => {
       Toast.info(text, 1);
@@ -76,7 +76,7 @@ function OrderPage() {
   }
 
   const submit = () => {
-    if (!isWhole()) return;
+    if (!isComplete()) return;
     const { stage } = form;
     const order = tradeRequestOf(form, { orgCode: staff.org.code, shopCode: currentShop!.code });
     popup.current?.show({
@@ -97,7 +97,7 @@ function OrderPage() {
   };
 
   const changePrice = () => {
-    if (!isWhole()) return;
+    if (!isComplete()) return;
     const price = priceOf(form);
     popup.current?.show({
       title: '订单改价',

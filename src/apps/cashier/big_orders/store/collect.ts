@@ -20,7 +20,7 @@ export const watchCollect = listener(PayAction.collect, function* ({ scene, orde
   const router = yield* storeContext('router');
   const { payments }: PayState = yield select(({ pay }) => pay);
 
-  // The buyer could pay both.
+  // The buyer would pay twice.
   const earlier = payments.findLast(
     (one) => isOpen(one) && one.order.member_mobile === order.member_mobile,
   );
@@ -64,7 +64,7 @@ export const watchSwitchToUniPay = listener(PayAction.switchToUniPay, function* 
   const end: { type: string } = yield take(
     (action: { type: string; id?: string }) => action.id === id,
   );
-  // After a failed cancel the buyer may still pay the first code. Who has left the page serves the next buyer.
+  // After a failed cancel the buyer may still pay the first code. A cashier who has left the page serves the next buyer.
   if (end.type !== PayAction.cancelPayDone.type || !page.isHere()) return;
   page.close();
   yield put(PayAction.scanAuthCode(order));

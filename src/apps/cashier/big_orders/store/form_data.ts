@@ -16,7 +16,7 @@ const askProducts = endpoint(
   'GET /api/velora/customer_retain/instalment_products.json',
 ).answers(orEmpty(rows(instalmentProduct), []));
 
-/** What was entered without its price can't be sold, and keeps nobody from selling the others. */
+/** Leaves out products without a price: they can't be sold. */
 const findProducts = async (nothing: object) =>
   (await askProducts(nothing)).flatMap((product): InstalmentProduct[] => {
     const { price, stages } = product;

@@ -23,11 +23,11 @@ export interface Payment extends Omit<NewPayment, 'authCode'> {
     | 'TRADE_SUCCESS'
     | 'TRADE_FAILED';
   tradeNo: string | null;
-  /** What the buyer scans. */
+  /** For the buyer to scan. */
   qrCode: string;
   /** Seconds left of the countdown, which ends once the trade is created. */
   timer: number;
-  /** The platform's last word. */
+  /** As the platform has decided. */
   trade: BigOrderTrade | null;
   error: string;
 }
@@ -43,7 +43,7 @@ const begun = ({ id, scene, order }: NewPayment): Payment => ({
 });
 
 const openStates: Payment['state'][] = ['CREATING', 'UNKNOWN', 'WAIT_BUYER_PAY', 'CANCELING'];
-/** The buyer may still pay, or has without the cashier's knowing. */
+/** Whether the buyer may still pay, or may have paid without an answer. */
 export const isOpen = ({ state }: Payment) => openStates.includes(state);
 
 const noMember: Member = { member_mobile: '', member_name: '' };
@@ -103,10 +103,10 @@ export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, in
   PAY_DONE(state, { id, trade }) {
     const paid = state.payments.find((one) => one.id === id);
     // The form may be about the next buyer by now.
-    const isPrepared = paid?.order.member_mobile === state.member.member_mobile;
+    const isSameBuyer = paid?.order.member_mobile === state.member.member_mobile;
     return {
       ...change(state, id, { state: 'TRADE_SUCCESS', trade }),
-      ...(isPrepared && { member: noMember, coupon: null, orderTotal: null }),
+      ...(isSameBuyer && { member: noMember, coupon: null, orderTotal: null }),
     };
   },
   PAY_FAIL: (state, { id, trade }) => change(state, id, { state: 'TRADE_FAILED', trade }),
