@@ -14,7 +14,8 @@ import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
 import { useRest } from '#shell/router/hooks.tsx';
 import { useLoad, useSlice } from '#store/hooks.ts';
-import { GuideChangePhoneAction, guide, oldMember } from '../store/guide_change_phone';
+import { GuideChangePhoneAction } from '../store/actions';
+import { guide, oldMember } from '../store/guide_change_phone';
 import { GuidePhoneConfirmPopup, type GuidePhoneConfirmPopupRef } from './GuidePhoneConfirmPopup';
 
 export function GuideChangePhoneScreen() {

@@ -12,7 +12,8 @@ import type { MemberInfo } from '#features/member_profiles/card_changes.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
-import { GuideChangePhoneAction, guide, newMember, oldMember } from '../store/guide_change_phone';
+import { GuideChangePhoneAction } from '../store/actions';
+import { guide, newMember, oldMember } from '../store/guide_change_phone';
 import { memberChange, mergeWarning } from '../store/member_change';
 
 export interface GuidePhoneConfirmPopupRef {

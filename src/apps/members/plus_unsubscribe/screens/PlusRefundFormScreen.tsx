@@ -1,30 +1,24 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useDraft } from '#components/form/use_draft.ts';
-import { Glyph } from '#components/icon/Glyph.tsx';
-import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
-import { Text, TextInput } from '#components/text/Text.tsx';
 import { formatGiven } from '#shell/common/money.ts';
-import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { PlusMemberInfo } from '../records';
-import { RefundFormConstants, type RefundReason, RefundReasonOptions } from '../refund_reasons';
 import { recedePlusMember } from '../store/refunds';
 import { Panel } from './parts';
-import { ReceiptPicturePicker } from './ReceiptPicture';
 import {
   Numbered,
   REFUND_WARNINGS,
   RefundConfirmPopup,
   type RefundConfirmPopupRef,
 } from './RefundConfirmPopup';
+import { emptyRefund, RefundFields } from './RefundFields';
 
 interface PlusRefundFormScreenProps {
   params: { plusMember: PlusMemberInfo };
@@ -36,7 +30,7 @@ export function PlusRefundFormScreen({
 }: PlusRefundFormScreenProps) {
   const popup = useRef<RefundConfirmPopupRef>(null);
   const [refundAmount, setRefundAmount] = useState('');
-  const [form = unexplained, change] = useDraft('plus-refund', member.id, unexplained);
+  const [form = emptyRefund, change] = useDraft('plus-refund', member.id, emptyRefund);
   const { refundReason, reasonDetail, refundDesc, image } = form;
   const [recede] = useSaving(recedePlusMember);
 
@@ -63,50 +57,12 @@ export function PlusRefundFormScreen({
             <Numbered lines={REFUND_WARNINGS} />
           </View>
         </Panel>
-        <Card hideTitle>
-          <Row label="退款金额*">
-            <TextInput
-              value={refundAmount}
-              onChangeText={(text) => setRefundAmount(typedAmount(text))}
-              keyboardType="numeric"
-              accessibilityLabel="退款金额"
-              underlineColorAndroid={Theme.TRANSPARENT}
-              style={[local.text, local.amount]}
-            />
-            <Text style={local.text}>元</Text>
-          </Row>
-          <Row label="上传小票" below>
-            <ReceiptPicturePicker image={image} onChange={(image) => change({ image })} />
-          </Row>
-          <Row label="退订原因*">
-            <ChoiceButton
-              plain
-              options={reasons}
-              chosen={refundReason}
-              onChoose={(refundReason) => change({ refundReason })}
-              style={local.reason}
-              caret={<Glyph name="caret-down" size={20} color={Theme.GRAY_6} />}
-            />
-          </Row>
-          {refundReason === RefundFormConstants.OTHER_REASON && (
-            <View style={local.detail}>
-              <LongText
-                placeholder="请输入退订原因"
-                longest={25}
-                value={reasonDetail}
-                onChange={(reasonDetail) => change({ reasonDetail })}
-              />
-            </View>
-          )}
-          <Row label="退款说明" below>
-            <LongText
-              placeholder="请输入退款说明"
-              longest={150}
-              value={refundDesc}
-              onChange={(refundDesc) => change({ refundDesc })}
-            />
-          </Row>
-        </Card>
+        <RefundFields
+          amount={refundAmount}
+          onAmount={setRefundAmount}
+          form={form}
+          change={change}
+        />
       </ScrollView>
       <ActionBar border>
         <Button
@@ -125,19 +81,7 @@ export function PlusRefundFormScreen({
   );
 }
 
-const unexplained = {
-  refundReason: RefundFormConstants.RIGHTS_NO_WORTH as RefundReason,
-  reasonDetail: null as string | null,
-  refundDesc: null as string | null,
-  image: '',
-};
-
-const reasons = RefundReasonOptions.map(({ name: label, value }) => ({ label, value }));
-
 const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
-
-/** Keeps two decimals. A text that is no amount stays as typed: "-5" must not become a refund of 5. */
-const typedAmount = (text: string) => (/^\d*\.?\d*$/.test(text) ? Regex.formatAmount(text) : text);
 
 /** Writes how much the member loses, or nothing if the record doesn't have the figure. */
 const lost = (count: number | null | undefined, unit: string) =>
@@ -153,45 +97,6 @@ function consequencesOf(member: PlusMemberInfo): string[] {
   ];
 }
 
-interface RowProps {
-  label: string;
-  /** The content stands under the label. */
-  below?: boolean;
-  children: ReactNode;
-}
-
-const Row = ({ label, below, children }: RowProps) => (
-  <View style={[local.row, below && local.column]}>
-    <Text style={[local.text, !below && local.label]}>{label}</Text>
-    {children}
-  </View>
-);
-
-interface LongTextProps {
-  placeholder: string;
-  longest: number;
-  value: string | null;
-  onChange: (text: string) => void;
-}
-
-const LongText = ({ placeholder, longest, value, onChange }: LongTextProps) => (
-  <View style={local.long}>
-    <TextInput
-      multiline
-      value={value ?? ''}
-      onChangeText={onChange}
-      maxLength={longest}
-      placeholder={placeholder}
-      placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
-      accessibilityLabel={placeholder}
-      underlineColorAndroid={Theme.TRANSPARENT}
-      textAlignVertical="top"
-      style={[local.text, local.longText]}
-    />
-    <Text style={local.count}>{`${value?.length ?? 0}/${longest}`}</Text>
-  </View>
-);
-
 export const plusRefundScene = scene({
   key: 'plusRefund',
   title: '退款',
@@ -200,41 +105,4 @@ export const plusRefundScene = scene({
 
 const local = StyleSheet.create({
   lines: { paddingHorizontal: Theme.PADDING_MD, paddingBottom: Theme.PADDING_XS },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 48,
-    paddingHorizontal: Theme.PADDING_MD,
-  },
-  column: {
-    flexDirection: 'column',
-    alignItems: 'flex-start',
-    gap: Theme.PADDING_SM,
-    paddingVertical: Theme.PADDING_MD,
-  },
-  text: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
-  label: { width: 84 },
-  amount: {
-    flex: 1,
-    height: 36,
-    marginRight: Theme.PADDING_SM,
-    paddingVertical: 0,
-    paddingHorizontal: Theme.PADDING_SM,
-    borderRadius: Theme.RADIUS_SM,
-    backgroundColor: Theme.GRAY_1,
-  },
-  detail: { paddingHorizontal: Theme.PADDING_MD },
-  reason: { height: Theme.BUTTON_HEIGHT, gap: Theme.PADDING_BASE },
-  long: {
-    alignSelf: 'stretch',
-    padding: Theme.PADDING_SM,
-    borderRadius: Theme.RADIUS_SM,
-    backgroundColor: Theme.GRAY_1,
-  },
-  longText: { height: 64, padding: 0, lineHeight: Theme.LINE_HEIGHT_MD },
-  count: {
-    alignSelf: 'flex-end',
-    fontSize: Theme.FONT_SIZE_SM,
-    color: Theme.CAPTION_TEXT_COLOR,
-  },
 });

@@ -1,0 +1,146 @@
+import { put, select } from 'redux-saga/effects';
+import { queueMemberChange } from '#features/member_profiles/card_changes.ts';
+import { findOwnGuide, type GuideRecord } from '#features/staff_records/own_guide.ts';
+import { failureText } from '#shell/failure_text.ts';
+import type { RequestError } from '#shell/services/http.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
+import { asIs, needed, orEmpty, record, text } from '#store/answer.ts';
+import { storeContext } from '#store/context.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { Line, requestWorker, type Steps } from '#store/requests.ts';
+import { submitWorker } from '#store/submit.ts';
+import { GuideChangePhoneAction as actions, type PhoneChange } from './actions';
+import { changeWord, findMember } from './member_change';
+
+/** Finds the guide with a phone. The answer has no phone if there is none. */
+const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_phone.json', {
+  query: ['phone'],
+}).answers(orEmpty(record({ phone: text }), {}));
+const changeGuidePhone = endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_phone.json', {
+  body: ['id', 'new_phone'],
+}).answers(record({ change: needed(asIs()) }));
+
+/** Whether the screen is still open: leaving it empties the slice. After that, nothing is shown to the user. */
+const isOpen = () =>
+  select((state: { guide: { request: object | null } }) => !!state.guide.request);
+
+function* tellCheckFailed({ message }: RequestError): Steps {
+  if (yield isOpen()) Toast.fail(failureText(message));
+}
+
+const ownGuide = { call: () => findOwnGuide(), fail: actions.loadGuideFail, line: new Line() };
+
+const watchLoadGuide = requestWorker({
+  ...ownGuide,
+  on: actions.loadGuide,
+  done: (guide) => actions.loadGuideDone(guide),
+  *after({ phone }) {
+    yield put(actions.loadOldMember(phone));
+  },
+  *failed({ message }): Steps {
+    const router = yield* storeContext('router');
+    if (yield isOpen()) {
+      void Notification.alert({ message: failureText(message), okText: '确定' }).then(router.back);
+    }
+  },
+});
+
+const watchRefreshGuide = requestWorker({
+  ...ownGuide,
+  on: actions.refreshGuide,
+  done: (guide) => actions.refreshGuideDone(guide),
+});
+
+const ownMember = { call: findMember, fail: actions.loadOldMemberFail, line: new Line() };
+
+const watchLoadOldMember = requestWorker({
+  ...ownMember,
+  on: actions.loadOldMember,
+  done: ({ member }) => actions.loadOldMemberDone(member),
+});
+
+// Two checks come before a change, one after the other: the guide must have a member card, and no guide may have
+// the new phone. Then the screen asks for confirmation.
+
+const watchRefreshOldMember = requestWorker({
+  ...ownMember,
+  on: actions.refreshOldMember,
+  toast: '正在查询您的会员信息...',
+  done: ({ member }) => actions.refreshOldMemberDone(member),
+  *after({ member }, { searchPhone, showPopup }): Steps {
+    if (!(yield isOpen())) return;
+    if (member?.member_no) yield put(actions.loadGuideByPhone(searchPhone, showPopup));
+    else void Notification.alert('您的会员信息不存在或者正在再处理中，可稍后再试~');
+  },
+  failed: tellCheckFailed,
+});
+
+const watchLoadGuideByPhone = requestWorker({
+  on: actions.loadGuideByPhone,
+  call: findGuide,
+  toast: '正在查询您输入手机号导购信息...',
+  done: (guide) => actions.loadGuideByPhoneDone(guide as GuideRecord),
+  fail: actions.loadGuideByPhoneFail,
+  *after(guide, { showPopup }): Steps {
+    if (!(yield isOpen())) return;
+    if (guide.phone) void Notification.alert('该手机号已经有对应的导购啦~');
+    else showPopup();
+  },
+  failed: tellCheckFailed,
+});
+
+const watchSearchNewMember = requestWorker({
+  on: actions.searchNewMember,
+  call: findMember,
+  done: ({ member }) => actions.searchNewMemberDone(member),
+  fail: actions.searchNewMemberFail,
+});
+
+const watchChangePhone = submitWorker({
+  on: actions.changePhone,
+  call: ({ params }) => changeGuidePhone(params),
+  done: ({ change }) => actions.changePhoneDone(change),
+  fail: ({ message }) => actions.changePhoneFail(message),
+  running: '正在更换导购信息...',
+  success: '导购信息更换成功',
+  failure: '更换失败',
+  *after(_answer, { detail }) {
+    yield put(actions.mergeMember(detail));
+  },
+  // If only the answer was lost, the guide has the new phone.
+  *failed() {
+    yield put(actions.refreshGuide());
+  },
+});
+
+function* showChangedGuide() {
+  yield put(actions.resetNewMember());
+  yield put(actions.refreshGuide());
+}
+
+const watchMergeMember = submitWorker({
+  on: actions.mergeMember,
+  call: ({ detail }) => queueMemberChange({ detail }),
+  done: ({ change }) => actions.mergeMemberDone(change),
+  fail: ({ message }) => actions.mergeMemberFail(message),
+  running: ({ detail }) => `正在${changeWord(detail)}会员信息`,
+  failure: '处理失败',
+  *after(_answer, { detail }) {
+    yield* showChangedGuide();
+    void Notification.alert(`导购信息已经更换成功，${changeWord(detail)}会员信息已在后台进行啦~`);
+  },
+  failed: showChangedGuide,
+});
+
+/** The requests of a phone change. Each step of a change starts the next. */
+export const phoneRequests = [
+  watchLoadGuide,
+  watchRefreshGuide,
+  watchLoadOldMember,
+  watchSearchNewMember,
+  watchChangePhone,
+  watchMergeMember,
+  watchLoadGuideByPhone,
+  watchRefreshOldMember,
+];
