@@ -38,23 +38,25 @@ interface Owner {
 export type ArrayStore = ReturnType<typeof createArrayStore>;
 
 const idle = { loading: false, refreshing: false, loadingMore: false };
+const unloaded: ArrayStoreState = {
+  ...idle,
+  items: [],
+  total: 0,
+  loaded: false,
+  hasMore: false,
+  empty: false,
+};
 
 type Api = { [operation: string]: (params: never) => unknown };
 
+/** A list that is loaded from an API, for class components. */
 function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
   const { queryAction = 'query', paged = false, pageSize = 20, extraParams, events } = options;
   const listeners = new Set<() => void>();
-  let owner = (): Owner => ({});
-  let state: ArrayStoreState = {
-    ...idle,
-    items: [],
-    total: 0,
-    loaded: false,
-    hasMore: false,
-    empty: false,
-  };
-  let page = 1;
   const newest = new Newest();
+  let owner = (): Owner => ({});
+  let state = unloaded;
+  let page = 1;
   let nextPage = Promise.resolve();
 
   function change(changes: Partial<ArrayStoreState>) {
@@ -70,11 +72,12 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
     if (options.debug) console.log(`${queryAction}: ${step}`, details);
   }
 
-  async function ask(wantedPage: number): Promise<Partial<ArrayStoreState>> {
+  /** Requests a page, and returns the changes of the state. */
+  async function request(number: number): Promise<Partial<ArrayStoreState>> {
     try {
       events?.beforeload?.();
       const { state: ownState, props } = owner();
-      const paging = paged && { page: wantedPage, limit: pageSize };
+      const paging = paged && { page: number, limit: pageSize };
       const params = { ...paging, ...extraParams?.(ownState as never, props as never) };
       log('asks', params);
       const answer = await api[queryAction]!(params as never);
@@ -87,37 +90,37 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
     }
   }
 
-  async function first(start: Partial<ArrayStoreState>) {
-    const counts = newest.begin();
+  async function loadFirstPage(start: Partial<ArrayStoreState>) {
+    const isNewest = newest.begin();
     change({ ...idle, error: undefined, ...start });
-    const outcome = await ask(1);
-    if (!counts()) return;
-    if (outcome.loaded) page = 1;
-    change({ ...idle, ...outcome });
+    const changes = await request(1);
+    if (!isNewest()) return;
+    if (changes.loaded) page = 1;
+    change({ ...idle, ...changes });
   }
 
-  async function more() {
-    const counts = newest.beginPage();
+  async function loadNextPage() {
+    const isNewest = newest.beginPage();
     change({ loadingMore: true, error: undefined });
-    const outcome = await ask(page + 1);
-    if (!counts()) return;
-    if (outcome.loaded) {
+    const changes = await request(page + 1);
+    if (!isNewest()) return;
+    if (changes.loaded) {
       page++;
-      outcome.items = [...(state.items as unknown[]), ...(outcome.items as unknown[])];
+      changes.items = [...(state.items as unknown[]), ...(changes.items as unknown[])];
     }
-    change({ ...idle, ...outcome });
+    change({ ...idle, ...changes });
   }
 
-  const load = () => first({ loading: true, loaded: false, items: [], total: 0 });
+  const load = () => loadFirstPage({ loading: true, loaded: false, items: [], total: 0 });
 
   // The promises always resolve, once the answer is stored. A failure is stored in `error`.
   return {
     load,
     reload: load,
-    refresh: () => first({ refreshing: true }),
+    refresh: () => loadFirstPage({ refreshing: true }),
     next(): Promise<void> {
       const { loading, refreshing, loadingMore, hasMore } = state;
-      if (hasMore && !loading && !refreshing && !loadingMore) nextPage = more();
+      if (hasMore && !loading && !refreshing && !loadingMore) nextPage = loadNextPage();
       return nextPage;
     },
 
@@ -130,8 +133,8 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
       return () => listeners.delete(listener);
     },
     /** Sets the page whose state and props are passed to `extraParams`. */
-    connect(present: () => Owner) {
-      owner = present;
+    connect(getOwner: () => Owner) {
+      owner = getOwner;
     },
   };
 }

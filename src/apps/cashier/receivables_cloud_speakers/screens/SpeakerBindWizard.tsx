@@ -23,29 +23,20 @@ import { SpeakerValidationPopup, type SpeakerValidationPopupRef } from './Speake
 import { checkSpeaker, type PaymentCode, readPaymentCode, scan } from './scanned_codes';
 import { IconButton, Row, Step } from './wizard_rows';
 
-/** Until the speaker can be asked to say its digits again. */
+/** Time until the speaker can say its digits again. */
 const CAPTCHA_SECONDS = 60;
 const CHECK_FAILED = '校验失败，请重新扫码';
 
-/** Binds a speaker to a payment code and a shop. */
-function SpeakerBindWizard() {
-  const { staff } = useLaunch();
+type Refuse = SpeakerValidationPopupRef['show'];
+
+/** The speaker to bind: its barcode, and the digits that it has said. */
+function useSpeaker(refuse: Refuse) {
   const dispatch = useDispatch();
-  const router = useRouter();
   const [barcode, setBarcode] = useState('');
   const [digits, setDigits] = useState('');
-  const [payment, setPayment] = useState<PaymentCode | null>(null);
-  const [ownShop, setOwnShop] = useState<PaymentCode['shop']>(null);
-  const [time, startTime] = useCountdown();
-  const [topic, setTopic] = useState<HelpTopic>(1);
-  const help = useRef<PopupRef>(null);
-  const refusal = useRef<SpeakerValidationPopupRef>(null);
-  const picker = useRef<SearchPickerRef>(null);
-  const [save] = useSaving(SubmitAction.loadSubmit, { stay: true });
-  const shop = payment?.shop ?? ownShop;
+  const [seconds, startTime] = useCountdown();
 
-  /** The digits that were typed go as well: they are those of this speaker. */
-  const clearSpeaker = () => {
+  const clear = () => {
     setBarcode('');
     setDigits('');
     startTime(0);
@@ -53,28 +44,51 @@ function SpeakerBindWizard() {
   const [scanBarcode] = useOnce(async () => {
     const code = await scan();
     if (!code) return;
-    clearSpeaker();
-    const type = await checkSpeaker(code);
-    if (type) refusal.current?.show(type);
-    if (type !== 'equipment_code_invalid') setBarcode(code);
+    clear();
+    const fault = await checkSpeaker(code);
+    if (fault) refuse(fault);
+    if (fault !== 'equipment_code_invalid') setBarcode(code);
   }, CHECK_FAILED);
-
-  const [scanPayment] = useOnce(async () => {
-    const text = await scan();
-    if (!text) return;
-    setPayment(null);
-    const found = await readPaymentCode(text);
-    if (typeof found === 'string') refusal.current?.show(found);
-    else setPayment(found);
-  }, CHECK_FAILED);
-
-  const getCaptcha = () =>
+  const sayDigits = () =>
     dispatch(
       CaptchaAction.loadCaptcha({
         device_code: barcode,
         callbackFn: () => startTime(CAPTCHA_SECONDS),
       }),
     );
+  return { barcode, digits, seconds, setDigits, clear, scan: scanBarcode, sayDigits };
+}
+
+/** The payment code to bind. It may already belong to a shop. */
+function usePaymentCode(refuse: Refuse) {
+  const [payment, setPayment] = useState<PaymentCode | null>(null);
+  const [scanPayment] = useOnce(async () => {
+    const text = await scan();
+    if (!text) return;
+    setPayment(null);
+    const code = await readPaymentCode(text);
+    if (typeof code === 'string') refuse(code);
+    else setPayment(code);
+  }, CHECK_FAILED);
+  return [payment, scanPayment] as const;
+}
+
+/** Binds a speaker to a payment code and a shop. */
+function SpeakerBindWizard() {
+  const { staff } = useLaunch();
+  const router = useRouter();
+  const refusal = useRef<SpeakerValidationPopupRef>(null);
+  const refuse: Refuse = (fault) => refusal.current?.show(fault);
+  const speaker = useSpeaker(refuse);
+  const [payment, scanPayment] = usePaymentCode(refuse);
+  const [chosenShop, setChosenShop] = useState<PaymentCode['shop']>(null);
+  const shop = payment?.shop ?? chosenShop;
+  const [topic, setTopic] = useState<HelpTopic>(1);
+  const help = useRef<PopupRef>(null);
+  const picker = useRef<SearchPickerRef>(null);
+  const [save] = useSaving(SubmitAction.loadSubmit, { stay: true });
+
+  const { barcode, digits, seconds } = speaker;
   const isComplete = !!barcode && digits.length === CAPTCHA_LENGTH && !!payment && !!shop;
   const bind = () => {
     if (!payment || !shop) return;
@@ -102,7 +116,7 @@ function SpeakerBindWizard() {
           onHelp={explain(1)}
         >
           <Row label="设备SN号" value={barcode}>
-            <IconButton icon="line-scan" label="扫描设备底部条码" onPress={scanBarcode} />
+            <IconButton icon="line-scan" label="扫描设备底部条码" onPress={speaker.scan} />
           </Row>
         </Step>
         <Step
@@ -111,14 +125,14 @@ function SpeakerBindWizard() {
           onHelp={explain(2)}
         >
           <Row label="验证码">
-            <CaptchaField value={digits} onChange={setDigits} />
+            <CaptchaField value={digits} onChange={speaker.setDigits} />
             <Button
               size="mini"
               round
-              color={barcode && !time ? Theme.CORVAN_DEPUTY_COLOR : Theme.GRAY_6}
-              disabled={!barcode || time > 0}
-              text={time ? `${time}s` : '播报验证码'}
-              onPress={getCaptcha}
+              color={barcode && !seconds ? Theme.CORVAN_DEPUTY_COLOR : Theme.GRAY_6}
+              disabled={!barcode || seconds > 0}
+              text={seconds ? `${seconds}s` : '播报验证码'}
+              onPress={speaker.sayDigits}
               style={local.say}
             />
           </Row>
@@ -155,8 +169,8 @@ function SpeakerBindWizard() {
       <SpeakerHelpPopup ref={help} type={topic} />
       <SpeakerValidationPopup
         ref={refusal}
-        scanAgain={(type) => (type === 'equipment_code_invalid' ? scanBarcode() : scanPayment())}
-        clearBarcode={clearSpeaker}
+        scanAgain={(type) => (type === 'equipment_code_invalid' ? speaker.scan() : scanPayment())}
+        clearBarcode={speaker.clear}
       />
       <SearchPicker
         ref={picker}
@@ -164,7 +178,7 @@ function SpeakerBindWizard() {
         queryOf={(keywords) => ({ keywords })}
         disabledAll
         selectedData={shop}
-        selectedItem={(chosen) => 'id' in chosen && setOwnShop(chosen)}
+        selectedItem={(chosen) => 'id' in chosen && setChosenShop(chosen)}
       />
     </View>
   );
