@@ -27,7 +27,7 @@ interface StaffFilter {
   loginState?: 'init' | 'finished';
 }
 
-const findStaffs = endpoint<StaffFilter & Paging>(null, 'GET /staffs/index_with_roles.json', {
+const queryStaffs = endpoint<StaffFilter & Paging>(null, 'GET /staffs/index_with_roles.json', {
   query: ({ page, limit, keywords, role, state, loginState }) => ({
     page,
     limit,
@@ -37,12 +37,7 @@ const findStaffs = endpoint<StaffFilter & Paging>(null, 'GET /staffs/index_with_
     login_state: loginState,
   }),
 }).answers(page(staffListRow));
-/** Accounts that come without a status get the one that was asked for. */
-export async function queryStaffs(query: StaffFilter & Paging) {
-  const { records, total } = await findStaffs(query);
-  const { state = '' } = query;
-  return { records: records.map((one) => ({ ...one, status: one.status || state })), total };
-}
+
 /** The staff, to list or to choose from: `useLoaded(staffs, { keywords, state: 'active' })`. */
 export const staffs = loadsList('Staffs', queryStaffs, { toast: '加载中...' });
 /** The number of staff who have signed in. */

@@ -85,19 +85,6 @@ test('a refused edit is told, and the next press changes the account that shows'
   ]);
 });
 
-async function leaveAndComeBack(requests: { method: string; path: string }[]) {
-  await press('更多操作：何佳敏');
-  await press('禁用');
-  await press('确定');
-  await expect.element(person('何佳敏')).not.toBeInTheDocument();
-  await page.getByRole('tab', { name: '已禁用' }).click();
-  await press('更多操作：何佳敏');
-  await press('激活');
-  await expect.element(person('何佳敏')).not.toBeInTheDocument();
-  const changes = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
-  expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
-}
-
 test('guides can’t be disabled here; others can, and can be activated again', async () => {
   const { requests } = playHost();
   await openMiniApp('StaffManageApp');
@@ -112,18 +99,17 @@ test('guides can’t be disabled here; others can, and can be activated again', 
   await press('知道了');
   await press('返回');
   await press('返回');
-  await leaveAndComeBack(requests);
-});
 
-test('an account without a status gets that of the tab', async () => {
-  const { backend, requests } = playHost();
-  answerWith(backend, /staffs\/index_with_roles/, async (ask) =>
-    JSON.parse(JSON.stringify(await ask()).replace(/"status":"(un)?active",/g, '')),
-  );
-  await openMiniApp('StaffManageApp');
-  await expect.element(person('何佳敏')).toBeVisible();
-  expect(page.getByText('已禁用').elements()).toHaveLength(1);
-  await leaveAndComeBack(requests);
+  await press('更多操作：何佳敏');
+  await press('禁用');
+  await press('确定');
+  await expect.element(person('何佳敏')).not.toBeInTheDocument();
+  await page.getByRole('tab', { name: '已禁用' }).click();
+  await press('更多操作：何佳敏');
+  await press('激活');
+  await expect.element(person('何佳敏')).not.toBeInTheDocument();
+  const changes = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
+  expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
 });
 
 /** Ties a role of the form to one more shop. */

@@ -300,14 +300,6 @@ test('another shop never shows the customers of the one before', async () => {
   await expect.element(page.getByText('会员名:陈女士')).not.toBeInTheDocument();
 });
 
-test('pools that come without their sessions give no settings to save', async () => {
-  const pools = [{ id: 7, name: '1号池', seq: 1, total: 4 }];
-  open({ 'GET /swim_reservation/shops/:shop/pools.json': () => pools });
-  await openMiniApp('SwimReservationApp');
-  await press('设置');
-  await seen('重新加载');
-});
-
 test('the recent reservations show how many sessions of each pool are booked', async () => {
   open({
     'GET /swim_reservation/configuration.json': () => ({ is_manager: false, shops }),

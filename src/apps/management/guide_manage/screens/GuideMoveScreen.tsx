@@ -18,7 +18,6 @@ import {
   guideChangeShop,
   guideTurnover,
   type ManagedGuide,
-  type WholeGuide,
 } from '../store/guides';
 import { candidatesFor, isReady, mappingOf, type Transfer } from '../store/transfer';
 import { GuidePage } from './GuidePage';
@@ -57,7 +56,7 @@ export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps)
 }
 
 interface MoveProps {
-  guide: WholeGuide;
+  guide: ManagedGuide;
   kind: Kind;
   candidates: ManagedGuide[];
 }

@@ -2,11 +2,11 @@ import { StyleSheet } from 'react-native';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import type { ManagedGuide, WholeGuide } from '../store/guides';
+import type { ManagedGuide } from '../store/guides';
 import { nameAmong, type Transfer } from '../store/transfer';
 
 interface MoveSummaryProps {
-  guide: WholeGuide;
+  guide: ManagedGuide;
   /** The shop to which the guide moves. Without it the guide leaves. */
   shop?: Shop;
   candidates: ManagedGuide[];

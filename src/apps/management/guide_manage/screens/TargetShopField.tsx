@@ -3,10 +3,10 @@ import { type Shop, shopPickerScene } from '#components/picker/ShopPickerModal.t
 import { useRouter } from '#shell/router/hooks.tsx';
 import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { targetShops, type WholeGuide } from '../store/guides';
+import { type ManagedGuide, targetShops } from '../store/guides';
 
 interface TargetShopFieldProps {
-  guide: WholeGuide;
+  guide: ManagedGuide;
   shop?: Shop;
   onChoose: (shop: Shop) => void;
 }

@@ -25,7 +25,7 @@ import type { mappingOf } from './transfer';
 const members = rows(record({ member_no: needed(id) }));
 export type MemberItem = Answer<typeof members>[0];
 
-const guideFields = {
+const managedGuide = record({
   id: needed(id),
   name: text,
   /** Login name. */
@@ -43,17 +43,13 @@ const guideFields = {
   attention_member: or(flag, undefined),
   new_members: members,
   old_members: members,
-};
-const managedGuide = record(guideFields);
+});
 export type ManagedGuide = Answer<typeof managedGuide>;
-const wholeGuide = record({ ...guideFields, shop_id: needed(id) });
-/** A guide whose shop is known. */
-export type WholeGuide = Answer<typeof wholeGuide>;
 
 const queryGuides = endpoint<{ shopId?: Id } & Paging>(null, 'GET /guides.json', {
   query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
 }).answers(page(managedGuide));
-const getGuide = endpoint<{ id: Id }>(null, 'GET /guides/{id}.json').answers(wholeGuide);
+const getGuide = endpoint<{ id: Id }>(null, 'GET /guides/{id}.json').answers(managedGuide);
 
 export const guides = loadsList('Guides', queryGuides, { pageSize: 5 });
 /** All guides of a shop. */
@@ -83,7 +79,7 @@ export const targetShops = loadsRecord(
   },
 );
 
-export type NewGuide = Omit<WholeGuide, 'id' | 'avatar' | 'new_members' | 'old_members'>;
+export type NewGuide = Omit<ManagedGuide, 'id' | 'avatar' | 'new_members' | 'old_members'>;
 
 const postGuide = endpoint<NewGuide>(null, 'POST /guides.json', {
   body: (guide) => ({ guide }),
@@ -111,7 +107,7 @@ export const updateGuide = saves(
 
 /** A guide who leaves the shop, and the new guide of each member. */
 interface Leaving {
-  guide: WholeGuide;
+  guide: ManagedGuide;
   mappings: ReturnType<typeof mappingOf>;
   new_member_mappings: ReturnType<typeof mappingOf>;
 }

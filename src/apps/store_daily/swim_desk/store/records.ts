@@ -66,6 +66,6 @@ export const pool = record({
   total: figure,
   /** Number of booked sessions. */
   reserved: figure,
-  sessions: or(rows(poolSession), undefined),
+  sessions: rows(poolSession),
 });
-export type SwimPool = Answer<typeof pool> & { sessions: Answer<typeof poolSession>[] };
+export type SwimPool = Answer<typeof pool>;

@@ -1,6 +1,6 @@
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
-import { type Answer, type Id, isSameId, record, rows } from '#store/answer.ts';
+import { type Id, isSameId, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -82,18 +82,8 @@ export const scopes = loadsRecord('Scopes', async (query: object) => {
   return configuration;
 });
 export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
-/** Refuses pools without sessions: saving the settings would release what is kept for walk-in customers. */
-const withSessions =
-  <Query>(query: (asked: Query) => Promise<Answer<typeof pool>[]>) =>
-  async (asked: Query) => {
-    const found = await query(asked);
-    if (found.some(({ sessions }) => !sessions)) throw { message: '' };
-    return found as SwimPool[];
-  };
-export const pools = loadsRecord('Pools', withSessions(queryPools));
-
-const queryDay = withSessions(queryPoolsByDate);
-export const poolsByDate = loadsRecord('PoolsByDate', queryDay, { empty: [] });
+export const pools = loadsRecord('Pools', queryPools, { empty: [] });
+export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, { empty: [] });
 
 export const settingsOf = (shop: SwimShop | undefined, pools: SwimPool[]): Settings => ({
   holidays: shop?.holidays ?? [],
@@ -111,7 +101,7 @@ const changeSettings = ({ shopId, holidays, inactiveSessionIds }: SettingsChange
     async read() {
       const [{ shops }, present] = await Promise.all([
         queryConfiguration({}),
-        withSessions(queryPools)({ shopId }),
+        queryPools({ shopId }),
       ]);
       return settingsOf(
         shops.find(({ id }) => isSameId(id, shopId)),
