@@ -1,10 +1,10 @@
 /**
- * Lets a realm's clock start on a certain day, for the sample world is made from today's date. The time goes on from
- * there. It runs in the browser as text, so it uses nothing from outside.
+ * Sets the clock to a fixed day, because the sample data depends on the date. Time goes on from there. The function
+ * is also sent to the browser as text, so it uses nothing from outside.
  */
 export function fixDay(realm: any, day = '2026-12-23T15:00:00') {
   const Real = realm.Date;
-  // Where a test sets the clock, the date goes with it.
+  // Follows `performance.now`, in case a test sets the clock.
   const clock = realm.performance ?? Real;
   const ahead = new Real(day).getTime() - clock.now();
   const now = () => Math.floor(clock.now() + ahead);

@@ -4,13 +4,16 @@ import { Utils } from '#shell/common/utils.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { playHost, seen } from './testing.tsx';
 
-test.each(['android', 'ios'] as const)('a test on %s may end with dialogs', async (platform) => {
-  playHost({ platform });
-  for (const text of ['保存成功', '还有一份报告']) void Notification.alert(text);
-  await seen('保存成功');
-});
+test.each(['android', 'ios'] as const)(
+  'a test on %s can end with open dialogs',
+  async (platform) => {
+    playHost({ platform });
+    for (const text of ['保存成功', '还有一份报告']) void Notification.alert(text);
+    await seen('保存成功');
+  },
+);
 
-test('the next one begins with none', async () => {
+test('the next test starts without dialogs', async () => {
   await Utils.delay(1000);
   expect(page.getByRole('alertdialog').elements()).toEqual([]);
 });

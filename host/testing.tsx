@@ -24,21 +24,21 @@ import type { HostApp, HostScreen, PhonePlatform } from './modules/index.ts';
 interface Play {
   platform?: PhonePlatform;
   hostApp?: HostApp;
-  /** Key of a sample user. */
+  /** Key of the signed-in sample user. */
   user?: string;
   version?: string;
   network?: Network;
-  /** Answers of the back-end, by method and path; other requests get the sample ones. */
+  /** Answers of the back-end, by method and path. Other requests get the sample answers. */
   answers?: Area;
-  /** What a person does in front of the host; an ability that needs a person waits without. */
+  /** The actions of the user. Calls that need a user wait forever if their function is missing. */
   screen?: Partial<HostScreen>;
 }
 
 const needsPerson = ['scan', 'takePicture', 'getVideo', 'pay'];
 
 /**
- * Plays a host app for the test. `requests` and `calls` tell, in order, what the mini apps asked
- * of the back-end and of the host, such as `['jump', '/rn.html?app=…']`.
+ * Simulates a host app for a test. `requests` and `calls` list all requests to the back-end and all calls of the
+ * host, such as `['jump', '/rn.html?app=…']`.
  */
 export function playHost(play: Play = {}) {
   const { platform = 'android', hostApp = 'velora', version, answers, screen } = play;
@@ -66,14 +66,14 @@ export function playHost(play: Play = {}) {
   return { backend, requests, calls };
 }
 
-/** What a mini app gets where nobody has answered in time. */
+/** The answer for a request that has timed out. */
 export const lost: BackendAnswer = { status: 0, body: 'timeout' };
-/** The same where the phone got no connection, and so has sent nothing. */
+/** The answer for a request without network, which was never sent. */
 export const offline: BackendAnswer = { status: 0, body: 'offline' };
 
 /**
- * Stands before the back-end: what it gives for such a request ("PUT /memos/7.json"), or only for the first `times`, is
- * the answer. `ask` hands the request on, or another in its place. What it gives back takes it away again.
+ * Answers matching requests ("PUT /memos/7.json") in place of the back-end, or only the first `times`. `ask` passes
+ * the request on to the back-end, or another one in its place. The returned function ends it.
  */
 export function answerWith(
   backend: Backend,
@@ -95,7 +95,7 @@ export function answerWith(
   };
 }
 
-/** The back-end answers something else: `changeAnswers(backend, /memos\.json/, ({ items }) => items.pop())`. */
+/** Changes the answers of the back-end: `changeAnswers(backend, /memos\.json/, ({ items }) => items.pop())`. */
 export const changeAnswers = (backend: Backend, pattern: RegExp, change: (body: any) => unknown) =>
   answerWith(backend, pattern, async (ask) => {
     const answer = await ask();
@@ -104,15 +104,15 @@ export const changeAnswers = (backend: Backend, pattern: RegExp, change: (body: 
   });
 
 /**
- * The back-end does what these requests ask, but nobody hears of it: `loseAnswers(backend, /^PUT/)`, or only the first
- * `times`. What it gives back ends it.
+ * Loses the answers to matching requests, although the back-end carries them out: `loseAnswers(backend, /^PUT/)`.
+ * With `times` only the first ones are lost. The returned function ends it.
  */
 export const loseAnswers = (backend: Backend, unheard: RegExp, times?: number) =>
   answerWith(backend, unheard, (ask) => ask().then(() => lost), times);
 
 /**
- * From the first such request on nobody hears of anything, so that a look-up after it fails too. What it gives back ends
- * it.
+ * Loses all answers from the first matching request on, so that a check after it fails too. The returned function
+ * ends it.
  */
 export function loseContact(backend: Backend, last: RegExp) {
   let isLost = false;
@@ -123,17 +123,17 @@ export function loseContact(backend: Backend, last: RegExp) {
   });
 }
 
-/** Such requests reach the back-end only once what this gives back is called. */
+/** Holds matching requests back until the returned function is called. */
 export function holdRequests(backend: Backend, held: RegExp) {
   const { promise, resolve } = Promise.withResolvers<void>();
   answerWith(backend, held, (ask) => promise.then(() => ask()));
   return resolve;
 }
 
-/** Opens a mini app as a launch link with these parameters does. */
+/** Opens a mini app with parameters, as a launch link does. */
 export async function openMiniApp(key: string, params: Record<string, unknown> = {}) {
   const [{ MiniAppRegistry }] = await Promise.all([import('#registry.ts'), import('#index.ts')]);
-  // A busy machine takes its time, which is no fault of the mini app.
+  // Loads the mini app first, so that a busy machine doesn't cause a time-out.
   await MiniAppRegistry[key]?.();
   const query = Object.entries({ app: key, ...params }).map(([name, value]) => {
     const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
@@ -142,29 +142,29 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
   openLink(`/rn.html?${query.join('&')}`);
 }
 
-// As helpers, so that a failure names the line of the test.
-/** Waits a moment, until a double press is over. `press` and Playwright's own clicks do so by themselves. */
+// `defineHelper` lets a failure point to the line of the test.
+/** Waits until the next press no longer counts as a double press. `press` and clicks of Playwright do so themselves. */
 export const glance = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
 
-/** Presses a button. Choices and tabs have roles of their own: `page.getByRole('radio', { name: '王海燕' }).click()`. */
+/** Presses a button. Options and tabs have other roles: `page.getByRole('radio', { name: '王海燕' }).click()`. */
 export const press = vi.defineHelper(async (button: string | RegExp) => {
   const place = page.getByRole('button', { name: button, exact: true });
   if (place.elements().length > 1) {
-    // A question covers the screen, which may have the same button.
+    // A question covers the screen, which may have a button with the same name.
     const answer = page.getByRole('alertdialog').getByRole('button', { name: button, exact: true });
     if (answer.elements().length === 1) return answer.click();
-    // The scene that moves out may have one too.
+    // The scene that is closing may have one too.
     await expect.poll(() => place.elements()).toHaveLength(1);
   }
   await place.click();
 });
 
-/** Presses where the button stands, though something lies over it that the user doesn't see. */
+/** Presses a button that is covered by an invisible layer. */
 export const pressInVain = vi.defineHelper((button: string | RegExp) =>
   page.getByRole('button', { name: button, exact: true }).click({ force: true }),
 );
 
-/** The texts of toasts since the last press: a busy machine may look for a toast when it has gone. */
+/** The texts of all toasts since the last press. On a busy machine a toast may be gone before the test looks for it. */
 const toasts = new Set<string>();
 addEventListener('pointerdown', () => toasts.clear(), true);
 new MutationObserver(() => {
@@ -174,9 +174,9 @@ new MutationObserver(() => {
 }).observe(document, { subtree: true, childList: true, characterData: true });
 
 /**
- * Waits until a toast has said it, or exactly one text with it shows. Those of covered scenes count as well: what stands
- * twice is asked for by its role, `page.getByRole('heading', { name: '备忘' })`. What comes after a held wait takes what
- * ends it.
+ * Waits until a toast with the text has appeared, or exactly one visible text contains it. Texts of covered scenes
+ * count too; find those by their role: `page.getByRole('heading', { name: '备忘' })`. For a text that appears after
+ * `holdWaits`, pass the function that ends the waits.
  */
 export const seen = vi.defineHelper(async (text: string | RegExp, endWaits?: () => void) => {
   const says = (toast: string) =>
@@ -193,8 +193,8 @@ export const seen = vi.defineHelper(async (text: string | RegExp, endWaits?: () 
 });
 
 /**
- * Holds the product's waits of this length, as between two questions about a payment, for the rest of the test: nothing
- * comes of itself while it presses. What is returned ends them; what it leaves never ends, and reaches no other test.
+ * Holds all timers of this length for the rest of the test, such as the time between two status requests of a
+ * payment. The returned function runs them. Timers that are still held at the end never run.
  */
 export function holdWaits(length: number) {
   const [start, stop] = [setTimeout, clearTimeout];
@@ -219,20 +219,20 @@ export function holdWaits(length: number) {
   return end;
 }
 
-/** The clock goes on by so many hours, or back; timers run as they did. */
+/** Sets the clock forward by some hours, or back. Timers aren't affected. */
 export function passHours(hours: number) {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3600 * 1000 });
   onTestFinished(() => void vi.useRealTimers());
 }
 
-/** The phone is put away for so many hours, with the mini app open. */
+/** Puts the phone away for some hours, with the mini app open. */
 export function putAway(hours: number) {
   changeAppState('background');
   passHours(hours);
   changeAppState('active');
 }
 
-/** Answers the phone's dialogs with the chosen button or with their last one. Gives what they say. */
+/** Answers the phone's dialogs with the chosen button, or with the last one. Returns the texts of the dialogs. */
 export function answerAlerts(choose: (texts: (string | undefined)[]) => string | undefined) {
   const told: string[] = [];
   const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
@@ -248,12 +248,12 @@ export function answerAlerts(choose: (texts: (string | undefined)[]) => string |
 afterEach(async () => {
   changeAppState('active');
   while (openApps.length) closeMiniApp();
-  // A dialog that went with its mini app comes again, and the next one a moment after it has gone.
+  // A dialog that was closed with its mini app is opened again, and the next one follows a moment after it.
   const rest = (time?: number) => new Promise((done) => setTimeout(done, time));
   await rest();
   while (readAlert()) await rest(800);
   closeSheets();
-  // The next test would take the toast for its own.
+  // The next test would find the toast.
   Toast.hide();
   toasts.clear();
 });

@@ -1,26 +1,26 @@
 import type { SampleUser, World } from './world.ts';
 
-/** What the back-end remembers while the page (or the check) lives. */
+/** The data of a sample back-end. It lasts as long as the page or the test. */
 export interface Db {
-  /** The sample world; areas change it like any table. */
+  /** The sample data that all areas share. They change it like any table. */
   world: World;
-  /** A table of one area's own: seeded at its first use, kept from then on. */
+  /** A table that belongs to one area. `seed` creates it when it is first read. */
   table<T>(name: string, seed: (world: World) => T): T;
 }
 
 export interface Call {
-  /** Values of the path's `:names`, decoded. */
+  /** The values of the `:names` in the path, decoded. */
   params: Record<string, string>;
   query: Record<string, string>;
   body: any;
-  /** Who is signed in. */
+  /** The signed-in user. */
   user: SampleUser;
   db: Db;
 }
 
 export type Handler = (call: Call) => unknown;
 
-/** Handlers by method and path: `'GET /shops/:id.json'`. */
+/** The handlers of an area by method and path: `'GET /shops/:id.json'`. */
 export type Area = Record<`${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`, Handler>;
 
 export class Refusal extends Error {
@@ -34,8 +34,8 @@ export class Refusal extends Error {
 }
 
 /**
- * Refuses the request as a back-end does, with a message for the user. Only half of the back-end's parts write the
- * status into the record; some name the reason in a word.
+ * Refuses a request, with a message for the user. Like the real back-ends, only some areas write the status into
+ * the record, and some give a code in words.
  */
 export function refuse(status: number, message: string, code?: number | string): never {
   const coded = code === undefined ? {} : { code };
@@ -43,7 +43,7 @@ export function refuse(status: number, message: string, code?: number | string):
   throw new Refusal(status, { ...records[message.length % records.length], ...coded, message });
 }
 
-/** The asked page of the rows; every paging form of the mini apps is understood. */
+/** The requested page of a list. It reads every form of paging that the mini apps use. */
 export function paged<T>(rows: T[], query: Record<string, string>) {
   const page = Number(query.page ?? query['page[index]'] ?? 1) || 1;
   const size = Number(query.limit ?? query['page[size]'] ?? query.size ?? 10) || 10;
@@ -51,12 +51,12 @@ export function paged<T>(rows: T[], query: Record<string, string>) {
   return { records, items: records, total: rows.length, page, size };
 }
 
-/** Refuses data of another organisation than the signed-in user's. */
+/** Refuses a request for the data of another organisation. */
 export function checkOrg(code: string | undefined, db: Db) {
   if (code !== db.world.org.code) refuse(403, '您没有该商户的权限');
 }
 
-/** Handlers whose paths name the organisation as ":org"; they refuse another than the signed-in user's. */
+/** Adds `checkOrg` to handlers whose paths have the organisation as ":org". */
 export const ofOwnOrg = (area: Area): Area =>
   Object.fromEntries(
     Object.entries(area).map(([key, handler]) => [
@@ -68,7 +68,7 @@ export const ofOwnOrg = (area: Area): Area =>
     ]),
   );
 
-/** The shop with this id; refuses one that the signed-in user doesn't manage. */
+/** Finds a shop by its id. Refuses one that the signed-in user doesn't manage. */
 export function checkShop(id: unknown, { user, db }: Call) {
   const isOwn = user.role !== 'region_shopowner' || String(user.staff.shop_id) === String(id);
   const shop = db.world.shops.find((one) => String(one.id) === String(id));

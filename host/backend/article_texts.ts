@@ -1,6 +1,6 @@
 import { pictureAddress } from './pictures.ts';
 
-/** Sample articles. In a text "# " begins a heading, "! " a picture; **bold**. */
+/** Sample articles. "# " starts a heading, "! " a picture, and ** makes text bold. */
 
 export interface ArticleText {
   title: string;

@@ -3,12 +3,12 @@ import { month } from './chance.ts';
 import { contestOf, rankingOf } from './contests.ts';
 import { areas, type Backend, createBackend } from './index.ts';
 
-test('no two areas answer the same request', () => {
+test('each request is answered by one area only', () => {
   const routes = areas.flatMap((area) => Object.keys(area).map((key) => key.replace(/:\w+/g, ':')));
   expect(routes.filter((route, index) => routes.indexOf(route) !== index)).toEqual([]);
 });
 
-test('a guide reads the same sales as the keeper who ranks them', async () => {
+test('a guide and the manager see the same sales', async () => {
   const get = async (user: string, path: string): Promise<any> =>
     (await createBackend({ user }).request({ method: 'GET', path })).body;
   const { staff } = createBackend({ user: 'guide' }).user;
@@ -19,7 +19,7 @@ test('a guide reads the same sales as the keeper who ranks them', async () => {
   expect(total_sales).toBeGreaterThan(0);
 });
 
-test('what a shop sold and won stays its own when a guide moves on with his members', async () => {
+test('a shop keeps its sales and new members when a guide leaves with his members', async () => {
   const pastOf = async (backend: Backend) => {
     const get = async (path: string): Promise<any> =>
       (await backend.request({ method: 'GET', path: `/super_data/global/${path}` })).body;
@@ -36,7 +36,7 @@ test('what a shop sold and won stays its own when a guide moves on with his memb
   expect(await pastOf(backend)).toEqual(await pastOf(createBackend()));
 });
 
-test('the figures of a shop agree with each other', async () => {
+test('the figures of a shop are consistent', async () => {
   const get = async (path: string): Promise<any> =>
     (await createBackend().request({ method: 'GET', path: `/super_data/global/${path}` })).body;
   const last = month(-1);
@@ -58,7 +58,7 @@ test('the figures of a shop agree with each other', async () => {
   for (const { code, ss_product_num } of slow) expect(ss_product_num).toBe(sold.get(code) ?? 0);
 });
 
-test('what a card had is found by the phone of the card that it became one with', async () => {
+test('the purchases of a merged card are found by the phone of the remaining card', async () => {
   const backend = createBackend();
   const ask = async (method: string, path: string, body?: unknown): Promise<any> =>
     (await backend.request({ method, path, body })).body;

@@ -2,7 +2,7 @@ import type { Call, Db } from './area.ts';
 import { chance, day } from './chance.ts';
 import type { Staff } from './world.ts';
 
-/** Something that guides are asked to share; the reward is in yuan. */
+/** Something that guides have to share. The reward is in yuan. */
 export interface CheckIn {
   id: number;
   name: string;
@@ -27,7 +27,7 @@ const time = (yearMonth: string, dayOfMonth: number, hour: string) => {
   return `${text.map((part) => String(part).padStart(2, '0')).join('-')} ${hour}`;
 };
 
-/** What has begun in a month ("202405"). Each runs for some weeks. */
+/** The activities that start in a month ("202405"). Each runs for some weeks. */
 export const checkIns = (yearMonth: string): CheckIn[] =>
   names
     .map((name, index) => ({
@@ -40,11 +40,11 @@ export const checkIns = (yearMonth: string): CheckIn[] =>
     }))
     .filter(({ start_at }) => start_at.slice(0, 10) <= day());
 
-/** What guides have started since this back-end did, by activity and guide. */
+/** The check-ins that guides have started since the start of this back-end, by activity and guide. */
 export const startedCheckIns = (db: Db) => db.table('check_ins', () => new Set<string>());
 export const checkInKey = (activity: CheckIn, guide: Staff) => `${activity.id}/${guide.id}`;
 
-/** How a guide does with an activity. */
+/** The progress of a guide in an activity. */
 export function checkInOf(activity: CheckIn, guide: Staff, db: Db) {
   const luck = chance(`check-in ${activity.id} ${guide.id}`);
   const effort = luck.next();
@@ -58,7 +58,7 @@ export function checkInOf(activity: CheckIn, guide: Staff, db: Db) {
   return { visitors, isStarted, isReached: visitors >= activity.target };
 }
 
-/** The activities that an assessment is about. */
+/** The activities of the requested assessment. */
 export function assessedCheckIns({ query }: Call): CheckIn[] {
   const { publishing_id, month = day() } = query;
   const yearMonth = publishing_id ? publishing_id.slice(0, -1) : month.replaceAll('-', '');
@@ -66,7 +66,7 @@ export function assessedCheckIns({ query }: Call): CheckIn[] {
   return publishing_id ? all.filter(({ id }) => String(id) === publishing_id) : all;
 }
 
-/** The guides' check-ins of the assessed activities together. */
+/** The sums of the guides' check-ins in the assessed activities. */
 export function assessment(call: Call, guides: Staff[]) {
   const each = guides.flatMap((guide) =>
     assessedCheckIns(call).map((activity) => checkInOf(activity, guide, call.db)),

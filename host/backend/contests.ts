@@ -7,12 +7,12 @@ interface Contest {
   id: number;
   name: string;
   target_name: string;
-  /** Without a category its new members count. */
+  /** The category of goods that counts. Without one, new members count. */
   category?: string;
-  /** Days from today. */
+  /** First day, counted from today. */
   first: number;
   last: number;
-  /** Crowds that still have to split their target. */
+  /** Ids of the crowds that haven't split their target yet. */
   unsplit: number[];
 }
 
@@ -61,7 +61,7 @@ export const contestOf = (id: unknown): Contest =>
 export const hasBegun = ({ first }: Contest) => first <= 0;
 export const isSettled = ({ last }: Contest) => last < 0;
 
-/** A legion, one of its shops, or a guide. Their ids differ. */
+/** A legion, a shop or a guide. Their ids don't overlap. */
 export interface Crowd {
   id: number;
   name: string;
@@ -88,7 +88,10 @@ export const crowdsOf = ({ world }: Db): Crowd[] => [
 export const membersOf = (db: Db, crowd: number) =>
   crowdsOf(db).filter(({ parent }) => parent === crowd);
 
-/** Counts for a guide, and for the shop and legion where it was: a guide who moves takes nothing away. */
+/**
+ * The results of a contest's crowds. Sales count for the shop and legion in which they were made, even if the guide
+ * has moved.
+ */
 function tally(db: Db) {
   const reached = new Map<number, number>();
   const legions = new Map(crowdsOf(db).map(({ id, parent }) => [id, parent!]));
@@ -100,7 +103,7 @@ function tally(db: Db) {
   return { reached, add };
 }
 
-/** What each crowd reached on some days; amounts are in yuan. */
+/** The result of each crowd in a range of days. Amounts are in yuan. */
 function reachedOn(db: Db, { category }: Contest, first: number, last: number) {
   const { reached, add } = tally(db);
   const covers = between(day(first, ''), day(last, ''));
@@ -120,18 +123,18 @@ function reachedOn(db: Db, { category }: Contest, first: number, last: number) {
 
 interface Goal {
   target: number | null;
-  /** 0 not split yet, 1 split, 2 reminded. */
+  /** 0 open, 1 split, 2 reminded. */
   split: 0 | 1 | 2;
 }
 type Goals = Record<number, Goal>;
 
-/** A crowd's own figure, or those of its members together. */
+/** The figure of a crowd, or the sum of its members. */
 function sumOver(db: Db, { id, level }: Crowd, of: Map<number, number>): number {
   if (level === 2) return of.get(id) ?? 0;
   return membersOf(db, id).reduce((sum, member) => sum + sumOver(db, member, of), 0);
 }
 
-/** A tenth more than in as many days before the contest. */
+/** Targets: a tenth more than in the same number of days before the contest. */
 function seedGoals(db: Db, contest: Contest): Goals {
   const { first, last, category, unsplit } = contest;
   const days = last - first + 1;
@@ -156,17 +159,17 @@ function seedGoals(db: Db, contest: Contest): Goals {
   return goals;
 }
 
-/** The crowds' targets in a contest, and whether they have split them. */
+/** The targets of the crowds in a contest, and whether they are split. */
 export const goalsOf = (db: Db, contest: Contest): Goals =>
   db.table(`contest ${contest.id}`, () => seedGoals(db, contest));
 
-/** The sample's past is made when it is first read: before anybody moves it has to be there. */
+/** Creates the past sales. They have to exist before a guide moves. */
 export function makePast(db: Db) {
   figuresOf(db, () => true);
   for (const contest of contests) goalsOf(db, contest);
 }
 
-/** The contest's days count from 8 to 22 o'clock. */
+/** The progress of a contest. Its days count from 8 to 22 o'clock. */
 function progressOf({ first, last }: Contest): number {
   const hours = Math.min(14, Math.max(0, new Date().getHours() - 8));
   const passed = (-first * 14 + hours) / ((last - first + 1) * 14);
@@ -194,7 +197,7 @@ function standingOf(db: Db, contest: Contest, crowd: Crowd, reached: Map<number,
 const reachedIn = (db: Db, contest: Contest) =>
   reachedOn(db, contest, contest.first, Math.min(0, contest.last));
 
-/** The crowds of a level, the best first. */
+/** The crowds of a level, best first. */
 export function rankingOf(db: Db, contest: Contest, level: number) {
   const reached = reachedIn(db, contest);
   const { reached: orders, add } = tally(db);
@@ -214,7 +217,7 @@ export function rankingOf(db: Db, contest: Contest, level: number) {
     .map((row, index) => ({ ...row, rank: index + 1 }));
 }
 
-/** For whom somebody follows the contests: 0 a legion, 1 a shop, 2 a guide, 3 all legions. */
+/** The crowd that the user belongs to: 0 a legion, 1 a shop, 2 a guide. Null for 3, all legions. */
 export function ownCrowd(call: Call, role: unknown, shopId?: unknown): Crowd | null {
   const { user, db } = call;
   const find = (id?: number | null) => crowdsOf(db).find((crowd) => crowd.id === id) ?? null;
@@ -224,7 +227,7 @@ export function ownCrowd(call: Call, role: unknown, shopId?: unknown): Crowd | n
   return find(find(user.staff.shop_id)?.parent);
 }
 
-/** How the user stands in a contest; the whole company has no place. */
+/** The user's rank in a contest. The whole company has none. */
 export function ownStanding(db: Db, contest: Contest, crowd: Crowd | null) {
   const rows = rankingOf(db, contest, crowd?.level ?? 0);
   const own = rows.filter(({ crowd_id }) => !crowd || crowd_id === crowd.id);
@@ -247,7 +250,7 @@ export const contestsFor = (db: Db, crowd: Crowd | null, settled: boolean): Cont
       isSettled(contest) === settled && (!crowd || goalsOf(db, contest)[crowd.id]?.target != null),
   );
 
-/** 0 to 3 before the contest begins, by how far its target is split; then 4. */
+/** 0 to 3 before the contest starts, depending on how far the target is split, then 4. */
 function stateOf(db: Db, contest: Contest, crowd: Crowd | null): number {
   if (hasBegun(contest)) return 4;
   const goals = goalsOf(db, contest);
@@ -258,7 +261,7 @@ function stateOf(db: Db, contest: Contest, crowd: Crowd | null): number {
   return below.every(({ id }) => goals[id]?.split === 1) ? 2 : 1;
 }
 
-/** What the cards of the homes show. */
+/** The summary for the cards on the home screens. */
 export function contestSummary(db: Db, crowd: Crowd | null) {
   const open = contestsFor(db, crowd, false);
   return {

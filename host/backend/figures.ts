@@ -5,12 +5,12 @@ import { allPurchases, type Purchase } from './members.ts';
 import type { Member, Shop } from './world.ts';
 
 export interface Sale extends Purchase {
-  /** What came in, less coupons and points; in fen like the total. */
+  /** The amount paid, without coupons and points, in fen. */
   received: number;
   profit: number;
 }
 
-/** What the members bought, by day ("20240501"). Every total of a shop, guide or month is a sum of it. */
+/** The sales by day ("20240501"). All totals of shops, guides and months are sums of these. */
 const salesByDay = (db: Db) =>
   db.table('sales', () => {
     const luck = chance('sales');
@@ -29,13 +29,13 @@ const salesByDay = (db: Db) =>
 export const salesOn = (db: Db, covers: (date: string) => boolean): Sale[] =>
   salesByDay(db).flatMap(({ date, sales }) => (covers(date) ? sales : []));
 
-/** The shop and the guide that won a member, whoever looks after him now. */
+/** The shop and the guide that have won a member, whoever serves him now. */
 export const winnerOf = (db: Db, member: Member) =>
   db
     .table('winners', ({ members }) => new Map(members.map((one) => [one.id, { ...one }])))
     .get(member.id) ?? member;
 
-/** The guides of the shops, and those who sold there on some days and have moved on or left since. */
+/** The guides of the shops, including those who sold there on the given days and have left since. */
 export function sellersOf(db: Db, covers: (date: string) => boolean, shops: Shop[]) {
   const { staff, guides } = db.world;
   const pair = (guide: number, shop: number) => `${guide} ${shop}`;
@@ -48,7 +48,7 @@ export function sellersOf(db: Db, covers: (date: string) => boolean, shops: Shop
   );
 }
 
-/** What was sold on the days whose "20240501" the test accepts; amounts are in yuan. */
+/** The sales on the days that `covers` accepts. Amounts are in yuan. */
 export function figuresOf(
   db: Db,
   covers: (date: string) => boolean,
@@ -74,19 +74,19 @@ export function figuresOf(
   };
 }
 
-/** Days of a month or day, which may be written with dashes. */
+/** Tests whether a day is in a month, or is a given day. Both may have dashes. */
 export const within = (period: string) => (date: string) =>
   date.startsWith(period.replaceAll('-', ''));
 
 const plain = (date = '') => date.replaceAll('-', '');
 
-/** Days from the first to the last, which may be written with dashes. */
+/** Tests whether a day is in a range. The limits may have dashes. */
 export const between = (first?: string, last?: string) => (date: string) =>
   date >= plain(first) && date <= plain(last);
 
 /**
- * The shops whose figures are asked for: the path's own, those with the codes, or those of the districts. A
- * shop's manager sees only that shop.
+ * The shops of a request: the one in the path, those with the given codes, or those of the districts. A shop's
+ * manager sees only that shop.
  */
 export function shopsAsked({ params, query, user, db }: Call): Shop[] {
   const { shops, districts } = db.world;
@@ -107,14 +107,14 @@ export function shopsAsked({ params, query, user, db }: Call): Shop[] {
   return own.length > 0 ? own : refuse(403, '您没有该门店的权限');
 }
 
-/** The month that lies `offset` months from the given one: "202405". */
+/** The month `offset` months after another one: "202405". */
 export function monthFrom(yearMonth: string, offset: number): string {
   const date = new Date(Date.UTC(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)) - 1));
   date.setUTCMonth(date.getUTCMonth() + offset);
   return date.toISOString().slice(0, 7).replace('-', '');
 }
 
-/** The day that lies so many days before "20240502". */
+/** The day some days before "20240502". */
 export function dayBefore(date: string, days = 1): string {
   const [year, month, own] = [date.slice(0, 4), date.slice(4, 6), date.slice(6)].map(Number);
   return new Date(Date.UTC(year!, month! - 1, own! - days))
@@ -123,7 +123,7 @@ export function dayBefore(date: string, days = 1): string {
     .replaceAll('-', '');
 }
 
-/** The days of the month that have begun, as "20240501". */
+/** The days of a month until today, as "20240501". */
 export function daysOf(yearMonth: string): string[] {
   const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
   return Array.from({ length: days }, (_, i) => yearMonth + String(i + 1).padStart(2, '0')).filter(
@@ -131,5 +131,5 @@ export function daysOf(yearMonth: string): string[] {
   );
 }
 
-/** The present time as back-ends write it. */
+/** The current time as back-ends write it. */
 export const now = () => `${day()} ${new Date().toTimeString().slice(0, 8)}`;

@@ -4,7 +4,7 @@ import { day, month } from './chance.ts';
 import { within } from './figures.ts';
 import { ownMembers, type Purchase, purchasesOf } from './members.ts';
 
-/** The figures that count members, and the list behind each. */
+/** The figures that count members, and the kind of member of each. */
 const memberFigures = {
   XSZCHY: 'registed_online',
   XSBDHY: 'bind_online',
@@ -15,17 +15,17 @@ const memberFigures = {
   XFHY: 'shopping',
 };
 
-/** What the signed-in guide's members bought on the days that the test accepts, the newest first. */
+/** The purchases of the guide's members on the days that `covers` accepts, newest first. */
 export const guideOrders = (call: Call, covers: (date: string) => boolean): Purchase[] =>
   ownMembers(call)
     .flatMap((member) => purchasesOf(call.db, member))
     .filter(({ time }) => covers(time.slice(0, 10).replaceAll('-', '')))
     .sort((one, other) => other.time.localeCompare(one.time));
 
-/** What the guide gets for the goods of an order, in fen. */
+/** The guide's commission for an order, in fen. */
 export const commissionOf = ({ total }: Purchase) => Math.round(total * 0.02);
 
-/** What the signed-in guide's members did today, yesterday, this month and last month. */
+/** The figures of the guide's members for today, yesterday, this month and last month. */
 export function guideFigures(call: Call): Record<string, number> {
   const periods = { SS: day(0, ''), ZR: day(-1, ''), BY: month(), SY: month(-1) };
   const figures = Object.entries(periods).flatMap(([prefix, period]) => {

@@ -14,7 +14,7 @@ const documents = helpTexts.map(({ id, category, group, title, text }, index) =>
     title,
     release_time: day(-luck.between(5, 200)),
     content: articleHtml(text),
-    // Every fourth is also told in a video.
+    // Every fourth document has a video too.
     video:
       index % 4 === 0
         ? {

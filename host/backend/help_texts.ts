@@ -1,4 +1,4 @@
-/** Help documents, written as the sample articles are. Titles begin with "怎样" before what they explain. */
+/** Help documents in the format of the sample articles. Each title is "怎样" with its subject. */
 type HelpText = [subject: string, text: string];
 
 const categories: [code: string, name: string, groups: Record<string, HelpText[]>][] = [
@@ -113,6 +113,6 @@ export const helpTexts = categories
   )
   .map((text, index) => ({ id: 1 + index, ...text }));
 
-/** The document that explains this. */
+/** Finds the document about a subject. */
 export const helpAbout = (subject: string) =>
   helpTexts.find(({ title }) => title.endsWith(subject))!.id;

@@ -59,7 +59,7 @@ const checkIns = topic(
   ['打卡达标率', '有多少应打卡的人达到目标', '达标人次 ÷ 应打卡人次'],
 );
 
-/** What the cards' question marks explain, by topic. */
+/** The texts behind the help icons of cards, by topic. */
 export const helpTopics = {
   ZBDC: topic(
     '指标达成',

@@ -60,7 +60,7 @@ import { workbench } from './areas/workbench.ts';
 import type { SampleUser } from './world.ts';
 import { createWorld, sampleUsers } from './world.ts';
 
-/** Every area of the back-end. A new one is a file in `areas/` and a line here. */
+/** All areas of the back-end. To add one, create a file in `areas/` and a line here. */
 export const areas: Area[] = [
   accounts,
   appraise,
@@ -123,7 +123,7 @@ export const areas: Area[] = [
   workbench,
 ];
 
-/** The sample addresses; areas see the path behind the host name. */
+/** The addresses of the sample servers. Areas get only the path behind the host name. */
 export const sampleHosts = {
   velora: 'https://velora.sample.test',
   corvan: 'https://corvan.sample.test',
@@ -135,14 +135,14 @@ export type PaymentOutcome = 'paid' | 'failed' | 'cancelled';
 
 export interface BackendRequest {
   method: string;
-  /** Relative, or a full address: the host name is dropped. */
+  /** A path or a full address. The host name is ignored. */
   path: string;
   body?: unknown;
 }
 
 /**
- * Status 0 with the body 'offline' or 'timeout': nobody answered. The body of a refusal is the
- * server's record, or a bare text.
+ * An answer of the back-end. Status 0 with the body 'offline' or 'timeout' means that nobody has answered. The body
+ * of a refusal is the server's record or a plain text.
  */
 export interface BackendAnswer {
   status: number;
@@ -151,9 +151,9 @@ export interface BackendAnswer {
 
 export interface Backend {
   request(request: BackendRequest): Promise<BackendAnswer>;
-  /** What the payment service reports once the wallet has closed. */
+  /** Stores the result of a payment when the wallet has closed. */
   paymentEnded(orderNo: string, outcome: PaymentOutcome): void;
-  /** A picture of the sample content server as a data address; anything else stays as it is. */
+  /** Finds a picture of the sample content server, as a data address. Other addresses are unchanged. */
   picture(address: string): string;
   network: Network;
   user: SampleUser;
@@ -162,9 +162,9 @@ export interface Backend {
 
 export interface BackendOptions {
   network?: Network;
-  /** Key of the signed-in sample user; the store boss when absent. */
+  /** Key of the signed-in sample user. By default the store boss. */
   user?: string;
-  /** Areas that are asked before the sample ones. */
+  /** Additional areas. They are asked before the sample ones. */
   areas?: Area[];
 }
 
@@ -187,7 +187,7 @@ function route([key, handler]: [string, Handler]): Route {
   return { method, names, pattern: new RegExp(`^${pattern}$`), handler };
 }
 
-/** A fixed path goes before one with names: "/shops/all.json" before "/shops/:id.json". */
+/** Sorts routes so that a fixed path comes before one with names: "/shops/all.json" before "/shops/:id.json". */
 const routesOf = (list: Area[]) =>
   list
     .flatMap((area) => Object.entries(area).map(route))
@@ -210,7 +210,7 @@ async function outcomeOf(answer: () => unknown): Promise<BackendAnswer> {
 
 const sampleRoutes = routesOf(areas);
 
-/** The sample back-end: lives in this page or process and forgets everything when it ends. */
+/** Creates a sample back-end. It runs in this page or process, and stores nothing beyond that. */
 export function createBackend(options: BackendOptions = {}): Backend {
   const tables = new Map<string, unknown>();
   const world = createWorld();
@@ -252,7 +252,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
       });
     },
 
-    /** Areas read how a payment ended in the table "payments", by order number. */
+    /** Areas read the result from the table "payments", by order number. */
     paymentEnded(orderNo, outcome) {
       db.table('payments', (): Record<string, PaymentOutcome> => ({}))[orderNo] = outcome;
     },

@@ -4,11 +4,11 @@ import { refuse } from './area.ts';
 import type { Shop, Staff, World } from './world.ts';
 import { managerOf } from './world.ts';
 
-/** A shop as its retailer's office keeps it. */
+/** A shop with the data that the retailer's office manages. */
 export interface ManagedShop extends Shop {
   buz_type: string;
   buz_state: string;
-  /** Of the aggregated payment: 0 applied for, 1 configured, 4 not configured. */
+  /** State of the aggregated payment: 0 requested, 1 configured, 4 not configured. */
   state: number;
   floor_size: number;
   province_id: string;
@@ -22,7 +22,7 @@ export interface ManagedShop extends Shop {
   account_id: number | null;
 }
 
-/** Accounts that take the payments of shops; each stands for a legal person. */
+/** The accounts that receive the payments of shops. Each belongs to a legal person. */
 export const receivingAccounts = ({ legalPersons }: World) =>
   legalPersons.map(({ name }, index) => ({
     id: 6101 + index,
@@ -98,7 +98,7 @@ function seed(world: World): ManagedShop[] {
   return [...own, ...rest];
 }
 
-/** All shops of the retailer. Those of the world have opened; the others are closed, or not open yet. */
+/** All shops of the retailer. Those of the shared sample data are open, the others closed or not open yet. */
 export function managedShops(db: Db): ManagedShop[] {
   const list = db.table('managed_shops', seed);
   for (const shop of list) {
@@ -121,7 +121,7 @@ const worldFields = (shop: ManagedShop): Shop => {
 
 export const isOpen = ({ buz_state }: ManagedShop) => ['opened', 'resting'].includes(buz_state);
 
-/** Other mini apps see a shop once it is open and somebody serves there. */
+/** Makes a shop visible in other mini apps, once it is open and has staff. */
 export function publish(db: Db, shop: ManagedShop) {
   const { shops, guides } = db.world;
   const known = shops.find(({ id }) => id === shop.id);
@@ -130,7 +130,7 @@ export function publish(db: Db, shop: ManagedShop) {
   else if (isOpen(shop) && hasGuide) shops.push(worldFields(shop));
 }
 
-/** Gives the shop to another manager; whoever has no shop left is no manager any more. */
+/** Changes the manager of a shop. Somebody without a shop is no manager any more. */
 export function putManager(db: Db, shop: ManagedShop, manager?: Staff) {
   const former = db.world.staff.find(({ id }) => id === shop.manager_id);
   shop.manager_id = manager?.id ?? null;

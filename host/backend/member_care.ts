@@ -2,7 +2,7 @@ import type { Db } from './area.ts';
 import { chance, day } from './chance.ts';
 import type { Shop } from './world.ts';
 
-/** Why guides get in touch with members. */
+/** The reasons for which guides contact members. */
 export const schemes = [
   '新客熟化',
   '首单转化',
@@ -22,11 +22,11 @@ interface Care {
   guide_id: number;
   scheme: string;
   isDone: boolean;
-  /** Days after which the member came back to the shop. */
+  /** Days until the member came back to the shop. */
   returnedAfter: number | null;
 }
 
-/** Each member is cared for about once a month. */
+/** The contacts of all members: about one a month for each. */
 const allCare = (db: Db) =>
   db.table('member_care', ({ members }): Care[] =>
     members.flatMap(({ id, shop_id, guide_id, joined }) => {
@@ -52,7 +52,7 @@ export function careOf(db: Db, covers: (date: string) => boolean, shops: Shop[])
   return allCare(db).filter(({ date, shop_id }) => ids.has(shop_id) && covers(date));
 }
 
-/** What was done for one member, the newest first. */
+/** The contacts of one member, newest first. */
 export const careOfMember = (db: Db, id: number) =>
   allCare(db)
     .filter(({ member_id, isDone }) => member_id === id && isDone)

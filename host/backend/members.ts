@@ -8,14 +8,14 @@ export interface Purchase {
   shop_id: number;
   guide_id: number;
   order_no: string;
-  /** "2024-05-01 16:20:00" */
+  /** The time of a purchase: "2024-05-01 16:20:00". */
   time: string;
   items: { goods: Goods; quantity: number }[];
-  /** In fen. */
+  /** The amount in fen. */
   total: number;
 }
 
-/** How many days ago a member bought last; some never did. */
+/** Days since a member's last purchase. Some have never bought anything. */
 function quietDays(id: number): number {
   const luck = chance(`habits ${id}`);
   const mood = luck.next();
@@ -24,7 +24,7 @@ function quietDays(id: number): number {
   return mood < 0.32 ? luck.between(61, 90) : 0;
 }
 
-/** As much as the money is enough for. */
+/** Goods worth about an amount. */
 function basket(money: number, goods: Goods[], luck: ReturnType<typeof chance>) {
   const items: Purchase['items'] = [];
   let left = money;
@@ -38,11 +38,11 @@ function basket(money: number, goods: Goods[], luck: ReturnType<typeof chance>) 
   return { items, total: money - left };
 }
 
-/** Today's business is done early, so that there is some to see. */
+/** The hour of a purchase. Today's are early, so that there are some. */
 const hourOf = (date: string, luck: ReturnType<typeof chance>) =>
   date < day() ? luck.between(10, 20) : '08';
 
-/** What the guides sold to their members in fourteen months. */
+/** The purchases of all members in fourteen months. */
 function makePurchases({ guides, members, goods }: World): Purchase[] {
   const luck = chance('purchases');
   const quiet = new Map(members.map(({ id }) => [id, day(-quietDays(id), '')]));
@@ -67,7 +67,7 @@ function makePurchases({ guides, members, goods }: World): Purchase[] {
   });
 }
 
-/** Babies drink every day: those who stayed come again and again for the cans of their brand. */
+/** Regular purchases of milk powder. Most members buy one brand again and again. */
 function makeCanPurchases({ members, goods }: World): Purchase[] {
   // The first brands sell best.
   const cans = goods.filter(({ category }) => category === '奶粉').slice(0, 6);
@@ -96,7 +96,7 @@ function makeCanPurchases({ members, goods }: World): Purchase[] {
   });
 }
 
-/** By member, the newest first. */
+/** The purchases of each member, newest first. */
 function purchasesIn(world: World) {
   const ofMember = new Map<number, Purchase[]>();
   const all = [...makePurchases(world), ...makeCanPurchases(world)];
@@ -108,10 +108,10 @@ function purchasesIn(world: World) {
   return ofMember;
 }
 
-/** Most back-ends of a page begin with the same world, and its purchases take long to make. */
+/** Keeps the last purchases, because they take long to create, and most back-ends start with the same data. */
 let made = { from: '', purchases: new Map<number, Purchase[]>() };
 
-/** What the members bought, by member. */
+/** The purchases of the members, by member. */
 const purchases = (db: Db) =>
   db.table('purchases', (world) => {
     const members = world.members.map(({ id, joined, shop_id, guide_id }) => [
@@ -128,7 +128,7 @@ const purchases = (db: Db) =>
 export const allPurchases = (db: Db): Purchase[] => [...purchases(db).values()].flat();
 export const purchasesOf = (db: Db, { id }: Member): Purchase[] => purchases(db).get(id) ?? [];
 
-/** Hands what one member bought on to another. */
+/** Moves the purchases of one member to another. */
 export function givePurchases(db: Db, from: number, to: number) {
   const all = purchases(db);
   const both = [...(all.get(to) ?? []), ...(all.get(from) ?? [])];
@@ -141,14 +141,14 @@ export function givePurchases(db: Db, from: number, to: number) {
   );
 }
 
-/** A member as the apps know one: by a number for reading, by another id for saving. */
+/** The number of a member in requests that read. Requests that save use another id. */
 export const memberNo = ({ id }: Pick<Member, 'id'>) => String(id);
 export const platformId = ({ id }: Member) => id + 40000;
 
 export const memberByNo = (db: Db, no?: string) =>
   db.world.members.find((member) => memberNo(member) === no) ?? refuse(404, '会员不存在');
 
-/** The members whom the signed-in user serves: a guide's own, a shop manager's of the shop, or all. */
+/** The members of the signed-in user: a guide's own, those of a manager's shop, or all. */
 export function ownMembers({ user, db }: Call): Member[] {
   const { id, shop_id } = user.staff;
   if (user.role === 'shopping_consultant') {
@@ -159,14 +159,14 @@ export function ownMembers({ user, db }: Call): Member[] {
 }
 
 const ORDERS_TO_STAY = 3;
-/** The date that lies so many days from another. */
+/** The date some days after another one. */
 export const fromDay = (date: string, days: number) => {
   const [year = 0, month = 0, date_ = 0] = date.split('-').map(Number);
   const wanted = new Date(year, month - 1, date_ + days);
   return `${wanted.getFullYear()}-${two(wanted.getMonth() + 1)}-${two(wanted.getDate())}`;
 };
 
-/** Where a member stands, by the codes of the guides' member structure. */
+/** The position of a member in the guides' member structure, as codes. */
 export function standingOf(db: Db, member: Member) {
   const bought = purchasesOf(db, member);
   const last = bought[0]?.time.slice(0, 10);
@@ -198,7 +198,7 @@ export function standingOf(db: Db, member: Member) {
     last,
     spent,
     marks,
-    /** Of a new member: how much is missing, and until when, to be a regular one. */
+    /** For a new member: the missing orders and the deadline to become a regular one. */
     maturity: isNew ? { orders: ORDERS_TO_STAY - bought.length, deadline } : null,
   };
 }

@@ -14,15 +14,15 @@ const shapes: Record<string, (ink: string) => string> = {
     `<rect x="30" y="30" width="140" height="90" rx="8" fill="#fff"/><circle cx="66" cy="62" r="14" fill="${ink}"/><path d="M36 114l40-36 26 22 22-18 40 32z" fill="${ink}"/><rect x="30" y="136" width="100" height="10" rx="5" fill="#fff"/><rect x="30" y="156" width="64" height="10" rx="5" fill="#fff"/>`,
 };
 
-/** A wide picture with a text, as articles have. */
+/** Draws a wide picture with a text, as in articles. */
 const drawBanner = (text: string, hue: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="400" viewBox="0 0 400 200"><rect width="400" height="200" fill="hsl(${hue} 46% 46%)"/><circle cx="340" cy="30" r="96" fill="#fff" opacity=".14"/><circle cx="290" cy="190" r="56" fill="#fff" opacity=".1"/><text x="24" y="112" font-size="${Math.min(30, 340 / text.length)}" font-family="sans-serif" font-weight="bold" fill="#fff">${text.replace(/[<&]/g, '')}</text></svg>`;
 
-/** A poster, 750 by 1334, with room for an avatar above and a code below. */
+/** Draws a poster of 750 by 1334, with space for an avatar at the top and a code at the bottom. */
 const drawSheet = (text: string, hue: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="750" height="1334" viewBox="0 0 750 1334"><rect width="750" height="1334" fill="hsl(${hue} 52% 90%)"/><circle cx="640" cy="180" r="240" fill="hsl(${hue} 52% 78%)"/><circle cx="90" cy="820" r="200" fill="hsl(${hue} 52% 82%)"/><rect x="60" y="300" width="630" height="620" rx="32" fill="hsl(${hue} 46% 46%)"/><text x="375" y="600" font-size="${Math.min(96, 540 / text.length)}" text-anchor="middle" font-family="sans-serif" font-weight="bold" fill="#fff">${text.replace(/[<&]/g, '')}</text><text x="375" y="700" font-size="36" text-anchor="middle" font-family="sans-serif" fill="#fff">到店有礼</text></svg>`;
 
-/** A long picture that explains something in steps: "第一步，第二步". */
+/** Draws a long picture that explains some steps: "第一步，第二步". */
 function drawLesson(text: string, hue: number) {
   const steps = text.replace(/[<&]/g, '').split('，');
   const height = 2137 / steps.length;
@@ -33,7 +33,7 @@ function drawLesson(text: string, hue: number) {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="745" height="2137" viewBox="0 0 745 2137" font-family="sans-serif"><rect width="745" height="2137" fill="hsl(${hue} 46% 86%)"/>${panels.join('')}</svg>`;
 }
 
-/** A phone's screen on which one line is marked: "微信：账单". */
+/** Draws the screen of a phone with one marked line: "微信：账单". */
 function drawStep(text: string, hue: number) {
   const [app = '', line = ''] = text.replace(/[<&]/g, '').split('：');
   const rows = [0, 1, 2, 3, 4, 5].map((row) => {
@@ -46,9 +46,9 @@ function drawStep(text: string, hue: number) {
 }
 
 /**
- * A sample picture as a data address. Its kind stands before the dash, its colour follows the id;
+ * Draws a sample picture as a data address. The part before the dash is its kind, and the id sets its colour:
  * "app-店" is an icon with that letter, "banner-年货节" a wide picture with that text, "sheet-年货节" a poster,
- * "step-微信：账单" a phone on which that line is marked, "lesson-第一步，第二步" a long picture of these steps.
+ * "step-微信：账单" a phone with that line marked, "lesson-第一步，第二步" a long picture of these steps.
  */
 export function drawPicture(id: string): string {
   const [kind = '', rest = ''] = id.split('-');
@@ -65,7 +65,7 @@ export function drawPicture(id: string): string {
       ? `<rect width="200" height="200" rx="48" fill="hsl(${hue} 52% 52%)"/><text x="100" y="138" font-size="104" text-anchor="middle" fill="#fff">${rest.replace(/[<&]/g, '')}</text>`
       : (shapes[kind] ?? shapes.poster)!(`hsl(${hue} 45% 46%)`);
   const ground = kind === 'app' ? 'none' : `hsl(${hue} 50% 82%)`;
-  // Small and free to stretch, a logo shows each way of filling a frame.
+  // A small logo that can be stretched shows how a frame is filled.
   const size =
     kind === 'logo'
       ? 'width="48" height="48" preserveAspectRatio="none"'
@@ -74,7 +74,7 @@ export function drawPicture(id: string): string {
   return `data:image/svg+xml,${encodeURIComponent(svg)}`;
 }
 
-/** A table of places with a title, as a picture to pass on. */
+/** Draws a ranking as a picture to share. */
 export function drawRanking(title: string, time: string, rows: [name: string, figure: string][]) {
   const line = ([name, figure]: [string, string], index: number) => {
     const y = 190 + index * 56;
@@ -86,7 +86,7 @@ export function drawRanking(title: string, time: string, rows: [name: string, fi
   return `data:image/svg+xml,${encodeURIComponent(svg)}`;
 }
 
-/** Where a content id's picture lies, for answers that give an address. */
+/** The address of a picture, for answers that contain addresses. */
 export const pictureAddress = (id: string) =>
   `https://content.sample.test/content_node/contents/${id}/access`;
 
@@ -105,7 +105,7 @@ interface Circle {
   top: number;
 }
 
-/** A poster with the sharer's avatar and code in their places. */
+/** Draws a poster with the avatar and the code of the person who shares it. */
 export function drawComposedPoster(
   ground: { url: string; width: number; height: number },
   avatar: Circle & { name: string },

@@ -3,11 +3,11 @@ import { chance, day } from './chance.ts';
 import { fromDay, type Purchase, purchasesOf } from './members.ts';
 import type { Goods, Member } from './world.ts';
 
-// What the back-end knows of the paid PLUS membership. Amounts are in fen.
+// The data of paid PLUS memberships. Amounts are in fen.
 
 export interface PlusPlan {
   id: number;
-  /** In months. */
+  /** Duration in months. */
   deadline: number;
   open_fee: number;
   original_fee: number;
@@ -28,14 +28,14 @@ export const plusPackages: { id: number; name: string; buy_plans: PlusPlan[] }[]
   },
 ];
 
-/** What was bought at once; the last one bought is the first to be taken back. */
+/** A term that was bought at once. The last one is cancelled first. */
 export interface PlusTerm {
   from: string;
   to: string;
   package: string;
   paid: number;
   shop_id: number;
-  /** Who recommended it. */
+  /** The person who recommended it. */
   referee: string;
 }
 
@@ -45,16 +45,16 @@ export interface PlusCoupon {
   name: string;
   money: number;
   sent: string;
-  /** Absent while it is unused. */
+  /** Undefined until it is used. */
   used?: { time: string; order_no: string };
 }
 export interface PlusBenefits {
   coupons: PlusCoupon[];
-  /** Ten beans are worth a yuan. Spent ones are negative. */
+  /** Ten beans are worth one yuan. Spent ones are negative. */
   beans: { id: string; amount: number; order_no: string; time: string }[];
-  /** Friends who opened PLUS on the member's word. */
+  /** Friends who have opened PLUS on the member's recommendation. */
   cashbacks: { friend: Member; price: number; failed: boolean; shop_id: number; time: string }[];
-  /** Group purchases that the member brought. */
+  /** Group purchases made through the member. */
   groups: {
     order_no: string;
     friend: Member;
@@ -64,7 +64,7 @@ export interface PlusBenefits {
     level?: 1 | 2;
     withdrawn: boolean;
   }[];
-  /** Goods at special prices; `saved` is what that saved on all of them. */
+  /** Goods bought at special prices. `saved` is the total saving. */
   specials: {
     order_no: string;
     shop_id: number;
@@ -78,7 +78,7 @@ export interface PlusBenefits {
 export interface PlusCard {
   id: number;
   member: Member;
-  /** The level that the member falls back to once nothing of PLUS is left. */
+  /** The member's level after PLUS has ended. */
   back_level: string;
   terms: PlusTerm[];
   benefits: PlusBenefits;
@@ -86,7 +86,7 @@ export interface PlusCard {
 
 const names = { 优惠券: ['奶粉券', '洗护券', '辅食券'], 兑换券: ['洗澡兑换券', '理发兑换券'] };
 
-/** What PLUS brought from one date until the day before another. */
+/** The benefits of PLUS from one date until the day before another. */
 function benefitsOf(db: Db, member: Member, since: string, until = '9999'): PlusBenefits {
   const luck = chance(`plus ${member.id}`);
   const counts = ({ time }: Purchase) => since <= time && time < until;
@@ -143,7 +143,7 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
   return { coupons, beans: beans.toReversed(), cashbacks, groups, specials };
 }
 
-/** The gold members hold PLUS. */
+/** Whether a member has PLUS. These are the gold members. */
 export const holdsPlus = ({ level }: Member) => level === '金卡会员';
 
 export const monthsFrom = (date: string, months: number) =>
@@ -157,7 +157,7 @@ export const plusCards = (db: Db) =>
       const from = [day(-luck.between(3, 330)), member.joined].sort()[1]!;
       const first = { package: '禾贝PLUS', shop_id: member.shop_id, referee: guide.name };
       const terms = [{ ...first, from, to: monthsFrom(from, 12), paid: 19900 }];
-      // Some have renewed already.
+      // Some have already renewed it.
       if (member.id % 6 === 0) {
         terms.push({ ...first, from: terms[0]!.to, to: monthsFrom(terms[0]!.to, 12), paid: 17900 });
       }
@@ -166,7 +166,7 @@ export const plusCards = (db: Db) =>
     }),
   );
 
-/** Opens PLUS for a member, or renews it from the day after which it would end. */
+/** Opens PLUS for a member, or adds a term after the current one. */
 export function openPlus(
   db: Db,
   member: Member,
@@ -176,7 +176,7 @@ export function openPlus(
   const cards = plusCards(db);
   let card = cards.find((one) => one.member === member);
   if (!card) {
-    // Nobody has followed the member's word yet.
+    // Friends can't have followed the recommendation yet.
     const benefits = { ...benefitsOf(db, member, day()), cashbacks: [], groups: [] };
     card = { id: 60000 + member.id, member, back_level: member.level, terms: [], benefits };
     cards.unshift(card);
@@ -188,7 +188,7 @@ export function openPlus(
 }
 
 export interface PlusRefund {
-  /** As the clerk typed it, in yuan. */
+  /** The amount typed by the clerk, in yuan. */
   total: string;
   type: string;
   other_type?: string | null;
@@ -202,12 +202,12 @@ export interface Unsubscription {
   term: PlusTerm;
   benefits: PlusBenefits;
   state: 'success' | 'failed' | 'executing' | 'init';
-  /** Who did it. */
+  /** The person who cancelled it. */
   op: string;
   refund: PlusRefund;
 }
 
-/** Those of earlier months; the members have bought PLUS again since, or never. */
+/** Cancellations of earlier months. These members have bought PLUS again since, or have none. */
 export const unsubscriptions = (db: Db) =>
   db.table('plus_unsubscriptions', (world) =>
     world.members
@@ -243,7 +243,7 @@ export const unsubscriptions = (db: Db) =>
       }),
   );
 
-/** Who keeps PLUS starts anew: what hadn't been used is taken back with a term. */
+/** The benefits that were used. Unused ones are cancelled together with a term. */
 function usedOf({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefits {
   let left = beans.reduce((sum, { amount }) => sum + amount, 0);
   return {
@@ -258,7 +258,7 @@ function usedOf({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefi
   };
 }
 
-/** Takes back what was bought last; the member keeps PLUS while a term is left. */
+/** Cancels the term that was bought last. The member keeps PLUS while another term is left. */
 export function recedePlus(db: Db, card: PlusCard, op: string, refund: PlusRefund): Unsubscription {
   const all = unsubscriptions(db);
   const term = card.terms.pop()!;
@@ -275,7 +275,7 @@ export function recedePlus(db: Db, card: PlusCard, op: string, refund: PlusRefun
   return made;
 }
 
-/** An order behind a benefit: the member's own, or that of a friend. */
+/** The order that a benefit comes from: the member's own, or that of a friend. */
 export function plusOrder(db: Db, orderNo?: string) {
   for (const { member, benefits } of [...plusCards(db), ...unsubscriptions(db)]) {
     const isOwn = benefits.specials.some(({ order_no }) => order_no === orderNo);

@@ -93,7 +93,7 @@ export const flows: Flow[] = [
 const planned = ({ steps }: Flow) => steps.flatMap(([, items]) => items);
 export const flowOf = (id: unknown): Flow =>
   flows.find((flow) => String(flow.id) === String(id)) ?? refuse(404, '工作流不存在');
-/** People come and go. */
+/** Attendance stays open all day, because people come and go. */
 const isAllDay = ({ type }: ItemPlan) => type === 'attendance';
 export const itemTotal = (flow: Flow) => planned(flow).length;
 
@@ -134,7 +134,7 @@ function makeTask({ db }: Pick<Call, 'db'>, date: string, flow: Flow, place: num
   const people = db.world.staff.filter(({ shop_id }) => shop_id === shopId);
   const isToday = date === day();
   const total = itemTotal(flow);
-  // In the morning the first flow is done, the last not begun.
+  // In the morning the first flow is done, and the last one not started.
   const done = isToday ? Math.max(0, luck.between(0, total) - (flow.id - 1) * 2) : total;
   const skipped = !isToday && luck.next() < 0.1;
   const state: State = skipped
@@ -186,7 +186,7 @@ function makeTask({ db }: Pick<Call, 'db'>, date: string, flow: Flow, place: num
   };
 }
 
-/** The tasks of a day, one for each shop; every task is made once and then kept. */
+/** The tasks of a day, one for each shop. Each is created once and then kept. */
 export function tasksOn(call: Pick<Call, 'db'>, date: string, flow: Flow): SampleTask[] {
   if (date > day() || date < day(-HISTORY)) return [];
   const made = call.db.table('routine_tasks', () => new Map<number, SampleTask>());
@@ -198,7 +198,7 @@ export function tasksOn(call: Pick<Call, 'db'>, date: string, flow: Flow): Sampl
   });
 }
 
-/** The task with this id, which tells its day and flow. */
+/** Finds a task by its id, which contains the day and the flow. */
 export function taskOf(call: Pick<Call, 'db'>, id: unknown): SampleTask {
   const [, year, month, date, flow] = /^(\d\d)(\d\d)(\d\d)(\d)\d$/.exec(String(id)) ?? [];
   const found =
@@ -207,13 +207,13 @@ export function taskOf(call: Pick<Call, 'db'>, id: unknown): SampleTask {
   return found || refuse(404, '任务不存在');
 }
 
-/** A shop's manager sees only that shop. */
+/** Whether the user can see a task. A shop's manager sees only those of the shop. */
 export const seesTask =
   ({ user }: Pick<Call, 'user'>) =>
   ({ shop }: Pick<SampleTask, 'shop'>) =>
     user.role !== 'region_shopowner' || shop.id === user.staff.shop_id;
 
-/** The figures that lists show of a task. */
+/** The figures of a task in lists. */
 export function progressOf({ db }: Pick<Call, 'db'>, { steps, ...task }: SampleTask) {
   const items = steps.flatMap((step) => step.items);
   const count = (...states: ItemState[]) =>

@@ -16,7 +16,7 @@ export interface SampleTask {
   target_type: string;
   targets: { shop_ids: number[] };
   enable_reward: boolean;
-  /** Amounts are in fen. */
+  /** Condition and reward, in fen. */
   reward_config: { condition?: number; amount?: number };
   share_text: string;
   share_params_type: string;
@@ -31,7 +31,7 @@ const poster = (id: string) => ({
   applet_code: { width: 210, left: 30, top: 1050 },
 });
 
-/** What tasks share, in turn. */
+/** The contents of share tasks, in turn. */
 const contents: ((name: string, world: World) => [type: string, params: object])[] = [
   (name) => ['image', { images: [poster(`sheet-${name}`)] }],
   (name, { goods }) => [
@@ -95,7 +95,7 @@ const going: [name: string, daysLeft: number][] = [
 ];
 const themes = ['奶粉节', '换季洗护', '宝宝生日会', '亲子摄影', '储值有礼', '玩具乐园', '孕妈课堂'];
 
-/** Numbers of one task; the first four are those that the role apps remind of. */
+/** The sample tasks. The role apps remind users of the first four. */
 function makeTasks(world: World): SampleTask[] {
   const tasks: SampleTask[] = [];
   const add = (name: string, first: number, last: number, more: Partial<SampleTask> = {}) => {
@@ -141,7 +141,10 @@ function makeTasks(world: World): SampleTask[] {
 
 export const tasksOf = (db: Db) => db.table('share_tasks', makeTasks);
 
-/** Given to the staff before this back-end started. Of later tasks only what the apps do counts. */
+/**
+ * The tasks given to the staff before the start of this back-end. For later ones only shares made in the apps
+ * count.
+ */
 const ranBefore = (db: Db) =>
   db.table('share_tasks_before', (world) => {
     const given = makeTasks(world).filter(({ state }) => state !== 'draft');
@@ -161,13 +164,13 @@ export const findTask = ({ params, db }: Call): SampleTask =>
 export const isForShop = ({ target_type, targets }: SampleTask, shop: number) =>
   target_type !== 'shop_staffs' || targets.shop_ids.includes(shop);
 
-/** Whom a task was given to. */
+/** The staff who have to share a task. */
 export function staffOf(task: SampleTask, { staff, guides }: World): Staff[] {
   if (task.target_type === 'all') return staff;
   return guides.filter(({ shop_id }) => isForShop(task, shop_id));
 }
 
-/** Shares that were made since the start, by task and staff. */
+/** The shares since the start, by task and person. */
 export const sharesOf = (db: Db) => db.table('share_task_shares', () => new Set<string>());
 
 export interface Result {
@@ -177,14 +180,14 @@ export interface Result {
   visitors: number;
   members: number;
   buyers: number;
-  /** In fen. */
+  /** The amount of the orders in fen. */
   ordered: number;
   shopped: number;
   retailerReward: number;
   platformReward: number;
 }
 
-/** How one of the staff did with one task; every total of share tasks is a sum of these. */
+/** The result of one person in one task. All totals of share tasks are sums of these. */
 export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
   const luck = chance(`${task.id}/${staff.id}`);
   const hasBegun =
@@ -209,7 +212,7 @@ export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
   };
 }
 
-/** The results of the tasks that ran on these days, among the asked shop, staff and task. */
+/** The results for the requested days, shop, staff and task. */
 export function resultsAsked({ query, db }: Pick<Call, 'query' | 'db'>): Result[] {
   const { start_date = '', end_date = '9', shop_id, staff_id, task_id } = query;
   const isAsked = (asked: string | undefined, id: number) => !asked || asked === String(id);
@@ -247,7 +250,7 @@ export function figuresOfResults(results: Result[]) {
 export function rewardsOf(results: Result[]) {
   const sum = (some: Result[], field: 'retailerReward' | 'platformReward') =>
     some.reduce((total, result) => total + result[field], 0);
-  // Staff take out what they earned once the task has ended.
+  // Rewards can be withdrawn once the task has ended.
   const ended = results.filter(({ task }) => stateOf(task) === 'history');
   const platform_amount = sum(results, 'platformReward');
   const retailer_amount = sum(results, 'retailerReward');

@@ -10,7 +10,7 @@ type Source = Pick<Call, 'db'>;
 const rate = (part: number, whole: number) => (whole ? part / whole : 0);
 const yuan = (amount: number) => Math.round(amount * 100) / 100;
 
-/** This month's targets of a shop and its guides, as its figures stand by now. */
+/** This month's targets of a shop and its guides, with the current figures. */
 function targets({ db }: Source, { shop, date }: SampleTask) {
   const yearMonth = date.replaceAll('-', '').slice(0, 6);
   const shops = db.world.shops.filter(({ id }) => id === shop.id);
@@ -139,7 +139,7 @@ function circle({ shop, date }: SampleTask) {
   };
 }
 
-/** An item with what its kind shows. */
+/** An item with the data of its kind. */
 export function filledItem(call: Call, task: SampleTask, { custom, ...item }: SampleItem) {
   const kinds: Record<string, () => object> = {
     target_statistics: () => ({ targets: targets(call, task) }),

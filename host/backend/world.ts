@@ -20,7 +20,7 @@ export interface Shop {
   district_name: string;
   phone: string;
   address: string;
-  /** Who runs the shop, once its office has chosen; null for nobody. */
+  /** The manager chosen by the office. Null if the shop has none. */
   manager_id?: number | null;
 }
 
@@ -50,7 +50,7 @@ export interface Member {
   baby: { name: string; gender: '男' | '女'; birthday: string };
 }
 
-/** Prices are in fen. */
+/** Goods. Prices are in fen. */
 export interface Goods {
   id: number;
   code: string;
@@ -78,7 +78,7 @@ export interface SampleUser {
   key: string;
   title: string;
   hostApp: 'velora' | 'corvan';
-  /** The role whose app the user works in now. */
+  /** The role whose app the user is in. */
   role: RoleCode | 'partner_boss';
   staff: Staff;
 }
@@ -183,7 +183,7 @@ const birthday = (days: number, isExpected: boolean) => day(isExpected ? days % 
 
 function makeMembers(guides: Staff[]): Member[] {
   const luck = chance('members');
-  // The guide who can be signed in wins somebody every day; new members buy little yet.
+  // The sample guide gets a new member every day. New members have bought little so far.
   const busy = guides.find(({ roles }) => !roles.includes('region_shopowner'))!;
   return Array.from({ length: 640 }, (_, index) => {
     const isRecent = index >= 600;
@@ -199,7 +199,7 @@ function makeMembers(guides: Staff[]): Member[] {
       balance: luck.between(0, 800) * 100,
       shop_id: guide.shop_id,
       guide_id: guide.id,
-      // Business grows.
+      // More members have joined lately than earlier.
       joined: day(-Math.floor((isRecent ? 60 : 900) * luck.next() ** 1.5)),
       baby: {
         name: `${surname}${luck.pick(['小宝', '可可', '乐乐', '果果', '安安'])}`,
@@ -252,7 +252,7 @@ export function createWorld() {
     shops,
     staff,
     guides,
-    /** They stand for the retailer's companies, whoever runs its shops later. The boss is the first. */
+    /** The legal persons of the retailer's companies, independent of who manages the shops. The boss is the first. */
     legalPersons: [managers[0]!, ...managers.slice(3, 6)],
     members: makeMembers(guides),
     goods: makeGoods(),
@@ -262,10 +262,10 @@ export function createWorld() {
 
 export type World = ReturnType<typeof createWorld>;
 
-/** The retailer as the law and the banks know it. */
+/** Name of the retailer's company. */
 export const companyOf = ({ short_name }: World['org']) => `杭州${short_name}管理有限公司`;
 
-/** Who runs the shop. The boss does where nobody else is there for it. */
+/** The manager of a shop. Without one it is the boss. */
 export function managerOf({ shops, staff }: World, shopId: number): Staff {
   const chosen = shops.find(({ id }) => id === shopId)?.manager_id;
   const manager = staff.find(({ id, shop_id, roles }) =>
@@ -276,7 +276,7 @@ export function managerOf({ shops, staff }: World, shopId: number): Staff {
   return manager ?? staff.find(({ roles }) => roles.includes('region_boss'))!;
 }
 
-/** Who can be signed in, in the order in which the launcher offers them. */
+/** The users who can sign in, in the order of the launcher. */
 export function sampleUsers(world: World): SampleUser[] {
   const withRole = (role: RoleCode, without?: RoleCode) =>
     world.staff.find((one) => one.roles.includes(role) && !one.roles.includes(without!))!;

@@ -14,7 +14,7 @@ interface HostPageProps {
   onBackKey: () => void;
 }
 
-/** The page: the phone with its launcher and, on a wide window, the choices beside it. */
+/** The preview page: a phone with its launcher, and beside it the options, if the window is wide enough. */
 export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPageProps) {
   const [size, setSize] = useState(device.size);
   useEffect(() => {
@@ -110,7 +110,7 @@ function StatusBar({ platform }: Pick<Choices, 'platform'>) {
   }, []);
   const { barStyle, backgroundColor, hidden } = useStatusBar();
   const ink = hidden ? 'transparent' : barStyle === 'light-content' ? '#fff' : undefined;
-  // iPhones draw it on the mini app itself.
+  // On iPhones the mini app itself draws behind the status bar.
   const ground = platform === 'android' ? (hidden ? '#000' : backgroundColor) : undefined;
   return (
     <div className="host-status" style={{ color: ink, background: ground }} aria-hidden>

@@ -9,7 +9,7 @@ interface LauncherProps {
   onOpen: (link: string) => void;
 }
 
-/** The phone's first screen: the mini apps by area. */
+/** The first screen of the phone: all mini apps, sorted by area. */
 export function Launcher({ host, keys, onOpen }: LauncherProps) {
   const [wanted, setWanted] = useState('');
   const words = wanted.trim().toLowerCase();

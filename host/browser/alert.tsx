@@ -22,16 +22,16 @@ interface Dialog {
   options?: AlertOptions;
 }
 
-/** Takes the dialog away that stands on Android's page: there is room for one. */
+/** Closes the open dialog on Android, where a page can have only one. */
 let dismissStanding = () => {};
 
-/** Android's dialogs go with their page. */
+/** Closes Android's dialog together with its page. */
 export const dismissAlert = () => dismissStanding();
 
-/** The open dialogs; each function presses the button that does nothing. */
+/** The open dialogs. Each function presses the cancel button. */
 const standing = new Set<() => void>();
 
-/** Presses a dialog away. False where none stands. */
+/** Cancels a dialog. Returns false if none is open. */
 export function readAlert(): boolean {
   const [press] = standing;
   if (press) standing.delete(press);
@@ -40,12 +40,12 @@ export function readAlert(): boolean {
 }
 
 async function show({ title, message, buttons, input, options }: Dialog) {
-  // A dialog that is raised while another app is in front never appears.
+  // A dialog that is opened while another app is in front never appears.
   if (AppState.currentState === 'background') return;
   const isAndroid = Platform.OS === 'android';
   if (isAndroid) dismissStanding();
   const offered = buttons?.length ? buttons : [{ text: 'OK' }];
-  // Android has room for three.
+  // Android has room for three buttons.
   const shown = isAndroid ? offered.slice(0, 3) : offered;
   const cancelable = isAndroid && options?.cancelable;
   let decline = () => {};
@@ -67,7 +67,7 @@ async function show({ title, message, buttons, input, options }: Dialog) {
     },
   });
   standing.delete(decline);
-  // An iPhone's answers once it has gone.
+  // On iPhones the handler runs after the dialog has closed.
   if (!isAndroid) await new Promise((gone) => setTimeout(gone, 400));
   react?.();
 }
@@ -111,7 +111,7 @@ export const Alert = {
     show({ title, message, buttons, options });
   },
 
-  /** iOS only, as on the phone. */
+  /** Only on iOS, as on phones. */
   prompt(
     title: string,
     message?: string,

@@ -3,7 +3,7 @@ type Listener = (state: State) => void;
 
 const listeners = new Set<Listener>();
 
-/** Whether the played phone shows the host app, or on Android one of its pages that isn't ours. */
+/** The state of the host app. On Android it is in the background while a page of the host covers the mini apps. */
 export const AppState = {
   currentState: 'active' as State,
   addEventListener(event: string, listener: Listener) {

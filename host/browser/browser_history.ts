@@ -4,14 +4,17 @@ import { closeMiniApp, openApps, openMiniApp, watchOpenApps } from './play_host.
 import { pressBackKey } from './react_native.ts';
 import { dismissSheet } from './sheets.tsx';
 
-/** The phone's back key: the host's sheets first, then the mini app, then the host. */
+/**
+ * Presses the phone's back key. It closes a sheet of the host, goes back in the mini app, or returns to the
+ * launcher.
+ */
 export function pressBack() {
   if (!dismissSheet() && !pressBackKey() && openApps.length) closeMiniApp();
 }
 
 /**
- * Makes the browser's back button the phone's back key. The history holds the launcher and, above
- * it, one entry for the mini app in front; after each press the browser returns to that entry.
+ * Makes the browser's back button work as the phone's back key. The browser's history has an entry for the
+ * launcher, and one above it for the mini app in front. After each press the browser returns to that entry.
  */
 export function followBrowserHistory(addressOf: (link?: string) => string) {
   const first = linkIn(location);
@@ -27,7 +30,7 @@ export function followBrowserHistory(addressOf: (link?: string) => string) {
     } else if (history.state) history.replaceState(...entry);
     else history.pushState(...entry);
   };
-  // A host action may close all and open another at once.
+  // An action of the host may close all mini apps and open another one at once.
   watchOpenApps(() => queueMicrotask(show));
 
   addEventListener('popstate', ({ state }) => {

@@ -6,7 +6,7 @@ export interface Choices {
   host: HostApp;
   platform: PhonePlatform;
   user: string;
-  /** Empty: the newest. */
+  /** Version of the host app. Empty for the newest. */
   version: string;
   network: Network;
 }
@@ -16,7 +16,7 @@ type Options = { [Name in keyof Choices]: Record<string, string> };
 const users = sampleUsers(createWorld());
 const defaults = { host: 'velora', platform: 'android', version: '', network: 'ok' } as const;
 
-/** What can be chosen, with the labels. */
+/** The options of the preview page, with their labels. */
 export function optionsFor({ host, platform }: Pick<Choices, 'host' | 'platform'>): Options {
   return {
     host: { velora: '员工端', corvan: '服务商端' },
@@ -34,7 +34,7 @@ export function optionsFor({ host, platform }: Pick<Choices, 'host' | 'platform'
   };
 }
 
-/** A value that can't be chosen counts as absent; any version may be typed into the address. */
+/** Reads the options from an address. Invalid values are ignored, but any version is allowed. */
 export function readChoices(search: string): Choices {
   const wanted = new URLSearchParams(search);
   const { host, platform } = optionsFor({ host: 'velora', platform: 'android' });
@@ -55,7 +55,7 @@ export function readChoices(search: string): Choices {
   };
 }
 
-/** The address that shows the link (or the launcher) with these choices. */
+/** The address of a mini app or the launcher, with the given options. */
 export function addressOf(choices: Choices, link = '/'): string {
   const usual: Record<string, string> = {
     ...defaults,
@@ -69,7 +69,7 @@ export function addressOf(choices: Choices, link = '/'): string {
   return `${link}${link.includes('?') ? '&' : '?'}${query}`;
 }
 
-/** The launch link in an address, without the choices. */
+/** The launch link in an address, without the options. */
 export function linkIn({ pathname, search }: Location): string | undefined {
   const query = new URLSearchParams(search);
   if (pathname !== '/rn.html' || !query.has('app')) return undefined;

@@ -14,7 +14,7 @@ const dashboards = {
   district: { scenes: districtDataScenes, app: 'VovavIdorereApp' },
 };
 
-/** What the home of a dashboard loads, and the screens that it opens. */
+/** Loads the data of a dashboard's home, and draws links to its screens. */
 function Dashboard({ reach }: { reach: Reach }) {
   const router = useRouter();
   const dispatch = useDispatch();
@@ -39,7 +39,7 @@ function Dashboard({ reach }: { reach: Reach }) {
   );
 }
 
-/** The screens of figures of both dashboards. */
+/** The screens with figures of both dashboards. */
 export const dataScreens: Scene[] = [
   { key: 'shopDataScreens', title: '店长的数据', screen: Dashboard, props: { reach: 'shop' } },
   {

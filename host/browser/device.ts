@@ -1,8 +1,8 @@
 const sizes = { width: 390, height: 844, lowest: 667, widestWindow: 760 };
 
-/** The phone that is played: a phone-sized window itself, or a phone standing in a wide one. */
+/** Size of the simulated phone. On a narrow window it fills the window, otherwise it is drawn inside. */
 export const device = {
-  /** Height that the host keeps for its status bar, above the mini apps. */
+  /** Height of the host's status bar above the mini apps. */
   statusBar: 0,
 
   get framed(): boolean {
@@ -15,7 +15,7 @@ export const device = {
     return { width: sizes.width, height };
   },
 
-  /** Slender phones have a notch, as the iPhones do. */
+  /** Whether the phone has a notch. Tall ones do, as iPhones. */
   get notch(): boolean {
     const { width, height } = device.size;
     return height > 2 * width;

@@ -1,7 +1,7 @@
 import { distributionDetailScene } from '#apps/roles/guide/distribution/DistributionOrdersScreen.tsx';
 import type { Scene } from '#shell/router/router.ts';
 
-/** No entry of the guides' app leads here: links name it by its key. */
+/** Scenes of the guides' app that are opened only by links. */
 export const guideScreens: Scene[] = [
   { ...distributionDetailScene, props: { params: { dateType: 'this_month' } } },
 ];

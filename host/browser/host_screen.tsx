@@ -9,7 +9,7 @@ import { closeMiniApp, openApps, openMiniApp } from './play_host.ts';
 import { film, photograph } from './samples.ts';
 import { ask, dismissSheet, toast } from './sheets.tsx';
 
-/** What a person in front of the browser sees and answers of the host. */
+/** The parts of the host that a user sees and answers, drawn in the browser. */
 export function browserScreen(backend: Backend): HostScreen {
   const { world } = backend.db;
   const closeAll = () => {
@@ -24,7 +24,7 @@ export function browserScreen(backend: Backend): HostScreen {
       if (key && !(key in hostOwnApps)) openMiniApp(path);
       else {
         showPage(key ? hostOwnApps[key]! : '网页', { 地址: path });
-        // Some areas play what people do on the platform's pages.
+        // Some areas handle the actions of users on the platform's pages.
         if (!key) void backend.request({ method: 'GET', path: path.replace(/#(?=\/)/, '') });
       }
     },
@@ -113,7 +113,7 @@ export function browserScreen(backend: Backend): HostScreen {
       }),
 
     async copy(text) {
-      // The browser refuses while its window is in the background; the phone never does.
+      // Browsers refuse this while their window is in the background. Phones never do.
       await navigator.clipboard?.writeText(text).catch(() => {});
       toast(`剪贴板：${text}`);
     },
@@ -151,7 +151,7 @@ function pictureSource(picture: string, backend: Backend) {
   return `data:image/${isDrawn ? 'svg+xml' : 'jpeg'};base64,${picture}`;
 }
 
-/** A page that belongs to the host and isn't played any further. */
+/** Shows a page of the host that isn't simulated further. */
 function showPage(title: string, facts: Record<string, unknown>) {
   ask<void>({
     label: title,
@@ -194,7 +194,7 @@ async function choosePicture(title: string): Promise<string> {
 
 interface AnswersProps {
   title: string;
-  /** Buttons by their text; the first is the usual one. */
+  /** The buttons by their texts. The first one is the default. */
   choices: Record<string, () => void>;
   children?: ReactNode;
 }

@@ -6,7 +6,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 
-/** The home of the guides' app loads the journeys and shows their card. */
+/** Loads the journeys and shows their card, as the home of the guides' app does. */
 const Journeys = () => (
   <LoadedView store={useLoaded(commerceJourneySummaries, useJourneyOwner())}>
     {(records) => (

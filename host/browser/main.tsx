@@ -12,7 +12,7 @@ import { swipeByMouse } from './mouse.ts';
 import { openApps, openMiniApp, playHostApp } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
-// An edit of a screen redraws the open scene, although the row of the scene is made anew beside it.
+// After an edit, React redraws the open scene, although its row in the scene table is new.
 Object.assign(window, {
   __getReactRefreshIgnoredExports: () => ({ includes: (name: string) => name.endsWith('Scene') }),
 });
@@ -48,7 +48,7 @@ function Page() {
       history.replaceState(history.state, '', address);
       show(choices);
     } else {
-      // Another user, host or phone starts the program anew.
+      // Another user, host or phone needs a fresh start of the program.
       location.href = address;
     }
   };
@@ -63,6 +63,6 @@ function Page() {
   );
 }
 
-// Mini apps are put into the drawn phone.
+// Mini apps are mounted inside the drawn phone, so it has to exist first.
 flushSync(() => createRoot(document.getElementById('root')!).render(<Page />));
 followBrowserHistory((link) => addressOf(choices, link));

@@ -71,7 +71,7 @@ function MemberLabels() {
   ));
 }
 
-/** What the guides' apps show of members. */
+/** The screens about members in the guides' apps. */
 export const memberScreens: Scene[] = [
   { key: 'memberSearch', title: '会员搜索', screen: MemberSearch },
   { key: 'memberLabels', title: '会员标签', screen: MemberLabels },

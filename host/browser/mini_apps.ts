@@ -2,7 +2,7 @@ import { pictureAddress } from '../backend/pictures.ts';
 
 const pictures = ['poster-1', 'shop-2', 'goods-3'].map((id) => ({ url: pictureAddress(id) }));
 
-/** The launcher's names, by area. A third text is what the launcher opens the mini app with. */
+/** The mini apps in the launcher, by area: key, name, and optional parameters. */
 export const areas: Record<string, [key: string, name: string, params?: string][]> = {
   岗位首页: [
     ['SuperBossV3', '店老板'],
@@ -27,7 +27,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
   会员: [
     ['MemberChangeApp', '会员换卡'],
     ['MemberContributeApp', '拉新贡献'],
-    // It takes no parameters: these are phones to try.
+    // The app takes no parameters. These are phone numbers to try.
     [
       'PLusMemberOpenApp',
       '开通 PLUS',
@@ -46,13 +46,13 @@ export const areas: Record<string, [key: string, name: string, params?: string][
     ['UniPayApp', '智能收银', 'instalment_pay=1'],
     ['UnipayTradeApp', '收款明细'],
     ['ReceivablesCloudSpeakersApp', '收款音箱'],
-    // These are buyers to try.
+    // Codes of buyers to try.
     [
       'CustomerRetainApp',
       '大单收款',
       '未付款=13800000004&取消时付款=13800000005&拒绝取消=13800000006',
     ],
-    // These are codes to try.
+    // Codes to try.
     ['VerifyCouponApp', '核销优惠券', '兑换券=DQ20001&提货券=TH30001'],
     ['MultipleRetailerVerifyCouponApp', '多商户核销', '提货券=TH30005'],
     ['ChangeShopManage', '自提门店变更'],
@@ -102,7 +102,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
   ],
 };
 
-/** What distributors work with: the other mini apps need a retailer that is signed in. */
+/** The mini apps for distributors. The other ones need the sign-in of a retailer. */
 export const distributorAreas: typeof areas = {
   订货与资金: [
     ['OrderPlatformApp', '采货台'],
@@ -113,7 +113,7 @@ export const distributorAreas: typeof areas = {
   工具: areas.工具!,
 };
 
-/** Launch links that the host app answers itself. */
+/** Launch links that the host app handles itself. */
 export const hostOwnApps: Record<string, string> = {
   MarginApp: '保证金',
   DistributionApp: '铺货',

@@ -1,11 +1,11 @@
 interface Drag {
-  /** True once something moves, so that the press under the mouse is none. */
+  /** Whether the element is being moved. The click at the end is then ignored. */
   readonly moving: boolean;
   move(event: PointerEvent): void;
   end(): void;
 }
 
-/** A mouse stands in for a finger: `begin` tells what it moves from its place on. */
+/** Lets a mouse drag like a finger. `begin` returns the element to move. */
 export function followMouse(
   place: HTMLElement | Window,
   begin: (event: PointerEvent) => Drag | undefined,
@@ -34,7 +34,7 @@ const scrollsSideways = (element: EventTarget) =>
   getComputedStyle(element).overflowX !== 'hidden' &&
   getComputedStyle(element).overflowX !== 'visible';
 
-/** Lets a mouse swipe carousels, wide tables and whatever else scrolls sideways. */
+/** Lets a mouse swipe carousels, wide tables and other views that scroll sideways. */
 export function swipeByMouse() {
   followMouse(window, (event) => {
     const row = event.composedPath().find(scrollsSideways) as HTMLElement | undefined;
@@ -46,7 +46,7 @@ export function swipeByMouse() {
         return Math.abs(row.scrollLeft - from) > 4;
       },
       move({ clientX }) {
-        // Snapping would hold each page in its place.
+        // With snapping, each page would resist the drag.
         row.style.scrollSnapType = 'none';
         row.scrollLeft = from + event.clientX - clientX;
       },

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Image as WebImage, ImageBackground as WebImageBackground } from 'react-native-web';
 
-/** Finds pictures of servers that are only played. Set by whoever plays the host. */
+/** Finds the pictures of simulated servers. The simulated host sets this function. */
 export const Pictures = { find: (address: string) => address };
 
 const found = (source: any): any => {

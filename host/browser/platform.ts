@@ -1,6 +1,6 @@
 import { Platform as WebPlatform } from 'react-native-web';
 
-/** The phone that is played. Tests and the preview host switch `OS`. */
+/** The platform of the simulated phone. Tests and the preview change `OS`. */
 export const Platform = {
   ...WebPlatform,
   OS: 'android' as 'android' | 'ios',

@@ -30,7 +30,7 @@ interface HostPlay {
 
 let playing: HostPlay;
 
-/** Puts a host app under the script runtime. To be called before the mini apps load. */
+/** Installs a simulated host app. Call it before the mini apps load. */
 export function playHostApp(play: HostPlay) {
   playing = play;
   const { launch, backend } = play;
@@ -54,7 +54,7 @@ export interface OpenMiniApp {
   root?: Root;
 }
 
-/** The open mini apps, the visible one last. Those below stay as they were left. */
+/** The open mini apps. The last one is visible, the covered ones keep their state. */
 export const openApps: OpenMiniApp[] = [];
 const watchers = new Set<() => void>();
 
@@ -70,20 +70,20 @@ function changed() {
   for (const watcher of watchers) watcher();
 }
 
-/** What the host hands to a mini app that it opens now. */
+/** The props that the host passes to a mini app which it opens now. */
 export const presentProps = (params: Record<string, unknown> = {}) =>
   launchProps(
-    // Another account may have been chosen since the host started.
+    // The user may have changed since the host started.
     { ...playing.launch, user: playing.backend.user.key, params },
     playing.backend.db.world,
   );
 
-/** Opens the mini app of a launch link above the present one. */
+/** Opens the mini app of a launch link above the current one. */
 export function openMiniApp(link: string) {
   const key = linkKey(link);
   const element = document.createElement('div');
   element.className = 'host-app';
-  // On a phone a press elsewhere leaves the keyboard with the input it is typing into.
+  // On phones a press elsewhere leaves the keyboard open and the focus in the input.
   element.addEventListener('mousedown', (event) => {
     if (!(event.target as Element).closest('input, textarea')) event.preventDefault();
   });

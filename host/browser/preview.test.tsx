@@ -19,7 +19,7 @@ import { openMiniApp as openLink } from './play_host.ts';
 const jump = (path: string) =>
   NativeModules.PluginManager.exec('Page', 'pageJump', JSON.stringify([{}, { path }]));
 
-/** Counts its presses, so that it shows whether it was left alone. */
+/** Counts its presses, to show whether its state was kept. */
 function Counter({ json_params }: { json_params: string }) {
   const [count, setCount] = useState(0);
   const { name, takesBack } = JSON.parse(json_params);
@@ -75,7 +75,7 @@ beforeAll(() => {
   AppRegistry.registerComponent('Cards', () => Cards);
 });
 
-test('a mini app lies under the next one as it was left', async () => {
+test('a covered mini app keeps its state', async () => {
   playHost({ screen: { jump: openLink } });
   await openMiniApp('Counter', { name: '甲&乙' });
   await page.getByRole('button', { name: '甲&乙 0' }).click();
@@ -91,7 +91,7 @@ test('a mini app lies under the next one as it was left', async () => {
   await expect.element(page.getByText('甲&乙 1')).not.toBeInTheDocument();
 });
 
-test('a key that nobody registered ends in the fatal alert, which closes the empty page', async () => {
+test('an unknown key shows the fatal alert, which closes the empty page', async () => {
   playHost({ screen: { jump: openLink } });
   await openMiniApp('Counter', { name: '甲' });
   await jump('/rn.html?app=NoSuchApp');
@@ -100,7 +100,7 @@ test('a key that nobody registered ends in the fatal alert, which closes the emp
   await expect.element(page.getByText('甲 0')).toBeVisible();
 });
 
-test('a list is pulled with the mouse, and the card under it is not pressed', async () => {
+test('a list can be pulled with the mouse, without pressing the card under it', async () => {
   playHost();
   await openMiniApp('Cards');
   const card = page.getByRole('button', { name: '大卡片' });
@@ -114,7 +114,7 @@ test('a list is pulled with the mouse, and the card under it is not pressed', as
   expect(press).toHaveBeenCalledOnce();
 });
 
-test('a short swipe with the mouse turns one page, which is not pressed', async () => {
+test('a short swipe with the mouse turns one page, without pressing it', async () => {
   playHost();
   await openMiniApp('Pages');
   const page1 = page.getByText('第一页');
@@ -128,7 +128,7 @@ test('a short swipe with the mouse turns one page, which is not pressed', async 
   expect(press).not.toHaveBeenCalled();
 });
 
-test('choices travel in the address and never reach the mini app', () => {
+test("the options are part of the address, and aren't passed to the mini app", () => {
   const choices = readChoices('?host=corvan&platform=ios&user=guide&network=odd&version=3.18.0');
   expect(choices).toEqual({
     host: 'corvan',

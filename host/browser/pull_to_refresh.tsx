@@ -6,7 +6,7 @@ const TRIGGER = 60;
 const REST = 48;
 
 interface Pull {
-  /** True once the list moves, so that the press under the finger is none. */
+  /** Whether the list is being moved. The press at the end is then ignored. */
   moving: boolean;
   begin(y: number): void;
   move(y: number): void;
@@ -63,7 +63,7 @@ function pullByMouse(list: HTMLElement, pull: Pull, signal: AbortSignal) {
   followMouse(list, begin, signal);
 }
 
-/** A wheel pulls only when it starts at the top, so that scrolling up there doesn't refresh. */
+/** The wheel pulls only if it starts at the top, so that scrolling up doesn't refresh the list. */
 function pullByWheel(list: HTMLElement, pull: Pull, signal: AbortSignal) {
   let turned = 0;
   let pause: ReturnType<typeof setTimeout> | undefined;
@@ -89,7 +89,7 @@ interface RefreshControlProps {
   enabled?: boolean;
 }
 
-/** Stands at the top of its scroll view and answers a pull by finger, mouse or wheel. */
+/** Pull to refresh in a browser, by finger, mouse or wheel. */
 export function RefreshControl({ refreshing, onRefresh, enabled = true }: RefreshControlProps) {
   const place = useRef<HTMLDivElement>(null);
   const [pulled, setPulled] = useState(0);
@@ -105,7 +105,7 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true }: Refres
     return () => stop.abort();
   }, [enabled]);
 
-  // Further down it would only move what is read.
+  // Further down, the spinner would only move the text that the user reads.
   const isSeen = !place.current?.parentElement?.scrollTop;
   const height = refreshing && isSeen ? REST : pulled;
   return (
@@ -117,7 +117,7 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true }: Refres
   );
 }
 
-/** React Native Web gives lists with `onRefresh` a control that does nothing. */
+/** Replaces the refresh control that React Native Web gives to lists with `onRefresh`, because it does nothing. */
 function withRefresh<Props extends { onRefresh?: any; refreshing?: any; refreshControl?: any }>(
   props: Props,
 ): Props {

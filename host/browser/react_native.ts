@@ -11,10 +11,10 @@ export { FlatList, RefreshControl, SectionList } from './pull_to_refresh.tsx';
 export * from './react_native_libraries.ts';
 export { StatusBar } from './status_bar.tsx';
 
-/** In a browser texts have their colour from the page. */
+/** Always true, because texts in a browser inherit their colour from the page. */
 export const unstable_TextAncestorContext = createContext(true);
 
-/** Filled by whoever plays the host. */
+/** The native modules. The simulated host adds them. */
 export const NativeModules: Record<string, any> = {};
 
 export const Linking = Object.assign(Object.create(WebLinking), {
@@ -37,7 +37,10 @@ export const BackHandler = {
   },
 };
 
-/** The newest listener is asked first. False when none took the key: the host then goes back. */
+/**
+ * Presses the back key. The newest listener is asked first. Returns false if none has handled it; the host then
+ * goes back.
+ */
 export function pressBackKey(): boolean {
   return [...backListeners].reverse().some((listener) => listener());
 }

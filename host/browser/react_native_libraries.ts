@@ -3,7 +3,7 @@ import { device } from './device.ts';
 
 export * from 'react-native-web';
 
-// Libraries look these up while they load; in the browser they then take their web form.
+// Libraries look these modules up while they load. Without them they use their web version.
 export const TurboModuleRegistry = {
   get: () => null,
   getEnforcing: (name: string) => {
@@ -12,7 +12,7 @@ export const TurboModuleRegistry = {
 };
 export const codegenNativeComponent = () => () => null;
 
-// Everyone measures the played phone, not the window around it.
+// All components measure the simulated phone instead of the browser's window.
 type Listener = (sizes: ReturnType<typeof measure>) => void;
 const listeners = new Set<Listener>();
 let sizes = measure();

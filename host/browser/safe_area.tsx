@@ -10,7 +10,7 @@ import { Platform } from './react_native.ts';
 
 export * from 'react-native-safe-area-context';
 
-/** The insets of the played phone; the browser would measure its own, which are none. */
+/** Provides the insets of the simulated phone. Those of the browser are all 0. */
 export function SafeAreaProvider({ children, style }: ComponentProps<typeof RealProvider>) {
   const { width, height } = useWindowDimensions();
   const [frame, insets] = useMemo(() => {

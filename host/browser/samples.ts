@@ -13,12 +13,12 @@ async function paint(id: string, width = 720, height = 720) {
   return canvas;
 }
 
-/** Base64 data of a JPEG, as a phone's camera gives it. */
+/** Takes a sample photo. Returns the base64 data of a JPEG, as a phone's camera does. */
 export async function photograph(id: string): Promise<string> {
   return dataOf((await paint(id)).toDataURL('image/jpeg', 0.8));
 }
 
-/** Two seconds of a picture that is being uncovered. */
+/** Records two seconds of video in which a picture appears. */
 export async function film(id: string): Promise<VideoAnswer> {
   const canvas = await paint(id, 480, 480);
   const imageData = dataOf(canvas.toDataURL('image/jpeg', 0.8));

@@ -49,7 +49,7 @@ import { routineTaskScreens } from './routine_task_screens.tsx';
 import { widgetResults, widgets } from './shared_widgets.tsx';
 import { shopDataWidgets } from './shop_data_widgets.tsx';
 
-/** The screens that several mini apps share, each with what it needs of a store. */
+/** The screens that several mini apps share, with the data that each needs. */
 const screens: Scene[] = [
   { key: 'productionBundle', title: '我的产品包', screen: MyBundlesPage, hideNavBar: true },
   { key: 'monthTarget', title: '月度指标设置', screen: MonthTargetScreen },
@@ -159,7 +159,7 @@ function NoviceTasks() {
   );
 }
 
-/** Scenes that belong to the mini apps around them. */
+/** Scenes that these screens open, but which belong to the mini apps. */
 const elsewhere: Scene[] = [
   { key: 'productDetail', title: 'productDetail', screen: Opened },
   { key: 'helper', title: 'helper', screen: Opened },

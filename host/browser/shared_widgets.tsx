@@ -456,7 +456,7 @@ function Bars() {
   );
 }
 
-/** Widgets that the showcase doesn't show. */
+/** Components that the demo app doesn't show. */
 export const widgets: Scene[] = [
   { key: 'payments', title: '付款', screen: Payments },
   { key: 'datePickers', title: '日历和月份', screen: DatePickers },
@@ -467,7 +467,7 @@ export const widgets: Scene[] = [
   { key: 'bars', title: '顶栏、按钮和进度', screen: Bars },
 ];
 
-/** Where they lead to. */
+/** The scenes that these components open. */
 export const widgetResults: Scene[] = [
   { key: 'rechargeSuccess', title: '充值成功', screen: PaymentResult },
   { key: 'rechargeFailure', title: '充值失败', screen: PaymentFailure },

@@ -6,15 +6,15 @@ import './host.css';
 
 interface Sheet<T> {
   label: string;
-  /** How it stands over the mini app. */
+  /** How the sheet is placed above the mini app. */
   kind?: 'sheet' | 'alert' | 'drawer';
-  /** The answer of the back key and of a press beside it; without it both do nothing. */
+  /** The answer for the back key and a press beside the sheet. Without it both have no effect. */
   dismissed?: { answer: T };
   draw(answer: (value: T) => void): ReactNode;
 }
 
 interface OpenSheet {
-  /** Android shows it as a page of its own, or it is another app. */
+  /** Whether the sheet is another app, or a page of its own on Android. */
   isPage: boolean;
   dismiss?(): void;
   close(): void;
@@ -34,7 +34,7 @@ function layer(className: string): HTMLElement {
   return element;
 }
 
-/** Shows something of the host's or the phone's over everything, until it is answered. */
+/** Shows a sheet of the host or the phone above everything else, until it is answered. */
 export function ask<T>({ label, kind = 'sheet', dismissed, draw }: Sheet<T>): Promise<T> {
   const element = layer('host-over');
   const root = createRoot(element);
@@ -72,19 +72,19 @@ export function ask<T>({ label, kind = 'sheet', dismissed, draw }: Sheet<T>): Pr
   });
 }
 
-/** The back key on the topmost sheet. False when none is open. */
+/** Closes the top sheet as the back key does. Returns false if none is open. */
 export function dismissSheet(): boolean {
   const top = open.at(-1);
   top?.dismiss?.();
   return !!top;
 }
 
-/** Takes all away, unanswered. */
+/** Removes all sheets without an answer. */
 export function closeSheets() {
   for (const sheet of [...open]) sheet.close();
 }
 
-/** Short news from the host, clear of the mini apps' own toasts and of what it told just before. */
+/** Shows a short message of the host, away from the toasts of mini apps and from its last message. */
 export function toast(text: string) {
   const told = [...document.querySelectorAll<HTMLElement>('.host-toast')];
   if (told.some(({ textContent }) => textContent === text)) return;

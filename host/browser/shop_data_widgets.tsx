@@ -203,7 +203,7 @@ function Widgets() {
   );
 }
 
-/** What the dashboards of shops and districts are drawn with. */
+/** The components of the dashboards for shops and districts. */
 export const shopDataWidgets: Scene[] = [
   {
     key: 'shopFigures',

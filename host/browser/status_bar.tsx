@@ -6,7 +6,7 @@ interface StatusBarProps {
   hidden?: boolean;
 }
 
-/** What the open screens ask for. The one drawn last wins, and keeps its place when it changes. */
+/** The status bars of all mounted components. The one mounted last is used. */
 const asked = new Map<object, StatusBarProps>();
 let newest: StatusBarProps = {};
 const listeners = new Set<() => void>();

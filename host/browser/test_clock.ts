@@ -1,13 +1,12 @@
 /**
- * The clock of the mini apps under test, which nobody waits for: time flies while a test waits, in its order and no
- * faster than the page keeps up with, and stands still from a press until the test goes on. Vitest and its browser keep
- * the real one.
+ * A fast clock for the mini apps under test. Time flies while a test waits, but not faster than the page can draw.
+ * After a press it stops until the test goes on. Vitest and its browser use the real clock.
  */
 
 interface Wait {
   due: number;
   work(): void;
-  /** Of one that comes again and again. */
+  /** Interval of a repeated timer. */
   every?: number;
 }
 
@@ -15,11 +14,11 @@ const real = {
   clearTimeout: clearTimeout.bind(window),
   requestAnimationFrame: requestAnimationFrame.bind(window),
 };
-/** Milliseconds that go by while the page is drawn once. */
+/** Milliseconds that pass on the test clock for each frame of the page. */
 const PACES = { waiting: 80, pressing: 16, pressed: 0 };
-/** A slow phone draws few pictures. */
+/** Milliseconds for each animation frame, as on a slow phone. */
 const FRAME = 40;
-/** A person looks before going on, until what moves has come to rest. */
+/** Time that a person looks before the next press, so that animations have finished. */
 const GLANCE = 400;
 
 let now = performance.now();
@@ -44,7 +43,7 @@ function nextWait(until: number) {
   return next;
 }
 
-/** Answers that have come, and what React is to draw, have their turn. */
+/** Lets pending answers and renders of React run first. */
 const othersWork = () =>
   new Promise<void>((done) => {
     const { port1, port2 } = new MessageChannel();
@@ -67,7 +66,7 @@ async function passNow(time: number) {
     } catch (error) {
       reportError(error);
     }
-    // What is due at one moment happens before anything else does.
+    // All timers of one moment run before anything else.
     if (!nextWait(now)) await othersWork();
   }
   now = until;
@@ -76,7 +75,7 @@ async function passNow(time: number) {
 let passed = Promise.resolve();
 const pass = (time: number) => (passed = passed.then(() => passNow(time)));
 
-/** Views are measured, and those that come into sight told, while the page is drawn. */
+/** Waits for the next frame, in which views are measured and become visible. */
 const drawn = () => new Promise((done) => real.requestAnimationFrame(done));
 
 async function run() {
@@ -101,8 +100,8 @@ export function startTestClock() {
   performance.now = () => now;
   run();
 
-  // Playwright presses a button as soon as it comes up; a person sees it first. The second press of a double one follows at
-  // once.
+  // Playwright presses a button as soon as it appears, but a person sees it first. The second click of a double
+  // click follows at once.
   document.addEventListener(
     'mousedown',
     ({ isTrusted, detail }) => {
@@ -110,7 +109,7 @@ export function startTestClock() {
     },
     true,
   );
-  // At the document, which a press never reaches that Playwright is to try again.
+  // On the document: presses that Playwright will repeat don't reach it.
   document.addEventListener(
     'pointerup',
     ({ isTrusted }) => {
@@ -122,7 +121,7 @@ export function startTestClock() {
   const send = commands.triggerCommand.bind(commands);
   commands.triggerCommand = async (...command: unknown[]) => {
     await pass(GLANCE);
-    // The page has nothing to do while a busy machine brings the press.
+    // Slows the clock down while a busy machine delivers the press.
     pace = PACES.pressing;
     try {
       return await send(...command);

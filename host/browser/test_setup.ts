@@ -2,10 +2,10 @@ import * as React from 'react';
 import { afterEach, beforeEach } from 'vitest';
 import { startTestClock } from './test_clock.ts';
 
-// Benchmarks measure real time.
+// Benchmarks need the real time.
 if (import.meta.env.MODE !== 'benchmark') startTestClock();
 
-// Test files run beside each other in one browser, whose storage they would share.
+// The test files run in parallel in one browser, and would share its storage.
 const stored = new Map<string, string>();
 const storage: Storage = {
   getItem: (key) => stored.get(String(key)) ?? null,
@@ -18,16 +18,16 @@ const storage: Storage = {
   },
 };
 Object.defineProperty(window, 'localStorage', { value: storage });
-/** Each test has a new phone. */
+/** Each test starts with an empty phone. */
 beforeEach(() => stored.clear());
 
-// React tells the browser's profiler of every draw while these are there.
+// With these functions React would report every render to the browser's profiler.
 Object.assign(console, { timeStamp: undefined, createTask: undefined });
-// It would also note where each element is made, for a tenth of the tests' time.
+// React would also record where each element is created, which takes a tenth of the tests' time.
 const { __CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE: internals } = React as any;
 Object.defineProperty(internals, 'recentlyCreatedOwnerStacks', { get: () => 1e4, set: () => {} });
 
-// React and the runtime report faults to the console only. A test that means to cause one mocks
+// React reports errors only to the console, so they have to fail the test. A test that expects an error mocks
 // `console.error`.
 const report = console.error;
 const errors: string[] = [];

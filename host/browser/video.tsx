@@ -4,11 +4,11 @@ import sample from './training.webm';
 
 type VideoProps = ReactVideoProps & { ref?: Ref<Pick<VideoRef, 'seek'>> };
 
-/** Every video of a played server is the same one. */
+/** All videos of simulated servers are the same file. */
 const found = (address = '') =>
   /^https:\/\/\w+\.sample\.test\/.*video/.test(address) ? sample : address;
 
-/** The browser's own player. */
+/** Plays a video in the browser. */
 export function Video({ ref, source, paused, volume = 1, ...told }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({
@@ -17,7 +17,7 @@ export function Video({ ref, source, paused, volume = 1, ...told }: VideoProps) 
     },
   }));
   const address = found((source as { uri?: string })?.uri);
-  // Only now is somebody there to be told about it.
+  // Starts in an effect, when the handlers of the component exist.
   useEffect(() => {
     element.current!.src = address;
   }, [address]);
@@ -28,7 +28,7 @@ export function Video({ ref, source, paused, volume = 1, ...told }: VideoProps) 
     const video = element.current!;
     if (paused) return video.pause();
     video.play().catch(({ name }) => {
-      // Before the first press a page may play without sound only.
+      // Before the first click, browsers play only videos without sound.
       if (name !== 'NotAllowedError') return;
       video.muted = true;
       video.play().catch(() => {});

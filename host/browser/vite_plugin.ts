@@ -14,13 +14,10 @@ const webEndings = [
   '.mjs',
   '.json',
 ];
-/** These know the phone, so the browser gets its own form of them. */
+/** Modules that depend on the phone. The browser gets a version of its own. */
 const played = ['react-native', 'react-native-safe-area-context', 'react-native-video'];
 
-/**
- * Lets the browser stand in for the phone: our own source gets the played platform's
- * runtime, libraries get the plain web one.
- */
+/** Simulates the phone in the browser. Our own code gets the simulated runtime, libraries get the plain web version. */
 function phoneRuntime(): Plugin {
   return {
     name: 'phone-runtime',
@@ -38,8 +35,8 @@ function phoneRuntime(): Plugin {
 }
 
 /**
- * Every process prepares the libraries for itself, in a second: runs beside each other would take
- * them from under each other's pages. What ended processes left is removed.
+ * Gives every process its own cache of libraries, which takes a second to create. With a shared cache, parallel
+ * runs would delete each other's files. Caches of ended processes are removed.
  */
 function ownCache() {
   const caches = here('../../node_modules/.vite');
@@ -68,7 +65,7 @@ export const phoneRuntimeConfig = {
   cacheDir: ownCache(),
   optimizeDeps: {
     exclude: played,
-    // A library that is found only while the page runs makes the page load a second time.
+    // Without this, a library that is found late would reload the page.
     entries: [here('./main.tsx')],
     include: [
       ...Object.keys(dependencies).filter((name) => !played.includes(name)),

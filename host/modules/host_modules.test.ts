@@ -51,13 +51,13 @@ test.each<[string, Network, android: object, ios: object]>([
     { message: 'Unable to resolve host "velora.sample.test"', code: '-1' },
     { message: '似乎已断开与互联网的连接。', code: '-1009' },
   ],
-])('a failed request to %s (network: %s) has the form of its platform', async (...row) => {
+])('a failed request to %s (network: %s) rejects as on its platform', async (...row) => {
   const [path, network, android, ios] = row;
   await expect(play('android', {}, network).request(path)).rejects.toMatchObject(android);
   await expect(play('ios', {}, network).request(path)).rejects.toMatchObject(ios);
 });
 
-test.each(platforms)('passwords stay out of the log on %s', async (platform) => {
+test.each(platforms)('passwords are masked in the log on %s', async (platform) => {
   const { request, log } = play(platform);
   await request('/login?token=abc', 'POST', {
     name: '陈',
@@ -70,7 +70,7 @@ test.each(platforms)('passwords stay out of the log on %s', async (platform) => 
 });
 
 test.each(platforms)(
-  'a picture left on the phone is uploaded as its data on %s',
+  'a picture stored on the phone is uploaded as data on %s',
   async (platform) => {
     const { request, call, backend } = play(platform, { takePicture: async () => 'QUJD' });
     const answer = await call('Camera', 'takePicture', 100, 1, 0);
@@ -89,7 +89,7 @@ test.each(platforms)(
   },
 );
 
-test('a wallet payment answers at once and reports its end as an event', async () => {
+test('a wallet payment returns at once, and reports its end as an event', async () => {
   let end: (outcome: 'paid') => void = () => {};
   const pay = () =>
     new Promise<'paid'>((resolve) => {
@@ -103,7 +103,7 @@ test('a wallet payment answers at once and reports its end as an event', async (
   expect(backend.db.table('payments', () => ({}))).toEqual({ T1: 'paid' });
 });
 
-test('every sample user of a host app gets a launch record of their own', () => {
+test('every sample user of a host app has a launch record', () => {
   const world = createWorld();
   for (const { key, hostApp, staff } of sampleUsers(world)) {
     const memos = platforms.map((platform) =>

@@ -9,7 +9,10 @@ function failure(message: string, code: string): Error {
 
 const succeeded = ({ status }: BackendAnswer) => status >= 200 && status < 300;
 
-/** An Android host passes on the server's text; `message` is JSON wherever the server sent JSON. */
+/**
+ * Creates the error of an Android host, whose `message` is the text of the server. That is JSON if the server has
+ * sent JSON.
+ */
 function androidFailure({ status, body }: BackendAnswer): Error {
   if (body === 'timeout' && !status) return failure('{"message":"timeout"}', '-1');
   if (!status) return failure('Unable to resolve host "velora.sample.test"', '-1');
@@ -31,13 +34,13 @@ function iosFailure({ status, body }: BackendAnswer): Error {
   return failure(readable ? body : 'JSON could not be serialized', String(status));
 }
 
-/** The host's HTTP client: `get`, `post`, `put` and `delete` on Android, `requestJson` on iOS. */
+/** The HTTP client of the host: `get`, `post`, `put` and `delete` on Android, `requestJson` on iOS. */
 export function httpModules(
   { platform, backend, log }: HostOptions,
   files: LocalFiles,
 ): NativeModule {
   async function send(method: string, path: string, body?: any) {
-    // A local file travels as its content.
+    // A file on the phone is sent as its contents.
     const content = body?.content;
     const sent =
       content?.type === 'binary'

@@ -29,20 +29,20 @@ export interface WalletOrder {
 }
 
 /**
- * Everything that a person sees or answers. A rejection with an `Error` is a failure whose
- * message the mini app gets, in its platform's form.
+ * The parts of the host that a user sees or answers. To fail, a function rejects with an `Error`; the mini app gets
+ * its message in the format of the platform.
  */
 export interface HostScreen {
-  /** A launch link ("/rn.html?app=…") or a web page of the platform. */
+  /** Opens a launch link ("/rn.html?app=…") or a web page of the platform. */
   jump(path: string): unknown;
-  /** Closes the mini app on top. */
+  /** Closes the mini app in front. */
   back(): void;
-  /** An action that the back-end formed for the host. */
+  /** Runs an action that the back-end has created for the host. */
   processAction(action: any): unknown;
-  /** `{ type: 'open' }` alone only brings WeChat up. */
+  /** Shares to WeChat. `{ type: 'open' }` only opens WeChat. */
   shareToWeChat(args: Record<string, any>): unknown;
   scan(): Promise<ScanAnswer>;
-  /** Base64 data of a JPEG. */
+  /** Takes a photo. Returns the base64 data of a JPEG. */
   takePicture(options: { from: 'camera' | 'library' }): Promise<string>;
   getVideo(options: { limitSize: number }): Promise<VideoAnswer>;
   pay(order: WalletOrder): Promise<PaymentOutcome>;
@@ -51,7 +51,7 @@ export interface HostScreen {
   toggleDrawer(): void;
   openSms(): void;
   openMiniProgram(program: { user_name: string; path: string }): unknown;
-  /** The customer-service chat: its floating entry, or the chat itself with a first message. */
+  /** Shows or hides the button of the customer-service chat, or opens the chat with a message. */
   chat(change: { entry: boolean } | { message: string }): void;
   speak(text: string): void;
 }
@@ -61,15 +61,15 @@ export interface HostOptions {
   hostApp: HostApp;
   screen: HostScreen;
   backend: Backend;
-  /** Sends a native event to the script runtime. */
+  /** Sends a native event to the program. */
   emit(event: string, record: Record<string, unknown>): void;
-  /** Gets one line for every request and plugin call; secrets are masked. */
+  /** Logs a request or a call of a plugin, with secrets masked. */
   log?(line: string): void;
 }
 
 export type NativeModule = Record<string, (...values: any[]) => any>;
 
-/** The native modules of the played platform, by name. */
+/** Creates the native modules of the simulated platform, by name. */
 export function createHostModules(options: HostOptions): Record<string, NativeModule> {
   const files: LocalFiles = new Map();
   const http = httpModules(options, files);

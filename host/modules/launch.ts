@@ -3,7 +3,7 @@ import type { World } from '../backend/world.ts';
 import { createWorld, sampleUsers } from '../backend/world.ts';
 import type { HostApp, PhonePlatform } from './index.ts';
 
-/** The texts that a host hands to the root of a mini app. */
+/** The props that a host passes to the root of a mini app. */
 export interface LaunchProps {
   _sharedMemo: string;
   main_host?: string;
@@ -16,9 +16,9 @@ export interface LaunchProps {
 export interface Launch {
   platform: PhonePlatform;
   hostApp: HostApp;
-  /** Key of a sample user; the host app's first one when absent. */
+  /** Key of a sample user. By default the first one of the host app. */
   user?: string;
-  /** The host's `soft_version`. */
+  /** Version of the host app (`soft_version`). */
   version?: string;
   params?: Record<string, unknown>;
 }
@@ -31,10 +31,10 @@ const phones = {
 
 const queryOf = (link: string) => new URLSearchParams(link.split(/[?#]/)[1]);
 
-/** The registry key in a launch link. */
+/** The key of the mini app in a launch link. */
 export const linkKey = (link: string) => queryOf(link).get('app') ?? '';
 
-/** The page parameters of a launch link, as texts. */
+/** The page parameters in a launch link. */
 export function linkParams(link: string): Record<string, string> {
   const { app: _, ...params } = Object.fromEntries(queryOf(link));
   return params;
@@ -74,7 +74,7 @@ function signInRecord(world: World, hostApp: HostApp, userKey?: string) {
   };
 }
 
-/** What the played host hands to the root that it opens. */
+/** Creates the props for the root that the simulated host opens. */
 export function launchProps(launch: Launch, world = createWorld()): LaunchProps {
   const { platform, hostApp } = launch;
   const mainHost = sampleHosts[hostApp];

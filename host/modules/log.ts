@@ -12,7 +12,7 @@ function masked(value: unknown): string {
   );
 }
 
-/** One line: what was asked, with what, and how it ended. Secrets don't show. */
+/** Describes a call in one line: its name, its arguments and its result, with secrets masked. */
 export function describe(asked: string, values: unknown, ending: unknown): string {
   const readable = asked.replace(/([?&])([^=&]*)=([^&]*)/g, (whole, mark, name) =>
     secret.test(name) ? `${mark}${name}=***` : whole,

@@ -1,7 +1,7 @@
 import type { HostOptions, NativeModule } from './index.ts';
 import { describe } from './log.ts';
 
-/** Pictures that the camera left on the phone, by path. */
+/** Pictures that the camera has stored on the phone, by path. */
 export type LocalFiles = Map<string, string>;
 
 type Plugins = Record<string, Record<string, (...values: any[]) => unknown>>;
@@ -12,7 +12,7 @@ function plugins({ platform, screen, backend, emit }: HostOptions, files: LocalF
       ? screen.shareToWeChat(action.args)
       : screen.processAction(action);
 
-  // The call answers at once; how the payment ended comes as an event.
+  // Returns at once. The end of the payment is reported as an event.
   const pay = (channel: 'wxpay' | 'alipay', orderNo: string, details: Record<string, unknown>) => {
     screen.pay({ channel, orderNo, details }).then((outcome) => {
       backend.paymentEnded(orderNo, outcome);
@@ -64,14 +64,14 @@ function plugins({ platform, screen, backend, emit }: HostOptions, files: LocalF
   };
 }
 
-/** Android wraps the answers of plugins: type 2 is JSON, 5 nothing, 1 a text. */
+/** Packs the answer of a plugin as Android does: type 2 is JSON, 5 empty, 1 a text. */
 function envelope(value: unknown): string {
   if (value === undefined || value === null)
     return JSON.stringify({ message_type: 5, message: '' });
   return JSON.stringify({ message_type: typeof value === 'string' ? 1 : 2, message: value });
 }
 
-/** The host's plugins: `exec` on Android, `callPlugin` on iOS. */
+/** The plugins of the host: `exec` on Android, `callPlugin` on iOS. */
 export function pluginModules(options: HostOptions, files: LocalFiles): NativeModule {
   const android = options.platform === 'android';
   const table = plugins(options, files);

@@ -8,7 +8,7 @@ import { Provider } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 
-// An ordinary app of one screen on the libraries of the mini apps, to compare their start with.
+// An app with one screen and the same libraries as the mini apps, to compare the time that both need to start.
 
 const store = createStore(() => 0, applyMiddleware(createSagaMiddleware()));
 const Stack = createStackNavigator();

@@ -30,7 +30,7 @@ export async function checkProgram(platform: Platform) {
       endCoordinates: { screenY: phone.screen.frame.height - 300, height: 300 },
     });
     await phone.settled();
-    // On iOS what scrolls makes the room itself.
+    // On iOS, scrolling views make room for the keyboard themselves.
     expect(room()).toBe(platform === 'android');
     phone.switchOff();
   });
@@ -38,7 +38,7 @@ export async function checkProgram(platform: Platform) {
 
 const situations = {
   usual: { title: '%s opens', network: 'ok', widths: { android: 390, ios: 390 } },
-  // One more width on each platform: between them all are seen.
+  // Each platform adds one width. Together they cover all.
   narrow: {
     title: '%s opens on a narrower phone',
     network: 'ok',
@@ -51,7 +51,7 @@ const situations = {
   },
 } as const;
 
-/** Opens everything that we ship for a platform. Each situation has a file, and so a process, of its own. */
+/** Opens every mini app on a platform. Each situation has a test file of its own, so that they run in parallel. */
 export async function checkFirstScreens(platform: Platform, situation: keyof typeof situations) {
   const { program, keys } = await shippedProgram(platform);
   const { title, network, widths } = situations[situation];

@@ -13,7 +13,7 @@ import type { Screen } from './phone_modules.ts';
 import type { Program } from './program.ts';
 import { nodesIn, type ViewNode } from './view_tree.ts';
 
-/** Nobody is at the phone: what needs a person is cancelled. */
+/** A host without a user. Dialogs and sheets are cancelled. */
 const untouched: HostScreen = {
   jump: () => {},
   back: () => {},
@@ -34,14 +34,14 @@ const untouched: HostScreen = {
 
 interface Opening {
   backend?: Backend;
-  /** Its launch link; without one, that of the launcher. */
+  /** The launch link. By default that of the launcher. */
   link?: string;
-  /** Gets where the mini app leads. */
+  /** Called with each link that the mini app opens. */
   jump?: (path: string) => void;
   screen?: Screen;
 }
 
-/** Opens a mini app as a host app does, on a phone of its own. */
+/** Opens a mini app on a new phone, as a host app does. */
 export function openMiniApp(
   program: Program,
   key: string,
@@ -74,10 +74,10 @@ export function openMiniApp(
 
 const longestWait = 5000;
 
-/** Mini apps whose first screen shows only cards with something in them, and so nothing after a failure. */
+/** Mini apps whose first screen is empty after a failure, because it shows only cards with content. */
 const silent = ['SuperBossApp'];
 
-/** What is wrong with the first screen of a mini app. */
+/** Finds faults on the first screen of a mini app. */
 export async function firstScreenFaults(
   program: Program,
   key: string,
@@ -118,7 +118,7 @@ function missingAfterFailure({ views, dialogs }: Phone): string[] {
   ];
 }
 
-/** A phone crashes where a browser only complains. */
+/** Texts outside a text component. Phones crash on them, browsers only warn. */
 export const bareTexts = (views: ViewNode[]) =>
   views
     .filter(({ view }) => !/^RCT(Virtual)?Text$/.test(view))
@@ -128,7 +128,7 @@ export const bareTexts = (views: ViewNode[]) =>
         .map(({ props }) => `A text stands outside a text component, in ${view}: "${props.text}"`),
     );
 
-/** What stays on the screen for the user, without its title, the way back and passing toasts. */
+/** The lasting content of a screen, without its title, the back button and toasts. */
 function standing(views: ViewNode[]) {
   const texts: string[] = [];
   let pictures = 0;

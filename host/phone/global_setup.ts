@@ -10,7 +10,7 @@ declare module 'vitest' {
   }
 }
 
-/** Bundles what we ship once, for all test files. */
+/** Bundles the program once for all test files. */
 export default async function setup(project: TestProject) {
   const folder = await mkdtemp(join(tmpdir(), 'mini-apps-'));
   await Promise.all([bundleProgram(folder, 'android'), bundleProgram(folder, 'ios')]);

@@ -12,7 +12,7 @@ const registered = [
   ...readFileSync('src/registry.ts', 'utf8').matchAll(/^ {2}(\w+): \(\) => import/gm),
 ].map(([, key]) => key!);
 
-/** Where a mini app is opened: a launch link, or a key that one is made of. */
+/** All launch links in the source, and all keys from which links are built. */
 const links = sources.flatMap((file) =>
   [...readFileSync(file, 'utf8').matchAll(/rn\.html\?app=(\w+)|\bapp\('(\w+)'/g)].map(
     ([, key, made]) => ({ file, key: key ?? made! }),

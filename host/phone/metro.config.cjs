@@ -4,7 +4,7 @@ const shipped = require('../../metro.config.cjs');
 
 const settings = resolve(__dirname, '../../settings.json');
 
-/** What we ship, with the settings of the sample back-end. */
+/** The shipped program, with the settings of the sample back-end. */
 module.exports = mergeConfig(shipped, {
   resolver: {
     resolveRequest(context, name, platform) {

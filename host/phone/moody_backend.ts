@@ -4,7 +4,7 @@ import { type Backend, type BackendAnswer, createBackend } from '../backend/inde
 const refused = (body: unknown): BackendAnswer => ({ status: 400, body });
 const answered = (body: unknown): BackendAnswer => ({ status: 200, body });
 
-/** What a real back-end sometimes answers, by the name under which a finding tells it. */
+/** Unusual answers that real back-ends send at times. The name appears in the findings. */
 const moods: Record<string, (body: any) => BackendAnswer> = {
   'refused with a message': () => refused({ code: 400, message: '系统繁忙，请稍后再试' }),
   'refused without a message': () => refused({}),
@@ -23,7 +23,7 @@ const moods: Record<string, (body: any) => BackendAnswer> = {
     ),
 };
 
-/** The same answer with another first row in each of its lists. */
+/** Changes the first row of each list in an answer. */
 function withRow(value: any, change: (row: any) => unknown): any {
   if (Array.isArray(value)) {
     const [first, ...rest] = value;
@@ -35,7 +35,7 @@ function withRow(value: any, change: (row: any) => unknown): any {
   );
 }
 
-/** Every field of the answer that holds a list or a record, as "records.*.shop". */
+/** The paths of all lists and records in an answer, such as "records.*.shop". */
 function partsOf(value: any, path: string[] = []): string[] {
   if (!value || typeof value !== 'object') return [];
   const own = path.length && path.at(-1) !== '*' ? [path.join('.')] : [];
@@ -45,7 +45,7 @@ function partsOf(value: any, path: string[] = []): string[] {
   return [...new Set([...own, ...inner])];
 }
 
-/** The same answer with null in place of that part. */
+/** Replaces a part of an answer by null. */
 function without(value: any, [name, ...rest]: string[]): any {
   if (!name) return null;
   if (!value || typeof value !== 'object') return value;
@@ -54,7 +54,7 @@ function without(value: any, [name, ...rest]: string[]): any {
     : { ...value, [name]: without(value[name], rest) };
 }
 
-/** The same answer from a chain with longer names and thirty times the amounts. */
+/** Makes the names in an answer longer, and its amounts thirty times larger. */
 function stretched(value: any, name = ''): any {
   if (Array.isArray(value)) return value.map((one) => stretched(one, name));
   if (value && typeof value === 'object') {
@@ -67,7 +67,7 @@ function stretched(value: any, name = ''): any {
   return value + (value.length < 5 ? '阳娜' : '（万达广场体验中心）');
 }
 
-/** The sample back-end, which now and then fails or answers carelessly, and tells so. */
+/** A sample back-end that fails or answers carelessly at times. `tell` is called for each such answer. */
 export function moodyBackend(
   seed: string,
   { moody: share, isLong }: { moody: number; isLong?: boolean },
@@ -85,7 +85,7 @@ export function moodyBackend(
       const answer = isLong ? { ...plain, body: stretched(plain.body) } : plain;
       if (!isMoody) return answer;
       const parts = partsOf(answer.body);
-      // As often as all else: most careless answers lack a single part.
+      // In half of the cases a single part is missing, as in most careless answers.
       const part = place < 0.5 && parts[Math.floor(place * 2 * parts.length)];
       if (part) {
         tell(`${wanted.method} ${wanted.path} answered without ${part}`);

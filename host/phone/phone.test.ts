@@ -4,7 +4,7 @@ import { Phone } from './phone.ts';
 import { buildProgram } from './program.ts';
 import { nodesIn, textOf } from './view_tree.ts';
 
-/** A busy machine takes its time. */
+/** Waits longer, for busy machines. */
 const waitFor = (check: () => void) => vi.waitFor(check, 5000);
 
 const program = await buildProgram('android', 'host/phone/samples/index.tsx');
@@ -15,7 +15,7 @@ const textOn = (phone: Phone) => (wanted: string) =>
       view === 'RCTText' && [...nodesIn(children)].some(({ props }) => props.text === wanted),
   );
 
-test('runs the libraries that mini apps stand on', async () => {
+test('runs the libraries of the mini apps', async () => {
   const phone = new Phone(program);
   const text = textOn(phone);
   phone.open('Libraries');
@@ -34,7 +34,7 @@ test('runs the libraries that mini apps stand on', async () => {
   phone.switchOff();
 });
 
-test('the back key leaves no scene that sends something, and one scene however often it is pressed', async () => {
+test("the back key can't leave a scene while it sends a request, and a double press leaves one scene", async () => {
   const { phone, open } = openMiniApp(program, 'Scenes');
   const text = textOn(phone);
   const pressBackKey = () => phone.emit('hardwareBackPress', {});
@@ -54,7 +54,7 @@ test('the back key leaves no scene that sends something, and one scene however o
   phone.switchOff();
 });
 
-test('two thumbs type every key, though they overlap', async () => {
+test('two thumbs can type every key, even if they overlap', async () => {
   const phone = new Phone(program);
   const text = textOn(phone);
   phone.open('Types');
@@ -67,7 +67,7 @@ test('two thumbs type every key, though they overlap', async () => {
   phone.switchOff();
 });
 
-test('each dialog has its turn, however often the user leaves', async () => {
+test('dialogs are shown one after the other, even if the user leaves the app', async () => {
   const phone = new Phone(program);
   const shown = () => phone.dialogs.map(({ message }) => message);
   phone.leave();
@@ -112,7 +112,7 @@ test.each([
     'layout 30 25 180 40, window 30 25 180 40, layout 30 25 180 50, window 30 25 180 50',
   ],
   ['Scrolled', '120 30'],
-])('tells the views of %s where they stand', async (key, told) => {
+])('reports the position of views to %s', async (key, told) => {
   const phone = new Phone(program);
   phone.open(key);
   await waitFor(() => expect(textOf(phone.views[0]!)).toBe(told));
@@ -131,6 +131,6 @@ test.each([
   ['WellPlaced', []],
 ] as const)('sees how a phone places %s', async (key, faults) => {
   const found = await firstScreenFaults(program, key, 'ok');
-  // The first line says what is wrong, the others where.
+  // The first line names the fault, the others its position.
   expect(found.map((fault) => fault.split('\n')[0])).toEqual(faults);
 });

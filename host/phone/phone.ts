@@ -7,7 +7,7 @@ import { nodesIn, type ViewNode, ViewTree } from './view_tree.ts';
 
 type Member = (...values: any[]) => any;
 
-/** The host app's own native modules; `emit` sends a native event to the program. */
+/** The native modules of the host app. `emit` sends a native event to the program. */
 type HostModules = (
   emit: (event: string, record: object) => void,
 ) => Record<string, Record<string, Member>>;
@@ -15,12 +15,12 @@ type HostModules = (
 const rootTag = 1;
 const owner = Symbol('the phone of a promise');
 
-/** Runs a shipped program as a phone does, with records in place of what is drawn. */
+/** Runs a shipped program as a phone does. Its views are records instead of being drawn. */
 export class Phone {
-  /** What was thrown or logged as an error. */
+  /** Errors that were thrown or logged. */
   readonly faults: string[] = [];
   readonly dialogs: Dialog[] = [];
-  /** Milliseconds until the program had registered its keys. */
+  /** Time until the program had registered its keys, in milliseconds. */
   readonly loadingTime: number;
   readonly screen: Screen;
   private readonly program: Program;
@@ -28,15 +28,15 @@ export class Phone {
     () => this.drawn(),
     (...command) => this.command(...command),
   );
-  /** Where views stood when they were last told. */
+  /** The last reported position of each view. */
   private readonly told = new Map<number, string>();
-  /** By the views' tags, until something else is drawn. */
+  /** The boxes of the views, by tag. Undefined after each change. */
   private boxes?: Map<number, Box>;
   private readonly scrolls = new Map<number, Point>();
   private isTellingPlaces = false;
   private readonly callable = new Map<string, () => any>();
   private readonly timers = new Set<NodeJS.Timeout>();
-  /** The program's own built-ins: what is made with them is what the program takes for its own. */
+  /** The global object of the program. Its arrays and errors have classes of their own. */
   private readonly inside: typeof globalThis;
   private readonly movements = new Set<number>();
   private answersAwaited = 0;
@@ -73,7 +73,7 @@ export class Phone {
       nativeFabricUIManager: this.tree.uiManager,
     });
     this.inside = vm.runInContext('globalThis', context);
-    // The host's clock, which tests may set.
+    // Follows the clock of the host, which tests may set.
     fixDay(this.inside, new Date().toISOString());
     const own = hostModules((event, record) => this.emit(event, record));
     for (const [name, module] of Object.entries(own)) modules[name] = this.bridge(module);
@@ -93,12 +93,12 @@ export class Phone {
     this.guard(() => this.registry.runApplication(key, launch))();
   }
 
-  /** The views that are shown, from top to bottom. */
+  /** The visible views, from top to bottom. */
   get views(): ViewNode[] {
     return [...nodesIn(this.tree.roots.get(rootTag) ?? [])];
   }
 
-  /** Where they stand. */
+  /** The boxes of the visible views. */
   get layout(): ReadonlyMap<number, Box> {
     const views = this.tree.roots.get(rootTag) ?? [];
     this.boxes ??= new Map(
@@ -110,7 +110,7 @@ export class Phone {
     return this.boxes;
   }
 
-  /** The source lines of the components that drew a view, the innermost first. */
+  /** The source lines of the components that have drawn a view, innermost first. */
   drawnBy({ handle }: ViewNode): string[] {
     const places = new Set<string>();
     for (let fiber = handle; fiber; fiber = fiber.return) {
@@ -124,12 +124,15 @@ export class Phone {
     this.guard(() => this.tree.send(node, event, this.handIn(record)))();
   }
 
-  /** Sends an event that no view is asked about. */
+  /** Sends an event that doesn't belong to a view. */
   emit(event: string, record: object) {
     this.callable.get('RCTDeviceEventEmitter')?.().emit(event, this.handIn(record));
   }
 
-  /** Of several each is touched while a finger is still on the one before, as two thumbs type. */
+  /**
+   * Touches several views. Each is touched before the finger on the previous one is lifted, as when typing with two
+   * thumbs.
+   */
   touch(...nodes: ViewNode[]) {
     this.touchAt(
       nodes.map(({ tag }) => {
@@ -140,9 +143,9 @@ export class Phone {
     );
   }
 
-  /** What a finger touches, wherever that stands. */
+  /** Touches several points. */
   touchAt(places: Point[], nodes: ViewNode[]) {
-    // Android tells the view under the first finger of all the others.
+    // Android reports further fingers to the view under the first one.
     const isOfFirst = this.program.platform === 'android';
     const targets = nodes.map((node) => (isOfFirst ? nodes[0]! : node));
     const touches = places.map(({ x, y }, identifier) => {
@@ -162,7 +165,7 @@ export class Phone {
     tell('topTouchEnd', nodes.length - 1, []);
   }
 
-  /** Another app comes to the front, or the screen is locked; `comeBack` ends that. */
+  /** Puts another app in front, or locks the screen. `comeBack` ends it. */
   leave() {
     this.isInFront = false;
     this.emit('appStateDidChange', { app_state: 'background' });
@@ -173,26 +176,26 @@ export class Phone {
     this.emit('appStateDidChange', { app_state: 'active' });
   }
 
-  /** Waits for what is under way: answers of the host, and what the program draws with them. */
+  /** Waits until the host has answered and the program has drawn the result. */
   async settled() {
-    // What moves for ever is drawn for ever.
+    // Endless animations never come to rest, so there is a limit.
     let patience = 20;
     for (let calm = 0; calm < 3; calm++) {
       const { drawings, movements } = this;
       const { size } = movements;
       await new Promise((resolve) => setTimeout(resolve, 16));
-      // What has come to its end is drawn there a little later.
+      // The program draws the end of an animation a little later.
       const isChanging = drawings !== this.drawings || size !== movements.size;
       if (this.answersAwaited || (isChanging && patience-- > 0)) calm = 0;
     }
   }
 
-  /** Nothing moves, apart from what moves for ever. */
+  /** Whether no animation runs, except for endless ones. */
   get isStill() {
     return !this.movements.size;
   }
 
-  /** Nothing changes any more unless the user does something. */
+  /** Whether nothing will change until the user does something. */
   get atRest() {
     return !this.answersAwaited && !this.timers.size;
   }
@@ -225,7 +228,7 @@ export class Phone {
         warn: silent,
         error: (...parts: unknown[]) => this.fail(parts),
       },
-      // Where a test sets the clock, the program's goes with it.
+      // Follows the clock of the host, which tests may set.
       performance: { now: () => performance.now(), mark: silent, measure: silent },
       setTimeout: (work: Member, ms = 0, ...rest: unknown[]) => this.later(() => work(...rest), ms),
       clearTimeout: (timer: NodeJS.Timeout) => this.cancel(timer),
@@ -249,12 +252,12 @@ export class Phone {
         return true;
       },
       __nativeComponentRegistry__hasComponent: () => true,
-      // Views that a library describes on the native side only.
+      // Views that a library describes only in native code.
       RN$LegacyInterop_UIManager_getConstants: () => this.handIn({ RCTVideo: {} }),
     };
   }
 
-  /** The program answers its errors itself, perhaps without a word that we would notice. */
+  /** Records errors that the program handles itself. */
   private watchErrors() {
     const { ErrorUtils } = this.inside as any;
     const answer = ErrorUtils.reportFatalError;
@@ -272,7 +275,7 @@ export class Phone {
     this.later(() => this.tellPlaces(), 0);
   }
 
-  /** Tells the views that ask for it where they stand now. */
+  /** Reports the new positions to views that listen to them. */
   private tellPlaces() {
     this.isTellingPlaces = false;
     for (const { node, left, top, width, height } of this.layout.values()) {
@@ -287,7 +290,7 @@ export class Phone {
     }
   }
 
-  /** Scrolls where a component asks for it; its other commands change nothing that is seen. */
+  /** Handles a component's command to scroll. Other commands have no visible effect. */
   private command({ tag }: ViewNode, name: string, [x, y]: unknown[]) {
     const isToEnd = name === 'scrollToEnd';
     if (!isToEnd && name !== 'scrollTo') return;
@@ -344,7 +347,7 @@ export class Phone {
     this.timers.delete(timer);
   }
 
-  /** Only copies of plain values cross between the program and the host. */
+  /** Copies a plain value from the host to the program. Nothing else may cross. */
   private handIn(value: unknown) {
     return value === undefined ? value : this.inside.JSON.parse(JSON.stringify(value));
   }
@@ -378,7 +381,7 @@ export class Phone {
   }
 }
 
-// A rejection that nobody handled is a fault of the phone on which it happened.
+// An unhandled rejection is reported to the phone on which it happened.
 const others = process.listeners('unhandledRejection');
 process.removeAllListeners('unhandledRejection');
 process.on('unhandledRejection', (reason, promise) => {

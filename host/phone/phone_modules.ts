@@ -15,12 +15,12 @@ interface Phone {
   screen: Screen;
   later(work: () => void, ms: number): unknown;
   show(dialog: Dialog): void;
-  /** Takes a dialog away that nobody has pressed. */
+  /** Closes a dialog without a press. */
   remove(dialog: Dialog): void;
   isInFront(): boolean;
-  /** Where a view stands. */
+  /** Position and size of a view. */
   boxOf(node: ViewNode): Frame;
-  /** Animations under way that will end. */
+  /** Running animations that will end. */
   movements: Set<number>;
 }
 
@@ -33,7 +33,7 @@ export interface Frame {
 
 export interface Screen {
   frame: Frame;
-  /** What the status bar and the home indicator cover. */
+  /** Space covered by the status bar and the home indicator. */
   insets: { top: number; right: number; bottom: number; left: number };
 }
 
@@ -41,7 +41,7 @@ const screen = (width: number, height: number, top: number, bottom: number): Scr
   frame: { x: 0, y: 0, width, height },
   insets: { top, right: 0, bottom, left: 0 },
 });
-/** Phones that people have, from the smallest. */
+/** Sizes of common phones, starting with the smallest. */
 export const screens = [
   screen(320, 568, 20, 0),
   screen(360, 740, 24, 0),
@@ -50,7 +50,7 @@ export const screens = [
 ];
 export const usualScreen = screens[2]!;
 
-/** Members that nothing depends on are there and do nothing. */
+/** Adds methods that exist but do nothing. */
 const quiet = (members: Members = {}) =>
   new Proxy(members, {
     get: (known, name) =>
@@ -63,7 +63,7 @@ const constants = (values: object, members: Members = {}) =>
 
 const links = quiet({ openURL: async () => true, canOpenURL: async () => true });
 
-/** The native modules of React Native itself and of the libraries that a host app links. */
+/** The native modules of React Native and of the libraries that a host app links. */
 export function phoneModules(phone: Phone): Record<string, unknown> {
   const { platform, later, boxOf, movements } = phone;
   const { frame, insets } = phone.screen;
@@ -101,7 +101,7 @@ export function phoneModules(phone: Phone): Record<string, unknown> {
   };
 }
 
-/** Answers views that ask where they stand. */
+/** Answers requests for the position of a view. */
 function nativeDom(boxOf: Phone['boxOf']) {
   const place = (node: ViewNode, from: { x: number; y: number } = { x: 0, y: 0 }) => {
     const { x, y, width, height } = boxOf(node);
@@ -139,7 +139,7 @@ const plainModules = [
   'WebSocketModule',
 ];
 
-/** Animations take their time, and show nothing between start and end. */
+/** Runs animations. Only their start and end are drawn. */
 function animations(later: Phone['later'], movements: Phone['movements']) {
   const ends = new Map<number, (finished: boolean) => void>();
   return quiet({
@@ -183,7 +183,7 @@ function storage() {
 }
 
 function androidDialogs({ show, remove, isInFront }: Phone) {
-  /** A page has room for one. */
+  /** A page can have one dialog. */
   let dismissStanding = () => {};
   const keys = { buttonNeutral: -3, buttonNegative: -2, buttonPositive: -1 };
   return constants(

@@ -1,11 +1,11 @@
-/** What the renderer drew: one record for each native view. */
+/** A native view that React Native has created. */
 export interface ViewNode {
   tag: number;
-  /** The native view's name, such as "RCTText". */
+  /** Name of the native view, such as "RCTText". */
   view: string;
   props: Record<string, any>;
   children: ViewNode[];
-  /** By this the renderer finds its component again. */
+  /** Identifies the component of the view. */
   handle: any;
 }
 
@@ -16,11 +16,11 @@ const priorities = {
   unstable_IdleEventPriority: 3,
 };
 
-/** Gets what a component asks of its native view, such as to scroll. */
+/** Called when a component sends a command to its native view, such as to scroll. */
 type CommandHandler = (node: ViewNode, name: string, values: unknown[]) => void;
 type EventHandler = (handle: unknown, name: string, event: object) => void;
 
-/** The native half of React Native's renderer, with records in place of views. */
+/** The native part of React Native's renderer. It creates records instead of views. */
 export class ViewTree {
   readonly roots = new Map<number, ViewNode[]>();
   private handleEvent: EventHandler = () => {};
@@ -70,7 +70,7 @@ export class ViewTree {
     },
   };
 
-  /** Sends a native event; what the user does is handled before anything else. */
+  /** Sends a native event. Events of the user are handled first. */
   send(node: ViewNode, name: string, event: object = {}, byUser = false) {
     this.priority = byUser
       ? priorities.unstable_DiscreteEventPriority
@@ -90,7 +90,7 @@ export function* nodesIn(nodes: ViewNode[]): Generator<ViewNode> {
   }
 }
 
-/** What the user sees: of the screens that lie over one another only the last. */
+/** The visible views. Of several screens above each other only the last one counts. */
 export function inFront(nodes: ViewNode[]): ViewNode[] {
   const top = nodes.findLast(({ view }) => view === 'RNSScreen');
   return nodes
@@ -99,7 +99,7 @@ export function inFront(nodes: ViewNode[]): ViewNode[] {
     .map((node) => ({ ...node, children: inFront(node.children) }));
 }
 
-/** A popup in front hides the others from screen readers. */
+/** Whether a view is hidden from screen readers, because a popup covers it. */
 const isCovered = (props: ViewNode['props']) =>
   props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants';
 

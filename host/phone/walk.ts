@@ -12,17 +12,17 @@ import { inFront, nodesIn, textOf, type ViewNode } from './view_tree.ts';
 
 export interface Finding {
   key: string;
-  /** What was pressed and which answers were odd, in their order. */
+  /** The pressed buttons and the unusual answers, in order. */
   way: string[];
   what: string;
 }
 
 const mostPresses = 14;
 const longestWait = 5000;
-/** Longer than two presses that count as one. */
+/** Longer than the time in which two presses count as one. */
 const pause = 320;
 const typed = ['13800138000', '12', '李'];
-/** Nobody writes a phone number into an amount. */
+/** The text to type into an input, depending on its keyboard. */
 const typedInto = ({ keyboardType }: ViewNode['props']) =>
   /numeric|decimal/.test(keyboardType) ? ['12'] : typed;
 
@@ -30,21 +30,21 @@ interface Walk {
   program: Program;
   key: string;
   seed: string;
-  /** How many of the requests go wrong, from 0 to 1. */
+  /** Share of requests with an unusual answer, from 0 to 1. */
   moody: number;
-  /** The back-end has long names and large amounts. */
+  /** Whether the back-end sends long names and large amounts. */
   isLong?: boolean;
-  /** How often earlier walks pressed each button: this one prefers the others. */
+  /** How often each button was pressed in earlier walks. Rarely pressed ones are preferred. */
   pressed: Map<string, number>;
-  /** Gets each launch link that is pressed. */
+  /** Called with each launch link that is opened. */
   onLink: (link: string, way: string[]) => void;
   size: Screen;
-  /** What the buttons say that it presses one after the other, in place of any. */
+  /** Labels of the buttons to press one after the other, instead of random ones. */
   presses?: string[];
   album?: Album;
 }
 
-/** Opens a mini app and presses its way through it. The same seed goes the same way. */
+/** Opens a mini app and presses random buttons. The same seed presses the same ones. */
 export async function walk({
   program,
   key,
@@ -144,14 +144,14 @@ const isButton = ({ view, props }: ViewNode) =>
   !/ScrollView|TextInput/.test(view);
 
 const stuck = (views: ViewNode[]) => [
-  // Also a popup alone is something to go on with.
+  // A popup without other content can still be used.
   ...(views.some(isButton) ? [] : missingContent({ views })),
   ...(views.some(({ props }) => props.text?.startsWith?.('加载中'))
     ? ['Something loads for ever']
     : []),
 ];
 
-/** Texts and styles in which a calculation went wrong. */
+/** Texts and styles that show a wrong calculation, such as NaN. */
 const oddValues = (views: ViewNode[]) =>
   views.flatMap(({ view, props }) =>
     Object.entries(props)

@@ -3,7 +3,7 @@ import { paged, refuse } from '../area.ts';
 import { type Staff, sampleUsers } from '../world.ts';
 import { roles } from './roles.ts';
 
-/** The signed-in phone number belongs to an account at each of these retailers. */
+/** The retailers at which the signed-in phone number has an account. */
 const retailersOf = ({ user, db }: Call) => {
   const { org } = db.world;
   const other = { ...org, name: '小禾苗母婴生活馆', quenta_code: 'xhm002', logo: 'logo-2' };
@@ -13,7 +13,7 @@ const retailersOf = ({ user, db }: Call) => {
 const distributorsOf = ({ db }: Call) =>
   db.world.partners.map(({ id, code, name }) => ({ id, partner_code: code, partner_name: name }));
 
-/** What the host does to let the user in. */
+/** The sign-in that the host does for the user. */
 const enter = roles['POST /velora_mobile/refresh_login_info.json']!;
 
 function chosen(call: Call, accounts: { id: number }[], id: number) {

@@ -40,7 +40,7 @@ const texts = [
 ];
 const labels = ['服务热情', '专业', '环境整洁', '价格实惠', '配送及时', '等待较久'];
 
-/** Of what the members bought lately, every now and then an order was appraised. */
+/** The reviews of the members' latest orders. Some orders have none. */
 const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
   db.table('appraisals', ({ shops, staff, members }) => {
     const luck = chance('appraisals');
@@ -88,7 +88,7 @@ const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
 
 const shown = ({ shop_id, guide_id, order, ...appraisal }: Appraisal) => appraisal;
 
-/** The guide reads what was said about the service beside its score. */
+/** A review as its guide sees it: with the comment on the service beside the score. */
 const shownToGuide = ({ content, reply, ...appraisal }: Appraisal) => ({
   ...shown({ content, reply, ...appraisal }),
   comments: appraisal.comments.map((comment) =>

@@ -44,7 +44,7 @@ const documentsOf = (db: Db) =>
           title,
           author,
           content: articleHtml(text),
-          // Of every four, two have a picture, one a video and one neither.
+          // Of four articles, two have a picture, one has a video, and one has neither.
           list_image: index % 2 === 0 ? banner(title.split('：').at(-1)!) : null,
           video:
             index % 4 === 1
@@ -57,7 +57,7 @@ const documentsOf = (db: Db) =>
           master_browse_count: luck.between(80, 4200),
           business_code: business,
           business_names: businesses[business],
-          // An article that others still point to.
+          // One article is offline, although others link to it.
           state: title.includes('抱歉本') ? 'offline' : 'online',
           first_release_time: day(-3 - index * 9 - firstId / 100),
           praised: luck.between(5, 320),
@@ -96,7 +96,7 @@ const changes: Record<string, Partial<Appraisal>> = {
   init: { operate_state: 'init' },
 };
 
-/** The documents as the signed-in user sees them. */
+/** The articles that the signed-in user can see. */
 function seenBy({ db, user }: Call) {
   const appraisals = appraisalsOf(db);
   return documentsOf(db).map(({ praised, collected, ...document }) => {
@@ -177,7 +177,7 @@ export const articles: Area = {
     return changed;
   },
   'POST /gbj/api/global_backend/common/staff_browse_records.json': (call) => {
-    // The help center sends it bare.
+    // The help centre sends the record without a wrapper.
     const record = call.body?.record ?? call.body ?? refuse(422, '缺少浏览记录');
     checkOrg(record.retailer_code, call.db);
     checkUser(record.staff_id, call);

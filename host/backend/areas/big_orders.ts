@@ -8,11 +8,11 @@ import { putPicture } from './content.ts';
 import { couponOrdersOf, couponsOf } from './members.ts';
 import { shopOf } from './unipay.ts';
 
-// Large orders of milk powder, paid by instalments or at once. Amounts are in fen, coupons in yuan.
+// Large orders of milk powder, paid at once or by instalments. Amounts are in fen, coupons in yuan.
 
 /**
- * What becomes of a payment, by the last digit of the buyer's own code, or of a buyer's number that begins with
- * 1380000000. Any other is paid at the third question.
+ * What happens to a payment, by the last digit of the buyer's code, or of a buyer's number that begins with
+ * 1380000000. Other payments are paid at the third status request.
  */
 const fates = {
   1: 'paid at once',
@@ -60,7 +60,7 @@ const productsOf = ({ goods }: World) =>
       product_code: `HD${id}`,
       product_name: `${name} × 12`,
       price: price * 12,
-      // The back-end keeps them as texts, in no order.
+      // The back-end sends them as texts, unsorted.
       stages: ['3', '12', '6'],
       description: '整箱购买，赠会员积分',
     }));
@@ -116,7 +116,7 @@ function seedOrders(world: World): BigOrder[] {
     .filter(({ trade_at }) => trade_at < time);
 }
 
-/** Every big order, the newest first. */
+/** All big orders, newest first. */
 export const bigOrdersOf = (db: Db) =>
   db.table('big_orders', () =>
     seedOrders(db.world).sort((one, other) => other.trade_at.localeCompare(one.trade_at)),
@@ -124,7 +124,7 @@ export const bigOrdersOf = (db: Db) =>
 const orderOf = ({ params, db }: Call) =>
   bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number) ?? refuse(404, '订单不存在');
 
-/** What is played for an order, and how often it was asked after. */
+/** For each order, what happens to its payment, and how often its status was requested. */
 const playsOf = (db: Db) =>
   db.table('big_order_plays', () => new Map<string, { fate?: Fate; questions: number }>());
 
@@ -201,7 +201,7 @@ export const bigOrders: Area = {
     const order = orderOf(call);
     const play = playsOf(call.db).get(order.trade_no);
     if (!play || order.state !== 'WAIT_BUYER_PAY' || ++play.questions < 3) return order;
-    // The others wait for a cancel.
+    // The other payments wait until they are cancelled.
     if (!play.fate) order.state = 'TRADE_SUCCESS';
     if (play.fate === 'failed') order.state = 'TRADE_FAILED';
     if (play.fate === 'closed by the platform') order.state = 'TRADE_CLOSED';

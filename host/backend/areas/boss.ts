@@ -13,10 +13,10 @@ import { smsOf } from './sms.ts';
 const sum = <Row>(rows: Row[], amount: (row: Row) => number) =>
   rows.reduce((total, row) => total + amount(row), 0);
 
-/** Fewer text messages than these are worth a reminder. */
+/** With fewer text messages left, the boss is reminded to buy more. */
 const FEW_MESSAGES = 3000;
 
-/** A to-do tells only what concerns its kind. */
+/** A to-do has only the properties of its kind. */
 type Todo = Omit<ReadTodo, 'properties'> & { properties: Partial<ReadTodo['properties']> };
 type Order = ReturnType<typeof ordersOf>[number];
 
@@ -36,7 +36,7 @@ const orderTodo = (order: Order, type: string, content: string, time?: string): 
   },
 });
 
-/** What is still to be done follows from the orders, the legal persons and the text messages. */
+/** The open to-dos. They follow from the orders, the legal persons and the text messages. */
 function openTodos(db: Db): Todo[] {
   const orders = ordersOf(db)
     .filter(({ state }) => state === 'delivering')
@@ -111,7 +111,7 @@ function doneTodos(db: Db): Todo[] {
 
 const catalogs: Record<string, string> = { retailer_preparation: 'system' };
 
-/** The newest first, of the asked catalogue. */
+/** The to-dos of the requested catalogue, newest first. */
 function asked({ params, query, user, db }: Call, todos: (db: Db) => Todo[]): Todo[] {
   if (params.staff !== String(user.staff.id)) refuse(403, '您没有该员工的权限');
   const { catalog } = query;
@@ -144,7 +144,7 @@ const checklistOf = (db: Db) =>
 const todos = '/api/rbj/v2/retailers/:org/staffs/:staff/todos';
 const config = '/api/rbj/velora/:org/businesses/config';
 
-/** What waits for the store boss, and the credit that is left. */
+/** The to-dos of the store boss, and the remaining credit. */
 export const boss: Area = ofOwnOrg({
   [`GET ${todos}`]: (call: Call) => paged(asked(call, openTodos), call.query),
   [`GET ${todos}/histories.json`]: (call: Call) => paged(asked(call, doneTodos), call.query),
@@ -159,7 +159,7 @@ export const boss: Area = ofOwnOrg({
   },
 
   [`GET ${config}`]: ({ db }) => checklistOf(db),
-  /** Somebody has set up one more thing since the last look. */
+  /** Each request finds one more setting done. */
   [`POST ${config}`]: ({ db }) => {
     const items = checklistOf(db);
     const next = items.find(({ is_finished }) => !is_finished);

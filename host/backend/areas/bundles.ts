@@ -53,7 +53,7 @@ interface Bundle {
   marked_price: number;
   selling_point: string;
   introduce: string;
-  /** The retailer has it. */
+  /** Whether the retailer has the bundle. */
   opened: boolean;
   end_date?: string;
   from_subscribe_id?: number;
@@ -74,7 +74,7 @@ const bundlesOf = (db: Db) =>
         selling_point,
         introduce,
         opened,
-        // The first two came with a subscription, the third runs out, the fourth stays.
+        // The first two belong to a subscription, the third expires soon, the fourth lasts.
         ...(opened && index < 2 && { from_subscribe_id: 51 }),
         ...(index === 2 && { end_date: day(180) }),
       };
@@ -89,7 +89,7 @@ export function ownBundles(db: Db) {
   };
 }
 
-/** Service packages: how many bundles to choose, out of which. */
+/** Service packages: how many bundles can be chosen, and from which. */
 const packages = [
   { name: '基础版', description: '适合 1 至 3 家门店的商户', count: 3, offered: 6 },
   { name: '连锁版', description: '适合 4 家以上门店的连锁商户', count: 5, offered: 8 },

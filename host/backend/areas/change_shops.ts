@@ -14,7 +14,7 @@ const reasons = [
   '门店正在盘点',
 ];
 
-/** How each kind of application came to where it is. */
+/** The history of an application in each state. */
 const histories: Record<ApplicationState, [event: string, description: string][]> = {
   pending: [['audit', '两店价格不同，需要商家确认']],
   executing: [
@@ -42,7 +42,7 @@ const applicationsOf = (db: Db) =>
     const orders = allPurchases(db)
       .filter(({ time }) => time > day(-60) && time < day())
       .sort((one, other) => other.time.localeCompare(one.time));
-    // The newest still wait.
+    // The newest applications are still open.
     return orders.slice(0, 90).map((order, index) => {
       const isOver = index >= 28;
       const state = isOver
@@ -104,7 +104,7 @@ const applicationsOf = (db: Db) =>
 
 const shown = ({ target: _, ...application }: ReturnType<typeof applicationsOf>[0]) => application;
 
-/** Takes the user's decision down; refuses one on what is decided already. */
+/** Stores the user's decision. Refuses it if the application is already decided. */
 function decide({ params, user, db }: Call, state: ApplicationState, event: string, text: string) {
   const found =
     applicationsOf(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '换店申请不存在');

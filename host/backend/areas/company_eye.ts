@@ -11,7 +11,7 @@ interface Definition {
   unit?: string;
   description: string;
   value: (figures: Figures) => number;
-  /** The share of similar companies that are worse, around which it moves from month to month. */
+  /** Average share of similar companies with a worse value. It varies from month to month. */
   rank: number;
   reason: string[];
   suggestion: string[];
@@ -91,7 +91,7 @@ const definitions: Definition[] = [
   },
 ];
 
-/** One definition's record of a month: 20240502 is the second of May. */
+/** The record of one indicator in a month. 20240502 is the second of May. */
 function indicatorOf(db: Db, yearMonth: string, index: number) {
   const { unit, value, rank, reason, suggestion, ...definition } = definitions[index]!;
   const figures = figuresOf(db, within(yearMonth));
@@ -136,7 +136,7 @@ const visitsOf = (db: Db) => db.table('company_eye_visits', () => ({ count: 0 })
 
 const root = '/gbj/v2/retailers/:org';
 
-/** How the company stands among similar ones. Reports are made of months that are over. */
+/** Compares the company with similar ones. Only past months have a report. */
 export const companyEye: Area = ofOwnOrg({
   [`GET ${root}/data_view/retailer_data_eye/read.json`]: ({ db }) => ({
     dim_date_id: month(-1),

@@ -5,7 +5,7 @@ import { drawPicture, drawQrCode } from '../pictures.ts';
 const uploads = (db: Db) => db.table('uploads', (): Record<string, string> => ({}));
 const mediaTypes: Record<string, string> = { jpg: 'image/jpeg', mp4: 'video/mp4' };
 
-/** Keeps a drawn picture as if it had been uploaded; gives its content id. */
+/** Stores a drawn picture as if it had been uploaded, and returns its content id. */
 export function putPicture(picture: string, db: Db): string {
   const saved = uploads(db);
   const id = `upload-${Object.keys(saved).length + 1}`;
@@ -17,7 +17,7 @@ export const content: Area = {
   'POST /content_node/contents/write.json': ({ body, db }) => {
     const { type, file, fileType = 'jpg' } = body?.content ?? {};
     if (!file) refuse(400, '上传内容为空');
-    // A file of the phone stays there: only its path comes.
+    // For a file on the phone only its path is sent.
     const picture =
       type === 'binary'
         ? drawPicture(`poster-${file}`)
@@ -27,8 +27,8 @@ export const content: Area = {
 };
 
 /**
- * The sample picture behind an address; any other address stays as it is. Ids that nobody uploaded
- * give a drawn picture: "goods-12", "face-3", "logo-1", "poster-2".
+ * The sample picture of an address. Other addresses are unchanged. Ids that weren't uploaded give a drawn picture:
+ * "goods-12", "face-3", "logo-1", "poster-2".
  */
 export function pictureOf(address: string, db: Db): string {
   const code = /\.sample\.test\/org\/demo\/qrcode\.png\?text=([^&]*)/.exec(address)?.[1];
@@ -43,7 +43,7 @@ export function pictureOf(address: string, db: Db): string {
   return uploads(db)[decodeURIComponent(id)] ?? drawPicture(decodeURIComponent(id));
 }
 
-/** The sample picture behind an address, as its bare data. */
+/** The sample picture of an address as base64 data. */
 export function base64Of(address: string, db: Db): string {
   const [kind = '', data = ''] = pictureOf(address, db).split(/,(.*)/s);
   if (kind.endsWith('base64')) return data;

@@ -40,14 +40,14 @@ function splitAnswer(call: Call, crowd: Crowd | null) {
   const goal = crowd && goalsOf(call.db, contest)[crowd.id];
   if (!crowd || goal?.target == null) return refuse(422, '指标还未下发，请耐心等待');
   return {
-    // Who was reminded has still to split it.
+    // A reminded crowd still has to split its target.
     state: goal.split === 1 ? 1 : 0,
     activity_name: contest.name,
     crowd_id: crowd.id,
     crowd_name: crowd.name,
     target_name: contest.target_name,
     target_num: goal.target,
-    // An even split is proposed.
+    // By default the target is split evenly.
     crowds: splitRows(call.db, contest.id, crowd.id).map((row, index, { length }) => ({
       ...row,
       target_num: goal.split === 1 ? row.target_num : Math.floor((goal.target! + index) / length),
@@ -124,7 +124,7 @@ export const contestArea: Area = {
     const { state, ...answer } = splitAnswer(call, ownCrowd(call, 0));
     return { ...answer, split_status: state };
   },
-  // The name of the state is misspelt, and callers know it so.
+  // The real path has this misspelt state too.
   [`GET ${path}/queryGuides/:role/:id/:shop`]: (call: Call) => {
     const { state, ...answer } = splitAnswer(call, ownCrowd(call, 1, call.params.shop));
     return { ...answer, spilt_status: state };

@@ -10,10 +10,10 @@ interface Voucher {
   id: number;
   kind: 'coupon' | 'proof';
   code: string;
-  /** Of a coupon. */
+  /** Only of coupons. */
   name?: string;
   use_norm?: string;
-  /** Of a proof. */
+  /** Only of pick-up codes. */
   order?: { order_no: string; scene: string; order_items: object[] };
   member: Member;
   use?: { by: { id: number; name: string }; in: { name: string }; at: string };
@@ -25,14 +25,14 @@ const offers = [
   ['理发兑换券', '周一至周五可用'],
 ] as const;
 
-/** Codes that customers show: exchange coupons from DQ20001, and proofs for orders to pick up from TH30001. */
+/** The codes that customers show: exchange coupons from DQ20001, and pick-up codes from TH30001. */
 export const vouchersOf = (db: Db) =>
   db.table('vouchers', ({ members, staff, shops }): Voucher[] => {
     const luck = chance('vouchers');
     const used = (index: number) => {
       const person = luck.pick(staff);
       const shop = shops.find(({ id }) => id === person.shop_id)!;
-      // The first of each kind is there to be used.
+      // The first of each kind can be used.
       return index % 4 === 1
         ? {
             by: { id: person.id, name: person.name },
@@ -69,7 +69,7 @@ export const vouchersOf = (db: Db) =>
         code: `TH${id}`,
         order: {
           order_no: order.order_no,
-          // Every third is sent to the member's home.
+          // Every third order is delivered to the member's home.
           scene: index % 3 === 2 ? 'express' : 'di',
           order_items: order.items.map(({ goods, quantity }) => ({
             product: { name: goods.name, images: [{ image: goods.picture }] },
@@ -102,7 +102,7 @@ const recordOf = ({ kind, code, name, use_norm, order, member, use }: Voucher) =
 });
 
 export const coupons: Area = {
-  /** Across retailers a phone number finds all orders of its owner. */
+  /** Without a retailer, a phone number finds all orders of its owner. */
   'GET /coupons/coupon_info.json': ({ query, db }) => {
     const { code, type, multiple_retailer } = query;
     const records = vouchersOf(db).filter(

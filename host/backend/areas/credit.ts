@@ -2,12 +2,12 @@ import type { Area, Db } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
 
-/** Dates are "2024-05-01", amounts are in fen. */
+/** A legal person with credit. Dates are written "2024-05-01", amounts are in fen. */
 export interface Owner {
   id: number;
   name: string;
   phone: string;
-  /** What the bank granted, at first and later on. */
+  /** The amounts that the bank has granted, at first and later. */
   grants: { date: string; amount: number }[];
 }
 
@@ -15,14 +15,14 @@ interface Repayment {
   id: number;
   date: string;
   amount: number;
-  /** By a transfer of the person's own, or out of what customers paid that day. */
+  /** Repaid by a transfer, or from the day's payments of customers. */
   type: 'autonomy_repay' | 'unipay_repay';
 }
 
 export interface Loan {
   id: number;
   owner_id: number;
-  /** The purchase that it paid. */
+  /** The purchase that was paid with the loan. */
   order_id: number;
   date: string;
   amount: number;
@@ -31,13 +31,13 @@ export interface Loan {
   repayments: Repayment[];
 }
 
-/** Loans last two months, until the next 5th or 15th. */
+/** The due date of a new loan: the next 5th or 15th after two months. */
 export function dueAfter(offset = 0): string {
   const due = day(offset + 60);
   return /-(05|15)$/.test(due) ? due : dueAfter(offset + 1);
 }
 
-/** The legal persons with their credit, and what they borrowed to pay for goods. */
+/** The legal persons with credit, and their loans for purchases. */
 export const creditOf = (db: Db) =>
   db.table('credit', ({ legalPersons }) => {
     const luck = chance('credit');
@@ -76,7 +76,7 @@ export const creditOf = (db: Db) =>
         ].filter((repayment) => repayment.amount > 0),
       });
     }
-    // One of them is late with the last one.
+    // One person is late with the last loan.
     const late = loans.findLast((loan) => loan.repaid_on && loan.owner_id === owners[1]!.id)!;
     late.repaid_on = undefined;
     late.repayments = late.repayments.filter(({ type }) => type === 'autonomy_repay');
@@ -86,7 +86,7 @@ export const creditOf = (db: Db) =>
 export const sum = (amounts: { amount: number }[]) =>
   amounts.reduce((total, { amount }) => total + amount, 0);
 
-/** What is still to be repaid, now or on an earlier day. */
+/** The loans that are due until a day and not repaid. */
 export const owed = (loans: Loan[], until = '9999') =>
   sum(loans.filter(({ date }) => date <= until)) -
   sum(loans.flatMap(({ repayments }) => repayments).filter(({ date }) => date <= until));

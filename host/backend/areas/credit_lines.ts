@@ -31,7 +31,7 @@ function quotaOf(db: Db, owner: Owner, index: number) {
   };
 }
 
-/** Who can apply for credit, and has none. */
+/** The people who can apply for credit. */
 const applicantsOf = (db: Db) =>
   preparationOf(db)
     .persons.filter(({ credit_status }) => credit_status === 'wait_sign_up')
@@ -56,7 +56,7 @@ interface Flow {
   properties: { title: string };
 }
 
-/** All that moved on a credit line, the newest first. What was lent less what came back is what is owed. */
+/** All movements on a credit line, newest first. The debt is the sum of the loans minus the repayments. */
 function flowsOf(db: Db, owner: Owner): Flow[] {
   const business = 'PURCHASING_BUSINESS' as const;
   const loans = loansOf(db, owner).flatMap(({ id, date, amount, order_id, repayments }): Flow[] => [
@@ -134,7 +134,7 @@ function loanDetail(db: Db, owner: Owner, id?: string) {
   };
 }
 
-/** What the banks have granted since, the newest first. */
+/** The changes of credit lines since the start, newest first. */
 const changesOf = (db: Db) =>
   creditOf(db)
     .owners.flatMap((owner, index) =>
@@ -190,7 +190,7 @@ export const creditLines: Area = ofOwnOrg({
       };
     }),
   [`GET ${root}/flows.json`]: (call) => paged(askedFlows(call), call.query),
-  /** The spreadsheet, as the rows that it lists. */
+  /** The rows of the exported spreadsheet. */
   [`GET ${root}/flows/export`]: askedFlows,
   [`GET ${root}/quota_change_history.json`]: ({ query, db }) => paged(changesOf(db), query),
   [`GET ${root}/:account/loans.json`]: ({ params, query, db }) => {

@@ -4,7 +4,10 @@ import { day } from '../chance.ts';
 import { creditOf, type Loan, type Owner, owed, sum } from './credit.ts';
 import { ordersOf } from './purchase_orders.ts';
 
-/** Bills come out on the 16th and are due on the 5th and the 15th of the next month: "2024-05" is out by then. */
+/**
+ * Whether the bill of a month is out. Bills come out on the 16th, and are due on the 5th and 15th of the next
+ * month.
+ */
 export const isOut = (month: string) => {
   const date = new Date(`${month}-01T00:00:00`);
   date.setDate(0);
@@ -16,13 +19,13 @@ const monthOf = ({ due_on }: Loan) => due_on.slice(0, 7);
 const loansOf = (db: Db, owner?: Owner) =>
   creditOf(db).loans.filter(({ owner_id }) => !owner || owner_id === owner.id);
 
-/** What is to be repaid now, and until when. */
+/** The amount to repay now, and its due date. */
 export function dueOf(db: Db, owner?: Owner) {
   const open = loansOf(db, owner).filter((loan) => isOut(monthOf(loan)) && owed([loan]) > 0);
   return { amount: owed(open), date: open.map(({ due_on }) => due_on).sort()[0] ?? '' };
 }
 
-/** What the bank holds as a security: a tenth of each grant. */
+/** The security that the bank holds: a tenth of each grant. */
 export const depositsOf = ({ id, grants }: Owner) =>
   grants.map(({ date, amount }, index) => ({
     id: id * 10 + index,
@@ -30,7 +33,7 @@ export const depositsOf = ({ id, grants }: Owner) =>
     amount: Math.round(amount / 10),
   }));
 
-/** The account into which a legal person repays. */
+/** The bank account to which a legal person repays. */
 export const cardOf = ({ id }: Owner) => ({
   account_no: `62285803${String(id * 7919).padStart(11, '0')}`,
   bank_name: '澄川银行股份有限公司',
@@ -58,7 +61,7 @@ const billId = (month: string, owner?: Owner) =>
 const stateOf = (loans: Loan[], month: string) =>
   owed(loans) === 0 ? 'repaid' : isOut(month) ? 'published' : 'draft';
 
-/** What stands beside an amount that is due. */
+/** The remaining amount of loans with the same due date, and whether it is overdue. */
 function standing(loans: Loan[]) {
   const { due_on } = loans[0]!;
   const days = Math.round((Date.parse(day()) - Date.parse(due_on)) / 86_400_000);
@@ -114,7 +117,7 @@ const billsOf = (db: Db, owner?: Owner) =>
 const findBill = (db: Db, id = '', owner?: Owner) =>
   billsOf(db, owner).find((bill) => String(bill.id) === id) ?? refuse(404, '账单不存在');
 
-/** Each loan of a bill is a line, and so is what was repaid in one go. */
+/** The lines of a bill: one for each loan, and one for each repayment. */
 function linesOf(db: Db, loans: Loan[]) {
   const nameOf = ({ owner_id }: Loan) =>
     creditOf(db).owners.find(({ id }) => id === owner_id)!.name;
@@ -157,7 +160,7 @@ function linesOf(db: Db, loans: Loan[]) {
     .sort((one, other) => other.time.localeCompare(one.time));
 }
 
-/** The lines of the asked bill, or of one of its days. */
+/** The lines of the requested bill, or of one day in it. */
 function askedLines({ db, params, query }: Call, owner?: Owner) {
   const bill = findBill(db, params.bill ?? params.id, owner);
   const plan = bill.repay_plans.find(({ id }) => String(id) === query.plan_id);
@@ -167,7 +170,7 @@ function askedLines({ db, params, query }: Call, owner?: Owner) {
   return linesOf(db, loans);
 }
 
-/** What stands behind a repayment's line, in words. */
+/** Describes a repayment by its id. */
 function describeRepayment(db: Db, id = '', owner?: Owner) {
   const loans = loansOf(db, owner);
   const line = [...new Set(loans.map(monthOf))]
@@ -192,7 +195,7 @@ const accounts = '/api/finance_account/api/velora/:org';
 const bills = '/cbj/v2/api/retailers/:org/retailer_cycle_bills';
 const personBills = `${bills}/:account/person_bills`;
 
-/** The bills of the legal persons' loans, and those of the company, which are their sums. */
+/** The bills of the legal persons, and those of the company, which are their sums. */
 export const cycleBills: Area = ofOwnOrg({
   [`GET ${accounts}/bills.json`]: ({ query, db }: Call) => {
     const { owners, loans } = creditOf(db);
@@ -210,7 +213,7 @@ export const cycleBills: Area = ofOwnOrg({
     return paged<object>([company, ...owners.map((owner) => accountOf(db, owner))], query);
   },
   [`GET ${accounts}/bills/:account.json`]: (call: Call) => accountOf(call.db, ownerOf(call)),
-  /** Looks up an account by its owner. */
+  /** Finds an account by its owner. */
   [`GET ${accounts}`]: ({ query, db }: Call) => {
     const { owner_name, phone } = query;
     const found = creditOf(db).owners.find((one) => one.name === owner_name && one.phone === phone);
@@ -241,6 +244,6 @@ export const cycleBills: Area = ofOwnOrg({
   [`GET ${personBills}/:line/repayment`]: (call: Call) =>
     describeRepayment(call.db, call.params.line, ownerOf(call)),
 
-  /** The spreadsheet of a whole bill, as the rows that it lists. */
+  /** The rows of the exported spreadsheet. */
   'GET /cbj/v2/ze3/retailers/:org/bills/:id/summary/export.xls': askedLines,
 });

@@ -16,14 +16,14 @@ const channels = [
   { id: 3, name: '门店自提团' },
 ];
 
-/** What one unit brings the guide, in fen: sold to a customer, to a friend of hers, or to himself. */
+/** The guide's reward for one item, in fen: sold to a customer, to a friend of hers, or to himself. */
 const ratesOf = ({ price }: Goods) => ({
   one: Math.round(price * 0.0005) * 100 || 50,
   two: Math.round(price * 0.0002) * 100 || 20,
   self: Math.round(price * 0.0003) * 100 || 30,
 });
 
-/** Every fourth order or so was a group purchase that the guide had shared. */
+/** The group purchases that guides have shared: about every fourth order. */
 function groupOrders(call: Call, covers: (date: string) => boolean = () => true) {
   return guideOrders(call, covers).flatMap((order) => {
     const luck = chance(`group ${order.order_no}`);
@@ -35,7 +35,7 @@ function groupOrders(call: Call, covers: (date: string) => boolean = () => true)
   });
 }
 
-/** A group purchase as the apps list it; the reward comes in fen. */
+/** A row in a list of group purchases. The reward is in fen. */
 export const groupOrderRow = (
   { order_no, time }: { order_no: string; time: string },
   goods: Goods,
@@ -133,7 +133,7 @@ export const distribution: Area = {
     });
     return { data: { items: rows, total } };
   },
-  /** The poster as the share and the album take it. */
+  /** The poster in the formats for sharing and for the album. */
   'GET /api/group_statistics/product_sharings/:id.json': (call) => ({
     data: base64Of(pictureAddress(`sheet-${goodsById(call).brand}拼团`), call.db),
   }),

@@ -20,7 +20,7 @@ const lessons = [
   '门店群运营技巧',
 ];
 
-/** A code that customers scan at the till: it changes every ten seconds. */
+/** The code that customers scan at the till. It changes every ten seconds. */
 const payCode = ({ user }: Call) =>
   `https://velora.sample.test/pay/${user.staff.no}?t=${Math.floor(Date.now() / 10000)}`;
 
@@ -56,7 +56,7 @@ export const guideApp: Area = {
     ];
   },
   'GET /members/qrcodes/pay.json': (call) => ({ url: payCode(call) }),
-  /** Who became the guide's customer by the codes. */
+  /** The customers whom the guide has won with the codes. */
   'GET /members/acquire_customers.json': (call) => {
     const { start_date = '', end_date = '' } = call.query;
     if (start_date > end_date) refuse(422, '结束日期不得早于开始日期');
@@ -73,7 +73,7 @@ export const guideApp: Area = {
     ];
   },
 
-  /** The guide stands in for the keeper of his shop. */
+  /** The tasks that the guide does in place of the shop's manager. */
   'GET /normalization/tasks/replaced.json': (call) =>
     flows
       .flatMap((flow) => tasksOn(call, day(), flow))

@@ -50,7 +50,7 @@ const guideOf = ({ params, db }: Call) =>
 const membersOf = (db: Db, guide: Staff) =>
   db.world.members.filter(({ guide_id }) => guide_id === guide.id);
 
-/** Hands members to other guides: `{ [member_no]: { id, … } }`. */
+/** Moves members to other guides: `{ [member_no]: { id, … } }`. */
 function hand(db: Db, from: Staff, mappings: Record<string, { id: number }> = {}) {
   makePast(db);
   for (const [no, { id }] of Object.entries(mappings)) {
@@ -64,7 +64,7 @@ function hand(db: Db, from: Staff, mappings: Record<string, { id: number }> = {}
   }
 }
 
-/** A shop can't be left without anybody. */
+/** Refuses to leave a shop without guides. */
 function checkColleagues(db: Db, { id, shop_id }: Staff) {
   if (!db.world.guides.some((one) => one.shop_id === shop_id && one.id !== id)) {
     refuse(422, '门店至少要有一名导购');

@@ -14,7 +14,7 @@ interface Reward {
   title: string;
   member_no: string;
   created_at: string;
-  /** In fen. */
+  /** The amount in fen. */
   money: number;
 }
 
@@ -62,7 +62,7 @@ const periods: Record<string, () => Covers> = {
 const periodAsked = ({ query }: Call) =>
   periods[query.date_type ?? '']?.() ?? refuse(422, '统计周期不正确');
 
-/** What guides sold, and what they get for it. */
+/** The sales of guides, and their rewards. */
 export const guideRewards: Area = {
   'GET /api/rodoz_areru/orders': (call) => {
     const { org_code, user_id, start_date, end_date, q = '' } = call.query;
@@ -91,7 +91,7 @@ export const guideRewards: Area = {
   },
 
   'GET /api/rodoz_areru/award_types': () => Object.keys(rewardKinds),
-  /** Without a type it tells of the first. */
+  /** Without a type, the first one is used. */
   'GET /api/rodoz_areru/awards': (call) => {
     const types = Object.keys(rewardKinds);
     const type = call.query.award_type || types[0]!;

@@ -29,7 +29,7 @@ interface Journey extends Required<Omit<JourneyPolicy, 'share_params' | 'product
   phases: Station[];
   label: string;
   brand: string;
-  /** Days ago. */
+  /** Start of the journey, in days ago. */
   began: number;
 }
 
@@ -83,7 +83,7 @@ const all: Journey[] = [
   },
 ];
 
-/** What a guide gets for a station in a member's n-th round. */
+/** The guide's reward for a station in the n-th round of a member. */
 function prizeOf({ guide_prize }: Station, round: number): number {
   const { round: rounds, amount = 0, amounts } = guide_prize ?? {};
   if (!Array.isArray(rounds)) return !rounds || rounds === round ? amount : 0;
@@ -100,7 +100,7 @@ function stationAt({ phases }: Journey, count: number) {
   return { round, position, station, cans, prize: prizeOf(station, round) };
 }
 
-/** How many stations so many cans reach. */
+/** The number of stations reached with a number of cans. */
 function reached(journey: Journey, cans: number): number {
   let count = 0;
   while (stationAt(journey, count + 1).cans <= cans) count++;
@@ -111,7 +111,7 @@ interface Step {
   member: Member;
   purchase: Purchase;
   time: string;
-  /** Below 0 for a return. */
+  /** Number of cans. Negative for a return. */
   qty: number;
   rewards: { round: number; position: number; amount: number }[];
 }
@@ -121,7 +121,7 @@ const cansIn = ({ items }: Purchase, { brand }: Journey) =>
     .filter(({ goods }) => goods.category === '奶粉' && goods.brand === brand)
     .reduce((sum, { quantity }) => sum + quantity, 0);
 
-/** What a member bought and returned on a journey, the oldest first. */
+/** The member's purchases and returns on a journey, oldest first. */
 function stepsOf({ db }: Call, journey: Journey, member: Member): Step[] {
   const moves = purchasesOf(db, member)
     .filter((purchase) => purchase.time >= day(-journey.began) && cansIn(purchase, journey))
@@ -167,11 +167,11 @@ const isIn = (period: string) => {
   return (time: string) => time.startsWith(start);
 };
 
-/** The guide's own members, by journey. */
+/** The guide's members, by journey. */
 function asked(call: Call) {
   const { org, guide, journey: code } = call.params;
   checkOrg(org, call.db);
-  // After a change of phone, the sign-in names the old one until the next launch.
+  // After a change of the phone number, the sign-in has the old number until the next launch.
   const named = call.db.world.staff.find(({ phone }) => phone === guide) ?? call.user.staff;
   if (named !== call.user.staff) refuse(403, '只能查看自己的旅程');
   const journey = all.find(({ activity_code }) => activity_code === code);
@@ -239,7 +239,7 @@ const newest = (one: { order_time: string }, other: { order_time: string }) =>
 
 const BASE = '/api/commerce_journey/retailers/:org/guides/:guide/journeys';
 
-/** Journeys that members make by buying a brand's cans; what they bring the guide follows from the purchases. */
+/** Journeys of members who buy cans of a brand. The guide's rewards follow from the purchases. */
 export const journeys: Area = {
   [`GET ${BASE}/summaries.json`]: (call: Call) => {
     const { travellers } = asked(call);
@@ -369,7 +369,7 @@ export const journeys: Area = {
   },
 };
 
-/** The members on the asked journey, narrowed as the lists are. */
+/** The members on a journey, filtered by the query. */
 function membersOf(call: Call, query: Record<string, string> = {}): Member[] {
   const { journey, travellers } = asked(call);
   const { keywords = '', period, lack_n_to_arrive, lack_n_to_reward, latest_n_days } = query;

@@ -65,7 +65,7 @@ export const contractsOf = (db: Db) =>
     return contracts;
   });
 
-/** Signs what waits for it. */
+/** Signs the contracts that are waiting for it. */
 export function signContracts(db: Db, isMeant: (contract: Contract) => boolean) {
   for (const contract of contractsOf(db)) {
     if (contract.state === 0 && isMeant(contract)) {
@@ -74,7 +74,7 @@ export function signContracts(db: Db, isMeant: (contract: Contract) => boolean) 
   }
 }
 
-/** The codes of the distributors that work under the platform's contract; the last one has yet to sign it. */
+/** Codes of the distributors that have signed the platform's contract. Only the last one hasn't. */
 export const signedPartners = (db: Db) =>
   db.table(
     'signed_partners',
@@ -90,7 +90,7 @@ const settlesOf = (db: Db) => db.table('advance_settles', () => new Set<string>(
 const personBy = (db: Db, { name, phone }: Named) =>
   creditOf(db).owners.find((one) => one.name === name && one.phone === phone);
 
-/** What the retailer and its legal persons sign. */
+/** The contracts of the retailer and its legal persons. */
 export const legalContracts: Area = ofOwnOrg({
   'GET /api/contract-center/retailer/:org/contracts.json': ({ query, db }) =>
     contractsOf(db).filter(({ state }) =>
@@ -101,7 +101,7 @@ export const legalContracts: Area = ofOwnOrg({
     return { success: true };
   },
   'GET /cbj/v2/api/retailers/:org/business_contracts/state.json': ({ query, db }) => {
-    // With a credit account, whoever asks, it is about its owner's contract.
+    // A credit account in the query stands for the contract of its owner.
     const account = query.financial_credit_account_id;
     const owner = creditOf(db).owners.find(({ id }) => String(id) === account);
     const phone = owner?.phone ?? query.phone;
@@ -129,7 +129,7 @@ export const legalContracts: Area = ofOwnOrg({
   },
 });
 
-/** What belongs to no retailer, and the platform's pages: who opens one does there what it is for. */
+/** Contracts without a retailer, and pages of the platform. Opening a page signs its contracts. */
 export const contractPages: Area = {
   'GET /api/contract-center/fadada/definitions/business/view.json': () => ({
     pdf_path: '/h5-vue-redirect/contract_view.html?template=business',

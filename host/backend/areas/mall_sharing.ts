@@ -16,7 +16,7 @@ const names: Record<string, string[]> = {
   live_rooms: ['会员日直播', '育儿专家在线', '新品首发'],
 };
 
-/** The things of one kind; more than one page of the goods. */
+/** The items of one kind. There are several pages of goods. */
 function itemsOf({ params: { folder = '' }, query, db }: Call) {
   if (folder === 'products') {
     return db.world.goods.map(({ code, name, picture }, index) => ({

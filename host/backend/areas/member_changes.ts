@@ -12,7 +12,7 @@ type Card = Pick<Member, 'id' | 'name' | 'phone' | 'card_no'>;
 
 const hasSeveral = ({ id }: Card) => id % 12 === 4;
 
-/** Cards without a profile of their own: those of the staff, and further ones of members. */
+/** Cards without a profile: those of the staff, and second cards of members. */
 const otherCards = (db: Db) =>
   db.table('other_cards', ({ staff, members }): Card[] => [
     ...staff.map(({ id, name, phone, no }) => ({ id, name, phone, card_no: `VIP${no}` })),
@@ -36,7 +36,7 @@ const cardOf = (card: Card): ChangeCard => ({
   display_no: card.card_no,
 });
 
-/** PLUS and vouchers stay the member's own. */
+/** Moves PLUS and vouchers to the member's new record. */
 function handOver(db: Db, from: Member, to: Member) {
   const cards = plusCards(db);
   const [own, other] = [to, from].map((member) => cards.find((card) => card.member === member));
@@ -50,7 +50,7 @@ function handOver(db: Db, from: Member, to: Member) {
   }
 }
 
-/** The one card takes over what the other has. */
+/** Merges two cards. The kept one gets everything of the other. */
 function join(db: Db, kept: Card, gone: Card) {
   const { members } = db.world;
   const others = otherCards(db);
@@ -71,7 +71,7 @@ function join(db: Db, kept: Card, gone: Card) {
   others.splice(others.indexOf(kept), 1);
 }
 
-/** Done at once, where the real back-end has a queue; only its state takes its time. */
+/** Carries out a change at once. The real back-end has a queue, which `withStatus` imitates. */
 function carryOut({ type, params }: MemberChangeDetail, db: Db) {
   const found = (type === 'change_phone' ? [params.member] : params.members).map(
     ({ member_no, phone }) =>
@@ -114,7 +114,7 @@ const changeOf = (id: number, detail: MemberChangeDetail, at: string, by: string
   created_by: by,
 });
 
-/** How the members came by the cards that they have now. */
+/** A past change that led to the member's current card. */
 function pastChange(member: Member, index: number): MemberChangeDetail {
   const luck = chance(`change ${member.id}`);
   const card = cardOf(member);
@@ -147,7 +147,7 @@ function pastChange(member: Member, index: number): MemberChangeDetail {
   };
 }
 
-/** The newest first. */
+/** All changes, newest first. */
 const changes = (db: Db) =>
   db.table('member_changes', ({ members, staff }) =>
     Array.from({ length: 27 }, (_, index) => {
@@ -158,7 +158,7 @@ const changes = (db: Db) =>
     }),
   );
 
-/** A change waits for five seconds and takes ten. */
+/** Adds the status: a change waits for five seconds, and then takes ten. */
 function withStatus(change: Change) {
   const seconds = (Date.now() - new Date(change.created_at.replace(' ', 'T')).getTime()) / 1000;
   return { ...change, status: seconds < 5 ? 'init' : seconds < 15 ? 'executing' : 'finished' };
@@ -166,7 +166,7 @@ function withStatus(change: Change) {
 
 const diagram = (text: string) => ({ content_id: `banner-${text}`, width: 800, height: 400 });
 
-/** Phones, cards and numbers of members change here, for all apps. */
+/** Changes of phone numbers, cards and member numbers, for all apps. */
 export const memberChanges: Area = {
   'GET /user_changes.json': ({ query, db }) => {
     const { items, total } = paged(changes(db), query);
@@ -187,13 +187,13 @@ export const memberChanges: Area = {
   },
 
   'GET /user_changes/search_user_info.json': ({ query: { type, value }, db }) => {
-    // Lists of members show the one number, cards the other.
+    // Lists of members use one number, cards the other.
     const found = cardsOf(db).find((card) =>
       (type === 'member_nos' ? [card.card_no, memberNo(card)] : [card.phone]).includes(value ?? ''),
     );
     return { member: found && cardOf(found) };
   },
-  /** Of every other customer the newest card is marked as the one to keep. */
+  /** For every other customer the newest card is marked as the one to keep. */
   'GET /user_changes/query_cards_by_phone.json': ({ query, db }) => {
     const found = withPhone(db, query.phone);
     const isMarked = found.length > 1 && found[0]!.id % 24 === 4;

@@ -16,7 +16,7 @@ import {
 import { plusCards } from '../plus.ts';
 import type { Member } from '../world.ts';
 
-/** What guides wrote down about a member. */
+/** The notes of guides about a member. */
 type Notes = Pick<MemberProfile, 'sex' | 'brands' | 'remark'>;
 
 const remarks = [
@@ -53,7 +53,7 @@ interface TagTable {
   code: string;
   name: string;
   color: string;
-  /** By code. */
+  /** The labels by code. */
   labels: Record<string, string>;
 }
 
@@ -109,7 +109,7 @@ const tagGroups: { name: string; color: string; type: string; items: TagTable[] 
 ];
 const tagTables = tagGroups.flatMap(({ items }) => items);
 
-/** The codes that a member has in a tag group. */
+/** The codes of a member in a group of tags. */
 function tagCodes(db: Db, member: Member, { code, labels }: TagTable): string[] {
   const { marks, spent, bought } = standingOf(db, member);
   if (code in marks) return [marks[code] ? '1' : '0'];
@@ -123,7 +123,7 @@ function tagCodes(db: Db, member: Member, { code, labels }: TagTable): string[] 
 
 const avatarOf = ({ id }: Member) => (id % 5 ? `face-${id}` : undefined);
 
-/** A member as lists show one. */
+/** A member as a row in lists. */
 export function memberRow(db: Db, member: Member): Partial<MemberListRow> & { tl_id: number } {
   const { last, maturity, marks, bought } = standingOf(db, member);
   const labels = [structure[standings.findIndex((mark) => marks[mark]) as 0], member.level];
@@ -142,7 +142,7 @@ export function memberRow(db: Db, member: Member): Partial<MemberListRow> & { tl
   };
 }
 
-/** Members of a shop who have since joined the mall, by id. */
+/** Ids of the members who have joined the mall since the start. */
 export const upgradedMembers = (db: Db) => db.table('upgraded_members', () => new Set<number>());
 
 export function profileOf(db: Db, member: Member) {
@@ -176,11 +176,11 @@ const offers = [
   ['生日礼券', '生日当月到店领取小礼品一份'],
 ];
 
-/** The order that a coupon was given for, by the coupon's code. */
+/** The order of each coupon, by the coupon's code. */
 export const couponOrdersOf = (db: Db) =>
   db.table('coupon_orders', () => new Map<string, { state: string }>());
 
-/** The coupons that a member has left. */
+/** The coupons that a member can still use. */
 export const couponsOf = (db: Db, { id }: Member) => {
   const luck = chance(`coupons ${id}`);
   const count = luck.between(0, offers.length);
@@ -211,7 +211,7 @@ const insuranceOf = ({ id, name }: Member) => {
   }).slice(0, 5);
 };
 
-/** "2024-01-01~2024-07-01" or "315~420". */
+/** Whether a value is in a range such as "2024-01-01~2024-07-01" or "315~420". */
 const within = (range: string, value: string | number) => {
   const [start = '', end = ''] = range.split('~');
   return typeof value === 'number'
@@ -219,7 +219,7 @@ const within = (range: string, value: string | number) => {
     : value >= start && (!end || value <= end);
 };
 
-/** The guide's own members; other users' requests name an owner who isn't them. */
+/** The guide's members. Other users give the owner of the members in the query. */
 function membersAsked(call: Call): Member[] {
   const { org_code, user_id } = call.query;
   if (org_code !== call.db.world.org.code || user_id !== String(call.user.staff.id)) {
@@ -243,18 +243,18 @@ const marked = (mark: (query: Record<string, string>) => string | undefined) => 
   );
 };
 
-/** How many of the new members count for a kind. */
+/** The share of new members that counts for each kind. */
 const shares: Record<string, number> = {
   registed_online: 0.5,
   bind_online: 0.3,
 };
 
-/** The members behind a figure of the guide's statistics, on the days that the test accepts. */
+/** The members who count for a figure of the guide's statistics, on the days that `covers` accepts. */
 export function membersBehind(call: Call, kind: string, covers: (date: string) => boolean) {
   const { db, user } = call;
   const isCovered = (time: string) => covers(time.slice(0, 10).replaceAll('-', ''));
   if (kind === 'plus') {
-    // It counts for who recommended it.
+    // Counts for the person who recommended it.
     return plusCards(db)
       .filter(({ terms: [first] }) => isCovered(first!.from) && first!.referee === user.staff.name)
       .map(({ member }) => member);
@@ -265,13 +265,13 @@ export function membersBehind(call: Call, kind: string, covers: (date: string) =
       return purchasesOf(db, member).some(({ time }) => isCovered(time));
     }
     if (!isCovered(joined)) return false;
-    // Those who were pregnant then.
+    // Members who were pregnant at that time.
     if (kind === 'tag_member') return baby.birthday > joined;
     return chance(`${kind} ${id}`).next() < (shares[kind] ?? 1);
   });
 }
 
-/** Members as guides find and see them. */
+/** Members in the apps of guides. */
 export const members: Area = {
   'GET /members/load_tags.json': () =>
     tagGroups.map(({ items, ...group }) => ({
@@ -303,7 +303,7 @@ export const members: Area = {
     return { items, total };
   },
 
-  // The members behind the tiles of the member structure, and how many each has.
+  // The tiles of the member structure, with the number of members for each.
   'GET /api/rodoz_areru/member_tags_page': (call) => {
     const all = ownMembers(call).map((member) => standingOf(call.db, member).marks);
     return Object.fromEntries(
@@ -404,7 +404,7 @@ export const members: Area = {
   },
 
   'GET /members/:no.json': ({ params, db }) => profileOf(db, memberByNo(db, params.no)),
-  /** Of the whole record it takes what guides may correct. */
+  /** Guides can change only some fields. The others are ignored. */
   'PUT /members/:id.json': ({ params, body, db }) => {
     const member = db.world.members.find((one) => String(platformId(one)) === params.id);
     if (!member || String(body?.id) !== params.id) refuse(404, '会员不存在');

@@ -69,7 +69,7 @@ const memosOf = ({ db }: Pick<Call, 'db'>) =>
     });
   });
 
-/** What a user writes, as a memo and a remark both hold it. */
+/** The fields that memos and remarks share. */
 function noteOf({ body, user }: Call): Remark {
   const { text, images } = body?.record ?? {};
   if (!text || text.length > 100) refuse(422, '请填写100字以内的内容');

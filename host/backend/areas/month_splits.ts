@@ -23,7 +23,7 @@ const goalsOf = (db: Db, { code, id }: Shop, yearMonth: string) => {
 
 const keyOf = (shop: Pick<Shop, 'id'>, yearMonth: string) => `${shop.id} ${yearMonth}`;
 
-/** By shop and month. This month the first shop hasn't split its targets yet. */
+/** The splits by shop and month. The first shop hasn't split this month's targets yet. */
 const splits = (db: Db) =>
   db.table('month_splits', ({ shops }) => {
     const rows: Record<string, Split> = {};
@@ -46,7 +46,7 @@ const splits = (db: Db) =>
     return rows;
   });
 
-/** What the guides of a shop have of its targets; nothing while they aren't split. */
+/** The targets of a shop's guides. Undefined until they are split. */
 export function splitOf(db: Db, shop: Pick<Shop, 'id'>, yearMonth: string): Split | undefined {
   const split = splits(db)[keyOf(shop, yearMonth)];
   const ids = guidesOf(db, shop).map(({ id }) => id);
@@ -64,7 +64,7 @@ function targetOf(db: Db, shop: Shop, yearMonth: string): MonthTarget {
     ...goals,
     profit_flag: 0,
     ...split,
-    // Some began after the split.
+    // Some guides have joined after the split.
     guide_targets: guides.map(({ id, name }) => ({
       guide_id: id,
       guide_name: name,
@@ -97,7 +97,7 @@ function save(call: Call) {
 
 const managers = ['region_boss', 'region_operation', 'region_operation_manager'];
 
-/** The targets of shops as their managers split them over the guides. */
+/** The targets of shops, split by their managers among the guides. */
 export const monthSplits: Area = {
   'GET /super_data/shops/manages.json': ({ user, db }) =>
     db.world.shops

@@ -8,7 +8,7 @@ import { day, month } from '../chance.ts';
 import { fromDay, ownMembers, standingOf } from '../members.ts';
 import { memberRow } from './members.ts';
 
-/** In fen: what a new member is to spend, and what that earns the guide. */
+/** The amount that a new member has to spend, and the guide's reward for it, in fen. */
 const GOAL = 100000;
 const REWARD = 2000;
 const DAYS = 90;
@@ -16,7 +16,7 @@ const DAYS = 90;
 interface Contribution {
   state: 'ongoing' | 'finished' | 'expired';
   row: Partial<NewMemberRow>;
-  /** When the goal was reached. */
+  /** Date on which the goal was reached. */
   finished?: string;
 }
 
@@ -36,7 +36,7 @@ function contributions(call: Call): Contribution[] {
     };
     if (goal) {
       const finished = goal.time.slice(0, 10);
-      // Rewards of this month and the last one are still listed.
+      // Only rewards of this and the last month are listed.
       if (finished < `${month(-1, '-')}-01`) return [];
       return [{ state: 'finished', finished, row: { ...row, settlement_value: REWARD / 100 } }];
     }
@@ -50,7 +50,7 @@ function contributions(call: Call): Contribution[] {
 
 const states = ['ongoing', 'finished', 'expired'];
 
-/** Which members a range takes in. */
+/** The members of each range. */
 const ranges: ((row: Partial<NewMemberRow>) => boolean)[] = [
   () => true,
   ({ delta_amount = 0 }) => delta_amount <= 300,
@@ -63,7 +63,7 @@ function checkOwner({ params, user, db }: Call) {
   if (params.user !== String(user.staff.id)) refuse(403, '只能查看自己的新客');
 }
 
-/** New members, and what they bring their guides. */
+/** New members, and the rewards of their guides. */
 export const newMembers: Area = {
   'GET /api/dsi/org_code/:org/user/:user/objects': (call) => {
     checkOwner(call);

@@ -49,21 +49,21 @@ export interface EosOrder {
   payment_summary?: object;
   repayment_plans?: (Plan & { id: number })[];
   goods: { product_id: number; stock_id: number }[];
-  /** When the retailer ordered it, here. */
+  /** Time at which the retailer has placed the order, if it was after the start. */
   placed_at?: number;
-  /** When the bank was asked for a loan. */
+  /** Time at which a loan was requested. */
   asked_at?: number;
-  /** What the bank lent for it, an instalment each. */
+  /** The loans of the bank, one for each instalment. */
   loans?: Loan[];
 }
 
-/** The brands that each distributor supplies, in the distributors' order. */
+/** The brands of each distributor, in the order of the distributors. */
 const supplied = [
   ['安朵', '小羽'],
   ['晨芽', '贝舒'],
   ['安朵', '晨芽', '贝舒'],
 ];
-/** What is sold in boxes only. */
+/** Number of items in a box, for categories that are sold only in boxes. */
 const boxes: Record<string, number> = { 奶粉: 6, 纸尿裤: 4 };
 const sizes: Record<string, string[]> = {
   纸尿裤: ['标准装', '量贩装', '试用装'],
@@ -116,7 +116,7 @@ function productOf(partner: Partner, goods: Goods) {
 const partnerOf = ({ partners }: World, code?: string) =>
   partners.find((partner) => partner.code === code) ?? refuse(404, '经销商不存在');
 
-/** Goods out of stock everywhere are still on the shelf. */
+/** The goods of a distributor, or of all. Goods that are out of stock everywhere are still listed. */
 function offeredBy(world: World, code?: string) {
   const partner = partnerOf(world, code);
   const brands = supplied[world.partners.indexOf(partner)]!;
@@ -125,7 +125,7 @@ function offeredBy(world: World, code?: string) {
     .map((goods) => productOf(partner, goods));
 }
 
-/** A distributor sees what it offers itself. */
+/** The distributor whose goods are requested. Distributors see their own. */
 const sellerOf = ({ params, query, user }: Call) =>
   user.hostApp === 'corvan' ? params.org : (query.partner_code ?? params.partner);
 
@@ -282,7 +282,7 @@ function orderOf(
   };
 }
 
-/** Goods for about the amount. */
+/** Goods worth about the amount. */
 function linesFor(world: World, partner: Partner, amount: number, seed: string): Line[] {
   const luck = chance(seed);
   const products = offeredBy(world, partner.code).filter((one) => one.is_support_finance);
@@ -295,7 +295,7 @@ function linesFor(world: World, partner: Partner, amount: number, seed: string):
   });
 }
 
-/** One a month, on the days on which bills are due; as many as the goods are free of interest. */
+/** The instalments: one each month, for as many months as the goods are free of interest. */
 function instalmentsOf(total: number, goods: { period?: number }[]) {
   const count = Math.max(1, ...goods.map(({ period = 1 }) => period));
   const part = Math.floor(total / count);
@@ -309,7 +309,7 @@ function loanFields(db: Db, loans: Loan[]): Partial<EosOrder> {
   const [{ owner_id, date }] = loans as [Loan];
   const owner = creditOf(db).owners.find(({ id }) => id === owner_id)!;
   const plans = loans.flatMap((loan): Plan[] => {
-    // What was paid back early was one instalment, and what is left is the other.
+    // The amount repaid early is one instalment, the rest the other.
     const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
     const rest = loan.amount - sum(early);
     const isLate = !loan.repaid_on && loan.due_on < day();
@@ -353,7 +353,7 @@ function loanFields(db: Db, loans: Loan[]): Partial<EosOrder> {
   };
 }
 
-/** Waiting for something, the newest first. */
+/** Open orders in different states, newest first. */
 const waiting: Partial<EosOrder>[] = [
   { order_state: 'TBA', last_error: '发货地址与门店登记地址不一致' },
   { order_state: 'TBD', payment_type: 'finance' },
@@ -365,7 +365,7 @@ const waiting: Partial<EosOrder>[] = [
   { order_state: 'CO' },
 ];
 
-/** Who holds the part of a loan that pays back earlier ones. */
+/** The distributor that receives the part of a loan that repays earlier ones. */
 const collectorIn = ({ partners }: World) => ({
   tp_partner_code: partners[2]!.code,
   tp_partner_name: partners[2]!.name,
@@ -390,13 +390,13 @@ const storedOrders = (db: Db) =>
       if (order.is_defer_order) Object.assign(order, collectorIn(world));
       return order;
     });
-    // The loans of every third purchase paid goods of this platform.
+    // The loans of every third purchase have paid for goods of this platform.
     const paid = loans
       .filter((_, index) => index % 3 === 1)
       .map((loan) => {
         const partner = partners[loan.id % partners.length]!;
         const lines = linesFor(world, partner, loan.amount, `loan ${loan.id}`);
-        // The distributor rounded it to what was lent.
+        // The distributor has rounded the price to the amount of the loan.
         lines[1]!.deal_amount = loan.amount - lines[0]!.deal_amount;
         return orderOf(db, partner, lines, loan.id + 2000, {
           order_state: 'RECYCLING',
@@ -409,15 +409,15 @@ const storedOrders = (db: Db) =>
     return [...open, ...paid.reverse()];
   });
 
-/** What the shop has received and paid on the platform. */
+/** The orders that the shop has received and paid. */
 export const finishedOrdersOf = (db: Db) =>
   ordersOf(db).filter(({ order_state }) => ['FO', 'RECYCLING'].includes(order_state));
 
-/** The distributor and the bank take a moment to decide. */
+/** Time that the distributor and the bank need for a decision, in milliseconds. */
 const DECIDING = 15_000;
 const isDecided = (since?: number) => !!since && Date.now() > since + DECIDING;
 
-/** Once a new order is confirmed and paid, it goes on; what was lent for it tells how far it is. */
+/** Moves a new order on, once it is confirmed and paid. Its loans tell how far it is. */
 function goOn(db: Db, order: EosOrder) {
   const [first] = order.payments ?? [];
   if (order.order_state === 'TBD' && isDecided(order.placed_at)) order.order_state = 'TBP';
@@ -440,7 +440,7 @@ function goOn(db: Db, order: EosOrder) {
   Object.assign(order, loanFields(db, order.loans), !isReceived && { order_state: 'TBR' });
 }
 
-/** The orders that the signed-in user may see. */
+/** The orders that the signed-in user can see. */
 const ownOrders = ({ params, user, db }: Call): EosOrder[] =>
   ordersOf(db).filter(
     ({ partner_code }) => user.hostApp !== 'corvan' || partner_code === params.org,
@@ -448,7 +448,7 @@ const ownOrders = ({ params, user, db }: Call): EosOrder[] =>
 const orderWith = (call: Call) =>
   ownOrders(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '订单不存在');
 
-/** Which states an operation is for, and what follows. */
+/** For each operation, the states in which it is allowed, and the next state. */
 const operations: Record<string, [from: string[], to: (order: EosOrder) => string]> = {
   close: [['TBA', 'TBD'], () => 'CO'],
   approve: [['TBA'], () => 'TBD'],
@@ -539,7 +539,7 @@ const addressesOf = (db: Db) =>
 
 const APPROVED_MORE = 5_000_000;
 
-/** The legal persons, and one who is still handing in papers. */
+/** The accounts of the legal persons, and one whose documents are incomplete. */
 function accountsOf(db: Db) {
   const { owners, loans } = creditOf(db);
   const accounts = owners.map(({ id, name, grants }, index) => {
@@ -720,7 +720,7 @@ export const ordering: Area = {
   ...Object.fromEntries(
     Object.keys(operations).map((name) => [`PUT ${root}/orders/:id/${name}.json`, step(name)]),
   ),
-  /** The bank's page, on which the legal person takes the loan. */
+  /** The page of the bank on which the legal person takes the loan. */
   [`GET ${root}/orders/:id/pay_url`]: (call) => {
     const order = orderWith(call);
     order.asked_at = Date.now();

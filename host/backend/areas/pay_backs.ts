@@ -28,10 +28,10 @@ const newRecord = (
   month: created_at.slice(0, 7),
 });
 
-/** Whoever repays for a legal person. */
+/** The staff who repay for a legal person. */
 const operatorsOf = ({ world: { staff } }: Db) => staff.slice(0, 4).map(({ name }) => name);
 
-/** What the staff say they have transferred, the newest first. What the bank has found is a repayment. */
+/** The transfers that the staff have reported, newest first. Those found by the bank are repayments. */
 export const recordsOf = (db: Db) =>
   db.table('pay_backs', () => {
     const luck = chance('pay backs');
@@ -65,10 +65,10 @@ export const recordsOf = (db: Db) =>
 
 type Transfer = { owner: Owner; at: number; record: ReturnType<typeof newRecord> };
 
-/** What was reported here and the bank hasn't found yet. */
+/** The reported transfers that the bank hasn't found yet. */
 const transfersOf = (db: Db) => db.table('transfers', (): Transfer[] => []);
 
-/** The bank finds a transfer after a moment, or when it is asked about the person. */
+/** Finds transfers after a moment, or at once for the requested person. */
 function findTransfers(db: Db, asked?: string) {
   const transfers = transfersOf(db);
   for (const transfer of [...transfers]) {
@@ -82,7 +82,7 @@ function findTransfers(db: Db, asked?: string) {
 
 const records = '/cbj/v2/api/velora/:org/active_pay_backs';
 
-/** What the legal persons are to repay, and what was transferred for it. */
+/** The amounts that the legal persons have to repay, and their transfers. */
 export const payBacks: Area = ofOwnOrg({
   'GET /cbj/v2/ze3/retailers/:org/need_repay_amount.json': ({ db }) => {
     findTransfers(db);
@@ -147,7 +147,7 @@ export const payBacks: Area = ofOwnOrg({
   },
 });
 
-/** Asks the bank. */
+/** Asks the bank for new transfers. */
 export const bankSync: Area = {
   'PUT /api/finance_account/api/velora/dwm/active_pay_backs/active_payment/:account': ({
     params,

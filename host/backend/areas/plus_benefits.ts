@@ -8,7 +8,7 @@ import { paged, refuse } from '../area.ts';
 import { plusCards, unsubscriptions } from '../plus.ts';
 import { groupOrderRow } from './distribution.ts';
 
-/** The benefits of a membership that is in force, or of one that was taken back. */
+/** The benefits of a current or a cancelled membership. */
 function benefitsOf({ params, db }: Call) {
   const { scope, id } = params;
   const scopes = { member_info: plusCards(db), member_unsubscribe: unsubscriptions(db) };
@@ -23,7 +23,7 @@ function page<Row, Shown>(rows: Row[], { query }: Call, show: (row: Row) => Show
   return { items: items.map(show), total };
 }
 
-/** What a PLUS membership brought the member, record by record. */
+/** The benefits of a PLUS membership, as lists of records. */
 export const plusBenefits: Area = {
   'GET /plus_member/:scope/group_info/:id.json': (call) => {
     const { groups } = benefitsOf(call);

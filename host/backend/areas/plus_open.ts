@@ -17,7 +17,7 @@ type Holding = Required<
 
 const shopName = (db: Db, id: number) => db.world.shops.find((shop) => shop.id === id)!.name;
 
-/** Most of the staff hold PLUS themselves; by their ids. */
+/** The PLUS memberships of the staff, by their ids. Most people have one. */
 const staffPlus = (db: Db) =>
   db.table('staff_plus', ({ staff }) => {
     const holders = staff.filter(({ id }) => id % 4);
@@ -50,7 +50,7 @@ function recordOf(db: Db, member: Member): Partial<MemberByPhone> {
     phone: phone!,
     member_no: memberNo(member),
     birthday,
-    // Shops don't always ask.
+    // Shops don't always ask for it.
     sex: isOnline || member.id % 3 ? String(sex) : '',
   };
   const card = plusCards(db).find((one) => one.member.id === member.id);
@@ -67,7 +67,7 @@ function recordOf(db: Db, member: Member): Partial<MemberByPhone> {
   };
 }
 
-/** Orders that were carried out, by number. */
+/** The completed orders, by number. */
 const ordersOf = (db: Db) => db.table('plus_orders', () => new Map<string, string>());
 
 function open(order: OpenPlusRequest, call: Call) {
@@ -94,7 +94,7 @@ function open(order: OpenPlusRequest, call: Call) {
   if ('card_no' in customer) {
     if (profileOf(db, customer).state !== 'active') refuse(422, '请先升级为商城会员');
     const { name } = packaged;
-    // The shop has collected it.
+    // Paid in the shop.
     const terms = { package: name, paid: plan.open_fee, shop_id, referee: referrer.name };
     openPlus(db, customer, plan, terms);
   } else {

@@ -13,7 +13,7 @@ import type { Member } from '../world.ts';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** The sums of the benefit lists; money in yuan. */
+/** The sums of the benefit lists. Amounts are in yuan. */
 function totalsOf({ coupons, beans, cashbacks, groups, specials }: PlusBenefits) {
   const kind = (name: string) => {
     const all = coupons.filter((coupon) => coupon.kind === name);
@@ -123,7 +123,7 @@ const unsubscriptionOf = (db: Db, id?: string) =>
 
 const reasons = ['inappropriate', 'useless', 'other'];
 
-/** Takes PLUS memberships back. */
+/** Cancels PLUS memberships. */
 export const plusUnsubscribe: Area = {
   'GET /plus_member/member_info.json': ({ query, db }) => {
     const found = plusCards(db).filter(({ member }) => fits(query, member));

@@ -12,7 +12,7 @@ interface Person {
   main_corporate: boolean;
 }
 
-/** How far a retailer's start is, and whose credit the bank checks. */
+/** How far a new retailer has come, and the people whose credit the bank checks. */
 export const preparationOf = (db: Db) =>
   db.table('preparation', ({ staff }) => {
     const { owners } = creditOf(db);
@@ -214,7 +214,7 @@ const ofOrg = ofOwnOrg({
   },
 });
 
-/** A retailer on its way to the first day of trade. */
+/** The steps of a new retailer until the shop opens. */
 export const preparation: Area = {
   ...ofOrg,
   'GET /retailer_preparation/processes/find_current_process.json': ({ query, db }) => {
@@ -228,7 +228,7 @@ export const preparation: Area = {
     return { retailer: Object.assign(preparationOf(db).boss, { boss_name, boss_phone }) };
   },
 
-  // The platform's pages: who opens one does there what it is for.
+  // Pages of the platform. Opening one completes its step.
   'GET /h5-vue-redirect/material_collection.html/owner-list': ({ db }) => {
     preparationOf(db).hasMaterials = true;
   },

@@ -6,7 +6,7 @@ import { allPurchases, purchasesOf } from '../members.ts';
 
 const LIMIT = 0.15;
 
-/** What members ordered in the mall lately. Of those for a phone the first waits for its payment. */
+/** Recent orders of members in the mall. The first one of each phone number is unpaid. */
 const ordersOf = (db: Db) =>
   db.table('adjustable_orders', ({ members, shops }) => {
     const luck = chance('adjustable orders');

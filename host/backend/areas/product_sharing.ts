@@ -6,7 +6,7 @@ import { monthFrom, now } from '../figures.ts';
 import { pictureAddress } from '../pictures.ts';
 import { base64Of } from './content.ts';
 
-/** The signed-in user's check-ins, the newest first. */
+/** The signed-in user's check-ins, newest first. */
 const recordsOf = ({ user, db }: Call) =>
   [0, -1, -2, -3, -4, -5, -6]
     .flatMap((offset) => checkIns(monthFrom(month(), offset)).reverse())
@@ -25,7 +25,7 @@ function stateOf({ activity, isReached }: Row) {
 const found = (call: Call): Row =>
   recordsOf(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '打卡活动不存在');
 
-/** In the order of the activities of a month. */
+/** In the order of a month's activities. */
 const speeches = [
   '宝宝换季皮肤干，这款面霜我家也在用，清爽不黏。到店还能领试用装，点这里看看：',
   '育儿课堂开讲啦！宝宝夜醒怎么哄，老师现场答疑，名额不多，先报名：',
@@ -35,7 +35,7 @@ const speeches = [
   '周末带宝宝来店里做手工、玩游戏，名额有限，点这里报名：',
 ];
 
-/** Pictures drawn for the guide, a video with pictures, or plain pictures, in turn. */
+/** The pictures of a check-in: drawn for the guide, a video with pictures, or plain pictures, in turn. */
 function imagesOf({ id, name }: CheckIn, { db }: Call) {
   const { goods } = db.world;
   const products = [0, 1, 2, 3].map((step) => {
@@ -105,7 +105,7 @@ function visitorsOf({ id, activity, visitors }: Row, { db }: Call) {
   });
 }
 
-/** What guides share to check in. */
+/** The things that guides share to check in. */
 export const productSharing: Area = {
   'GET /api/group_buying/product_sharing_task_records.json': (call) => {
     const { state = '' } = call.query;

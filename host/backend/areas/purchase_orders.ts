@@ -76,11 +76,11 @@ interface Order {
   finished_at?: string;
   configuration?: object;
   payments: Payment[];
-  /** The retailer has said who pays; otherwise the proposal holds. */
+  /** Whether the retailer has chosen who pays. Otherwise the proposal is used. */
   has_chosen_payers?: boolean;
 }
 
-/** Orders that nobody has paid yet, the newest last. */
+/** Unpaid orders, newest last. */
 const unpaid: Pick<Order, 'state' | 'type' | 'buz_type' | 'description'>[] = [
   { state: 'closed', type: 'regular', buz_type: 'partner_purchase' },
   {
@@ -101,7 +101,7 @@ const unpaid: Pick<Order, 'state' | 'type' | 'buz_type' | 'description'>[] = [
   { state: 'approved', type: 'mortgage', buz_type: 'quota_activation' },
 ];
 
-/** Goods for the amount; what is left pays for the display material that comes with them. */
+/** Goods for an amount. The rest pays for display material. */
 function linesFor(amount: number, goods: Goods[], luck: ReturnType<typeof chance>) {
   const first = luck.between(0, goods.length - 1);
   const lines = [0, 7, 19].map((step) => {
@@ -129,7 +129,7 @@ export function newOrder(world: World, id: number, amount: number, date: string)
   const luck = chance(`order ${id}`);
   const { org, staff, partners } = world;
   const partner = partners[id % partners.length]!;
-  // Some goods come from another distributor than the one that collects the payments.
+  // Some goods come from another distributor than the one that receives the payment.
   const supplier = id % 4 === 2 ? partners[(id + 1) % partners.length]! : partner;
   const details = linesFor(amount, world.goods, luck);
   const fee_amount = Math.round(amount * 0.015);
@@ -205,7 +205,7 @@ function log(order: Order, comment: string, time = now()) {
   });
 }
 
-/** The newest orders first. Every loan of the legal persons paid one of them. */
+/** All orders, newest first. Each loan of the legal persons has paid for one of them. */
 export const ordersOf = (db: Db) =>
   db.table('purchase_orders', (world) => {
     const { owners, loans } = creditOf(db);
@@ -264,7 +264,7 @@ const groups: Record<string, string[]> = {
 const partnerOf = (db: Db, code = '') =>
   db.world.partners.find((partner) => partner.code === code) ?? refuse(404, '经销商不存在');
 
-/** Retailers that the distributors supply too. */
+/** Other retailers of the distributors. */
 const otherRetailers = [
   { code: 'xhm002', name: '小禾苗母婴生活馆', boss_name: '沈丽娟', properties: {} },
   {
@@ -275,7 +275,7 @@ const otherRetailers = [
   },
 ];
 
-/** What the distributors have placed there: three orders each. */
+/** The orders of other retailers: three for each distributor. */
 const ordersElsewhere = (db: Db) =>
   db.table('purchase_orders_elsewhere', (world) =>
     Array.from({ length: 9 }, (_, index): Order => {
@@ -286,7 +286,7 @@ const ordersElsewhere = (db: Db) =>
     }),
   );
 
-/** The orders of the side in the path. */
+/** The orders of the retailer or distributor in the path. */
 function ownOrders({ params, query, db }: Call): Order[] {
   if (params.partner) {
     const { code } = partnerOf(db, params.partner);
@@ -312,7 +312,7 @@ function expectState(order: Order, state: string, operation: string) {
   if (order.state !== state) refuse(422, `铺货单当前不能${operation}`);
 }
 
-/** An order as a distributor sends it, with what follows from its goods. */
+/** Creates an order from the fields that a distributor sends. */
 function placed(order: any) {
   if (!order?.details?.length) refuse(422, '请选择商品');
   const details = order.details.map((line: any) => ({
@@ -325,7 +325,7 @@ function placed(order: any) {
   return { ...order, details, amount, charge_retailer_amount: amount, qty: sum(({ qty }) => qty) };
 }
 
-/** More than the distributor's deposit covers. */
+/** Amount that the distributor's deposit covers, in fen. */
 const COVERED = 3_000_000;
 
 const operations: Record<string, (order: Order, body: any) => unknown> = {
@@ -364,7 +364,7 @@ const operations: Record<string, (order: Order, body: any) => unknown> = {
   },
 };
 
-/** What the legal persons can still spend, and what they were chosen to pay of the order. */
+/** The legal persons with their remaining credit, and their chosen parts of an order. */
 function payersOf(db: Db, order: Order) {
   const { owners, loans } = creditOf(db);
   // A deposit is paid by the person whose credit it activates.
@@ -387,7 +387,7 @@ function payersOf(db: Db, order: Order) {
 
 type Payers = ReturnType<typeof payersOf>['choose'];
 
-/** Spreads the amount over the payers, in their order. */
+/** Splits an amount among the payers, in their order. */
 function split(payers: Payers, total: number) {
   let rest = total;
   const shares = payers.map((payer) => {
@@ -410,7 +410,7 @@ function setPayers(db: Db, order: Order, payers: Payers) {
   }
 }
 
-/** What is to be paid of an order, by whom; until somebody chooses, as it is proposed. */
+/** The payments of an order. Until the payers are chosen, they follow the proposal. */
 function paymentsOf(db: Db, order: Order): Payment[] {
   const isOpen =
     order.buz_type === 'quota_activation' ||
@@ -427,7 +427,7 @@ function paymentsOf(db: Db, order: Order): Payment[] {
 
 type Instalment = Pick<Loan, 'amount' | 'due_on'>;
 
-/** The bank lends the amount of a payment. Once all are paid, so is the order. */
+/** Lends the amount of a payment. When all payments are made, the order is paid. */
 function lend(
   db: Db,
   order: Order,
@@ -458,7 +458,7 @@ function lend(
   return payment;
 }
 
-/** The bank lends for goods that were ordered on the platform: a purchase as any other. */
+/** Lends for goods that were ordered on the platform. */
 export function lendFor(
   db: Db,
   ownerId: number,
@@ -496,7 +496,7 @@ export function lendFor(
   return loans.slice(-instalments.length);
 }
 
-/** What a legal person has transferred pays the loans that are due first. */
+/** Uses a transfer of a legal person to repay the loans that are due first. */
 export function repay(db: Db, ownerId: number, amount: number) {
   const { loans } = creditOf(db);
   const open = loans
@@ -565,7 +565,7 @@ const ofOneSide = (side: string): Area => ({
 const retailer = `${root}/retailers/:org`;
 const partner = `${root}/partners/:partner`;
 
-/** Goods that distributors place in the retailer's shops, and how they are paid. */
+/** Goods that distributors place in the retailer's shops, and their payment. */
 export const purchaseOrders: Area = {
   ...ofOneSide(retailer),
   ...ofOneSide(partner),
@@ -675,7 +675,7 @@ export const purchaseOrders: Area = {
     const { order, payment } = paymentOf(call);
     return lend(call.db, order, payment);
   },
-  // The bank's page and the platform's: who opens one pays there.
+  // Pages of the bank and the platform. Opening one makes the payment.
   [`GET ${retailer}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
     const { order, payment } = paymentOf(call);
     return lend(call.db, order, payment);

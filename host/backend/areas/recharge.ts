@@ -5,20 +5,20 @@ import type { PaymentOutcome } from '../index.ts';
 
 interface PayOrder {
   channel: 'wxpay' | 'alipay';
-  /** In fen. */
+  /** The amount in fen. */
   amount: number;
-  /** The platform account that it tops up. */
+  /** The platform account to recharge. */
   account_code?: string;
-  /** The order that it pays. */
+  /** The order to pay. */
   business_order_no?: string;
   created_at: string;
 }
 
 const ordersOf = (db: Db) => db.table('payment_orders', () => new Map<string, PayOrder>());
-/** Filled by the wallets, by order number. */
+/** The results of payments, by order number. The simulated wallets write them. */
 const outcomesOf = (db: Db) => db.table('payments', (): Record<string, PaymentOutcome> => ({}));
 
-/** What was paid into a platform account. */
+/** The sum of the payments to a platform account. */
 export const paidInto = (db: Db, code: string) =>
   [...ordersOf(db)]
     .filter(([orderNo, order]) => order.account_code === code && outcomesOf(db)[orderNo] === 'paid')
@@ -40,7 +40,7 @@ export const recharge: Area = {
     if (!(amount > 0)) refuse(422, '支付金额有误');
     if (!['wxpay', 'alipay'].includes(body.channel)) refuse(422, '不支持该支付方式');
     const orders = ordersOf(db);
-    // Phones remember the numbers for longer than this back-end lives.
+    // Contains the time, because phones remember order numbers for longer than this back-end runs.
     const orderNo = `TO${Date.now()}${String(orders.size + 1).padStart(3, '0')}`;
     const { channel, account_code, business_order_no } = body;
     orders.set(orderNo, { channel, amount, account_code, business_order_no, created_at: now() });

@@ -4,7 +4,7 @@ import type { RoleCode } from '../world.ts';
 import { roles as roleNames } from '../world.ts';
 
 const homes: Record<string, string> = {
-  // The newer one has no way back to the other posts.
+  // The newer app offers no way to switch posts.
   region_boss: 'DezovOdarI2',
   region_shopowner: 'SuperShopKeeperApp',
   region_operation_manager: 'VovavIdorereApp',
@@ -14,7 +14,7 @@ const homes: Record<string, string> = {
   partner_boss: 'DistributionManagementApp',
 };
 
-/** The host action that shows a role's home in place of everything that is open. */
+/** The action with which the host opens the home of a role and closes all other pages. */
 const enter = (role: string, tab?: string) => ({
   action: 'EnterApp',
   url: `/rn.html?app=${homes[role] ?? 'NormalStaffApp'}${tab ? `&initial_tab=${encodeURIComponent(tab)}` : ''}&actsAsRoot=true`,

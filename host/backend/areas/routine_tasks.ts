@@ -36,7 +36,7 @@ function openItem(call: Call, task: SampleTask): SampleItem {
   return item;
 }
 
-/** What the staff can change of an item that is open. */
+/** Saves the fields of an open item that the staff can change. */
 function change({ body, db }: Call, item: SampleItem) {
   const { attendance, detail } = body?.item ?? refuse(422, '缺少任务项内容');
   if (item.type === 'attendance' && attendance) {
@@ -61,7 +61,7 @@ const settle = (state: 'finished' | 'skipped') => (call: Call) => {
   return recordOf(call, task);
 };
 
-/** Earlier runs of the same task that were submitted, the newest first. */
+/** Earlier submitted runs of the same task, newest first. */
 function runsOf(call: Call) {
   const { flow_id, shop, date } = taskAsked(call);
   return Array.from({ length: DAYS }, (_, index) => day(-1 - index))
@@ -81,7 +81,7 @@ function runsOf(call: Call) {
     });
 }
 
-/** What a shop's staff do each day, step by step. */
+/** The daily tasks of a shop's staff, step by step. */
 export const routineTasks: Area = {
   'GET /normalization/tasks.json': (call) => {
     const [shop] = shopsAsked(call);

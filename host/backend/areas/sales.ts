@@ -40,7 +40,7 @@ const compareConfigOf = (db: Db) =>
 
 const sameDayLastMonth = (date: string) => monthFrom(date.slice(0, 6), -1) + date.slice(6);
 
-/** The period, and the one that it is compared with. */
+/** A period, and the one to compare it with. */
 function comparedPeriods(time: string, config: CompareConfig) {
   const today = day(0, '');
   if (time === 'current_month') {
@@ -116,7 +116,7 @@ export const sales: Area = {
     return ranking(call, rows, sort?.slice(5, -1) ?? 'sales', direction);
   },
 
-  /** Of a day or month, or from one day to another. */
+  /** For a day, a month, or a range of days. */
   'GET /super_data/global/guides_sales.json': (call) => {
     const { query, db } = call;
     const covers = query.start_date

@@ -12,18 +12,18 @@ type Tab = 'deposit' | 'paid' | 'surplus' | 'locked';
 interface Line {
   tab: Tab;
   operate_type: string;
-  /** Signed: what came in or went out. What is locked stays in the account. */
+  /** Positive for income, negative for expenses. Locked amounts stay in the account. */
   amount: number;
   memo: string;
   created_at: string;
   properties?: { title: string; purchase_order_no?: string; purchase_order_id?: number };
 }
 
-/** What was asked for and isn't paid out yet. */
+/** Requested withdrawals that aren't paid out yet. */
 const withdrawalsOf = (db: Db) =>
   db.table('service_fee_withdrawals', (): { amount: number; created_at: string }[] => []);
 
-/** Each loan costs a fee, which the retailer tops up at the start of the next month. */
+/** The lines of the account. Each loan costs a fee, which the retailer pays at the start of the next month. */
 function bookedLines(db: Db): Line[] {
   const { owners, loans } = creditOf(db);
   const deposits = owners.flatMap((owner) =>
@@ -102,7 +102,7 @@ function accountOf(db: Db) {
   };
 }
 
-/** A month, with the balance at its end. */
+/** A month with its final balance. */
 function monthOf(db: Db, month: string) {
   const until = linesOf(db).filter(({ created_at }) => created_at.slice(0, 7) <= month);
   const own = until.filter(({ created_at }) => created_at.startsWith(month));
@@ -119,11 +119,11 @@ const askedLines = (db: Db, { operate_type = '', begin_date = '', end_date = '9'
       created_at.slice(0, 10) <= end_date,
   );
 
-/** The account that the platform keeps for the retailer. */
+/** The retailer's account on the platform. */
 export const serviceFees: Area = {
   ...ofOwnOrg({
     [`GET ${root}/:org/retailer/balance`]: ({ db }) => accountOf(db),
-    /** Deposits are there, but nobody can spend them: what counts is the rest. */
+    /** Deposits can't be spent, so they aren't part of the balance. */
     [`GET ${root}/balance/retailer/:org`]: ({ db }) => ({
       balance: accountOf(db).available_amount,
     }),
@@ -155,7 +155,7 @@ export const serviceFees: Area = {
     });
   },
   [`GET ${root}/paginate/details`]: ({ query, db }) => paged(askedLines(db, query), query),
-  /** The spreadsheet, as the rows that it lists. */
+  /** The rows of the exported spreadsheet. */
   [`GET ${root}/export`]: ({ query, db }) => askedLines(db, query),
   [`GET ${root}/:id/find_default_settlement_card`]: ({ db }) => {
     const { account_no } = cardOf(creditOf(db).owners[0]!);

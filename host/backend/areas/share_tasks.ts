@@ -20,7 +20,7 @@ import { managerOf, type Shop, type Staff } from '../world.ts';
 
 const states = ['draft', 'will_begin', 'going', 'history', 'cancel'];
 
-/** Every call here names the organisation; others' data stay closed. */
+/** Refuses requests for the data of another organisation. */
 const ofOrg =
   (answer: (call: Call) => unknown) =>
   (call: Call): unknown => {
@@ -34,7 +34,7 @@ function tasksAsked({ query, db }: Call): SampleTask[] {
   const tasks = tasksOf(db).filter(
     (task) => (!state || stateOf(task) === state) && (!alert || String(task.alert) === alert),
   );
-  // Drafts that can still run stand before the others.
+  // Drafts that haven't expired come first.
   const hasEnded = (task: SampleTask) => Number(task.end_date < day());
   return state === 'draft' ? tasks.sort((one, other) => hasEnded(one) - hasEnded(other)) : tasks;
 }
@@ -61,7 +61,7 @@ const asShared =
 const ratioOf = (row: Record<string, any>): number =>
   row.shared_staffs_num / (row.total_staffs_num || 1);
 
-/** The order that a column asks for; without one the rows stay as they are. */
+/** Sorts rows by the requested column. Without one the order is unchanged. */
 function sorted<Row extends Record<string, any>>(
   rows: Row[],
   query: Record<string, string>,
@@ -138,7 +138,7 @@ const monthBefore = (yearMonth: string) => {
   return month > 1 ? `${year}-${String(month - 1).padStart(2, '0')}` : `${year - 1}-12`;
 };
 
-/** Refuses a task that its form would not have sent. */
+/** Reads a task. Refuses values that the form doesn't allow. */
 function checkTask({ body }: Call): SampleTask {
   const task = body?.task;
   if (!task?.name) refuse(422, '请填写任务名称');
@@ -218,7 +218,7 @@ export const shareTasks: Area = {
     const count = (state: string) => tasks.filter((task) => stateOf(task) === state).length;
     return {
       will_begin_count: count('will_begin'),
-      // Those that the user still has to share.
+      // The tasks that the user hasn't shared yet.
       going_count: tasks.filter(
         (task) =>
           stateOf(task) === 'going' &&
@@ -233,9 +233,9 @@ export const shareTasks: Area = {
     const tasks = tasksAsked(call)
       .filter((task) => isForShop(task, call.user.staff.shop_id))
       .map(asShared(call))
-      // Who has shared a task isn't reminded of it.
+      // Reminders leave out people who have shared the task.
       .filter(({ shared }) => !call.query.alert || !shared);
-    // Those that wait stand before the shared ones.
+    // Unshared tasks come first.
     const page = paged(
       tasks.sort((one, other) => Number(one.shared) - Number(other.shared)),
       call.query,

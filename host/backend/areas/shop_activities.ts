@@ -43,7 +43,7 @@ const planNames: [label: string, type: string, first: number, last: number][] = 
   ['月末会员双倍积分', 'weekend', 27, 28],
 ];
 
-/** The promotions of a month, which are planned up to the present one. */
+/** The promotions of a month. They are planned up to the current month. */
 const plansOf = (yearMonth: string): Plan[] =>
   yearMonth > month()
     ? []
@@ -56,10 +56,10 @@ const plansOf = (yearMonth: string): Plan[] =>
         last: yearMonth + two(last),
       }));
 
-/** Before that there is nothing to count. */
+/** Whether a promotion has started, so that it has figures. */
 const hasBegun = ({ first }: Plan) => first <= day(0, '');
 
-/** How well a promotion went, apart from the amounts. */
+/** Success of a promotion as a share, for all of its figures. */
 function successOf({ label }: Plan) {
   const luck = chance(`promotion ${label}`);
   return { score: luck.between(58, 97), related_num: luck.between(16, 34) / 10 };
@@ -151,7 +151,7 @@ const assessmentFigures =
     };
   };
 
-/** What these people sold to groups of buyers on each of the days, together. */
+/** The group purchases of some sellers, summed up for each day. */
 function groupBuying(name: string, sellers: Staff[], { query }: Call) {
   const { begin_date_id: first = day(-30, ''), end_date_id: last = day(0, '') } = query;
   const days = Array.from({ length: 31 }, (_, ago) => day(-ago, '')).filter(between(first, last));
@@ -168,7 +168,7 @@ function groupBuying(name: string, sellers: Staff[], { query }: Call) {
   };
 }
 
-/** A member of staff as lists of people show them. */
+/** A member of staff in lists of people. */
 export const face = ({ id, name, avatar }: Staff) => ({ id, name, avatar });
 
 /** Promotions, check-ins, group buying and the people of the shops. */
@@ -269,7 +269,7 @@ export const shopActivities: Area = {
     const [shop] = shopsAsked(call);
     return call.db.world.staff.filter(({ shop_id }) => shop_id === shop!.id).map(face);
   },
-  /** Who may stand in: one of each other shop. */
+  /** People who can stand in: one from each other shop. */
   'GET /shops/:shop/replaced_staffs.json': (call) => {
     const [shop] = shopsAsked(call);
     const { guides } = call.db.world;

@@ -39,7 +39,7 @@ const dashed = (date: string) => `${date.slice(0, 4)}-${date.slice(4, 6)}-${date
 const sumOf = (values: Record<string, number> | undefined, shops: Shop[]) =>
   shops.reduce((sum, { code }) => sum + (values?.[code] ?? 0), 0);
 
-/** The share of the month that lies behind today. */
+/** The share of the month that has passed. */
 function timeGone(yearMonth: string) {
   const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
   const begun = daysOf(yearMonth).length;
@@ -70,7 +70,7 @@ function targetSummary(call: Call) {
   };
 }
 
-/** What the figures of the period say, and what to do about it. */
+/** The figures of a period, with advice. */
 function statistics(call: Call) {
   const shops = shopsAsked(call);
   const figures = figuresOf(call.db, daysAsked(call), { shops });
@@ -135,7 +135,7 @@ const weathers = ['晴', '多云', '阴', '晴间多云', '小雨', '阵雨', '�
 const babyAge = (birthday: string) =>
   (Date.now() - new Date(birthday).getTime()) / (1000 * 60 * 60 * 24 * 30.4);
 
-/** Groups of members by the months that their babies are old. */
+/** Groups of members by the age of their babies, in months. */
 const ages: Record<string, [name: string, until: number][]> = {
   0: [
     ['新生儿', 1],
@@ -155,10 +155,10 @@ const ages: Record<string, [name: string, until: number][]> = {
   ],
 };
 
-/** What somebody gets or loses by a rate. */
+/** Reward or penalty for a rate. */
 const reward = (reached: number) => (reached >= 0.7 ? 100 : reached >= 0.4 ? 0 : -50);
 
-/** For each guide of the shops a row. */
+/** Creates one row for each guide of the shops. */
 const byGuide =
   <Row>(row: (guide: Staff, shop: Shop, call: Call) => Row) =>
   (call: Call): Row[] => {
@@ -175,7 +175,7 @@ const guideNames = ({ name, no }: Staff, shop: Shop) => ({
   shop_name: shop.nickname,
 });
 
-/** How the guides talked with the members whom they were to look after. */
+/** How guides have talked with the members in their care. */
 const talksOf = byGuide((guide, shop, call) => {
   const care = careOf(call.db, daysAsked(call), [shop]);
   const own = care.filter(({ guide_id }) => guide_id === guide.id);

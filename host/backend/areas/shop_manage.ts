@@ -12,7 +12,7 @@ import {
 const includes = (texts: unknown[], keywords = '') =>
   texts.some((text) => String(text ?? '').includes(keywords));
 
-/** Changes with the accounts that shops are tied to: who sets another has to know the last state. */
+/** Which account each shop uses. A change has to send the latest version. */
 const accountInfo = (db: Db) => managedShops(db).map(({ id, account_id }) => [id, account_id]);
 
 const codeAddress = ({ code }: ManagedShop, desk: number) =>
@@ -126,7 +126,7 @@ export const shopManage: Area = {
     },
     'GET /retailers/:org/receiving_accounts.json': ({ query, db }) =>
       paged(receivingAccounts(db.world), query),
-    /** Those that shops have, then those that are left. */
+    /** Licences in use come first, then free ones. */
     'GET /retailers/:org/licences.json': ({ db }) => ({
       records: [
         ...managedShops(db).map(({ name }) => name),

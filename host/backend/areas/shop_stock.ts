@@ -5,7 +5,7 @@ import { between, dayBefore, daysOf, figuresOf, monthFrom, shopsAsked } from '..
 import type { Goods, Shop } from '../world.ts';
 
 const standardCategories = ['奶粉', '纸尿裤', '辅食', '洗护', '用品', '玩具'];
-/** The company's own, each of several standard ones. */
+/** The company's own categories, each with several standard ones. */
 const ownCategories: [name: string, parts: string[]][] = [
   ['食品区', ['奶粉', '辅食']],
   ['护理区', ['纸尿裤', '洗护']],
@@ -17,16 +17,16 @@ const last30Days = () => between(day(-29), day());
 
 interface Sold {
   goods: Goods;
-  /** In yuan. */
+  /** The amount in yuan. */
   amount: number;
   profit: number;
   quantity: number;
 }
 
-/** Some goods hardly sell in any shop. */
+/** How well goods sell. Some hardly sell in any shop. */
 const appealOf = ({ id }: Goods) => (chance(`appeal ${id}`).next() < 0.15 ? 0.01 : 1);
 
-/** What goods earn beside one another. */
+/** Profit margin of each category, compared with the others. */
 const margins: Record<string, number> = {
   奶粉: 0.7,
   纸尿裤: 0.8,
@@ -38,13 +38,13 @@ const margins: Record<string, number> = {
 const marginOf = ({ id, category }: Goods) =>
   margins[category]! * (0.9 + chance(`margin ${id}`).next() / 5);
 
-/** Parts of one, as large beside each other as the weights. */
+/** Splits 1 into parts, in proportion to the weights. */
 function partsOf(weights: number[]): number[] {
   const all = weights.reduce((sum, weight) => sum + weight, 0);
   return weights.map((weight) => weight / all);
 }
 
-/** How a shop's sales and profit spread over the goods. */
+/** The share of each item in a shop's sales and profit. */
 const sharesOf = (db: Db) =>
   db.table('goods_shares', ({ shops, goods }) =>
     Object.fromEntries(
@@ -72,7 +72,7 @@ function soldIn(db: Db, shop: Shop, covers: (date: string) => boolean): Sold[] {
 const sum = <Row>(rows: Row[], figure: (row: Row) => number) =>
   rows.reduce((total, row) => total + figure(row), 0);
 
-/** Sales by category; the categories together are what the shops sold. */
+/** Sales by category. Their sum is the sales of the shops. */
 function categorySales(
   call: Call,
   covers: (date: string) => boolean,
@@ -113,7 +113,7 @@ const earlier = (date: string, months: number) => {
   return monthFrom(plain.slice(0, 6), -months) + plain.slice(6);
 };
 
-/** Of one shop, or of several together. */
+/** The stock of an item in one shop, or in several together. */
 interface StockRow {
   shop: Shop;
   shops: number;
@@ -121,12 +121,12 @@ interface StockRow {
   sold: number;
   stock: number;
   returned: number;
-  /** Days since the last one was sold. */
+  /** Days since the last sale. */
   idle: number;
   transit: number;
 }
 
-/** Of each of the shops' goods, what was sold in thirty days and what is there. */
+/** The stock of the shops, with the sales of the last thirty days. */
 function stockOf(db: Db, shops: Shop[]): StockRow[] {
   return shops.flatMap((shop) =>
     soldIn(db, shop, last30Days()).map(({ goods, quantity }) => {
@@ -152,7 +152,7 @@ const isSlow = ({ shops, sold, stock, idle }: StockRow) =>
 const isShort = (row: StockRow) => isHot(row) && row.stock < row.sold / 4;
 const isMissing = ({ stock }: StockRow) => stock === 0;
 
-/** Which goods each indicator counts, out of which. */
+/** For each indicator, the counted goods and the goods that they are compared with. */
 const indicators: [counted: (row: StockRow) => number, of: (row: StockRow) => number][] = [
   [({ returned }) => returned, ({ sold }) => sold],
   [(row) => Number(isShort(row)), (row) => Number(isHot(row))],
@@ -183,10 +183,7 @@ function stockSales(call: Call) {
   });
 }
 
-/**
- * The asked category's goods, those of several shops together, best first. All shops count, or those that are
- * in need of the goods.
- */
+/** The goods of the requested category, best first. Counts all shops, or only those that need the goods. */
 const ranked =
   <Row extends { name: string }>(
     wanted: (row: StockRow) => boolean,
@@ -288,13 +285,13 @@ const soldEverywhere = (db: Db, goods: Goods) =>
     (row) => (row.goods === goods ? row.quantity : 0),
   );
 
-/** The share of the shop's receipts with the goods; some buyers take several. */
+/** The share of a shop's receipts with the item. Some customers buy several. */
 function shareOfReceipts(db: Db, { shop, sold }: StockRow): number {
   const { orders } = figuresOf(db, last30Days(), { shops: [shop] });
   return sold / (sold + orders || 1);
 }
 
-/** Goods that stand on the same receipts. */
+/** Goods that are often on the same receipt. */
 function relates(call: Call) {
   const { params, query, db } = call;
   const goods = db.world.goods.find(({ barcode }) => barcode === params.barcode);
@@ -332,7 +329,7 @@ export const shopStock: Area = {
     const length = (Date.parse(last) - Date.parse(first)) / 86_400_000 + 1;
     const before = (date: string) => dayBefore(date.replaceAll('-', ''), length);
     return categorySales(call, between(first, last), (months) =>
-      // Whole months beside the month before, other days beside as many days before them.
+      // Whole months are compared with the previous month, other periods with as many days before them.
       months > 1 || first.endsWith('-01')
         ? between(earlier(first, months), earlier(last, months))
         : between(before(first), before(last)),
@@ -340,7 +337,7 @@ export const shopStock: Area = {
   },
   'GET /super_data/global/:month/category_sales_with_stock.json': (call) => {
     const first = `${call.params.month}01`;
-    // Compared with as many days of the earlier months.
+    // Compared with the same number of days in earlier months.
     const last = daysOf(call.params.month ?? '').at(-1) ?? first;
     return categorySales(call, between(first, last), (months) =>
       between(earlier(first, months), earlier(last, months)),

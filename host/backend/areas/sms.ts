@@ -47,10 +47,10 @@ interface Recharge {
   created_at: string;
 }
 
-/** Recharges that were ordered; they count once they are paid. */
+/** Ordered recharges. They count once they are paid. */
 const ordersOf = (db: Db) => db.table('sms_orders', (): (Recharge & { no: string })[] => []);
 
-/** A year of messages and recharges, the oldest first; every count is taken from these rows. */
+/** A year of messages and recharges, oldest first. All counts are taken from these rows. */
 export function smsOf(db: Db) {
   const { messages, recharges } = pastOf(db);
   const paid = ordersOf(db).filter(({ no }) => isPaidFor(db, no));
@@ -71,7 +71,7 @@ const pastOf = (db: Db) =>
           created_at: `${date} 09:30`,
         });
       }
-      // Sent in the morning, before anybody looks.
+      // Sent early in the morning, so that the day already has some.
       for (let count = luck.between(2, 12); count > 0; count--) {
         const scene = luck.pick(scenes);
         const member = luck.pick(members);
@@ -87,7 +87,7 @@ const pastOf = (db: Db) =>
     return { messages, recharges };
   });
 
-/** What happened in a month, the asked one at first. */
+/** The messages and recharges of a month. By default the requested one. */
 function monthOf({ params, query, db }: Call, month = query.month ?? '') {
   checkOrg(params.org, db);
   if (!/^\d{4}-(0[1-9]|1[0-2])$/.test(query.month ?? '')) refuse(422, '月份不正确');

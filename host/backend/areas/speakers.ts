@@ -26,22 +26,22 @@ function seedSpeakers({ shops }: World): Speaker[] {
 
 const speakersOf = (db: Db) => db.table('speakers', seedSpeakers);
 
-/** Codes to try the binding with: what is printed on the speakers of a new parcel. */
+/** Codes for binding a speaker: those printed on a new one. */
 export const newSpeaker = {
   device: 'YX26900001',
   payment: 'https://pay.test/?token=SK900001',
-  /** Its shop is settled. */
+  /** A payment code that already belongs to a shop. */
   paymentOfShop: 'https://pay.test/?token=SK900002',
 };
 
 const isDevice = (code = '') => /^YX26\d{6}$/.test(code);
-/** A code's token is its number. */
+/** The token of a payment code is its number. */
 const isPayment = (token = '') => /^SK\d{6}$/.test(token);
-/** Codes with an even number come with a shop. */
+/** Payment codes with an even number already belong to a shop. */
 const shopOfCode = ({ shops }: World, token: string) =>
   Number(token.slice(2)) % 2 === 0 ? shops[Number(token.slice(2)) % shops.length] : undefined;
 
-/** The speakers that announce payments. A speaker says the last four digits of its own number. */
+/** The speakers that announce payments. A speaker says the last four digits of its number. */
 export const speakers: Area = {
   'GET /api/unipay_backend/api/velora/device/find_shop_infos.json': ({ query, db }) => {
     const all = speakersOf(db);

@@ -21,14 +21,14 @@ const former = ({ staff, shops }: World): Staff[] =>
     shop_id: shops[index]!.id,
   }));
 
-/** What the staff's office knows beyond the world. */
+/** The data of the staff that the shared sample data doesn't have. */
 const officeOf = (db: Db) =>
   db.table('staff_office', (world) => {
     const gone = former(world);
     return {
       former: gone,
       disabled: new Set(gone.map(({ id }) => id)),
-      /** Codes of shops, by person and role, where it isn't the person's own shop. */
+      /** Codes of shops by person and role, if they differ from the person's own shop. */
       shops: {} as Record<string, string[]>,
     };
   });
@@ -38,7 +38,7 @@ export const accountsOf = (db: Db) => [...db.world.staff, ...officeOf(db).former
 const accountOf = (db: Db, id: unknown) =>
   accountsOf(db).find((one) => String(one.id) === String(id)) ?? refuse(404, '员工不存在');
 
-/** Without a list it is for all of them, as the boss is. */
+/** The shops of a role. Undefined for all shops, as for the boss. */
 function shopsOf(db: Db, person: Staff, role: RoleCode): string[] | undefined {
   if (role !== 'region_shopowner') {
     const own = managedShops(db).filter(({ id }) => id === person.shop_id);
@@ -55,7 +55,7 @@ function namesOfShops(db: Db, person: Staff) {
     .map(({ nickname }) => nickname);
 }
 
-/** Some have an account and never used it. */
+/** Some people have an account but have never signed in. */
 const hasSignedIn = ({ id }: Staff) => id % 9 !== 0;
 
 const face = ({ id, nick_name, no, phone }: Staff) => ({ id, nick_name, no, phone });
@@ -96,7 +96,7 @@ function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles 
   if (home) publish(db, home);
 }
 
-/** A guide has left: the account can't be used any more. */
+/** Disables the account of a guide who has left. */
 export const disableAccount = (db: Db, { id }: Staff) => void officeOf(db).disabled.add(id);
 
 /** The office of a retailer with its staff. */
@@ -192,7 +192,7 @@ export const staffManage: Area = {
       query,
     );
   },
-  /** The cash desks know guides before they have an account. */
+  /** Guides known to the cash desks. They may have no account yet. */
   'GET /staffs/query_dw_guides.json': ({ query, db }) => {
     const { staff, guides, shops } = db.world;
     const { keywords = '' } = query;

@@ -7,7 +7,7 @@ import { now } from '../figures.ts';
 
 const POOL_NAMES = ['小海豚婴儿泳池', '小企鹅幼儿泳池', '亲子互动泳池'];
 const BEGINS = ['09:00', '10:00', '11:00', '13:30', '14:30', '15:30', '16:30', '17:30', '18:30'];
-/** How many of the shops have pools; the first of all has some. */
+/** Number of shops with pools. The first shop is one of them. */
 const SHOPS_WITH_POOLS = 3;
 
 const sessionsOf = (shopId: number): SwimSession[] =>
@@ -26,9 +26,9 @@ interface Reservation extends Record<string, unknown> {
 
 interface Desk {
   holidays: Record<string, number[]>;
-  /** Ids of a pool's own sessions that are kept for who walks in. */
+  /** Ids of the pool's sessions that can't be booked. */
   closed: string[];
-  /** What the desk has done, by reservation. */
+  /** Changes made at the desk, by reservation. */
   changes: Record<string, Partial<Reservation>>;
 }
 const deskOf = (db: Db): Desk =>
@@ -38,7 +38,7 @@ const deskOf = (db: Db): Desk =>
     changes: {},
   }));
 
-/** Who has booked a pool's session on a day: the same for whoever asks. */
+/** The member who has booked a session of a pool on a day. Always the same for the same session. */
 function reservationOf(
   { db, user }: Call,
   shopId: number,
@@ -51,11 +51,11 @@ function reservationOf(
   const isFar = dayjs(date).diff(dayjs().startOf('day'), 'day') > 2;
   if (next() > (isFar ? 0.25 : 0.65)) return null;
   const own = db.world.members.filter(({ shop_id }) => shop_id === shopId);
-  // Nobody swims in two pools at once.
+  // Never in two pools at the same time.
   const member = own[(5 * index + 3 * pool.seq + dayjs(date).date()) % own.length]!;
   const isDeposit = next() < 0.4;
   const begins = dayjs(`${date}T${session.begin_time}`);
-  // The last sessions are always still to come, so that the desk has work at any hour.
+  // The last sessions are always open, so that there is work at any hour.
   const isOver = begins.isBefore(dayjs().subtract(30, 'minute')) && index < BEGINS.length - 3;
   const id = `${date.replaceAll('-', '')}${pool.id}${index}`;
   const state = isOver
@@ -117,7 +117,7 @@ function bookedFor(call: Call): Reservation[] {
   });
 }
 
-/** A reservation of any day: those of the next days are called as well. */
+/** Finds a reservation of any day, because the desk also calls people for the next days. */
 function find(call: Call): Reservation {
   const id = call.params.reservation!;
   const date = dayjs(id.slice(0, 8)).format('YYYY-MM-DD');

@@ -6,14 +6,14 @@ import type { Shop } from '../world.ts';
 
 type Kind = 'sales' | 'new_customer';
 
-/** Without sales in the month there is no figure. */
+/** The sales of a shop in a month. Null without sales. */
 function reached(db: Db, shop: Shop, kind: Kind, yearMonth: string): number | null {
   const figures = figuresOf(db, within(yearMonth), { shops: [shop] });
   return figures.days ? figures[kind] : null;
 }
 
 interface Targets {
-  /** By month and kind, then by the shop's code. */
+  /** The targets by month and kind, and then by the code of the shop. */
   values: Record<string, Record<string, number>>;
   log: { id: number; updated_at: string; updated_by: string; action: string }[];
 }
@@ -22,7 +22,7 @@ const kinds: Record<Kind, string> = { sales: '销售', new_customer: '新客' };
 const named = (yearMonth: string, kind: Kind) =>
   `修改了${Number(yearMonth.slice(4))}月的${kinds[kind]}指标`;
 
-/** The targets as last month's sales a tenth up, set in the first days of the month. */
+/** The targets: a tenth more than the sales of the last month, set in the first days of the month. */
 export const targetsOf = (db: Db) =>
   db.table('month_targets', ({ shops, staff }): Targets => {
     const values: Targets['values'] = {};
@@ -48,7 +48,7 @@ export const targetsOf = (db: Db) =>
     return { values, log };
   });
 
-/** A tenth more than last month, too. */
+/** Also a tenth more than in the last month. */
 export const profitTarget = (db: Db, shops: Shop[], yearMonth: string) =>
   shops.reduce((sum, shop) => {
     const { profit } = figuresOf(db, within(monthFrom(yearMonth, -1)), { shops: [shop] });

@@ -4,7 +4,7 @@ import { chance, day } from '../chance.ts';
 import type { World } from '../world.ts';
 import { shopOf, type Trade, tradesBetween, tradesOf } from './unipay.ts';
 
-/** What a shop's cash desk printed. Amounts are in fen, prices in yuan. */
+/** A receipt of a shop's cash desk. Amounts are in fen, prices in yuan. */
 interface Receipt {
   order_no: string;
   shop_code: string;
@@ -39,10 +39,7 @@ function printReceipt(trade: Trade, { members, goods }: World, amount: number): 
   };
 }
 
-/**
- * A receipt for each payment. Most are linked to it; those of the payments that are made meanwhile
- * are still to be linked.
- */
+/** One receipt for each payment. New payments aren't linked to their receipts yet. */
 function receiptsOf(db: Db): Map<string, Receipt> {
   const receipts = db.table('unipay_receipts', () => new Map<string, Receipt>());
   const isFirst = receipts.size === 0;
@@ -67,7 +64,7 @@ const withState = (db: Db, receipts: Receipt[]) => {
 const isNumber = (wanted: string) => (number?: string) =>
   number === wanted || (/^\d{4}$/.test(wanted) && !!number?.endsWith(wanted));
 
-/** First and last day of the periods up to now, the present one first. */
+/** First and last day of the latest periods, the current one first. */
 function periodsOf(mode?: string): [first: string, last: string][] {
   const today = new Date();
   if (mode === 'day') return [0, -1, -2, -3, -4, -5, -6].map((back) => [day(back), day(back)]);
@@ -90,7 +87,7 @@ function periodsOf(mode?: string): [first: string, last: string][] {
 const tradeOf = ({ db }: Call, number?: string): Trade =>
   tradesOf(db).find(({ trade_no }) => trade_no === number) ?? refuse(404, '交易不存在');
 
-/** The report on aggregated payments. Its sums are those of the trades that it lists. */
+/** The report on aggregated payments. Its sums are those of the listed trades. */
 export const tradeReport: Area = {
   'GET /api/unipay_backend/shops/:code/trade/summary.json': ({ params, query, db }) => {
     const { code } = shopOf(db, params.code);
@@ -119,7 +116,7 @@ export const tradeReport: Area = {
     return paged(trades, query);
   },
 
-  /** By the whole number, or the latest that ends with four digits. */
+  /** Finds a receipt by its number, or the latest one by its last four digits. */
   'GET /api/unipay_backend/shops/:code/receipts/:number.json': ({ params, db }) => {
     const { code } = shopOf(db, params.code);
     const isAsked = isNumber(params.number!);
@@ -129,7 +126,10 @@ export const tradeReport: Area = {
     return withState(db, [found ?? refuse(404, '没有找到该小票')])[0];
   },
 
-  /** Where the till was told of a failure, the platform may know better, and isn't always at hand. */
+  /**
+   * Asks the platform about a payment that has failed at the till. The platform may have another result, or not
+   * answer.
+   */
   'PUT /api/unipay_backend/trade_logs/refresh': (call) => {
     const trade = tradeOf(call, call.query.trade_no);
     if (trade.result_status === 'U') trade.result_status = 'S';
@@ -145,7 +145,7 @@ export const tradeReport: Area = {
     return trade;
   },
 
-  /** The shop's receipts of that day, those over the nearest amounts first. */
+  /** The shop's receipts of the day. The nearest amounts come first. */
   'GET /api/unipay_backend/trade/:number/match_orders.json': (call) => {
     const trade = tradeOf(call, call.params.number);
     const distance = ({ amount }: Receipt) => Math.abs(amount - trade.amount);

@@ -24,7 +24,7 @@ const videos = lessons.map(([name, duration, description], index) => ({
   video_url: pictureAddress(`video-${8101 + index}`),
   md5: String(8101 + index).padStart(32, '0'),
 }));
-/** The last ones are still on their way to the smart screens. */
+/** The last videos are still being copied to the smart screens. */
 const isLoaded = (index: number) => index < videos.length - 2;
 
 interface SmartScreen {
@@ -39,7 +39,7 @@ interface SmartScreen {
   playing: string;
 }
 
-/** Each smart shop has three of them; the one at the door has lost the network. */
+/** The smart screens: three in each shop. The one at the door has lost the network. */
 const screensOf = (db: Db) =>
   db.table('smart_screens', ({ shops }) =>
     shops.slice(0, SMART_SHOPS).flatMap((shop, row) =>
@@ -70,7 +70,7 @@ const shopAsked = (call: Call) => {
 
 const shown = ({ playing, shop_id, ...screen }: SmartScreen) => screen;
 
-/** What a smart screen does itself, on the shop's network. */
+/** Requests to a smart screen itself, in the network of the shop. */
 const onScreen =
   (run: (screen: SmartScreen, md5: string) => void) =>
   async ({ params, query, db }: Call) => {

@@ -10,7 +10,7 @@ import type { Goods, SampleUser, Shop, World } from '../world.ts';
 /** An aggregated payment; amounts are in fen. */
 export interface Trade {
   trade_no: string;
-  /** The number on the buyer's own payment page. */
+  /** The number that the buyer's wallet shows. */
   financial_order_no: string;
   unipay_order_no: string;
   shop_code: string;
@@ -20,7 +20,7 @@ export interface Trade {
   device_name: string;
   amount: number;
   channel_type: 'WX' | 'ALI';
-  /** S paid, U being confirmed, C cancelled, F failed, R refunded. */
+  /** S paid, U unconfirmed, C cancelled, F failed, R refunded. */
   result_status: 'S' | 'U' | 'C' | 'F' | 'R';
   result_code: string;
   body: string;
@@ -29,12 +29,12 @@ export interface Trade {
   refund_status?: 'S' | 'U' | 'F';
   refund_financial_order_no?: string;
   refund_at?: string;
-  /** The shop's receipt that it paid, and how the two were found to belong together. */
+  /** The linked receipt of the shop, and how it was found. */
   retailer_order_no?: string;
   matched_mode?: 'auto_equal' | 'auto_unequal' | 'manual_equal' | 'manual_unequal';
 }
 
-/** Three in five receipts of the last months were paid through the wallets. */
+/** Three of five receipts of the last months were paid with the wallets. */
 function seedTrades(db: Db): Trade[] {
   const { shops, staff, org } = db.world;
   const luck = chance('trades');
@@ -44,7 +44,7 @@ function seedTrades(db: Db): Trade[] {
     .map(({ shop_id, guide_id, order_no, time, received }) => {
       const shop = shops.find(({ id }) => id === shop_id)!;
       const guide = staff.find(({ id }) => id === guide_id)!;
-      // Of its own: what is sold today doesn't change what became of yesterday's.
+      // A generator of its own, so that sales of today don't change the trades of yesterday.
       const luck = chance(`trade ${order_no}`);
       const fate = luck.between(1, 40);
       const status = fate === 1 ? 'F' : fate === 2 ? 'C' : fate === 3 ? 'R' : 'S';
@@ -88,7 +88,7 @@ function newTrade(shop: Shop, retailer: string, fields: NewTrade): Trade {
   };
 }
 
-/** Every aggregated payment, the newest first. */
+/** All aggregated payments, newest first. */
 export const tradesOf = (db: Db) => db.table('unipay_trades', () => seedTrades(db));
 
 /** The trades of a shop from one day to another, both "20240501" or "2024-05-01". */
@@ -100,7 +100,7 @@ export const tradesBetween = (db: Db, shopCode: string, from: string, to: string
   });
 };
 
-/** Shops that the signed-in user may collect for. */
+/** The shops for which the signed-in user can collect payments. */
 export const shopsOfUser = ({ shops }: World, { role, staff }: SampleUser) =>
   ['region_shopowner', 'shopping_consultant', 'region_cashier'].includes(role)
     ? shops.filter(({ id }) => id === staff.shop_id)
@@ -109,10 +109,7 @@ export const shopsOfUser = ({ shops }: World, { role, staff }: SampleUser) =>
 export const shopOf = ({ world }: Db, code?: string): Shop =>
   world.shops.find((shop) => shop.code === code) ?? refuse(404, '门店不存在');
 
-/**
- * What becomes of a payment, by the last digit of the buyer's code. With any other digit it is paid
- * at once.
- */
+/** What happens to a payment, by the last digit of the buyer's code. With other digits it is paid at once. */
 const fates = {
   1: 'paid at the third question',
   2: 'refused',
@@ -142,7 +139,7 @@ function signatureOf(record: Record<string, unknown>): string {
   return bytesToHex(md5(utf8ToBytes(text))).toUpperCase();
 }
 
-/** Refuses what no cashier has signed. */
+/** Refuses requests without the signature of the cashier. */
 const fromCashier =
   <Answer>(answer: (call: Call) => Answer) =>
   (call: Call): Answer => {
@@ -176,7 +173,7 @@ function statusOf({ trade }: Payment) {
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 const cashier: Area = {
-  /** All of them, unless a page is asked for. */
+  /** All shops, unless a page is requested. */
   'GET /shops.json': ({ query, user, db }) => {
     const shops = shopsOfUser(db.world, user);
     return query.page ? paged(shops, query) : shops;
@@ -212,7 +209,7 @@ const cashier: Area = {
     payment.isSent = true;
     tradesOf(call.db).unshift(trade);
     if (fate === 'slow') await wait(8000);
-    // Cancelled meanwhile.
+    // The trade was cancelled meanwhile.
     if (trade.result_status !== 'U') return statusOf(payment);
     if (fate === 'refused') settle(payment, 'F');
     else if (!fate || fate === 'slow' || fate.startsWith('paid, but')) settle(payment, 'S');
@@ -247,7 +244,7 @@ const cashier: Area = {
     };
   }),
 
-  // On a server of its own.
+  // This request goes to a server of its own.
   'GET /unipay/shops/:code/trade/details.json': ({ params, query, db }) => {
     const { code } = shopOf(db, params.code);
     return paged(tradesBetween(db, code, query.begin_date!, query.end_date!), query);
@@ -282,23 +279,23 @@ interface InstalmentTrade {
   unipay_order_no: string;
   out_trade_no: string;
   trade_status: 'WAIT_BUYER_PAY' | 'TRADE_SUCCESS' | 'TRADE_CLOSED' | 'TRADE_FAILED';
-  /** In yuan. */
+  /** The price in yuan. */
   price: number;
-  /** In yuan. */
+  /** The cash payment in yuan. */
   cash: number;
   stage: number;
   product_name: string;
   shop_name: string;
   guider_name: string;
   trade_at: string;
-  /** The wallet's own number. */
+  /** The number of the trade in the wallet. */
   trade_no?: string;
   buyer_id?: string;
   questions: number;
 }
 
 const stages = [0, 3, 6, 12];
-/** What a milk powder for half a year costs by instalments, in yuan: the more, the longer. */
+/** The price of milk powder for half a year by instalments, in yuan. It rises with the number of instalments. */
 const planPrice = (price: number, stage: number) =>
   price - [0, 30, 60, 120][stages.indexOf(stage)]!;
 const productPrice = (goods: Goods) => (goods.price * 6) / 100;
@@ -385,7 +382,7 @@ const instalments: Area = {
 
   'GET /api/unipay/instalment/pay/:number/query': (call) => {
     const trade = instalmentOf(call);
-    // The buyer takes a while.
+    // The buyer takes some time.
     if (trade.trade_status === 'WAIT_BUYER_PAY' && ++trade.questions > 4) {
       Object.assign(trade, {
         trade_status: 'TRADE_SUCCESS',
@@ -408,7 +405,7 @@ const instalments: Area = {
     const rows = [...instalmentsOf(db).values()]
       .filter(({ trade_at }) => covers(trade_at.slice(0, 10).replaceAll('-', '')))
       .sort((one, other) => other.trade_at.localeCompare(one.trade_at))
-      // The list tells amounts in fen.
+      // In the list, amounts are in fen.
       .map((trade) => ({
         ...trade,
         price: Math.round(trade.price * 100),

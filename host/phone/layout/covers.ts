@@ -1,7 +1,7 @@
 import type { Box } from './boxes.ts';
 import { type Area, ancestors, isClipping, shared, tolerance, writtenArea } from './places.ts';
 
-/** Texts on which another text lies: first the one below. */
+/** Finds texts that are covered by another text. Each pair starts with the lower one. */
 export function coveredTexts(texts: Box[]): [Box, Box][] {
   const areas = texts.map(seenArea);
   return texts.flatMap((one, index) =>
@@ -13,7 +13,7 @@ export function coveredTexts(texts: Box[]): [Box, Box][] {
   );
 }
 
-/** What is seen of a text's writing. */
+/** The visible area of a text. */
 const seenArea = (box: Box) =>
   ancestors(box)
     .filter((above) => isClipping(above.node))
@@ -21,11 +21,11 @@ const seenArea = (box: Box) =>
 
 function touches(one: Area, other: Area) {
   const { width, height } = shared(one, other);
-  // Lines stand close to one another, with room above and below their characters.
+  // Lines may touch, because there is space above and below their characters.
   return width > tolerance && height > Math.min(one.height, other.height) / 3;
 }
 
-/** From the view that holds both to each of them. */
+/** The ancestors of two views below the one that contains both. */
 function branches(one: Box, other: Box) {
   const above = [one, ...ancestors(one)];
   const otherAbove = [other, ...ancestors(other)];
@@ -33,7 +33,7 @@ function branches(one: Box, other: Box) {
   return [above, otherAbove].map((boxes) => boxes.slice(0, boxes.indexOf(holder!)));
 }
 
-/** The lower one first: of two views the later lies on top, unless they say otherwise. */
+/** Sorts two views, the lower one first. Later views are on top, unless `zIndex` says otherwise. */
 function inOrder(earlier: Box, later: Box): [Box, Box] {
   const [first, second] = branches(earlier, later).map(
     (branch) => branch.at(-1)?.node.props.zIndex ?? 0,
@@ -42,8 +42,8 @@ function inOrder(earlier: Box, later: Box): [Box, Box] {
 }
 
 /**
- * A toast lies on anything for a while, a bar or a button on what scrolls below it: there the text can be
- * scrolled away.
+ * Whether a text may be covered: by a toast, which disappears, or by a bar or button above a scrolling view, where
+ * the text can be scrolled away.
  */
 function isMeant(lower: Box, upper: Box) {
   const [below, above] = branches(lower, upper);

@@ -7,7 +7,7 @@ import { lineHeight, measureText, splitWords } from './text_size.ts';
 
 type Props = ViewNode['props'];
 
-/** Phones get colours as numbers: alpha, red, green, blue. */
+/** Converts a colour. Phones get colours as numbers: alpha, red, green, blue. */
 function colour(value: unknown) {
   if (typeof value !== 'number') return undefined;
   const [alpha, ...parts] = [24, 16, 8, 0].map((shift) => (value >>> shift) & 255);
@@ -18,7 +18,7 @@ const sides = ['Top', 'Right', 'Bottom', 'Left'];
 const lineWidth = (props: Props | undefined, side: string): number =>
   props?.[`border${side}Width`] ?? props?.borderWidth ?? 0;
 
-/** Only steps that move, turn or size a view. */
+/** Keeps only the steps that move, rotate or scale a view. */
 const transformOf = ({ transform }: Props) =>
   Array.isArray(transform)
     ? transform
@@ -33,7 +33,7 @@ const transformOf = ({ transform }: Props) =>
 function frameOf(box: Box): CSSProperties {
   const { left, top, width, height, parent, text } = box;
   const { view, props } = box.node;
-  // A text cuts itself: the browser's own font may be a little wider.
+  // A text isn't cut here, because the browser's font may be a little wider.
   const cuts = /ScrollView/.test(view) || (props.overflow === 'hidden' && !text);
   const radii = Object.entries(props).filter(([name]) => /^border\w*Radius$/.test(name));
   return {
@@ -45,7 +45,7 @@ function frameOf(box: Box): CSSProperties {
     height,
     display: props.display === 'none' ? 'none' : undefined,
     opacity: props.opacity ?? undefined,
-    // On a phone it orders only what lies in the same view.
+    // On phones `zIndex` only orders the children of one view.
     zIndex: props.zIndex ?? 0,
     transform: transformOf(props),
     overflow: cuts ? 'hidden' : undefined,
@@ -69,17 +69,17 @@ const fontOf = (props: Props): CSSProperties => ({
   color: colour(props.color),
 });
 
-/** Where a text or input stands within the lines and padding of its box. */
+/** Position of a text or an input inside its box. */
 const innerFrame = ({ node: { props }, inner }: Box): CSSProperties => ({
   position: 'absolute',
   left: inner.left - lineWidth(props, 'Left'),
   top: inner.top - lineWidth(props, 'Top'),
-  // A text that just fits must not end in dots: the browser cuts it for a fraction of a point.
+  // One point wider, because the browser would cut a text that just fits.
   width: inner.width + 1,
   height: inner.height,
 });
 
-/** Of a view within a text. */
+/** Style of a view inside a text. */
 const inlineFrame = (props: Props): CSSProperties => ({
   padding: `0 ${props.paddingHorizontal ?? 0}px`,
   borderRadius: props.borderRadius ?? undefined,
@@ -89,7 +89,7 @@ const inlineFrame = (props: Props): CSSProperties => ({
 function drawText(box: Box): ReactNode {
   const { node, text, inner } = box;
   const { numberOfLines, adjustsFontSizeToFit } = node.props;
-  // What fits isn't cut, though the browser's own font may be a little wider.
+  // A text that fits isn't cut, although the browser's font may be a little wider.
   const isLong =
     numberOfLines && (text!.lines > numberOfLines || text!.widestWord > inner.width + tolerance);
   const isCut = isLong && !adjustsFontSizeToFit;
@@ -98,7 +98,7 @@ function drawText(box: Box): ReactNode {
     isLong && !isCut
       ? Math.min(1, (inner.width * numberOfLines) / whole.lines / whole.width)
       : undefined;
-  // The browser's own font is a little wider or narrower: it would wrap elsewhere.
+  // Breaks lines as on the phone. The browser's font has other widths, and would break them elsewhere.
   const wraps = numberOfLines === 1 ? new Set<number>() : text!.wraps;
   let place = 0;
   const drawWord = (word: string) => {
@@ -110,7 +110,7 @@ function drawText(box: Box): ReactNode {
     const isText = /Text$/.test(view);
     const next = place + 1;
     const drawn = children.map(draw);
-    // A view within the text counts as one word.
+    // A view inside the text counts as one word.
     if (!isText) place = next;
     return (
       <span key={tag} style={isText ? fontOf(props) : inlineFrame(props)}>
@@ -175,7 +175,7 @@ const shapes: Record<string, string> = {
   RNSVGLine: 'line',
 };
 
-/** Phones get its stops as a list: an offset, a colour, the next offset. */
+/** Draws a gradient. Phones get its stops as a list: an offset, a colour, the next offset. */
 function drawGradient({ tag, props }: ViewNode) {
   const { name, x1, y1, x2, y2 } = props;
   const list: number[] = props.gradient ?? [];
@@ -267,7 +267,7 @@ function drawBox(box: Box): ReactNode {
   );
 }
 
-/** A screen as a phone shows it, and below it what is wrong with it. */
+/** Draws a screen as a phone shows it, and its faults below. */
 export function drawScreen(box: Box, title: string, faults: LayoutFault[]) {
   return (
     <body style={{ margin: 0, width: box.width, font: '14px/1.3 sans-serif', color: 'black' }}>

@@ -15,7 +15,7 @@ const scrollAxis = ({ node, children }: Box): Axis => {
   return isRow || /Horizontal/.test(node.view) ? 'x' : 'y';
 };
 
-/** What cuts something off: the edge of the screen or of a box, beyond which nobody can scroll. */
+/** Finds the edge that cuts an area off: that of the screen or of a box, if the rest can't be scrolled into view. */
 export function edgeBefore(area: Area, box: Box, screen: Area): 'screen' | 'box' | undefined {
   let fixed: readonly Axis[] = axes;
   for (const above of ancestors(box)) {
@@ -30,17 +30,17 @@ export function edgeBefore(area: Area, box: Box, screen: Area): 'screen' | 'box'
   return fixed.some((axis) => isBeyond(area, screen, axis)) ? 'screen' : undefined;
 }
 
-/** Wheels are turned and pictures moved until the rest is seen. */
+/** Whether the user can move the rest into view, as in wheels and pictures. */
 const isTurned = ({ node }: Box) => node.props.accessibilityRole === 'adjustable';
 
-/** Something beside it shows the rest. */
+/** Whether a button beside the view shows the rest. */
 const isFolded = ({ parent }: Box) =>
   !!parent?.children.some(({ node }) => node.props.accessibilityState?.expanded === false);
 
 const isDrawn = ({ node: { props } }: Box) =>
   (props.backgroundColor ?? 0) >>> 24 > 0 || props.borderWidth > 0;
 
-/** Whether something hangs out of the ground or frame on which it was drawn. */
+/** Whether an area is larger than the background or frame on which it is drawn. */
 export function hangsOut(area: Area, box: Box) {
   const grounds = [box, ...ancestors(box)];
   const isMoved = (above: Box) => /ScrollView/.test(above.node.view) || isTurned(above);

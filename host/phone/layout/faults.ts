@@ -11,7 +11,7 @@ export interface LayoutFault {
   box: Box;
 }
 
-/** What of a screen a phone cuts, covers or puts where nobody sees it, though a browser may show it. */
+/** Finds parts of a screen that a phone cuts off, covers or misplaces, although a browser may show them. */
 export function layoutFaults(phone: Phone): LayoutFault[] {
   const { layout, views, screen } = phone;
   const seen = new Set([...nodesIn(inFront(views.slice(0, 1)))].map(({ tag }) => tag));
@@ -26,7 +26,7 @@ export function layoutFaults(phone: Phone): LayoutFault[] {
       what: `${quote(other.node)} lies on ${quote(box.node)}`,
     })),
   ];
-  // What stands beside a faulty text may only be pushed by it.
+  // Views around a faulty text may only be moved by it.
   const holders = new Set(faults.flatMap(({ box }) => [box, ...ancestors(box)]));
   const [top] = layout.values();
   const other = top && layOut([top.node], screen.frame, { rules: 'css' })[0]!;
@@ -45,15 +45,15 @@ const quote = (node: ViewNode) => `"${textOf(node).replace(/\s+/g, ' ').slice(0,
 
 const isFaded = (box: Box) => [box, ...ancestors(box)].some(({ node }) => node.props.opacity === 0);
 
-/** Font sizes that a text may be long until it may end in "…", and that then have to be seen of it. */
+/** Texts up to this width, in font sizes, must not end in "…". Of longer ones this much has to be visible. */
 const shortText = 10;
 const leastSeen = 6;
-/** Nobody reads what was shrunk further to fit. */
+/** Smaller texts are unreadable, if they are shrunk to fit. */
 const smallestScale = 0.6;
 const leastPressed = 8;
 const round = Math.round;
 
-/** What is pressed though nothing is written on it, and inputs. */
+/** Whether a view is an input, or a button without a text. */
 const isControl = ({ node }: Box) =>
   /TextInput/.test(node.view) ||
   (node.props.accessibilityLabel && node.props.onResponderRelease && !textOf(node).trim());
@@ -90,7 +90,7 @@ function placeFaults(said: string, area: Area, box: Box, screen: Area): string[]
   return hangsOut(area, box) ? [`${said} hangs out of its box`] : [];
 }
 
-/** A button or an input that nobody can press. */
+/** Finds buttons and inputs that can't be pressed. */
 function controlFaults(box: Box, screen: Area): string[] {
   const { node, width, height } = box;
   const said = `"${node.props.accessibilityLabel || node.props.placeholder || node.view}"`;
@@ -100,10 +100,10 @@ function controlFaults(box: Box, screen: Area): string[] {
   return placeFaults(said, box, box, screen);
 }
 
-/** Boxes that the preview draws elsewhere, where nobody sees what is wrong on a phone. */
+/** Finds boxes that the preview draws in another place, so that a fault on the phone would stay unseen. */
 function differences(box: Box, other: Box): LayoutFault[] {
   const within = box.children.flatMap((child, index) => differences(child, other.children[index]!));
-  // What stands deepest is what moves the rest.
+  // The innermost difference usually causes the others.
   if (within.length || !differ(box, other)) return within;
   const [here, there] = [box, other].map(({ left, top, width, height }) =>
     [left, top, width, height].map(Math.round).join(' '),

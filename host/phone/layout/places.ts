@@ -3,14 +3,14 @@ import type { Box } from './boxes.ts';
 
 export type Area = Pick<Box, 'x' | 'y' | 'width' | 'height'>;
 
-/** What rough measures may be wrong by, in points. */
+/** Possible error of estimated sizes, in points. */
 export const tolerance = 2;
 
 export function ancestors(box: Box): Box[] {
   return box.parent ? [box.parent, ...ancestors(box.parent)] : [];
 }
 
-/** What stands beyond it isn't seen. */
+/** Whether a view hides content outside its edges. */
 export const isClipping = ({ view, props }: ViewNode) =>
   /ScrollView/.test(view) || props.overflow === 'hidden';
 
@@ -25,7 +25,7 @@ export function shared(one: Area, other: Area): Area {
   };
 }
 
-/** Where a text's writing stands in its box. */
+/** The area in which the characters of a text are drawn. */
 export function writtenArea({ x, y, text, inner, node }: Box): Area {
   const width = Math.min(inner.width, text?.width ?? Infinity);
   const height = Math.min(inner.height, text?.height ?? Infinity);

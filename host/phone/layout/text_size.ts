@@ -1,16 +1,16 @@
 import type { ViewNode } from '../view_tree.ts';
 
-/** How much room a text takes at a given width, measured roughly. */
+/** Estimated size of a text at a given width. */
 export interface TextSize {
-  /** Of its widest line. */
+  /** Width of the widest line. */
   width: number;
-  /** Of the lines that are shown. */
+  /** Height of the visible lines. */
   height: number;
-  /** All lines, also those beyond `numberOfLines`. */
+  /** Number of all lines, including those beyond `numberOfLines`. */
   lines: number;
-  /** The words before which it is wrapped, by their place. */
+  /** Indexes of the words that start a new line. */
   wraps: Set<number>;
-  /** Of its widest part that can't be broken: a Chinese character, a number, a word. */
+  /** Width of the widest part that can't be broken: a Chinese character, a number, or a word. */
   widestWord: number;
 }
 
@@ -21,10 +21,10 @@ interface Word {
 }
 
 const defaultSize = 14;
-/** Of a line without a height of its own, for each point of the font's size. */
+/** Default line height, in font sizes. */
 export const lineHeight = 1.3;
 
-/** Widths for each point of the font's size. */
+/** Widths of characters, in font sizes. */
 const widths: [RegExp, number][] = [
   [/[\u2e80-\uffef\u2014\u2026]|[\u{1f000}-\u{3ffff}]/u, 1],
   [/[0-9]/, 0.56],
@@ -37,7 +37,7 @@ const narrow = 0.28;
 const characterWidth = (character: string) =>
   widths.find(([those]) => those.test(character))?.[1] ?? narrow;
 
-/** What stays together on a line: addresses break after their strokes, dates and amounts don't. */
+/** Matches the parts that can't be broken. Addresses break after a slash or dash, dates and amounts don't. */
 const wordPattern = /\n|[^\S\n]+|[\u2e80-\uffef]|(?:[^\s\u2e80-\uffef/-]|[/-](?=\d))+[/-]*|[/-]+/gu;
 
 export const splitWords = (text: unknown): string[] => String(text ?? '').match(wordPattern) ?? [];
@@ -59,7 +59,7 @@ function wordsIn({ view, props, children }: ViewNode, above: ViewNode['props'] =
     }));
   }
   if (/Text$/.test(view)) return children.flatMap((child) => wordsIn(child, own));
-  // A picture within the text.
+  // A picture inside the text.
   return [{ text: view, width: props.width ?? 0, height: props.height ?? 0 }];
 }
 

@@ -12,7 +12,7 @@ import {
 } from 'yoga-layout';
 import type { ViewNode } from '../view_tree.ts';
 
-/** Whose rules place the boxes: the preview's are those of CSS. */
+/** The rules of layout. The preview follows CSS. */
 export type Rules = 'phone' | 'css';
 
 type Length = number | 'auto' | `${number}%`;
@@ -61,7 +61,7 @@ const edges = {
 
 type Setter = (yoga: Node, value: any) => void;
 
-/** What a phone takes for a length; it overlooks anything else. */
+/** Whether a phone accepts a value as a length. Other values are ignored. */
 const isLength = (value: unknown): value is Length =>
   typeof value === 'number' || (typeof value === 'string' && /^(auto|-?[\d.]+%)$/.test(value));
 const length =
@@ -73,7 +73,7 @@ const choice =
   (yoga, name) =>
     name in values && set(yoga, values[name]!);
 
-/** How each property of a style is handed to Yoga. */
+/** Passes each style property to Yoga. */
 const setters: Record<string, Setter> = {
   display: choice(displays, (yoga, value) => yoga.setDisplay(value)),
   flexDirection: choice(directions, (yoga, value) => yoga.setFlexDirection(value)),
@@ -112,7 +112,7 @@ export function setStyle(yoga: Node, props: ViewNode['props'], rules: Rules) {
   for (const name in props) {
     if (props[name] != null) setters[name]?.(yoga, props[name]);
   }
-  // A phone takes the basis `auto` beside `flex` for 0.
+  // On phones, `flex` with the basis `auto` has a basis of 0.
   if (rules === 'css' && props.flex > 0 && props.flexBasis === 'auto') {
     yoga.setFlex(undefined);
     yoga.setFlexGrow(props.flexGrow ?? props.flex);

@@ -30,7 +30,7 @@ import { Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import * as misplaced from './misplaced.tsx';
 
-// Small mini apps on which the phone check itself is tested.
+// Small mini apps to test the simulated phone.
 
 const store = createStore((count: number | undefined = 0, { type }) =>
   type === 'add' ? count + 1 : count,
@@ -120,7 +120,7 @@ const afterStart = (work: () => void) =>
     return <Text>drawn</Text>;
   };
 
-/** Opens two scenes; the upper one is held until it is released. */
+/** Opens two scenes. The upper one can't be left until it is released. */
 const Scenes = miniApp({
   scenes: [
     {

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { FlatList, ScrollView, Text, TextInput, View } from 'react-native';
 
-// What a phone draws otherwise than a browser, or where nobody can read it.
+// Layouts that a phone draws differently than a browser, or that can't be read.
 
 const fromSideToSide = { position: 'absolute', left: 0, right: 0 } as const;
 
@@ -64,7 +64,7 @@ export const OnAnother = () => (
   </View>
 );
 
-/** All of this is as it should be. */
+/** A layout without faults. */
 export const WellPlaced = () => (
   <View style={{ flex: 1 }}>
     <Text numberOfLines={1} style={{ width: 200 }}>
@@ -92,7 +92,7 @@ export const WellPlaced = () => (
   </View>
 );
 
-/** Grows once it has heard where it stands. */
+/** Grows after it has received its position. */
 export function Measured() {
   const box = useRef<View>(null);
   const [told, setTold] = useState<string[]>([]);
@@ -112,7 +112,7 @@ export function Measured() {
   );
 }
 
-/** Scrolls to its second row, and tells where that then stands. */
+/** Scrolls to its second row, and shows the new position of that row. */
 export function Scrolled() {
   const list = useRef<ScrollView>(null);
   const row = useRef<View>(null);
