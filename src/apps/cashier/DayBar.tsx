@@ -13,7 +13,7 @@ interface DayBarProps {
   onChange: (day: Date) => void;
 }
 
-/** Steps from day to day, up to today. */
+/** Arrows to step from day to day, up to today. */
 export function DayBar({ day, onChange }: DayBarProps) {
   const today = useToday();
   const latest = useMemo(() => dayjs(today).toDate(), [today]);

@@ -12,7 +12,7 @@ interface PlanRowProps {
   onPress: () => void;
 }
 
-/** One of several ways to pay. */
+/** A row to choose a way to pay. */
 export function PlanRow({ title, note, isChosen, onPress }: PlanRowProps) {
   return (
     <Press

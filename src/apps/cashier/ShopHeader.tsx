@@ -11,12 +11,12 @@ import type { shopSelectScene } from './ShopSelectScreen';
 
 interface ShopHeaderProps {
   label?: string;
-  /** Offers only shops that have a code. */
+  /** Offers only shops with a code. */
   required?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Names the shop that the screen is about, and lets the user choose another. */
+/** Shows the current shop, and lets the user choose another one. */
 export function ShopHeader({ label = '收银门店', required, style }: ShopHeaderProps) {
   const { currentShop } = useSlice(shops);
   const router = useRouter();

@@ -5,9 +5,9 @@ import { useSlice } from '#store/hooks.ts';
 import { ShopAction, shops } from './current_shop';
 
 interface ShopSelectScreenProps {
-  /** `required`: only shops that have a code. */
+  /** With `required`, only shops with a code are offered. */
   params?: { required?: boolean };
-  /** Of the current shop. */
+  /** Colour of the current shop. */
   color?: string;
 }
 

@@ -12,7 +12,7 @@ interface TradeCardProps {
   onPress: () => void;
 }
 
-/** One trade of a day's list. */
+/** A trade in the list of a day. */
 export function TradeCard({ name, state, lines, time, onPress }: TradeCardProps) {
   return (
     <Press onPress={onPress} style={local.card}>

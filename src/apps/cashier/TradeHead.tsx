@@ -14,13 +14,13 @@ const marks: Record<string, [icon: GlyphName, color: string]> = {
 
 interface TradeHeadProps {
   state: string;
-  /** Says the state, where that is a known one. */
+  /** Text for the state. Undefined for an unknown state. */
   title?: string;
-  /** In fen. */
+  /** The amount in fen. */
   amount?: number;
 }
 
-/** How a trade stands, and what it is about. */
+/** The state and the amount of a trade. */
 export function TradeHead({ state, title, amount }: TradeHeadProps) {
   const mark = marks[state];
   return (

@@ -7,7 +7,7 @@ const blue =
     <SvgIcon {...{ name, size, color, style }} />
   );
 
-/** The marks of trades: how they were paid and whether their receipt is known. */
+/** Icons for how a trade was paid, and whether it has a receipt. */
 export const TradeIcons = {
   AliPay: PayIcons.AliPay,
   WechatPay: PayIcons.WechatPay,

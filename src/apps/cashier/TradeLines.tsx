@@ -5,13 +5,13 @@ import { Theme } from '#shell/common/theme.ts';
 export type TradeLine = [label: string, value: string | number | null | undefined, color?: string];
 
 interface TradeLinesProps {
-  /** An empty place leaves a line out. */
+  /** The lines. Falsy entries are left out. */
   lines: (TradeLine | false | null | undefined | '' | 0)[];
-  /** Values stand at the right end. */
+  /** Aligns the values to the right. */
   spread?: boolean;
 }
 
-/** What is known of a trade, one label and value to a line. */
+/** Details of a trade, one label and value in each line. */
 export function TradeLines({ lines, spread }: TradeLinesProps) {
   return (
     <View style={local.lines}>
@@ -43,7 +43,7 @@ const local = StyleSheet.create({
     color: Theme.CAPTION_TEXT_COLOR,
   },
   value: {
-    // Its own width counts where the line stands beside something else.
+    // Not `flex: 1`, so that a line beside another element is as wide as its text.
     flexGrow: 1,
     flexShrink: 1,
     fontSize: Theme.BASE_FONT_SIZE,

@@ -4,14 +4,14 @@ import { Scanner } from '#shell/services/scanner.ts';
 import { type Listener, listener } from '#store/requests.ts';
 
 interface ScansCode {
-  /** Said before the camera opens. */
+  /** Spoken before the camera opens. */
   prompt: string;
-  /** What happens with the code, one after the other. */
+  /** Creates the actions to dispatch with the code. */
   done: (code: string) => { type: string }[];
   fail: () => { type: string };
 }
 
-/** The listener that reads a code from a product: scanned, or typed where the action says `manual`. */
+/** Creates a listener that reads the code of a product. It is scanned, or typed if the action has `manual`. */
 export const scansCode = (
   scan: { type: string } & ((manual: boolean) => { type: string; manual?: boolean }),
   { prompt, done, fail }: ScansCode,

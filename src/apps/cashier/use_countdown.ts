@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 
 const secondsUntil = (end: number) => Math.max(0, Math.ceil((end - Date.now()) / 1000));
 
-/** Seconds that are left of a span, at first until `firstEnd`; `start` begins it anew, with 0 it ends. */
+/** A countdown in seconds. At first it runs until `firstEnd`. `start` starts it again, and 0 ends it. */
 export function useCountdown(firstEnd = 0): [left: number, start: (seconds: number) => void] {
   const [end, setEnd] = useState(firstEnd);
   const [left, setLeft] = useState(() => secondsUntil(firstEnd));
   const isRunning = left > 0;
   useEffect(() => {
     if (!isRunning) return;
-    // A phone's clock may be put back meanwhile, and its timers rest while it is put away.
+    // Counts down each second even if the clock was set back, and catches up after the phone was put away.
     const count = () => setLeft((last) => Math.min(Math.max(0, last - 1), secondsUntil(end)));
     const timer = setInterval(count, 1000);
     return () => clearInterval(timer);

@@ -10,7 +10,7 @@ interface ViewerProps {
   children: ReactNode;
 }
 
-/** A mini app that fills the whole phone, without the frame of the others. */
+/** A mini app that fills the whole screen, without the usual frame. */
 export const Viewer = ({ isClosed, children }: ViewerProps) => (
   <View style={local.page}>
     <StatusBar hidden={!isClosed} />
@@ -18,7 +18,10 @@ export const Viewer = ({ isClosed, children }: ViewerProps) => (
   </View>
 );
 
-/** Closes it once: the end, a failure and a press may follow each other. The back key does so too. */
+/**
+ * Closes the mini app only once, because the end of a video, a failure and a press may follow each other. The back
+ * key closes it too.
+ */
 export function useClosing(): [isClosed: boolean, close: () => void] {
   const [isClosed, setClosed] = useState(false);
   const isDone = useRef(false);
@@ -32,7 +35,7 @@ export function useClosing(): [isClosed: boolean, close: () => void] {
   return [isClosed, close];
 }
 
-/** The page parameters, which a link hands over as texts; none where it is broken. */
+/** Reads the page parameters. Empty if they can't be parsed. */
 export function readParams({ json_params }: LaunchProps): Partial<Record<string, string>> {
   const params = readJson(json_params);
   return params && typeof params === 'object' ? (params as Record<string, string>) : {};

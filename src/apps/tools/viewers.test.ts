@@ -14,7 +14,7 @@ async function open(key: string, params: Record<string, unknown> = {}) {
   return () => calls.filter(([ability]) => ability === 'back').length;
 }
 
-test('the player closes once at the end of the video', async () => {
+test('the player closes once, at the end of the video', async () => {
   const closings = await open('PlayerApp', { video_url: sample });
   await expect.element(page.getByText('0:20')).toBeVisible();
   const video = document.querySelector('video')!;
@@ -24,7 +24,7 @@ test('the player closes once at the end of the video', async () => {
   expect(closings()).toBe(1);
 });
 
-test('the player stays while the video is held', async () => {
+test('the player stays open while the video is paused', async () => {
   const closings = await open('PlayerApp', { video_url: sample });
   await page.getByRole('button', { name: '暂停' }).click();
   await expect.element(page.getByRole('button', { name: '播放' })).toBeVisible();
@@ -40,19 +40,19 @@ test.each([
   await expect.poll(closings).toBe(1);
 });
 
-test('pictures open at the asked one, and a tap closes them', async () => {
+test('the requested picture is shown first, and a tap closes the viewer', async () => {
   const closings = await open('ImageShowApp', { images: pictures, index: 1 });
   await expect.element(page.getByLabelText('第2页，共2页')).toBeInTheDocument();
   await page.getByRole('button', { name: '关闭第2张图片' }).click();
   await expect.poll(closings).toBe(1);
 });
 
-test('a single picture has its dot', async () => {
+test('a single picture has a dot', async () => {
   await open('ImageShowApp', { images: pictures.slice(0, 1) });
   await expect.element(page.getByLabelText('第1页，共1页')).toBeInTheDocument();
 });
 
-test.each([['[]'], ['no list'], [undefined]])('pictures "%s" can be left', async (images) => {
+test.each([['[]'], ['no list'], [undefined]])('pictures "%s" can be closed', async (images) => {
   const closings = await open('ImageShowApp', { images });
   await page.getByText('暂无数据...').click();
   await expect.poll(closings).toBe(1);

@@ -7,7 +7,7 @@ import { bindingPart } from './store/binding';
 import { device } from './store/devices';
 import { shops } from './store/speaker_shops';
 
-/** The speakers that announce payments in the shops. */
+/** Manages the speakers that announce payments in the shops. */
 export default miniApp({
   parts: [device, shops, bindingPart],
   scenes: [speakerListScene, bindWizardScene, resultScene, sampleScene],

@@ -9,7 +9,7 @@ import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Utils } from '#shell/common/utils.ts';
 
-/** A host whose scanner reads these codes, one after the other. */
+/** Simulates a host whose scanner returns these codes one after the other. */
 function playScanner(codes: string[], answers?: Area) {
   const scan = async () => ({ cancelled: !codes.length, text: codes.shift() ?? '' });
   return playHost({ screen: { scan }, answers });
@@ -17,7 +17,7 @@ function playScanner(codes: string[], answers?: Area) {
 const unseen = (text: string) =>
   expect.poll(() => page.getByText(text, { exact: true }).elements().length).toBe(0);
 
-test('a speaker is bound to a payment code and a shop, and stands in the list', async () => {
+test('a speaker is bound to a payment code and a shop, and appears in the list', async () => {
   const { requests } = playScanner([newSpeaker.device, newSpeaker.payment]);
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');
@@ -48,7 +48,7 @@ test('a speaker is bound to a payment code and a shop, and stands in the list', 
   });
 });
 
-test("a payment code's own shop can't be changed, until another code is scanned", async () => {
+test("the shop of a payment code can't be changed until another code is scanned", async () => {
   playScanner([newSpeaker.paymentOfShop, newSpeaker.payment]);
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');
@@ -76,7 +76,7 @@ test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>
   [scanPayment, paymentCheck, () => refuse(422, '收款码已被使用'), '收款码已被使用'],
   [scanPayment, paymentCheck, () => refuse(500, ''), '校验失败，请重新扫码'],
 ])(
-  '%s: %s refuses, which is told, and the code before it is forgotten',
+  '%s: when %s refuses, the reason is shown and the last code is cleared',
   async (scan, call, answer, told) => {
     let isRefused = false;
     const isSpeaker = scan === scanSpeaker;
@@ -98,7 +98,7 @@ test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>
   },
 );
 
-test('a speaker that is bound already stays only if the user wants to go on', async () => {
+test('a speaker that is already bound is kept only if the user confirms it', async () => {
   const bound = 'YX26310001';
   playScanner([bound, bound, bound]);
   await openMiniApp('ReceivablesCloudSpeakersApp');
@@ -118,7 +118,7 @@ test('a speaker that is bound already stays only if the user wants to go on', as
   await expect.element(say).toBeEnabled();
 });
 
-test('no speaker is bound while the one that was scanned in its place is checked', async () => {
+test('no speaker can be bound while a newly scanned one is checked', async () => {
   let isSlow = false;
   playScanner([newSpeaker.device, newSpeaker.paymentOfShop, 'YX2'], {
     [deviceCheck]: () => (isSlow ? new Promise(() => {}) : {}),
@@ -136,7 +136,7 @@ test('no speaker is bound while the one that was scanned in its place is checked
   await expect.element(add).toBeDisabled();
 });
 
-test('a shop that was chosen elsewhere opens the list once', async () => {
+test('a shop chosen in another mini app is used for one opening of the list', async () => {
   const { requests } = playHost();
   const asked = () =>
     requests
@@ -162,7 +162,7 @@ test('a shop that was chosen elsewhere opens the list once', async () => {
   expect(asked()[0]).toBe('101');
 });
 
-test('who looks for the speaker’s number can watch how it is set up', async () => {
+test("the help for the speaker's number offers a video about the setup", async () => {
   const { calls } = playHost();
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');

@@ -24,14 +24,14 @@ import { OrderDetails } from './OrderDetails';
 import { OrderAction, order, RefundAction } from './refund';
 
 interface RefundScreenProps {
-  /** An order number that was scanned already. */
+  /** An order number that was already scanned. */
   refundCode?: string;
 }
 
-/** Finds a payment by its order number and gives the money back. */
+/** Finds a payment by its order number, and refunds it. */
 export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
   const [text, setText] = useState(scanned ?? '');
-  /** What the page below is about, whatever is typed meanwhile. */
+  /** The number of the order that is shown, while another one may be typed. */
   const [searched, setSearched] = useState(scanned ?? null);
   const state = useLoaded(order, searched);
   const dispatch = useDispatch();
@@ -105,7 +105,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
     const { trade_no, refund_status: status, refund_financial_order_no: refundNo } = result;
     const refund = () => dispatch(OrderAction.refund(trade_no, searched));
     const isRefunded = refunded && !refundError;
-    // The order was read before its refund until it has been read again.
+    // Until the order is loaded again, its data is from before the refund.
     const isOutdated = isRefunded && !status && (refreshing || !!error);
     if (refunding || isOutdated || (status === 'S' && !refundNo)) {
       return (
@@ -144,7 +144,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
   );
 }
 
-/** A result with the way back. */
+/** A result page with a back button. */
 function Page(props: ResultPageProps) {
   const router = useRouter();
   return <ResultPage cancelText="返回" cancelButtonType="mild" onCancel={router.back} {...props} />;
@@ -154,7 +154,7 @@ const Busy = ({ onOk }: Pick<ResultPageProps, 'onOk'>) => (
   <Page icon="cloud-alert" title="系统繁忙请重试" onOk={onOk} okText="重试" />
 );
 
-/** Both mini apps name it in their own way. */
+/** The scene of the refund. Each mini app sets its own title. */
 export const refundScene = scene({
   key: 'refund',
   title: '订单信息',
@@ -183,6 +183,6 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
     backgroundColor: Theme.GRAY_1,
   },
-  // All of it shows also on the smallest phone.
+  // Small enough to be complete on the smallest phone.
   hint: { fontSize: 12 },
 });

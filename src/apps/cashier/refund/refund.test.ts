@@ -15,7 +15,7 @@ import {
 
 const REFUND = 'PUT /api/unipay_backend/trade/:number/refund.json';
 
-/** Scans the code of a paid order, which the refund then shows. */
+/** Scans the code of a paid order, and opens its refund. */
 async function openRefund(answers?: Area) {
   let code = '';
   const scan = async () => ({ cancelled: false, text: code });
@@ -34,7 +34,7 @@ async function search(number: string) {
   await press('搜索');
 }
 
-test('an order is found by its number, also with blanks around it, and refunded whole', async () => {
+test('an order is found by its number, even with spaces around it, and refunded completely', async () => {
   const { other, refunds } = await openRefund();
   await search('no such order');
   await seen('商户单号nosuchorder不存在');
@@ -44,7 +44,7 @@ test('an order is found by its number, also with blanks around it, and refunded 
   expect(refunds()).toMatchObject([
     { path: `/api/unipay_backend/trade/${other.trade_no}/refund.json`, body: {} },
   ]);
-  // It reads as any other order that was refunded.
+  // It looks like any other refunded order.
   await press('搜索');
   await seen(/^已退款 ¥/);
 });
@@ -52,7 +52,7 @@ test('an order is found by its number, also with blanks around it, and refunded 
 test('after a lost answer the next press finds the refund, and sends no second one', async () => {
   const { backend, order, refunds } = await openRefund();
   answerWith(backend, /^PUT/, (ask) => {
-    // The record isn't read either.
+    // Reading the order fails too.
     answerWith(backend, /trade_status/, () => lost, 1);
     return ask().then(() => lost);
   });
@@ -65,7 +65,7 @@ test('after a lost answer the next press finds the refund, and sends no second o
   expect(refunds()).toHaveLength(1);
 });
 
-test('a refund that never arrived is sent again, though not while the first may still arrive', async () => {
+test('a refund that never arrived is sent again, but not while the first one may be pending', async () => {
   const { backend, refunds } = await openRefund();
   answerWith(backend, /^PUT/, () => lost, 1);
   await press('确认退款');
@@ -79,7 +79,7 @@ test('a refund that never arrived is sent again, though not while the first may 
   expect(refunds()).toHaveLength(1);
 });
 
-test('how a slow refund has ended says nothing of the next order', async () => {
+test("the result of a slow refund doesn't show on the next order", async () => {
   const { backend, other } = await openRefund({ [REFUND]: () => refuse(422, '余额不足') });
   const arrive = holdRequests(backend, /^PUT/);
   await press('确认退款');

@@ -15,13 +15,13 @@ import { submitWorker } from '#store/submit.ts';
 
 const tradeLog = record({
   trade_no: needed(text),
-  /** S accepted, U being confirmed, F failed; empty while no refund was asked for. */
+  /** S accepted, U unconfirmed, F failed. Empty without a refund. */
   refund_status: text,
-  /** There once the refund is booked. */
+  /** Empty until the refund is booked. */
   refund_financial_order_no: text,
   refund_at: text,
   retailer_name: text,
-  /** In fen. */
+  /** The amount in fen. */
   amount: needed(figure),
   result_code: text,
   body: text,
@@ -30,7 +30,7 @@ const tradeLog = record({
   unipay_order_no: text,
   financial_order_no: text,
 });
-/** A payment as the refund sees it. */
+/** A payment that can be refunded. */
 export type RefundOrder = Answer<typeof tradeLog>;
 
 export const RefundAction = actionGroup({
@@ -46,7 +46,7 @@ const answered = (result: RefundOrder) => ({ result });
 
 export const OrderAction = actionGroup({
   ...recordActions('Order', numbered, answered, failure),
-  /** `refundCode` is the number by which the order was found. */
+  /** `refundCode` is the number with which the order was found. */
   refund: (tradeNo: string, refundCode: string) => ({ tradeNo, refundCode }),
   refundDone: (result: unknown) => ({ result }),
   refundFail: failure,
@@ -90,7 +90,7 @@ const watchScanRefundCode = listener(RefundAction.scanRefundCode, function* ({ c
   }
 });
 
-/** Reads the order again, unless another one was searched for meanwhile. */
+/** Loads the order again, unless another one was searched meanwhile. */
 function* refreshRefunded(refundCode: string): Steps {
   const { request } = yield select(({ order }) => order);
   if (request?.orderNO === refundCode) yield put(OrderAction.refreshOrder(refundCode));
@@ -110,11 +110,11 @@ export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
   fail: ({ message }) => message || `获取数据失败，${SUPPORT}`,
   empty: null,
   ...refund,
-  // How one refund goes says nothing of the next order.
+  // The state of a refund is cleared for the next order.
   handlers: [...refund.handlers, on(OrderAction.loadOrder, () => refund.more)],
 });
 
-/** Giving a payment back: for every mini app that shows `RefundScreen`. */
+/** The store part of refunds, for every mini app with `RefundScreen`. */
 export const refundPart: StorePart = {
   parts: [order],
   listeners: [watchScanRefundCode, watchRefund],

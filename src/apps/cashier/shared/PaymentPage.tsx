@@ -9,21 +9,21 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { showPayment } from './tell_ending';
 
 interface PaymentPageProps {
-  /** The payment's id. How it ends is told here while the page is open. */
+  /** Id of the payment. While the page is open, it shows how the payment ends. */
   id: string;
   title: string;
-  /** Whether the content has a way back of its own. */
+  /** Whether the content has a back button of its own. */
   hasBack: boolean;
-  /** The page shows a payment that was left before: the way back shows at once. */
+  /** Whether the user has left the payment before. The back button then shows at once. */
   isEarlier?: boolean;
-  /** How the payment stands: mostly one of `ResultPages`, with icon, title and buttons. */
+  /** The state of the payment, usually one of `ResultPages`. */
   children: ReactNode;
 }
 
-/** The way back shows at the latest after so long, for iPhones have no back key. The payment goes on. */
+/** Time until the back button shows at the latest, because iPhones have no back key. The payment goes on. */
 export const LATEST_BACK = 60 * 1000;
 
-/** The page of a payment, whatever its state. */
+/** The page of a payment in any state. */
 export function PaymentPage({ id, title, hasBack, isEarlier = false, children }: PaymentPageProps) {
   const router = useRouter();
   useEffect(() => showPayment(id), [id]);

@@ -5,24 +5,24 @@ import type { Steps } from '#store/requests.ts';
 export const PAY_QUERY_INTERVAL = 3000;
 
 interface FollowedTrade<Answer> {
-  /** The payment's id. */
+  /** Id of the payment. */
   id: string;
-  /** Charges the buyer's code before the first question. Gives nothing where the answer was lost. */
+  /** Charges the buyer's code, before the first status request. Returns undefined if the answer was lost. */
   charge?: () => Steps<Answer | undefined>;
-  /** Asks the platform how the trade stands. */
+  /** Requests the status of the trade. */
   ask: () => Promise<Answer>;
-  /** Whether the platform has decided, for this answer is the last one. */
+  /** Whether a status is final. */
   isDecided: (answer: Answer) => boolean;
-  /** The creator of the action that cancels a payment, by its `id`. */
+  /** The action that cancels a payment, by its `id`. */
   cancelOn: { type: string };
   cancel: () => Promise<unknown>;
-  /** Gets what the cancel has failed with. The trade is asked for again. */
+  /** Called when the cancel has failed. The status requests then go on. */
   onCancelFail: (error: RequestError) => Steps;
 }
 
 /**
- * Asks for one trade every three seconds until the platform has decided, and gives its answer, or nothing once the trade
- * is cancelled. A lost answer decides nothing, and neither does a failed cancel.
+ * Requests the status of a trade every three seconds until it is final, and returns it. Returns undefined once the
+ * trade is cancelled. After a lost answer or a failed cancel the requests go on.
  */
 export function* followTrade<Answer>(trade: FollowedTrade<Answer>): Steps<Answer | undefined> {
   const { id, cancelOn } = trade;
@@ -35,7 +35,7 @@ export function* followTrade<Answer>(trade: FollowedTrade<Answer>): Steps<Answer
       cancel: take(isCancel),
     });
     if (answer) return answer;
-    // The code is charged once, also where its answer wasn't awaited.
+    // The code is charged only once, even if its answer was lost.
     charge = undefined;
     try {
       yield call(trade.cancel);

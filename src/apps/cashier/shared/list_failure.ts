@@ -1,8 +1,11 @@
 import type { RequestError } from '#shell/services/http.ts';
 
-/** What the Fail action of a day's list takes. */
+/** Creates the payload of a Fail action for the list of a day. */
 export const listFailure = (error: RequestError | string) => ({ error });
 
-/** Of a failed refresh the list keeps the whole error, for code 302 shows the system page; otherwise the message. */
+/**
+ * Keeps the whole error of a failed refresh, because code 302 shows a page of its own. Of other failures only the
+ * message is kept.
+ */
 export const wholeOfRefresh = (error: RequestError, { type }: { type: string }) =>
   type.startsWith('REFRESH_') ? error : error.message;

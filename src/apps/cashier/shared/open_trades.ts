@@ -2,18 +2,18 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
 import { presentRetailer } from '#shell/present_launch.ts';
 
-/** By then no buyer can pay a trade any more. */
+/** Buyers can't pay a trade after a day. */
 const A_DAY = 24 * 3600 * 1000;
 
 /**
- * Keeps open trades on the phone, for the retailer: their numbers and amounts. The program may end before they are decided: the next
- * run lists them, asks for them and tells how they have ended. `flow` names the way of paying.
+ * Stores open trades of the retailer on the phone, in case the program ends before they do. The next start reads
+ * them, requests their status and announces the result. `flow` names the way to pay.
  */
 export function openTrades<Trade extends { tradeNo: string }>(flow: string) {
   const keyOf = (tradeNo = '') => `open-trades/${flow}/${presentRetailer()}/${tradeNo}`;
   const forget = (tradeNo: string) => AsyncStorage.removeItem(keyOf(tradeNo)).catch(noop);
   return {
-    // A phone that can't store anything still collects.
+    // If the phone can't store anything, payments still work.
     keep: (trade: Trade) =>
       AsyncStorage.setItem(
         keyOf(trade.tradeNo),

@@ -2,10 +2,10 @@ import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Toast } from '#shell/services/toast.ts';
 
-/** The payments whose pages are open. */
+/** Ids of the payments whose pages are open. */
 const shown = new Set<string>();
 
-/** Marks the page of a payment as open, until the function that this gives is called. */
+/** Marks the page of a payment as open, until the returned function is called. */
 export function showPayment(id: string) {
   shown.add(id);
   return () => void shown.delete(id);
@@ -14,8 +14,8 @@ export function showPayment(id: string) {
 export const isPageOpen = (id: string) => shown.has(id);
 
 /**
- * Tells how a payment has ended: where its page is open by `spoken`, otherwise by its amount in fen and the `outcome`, aloud
- * and at the top of the screen.
+ * Announces the end of a payment. If its page is open, `spoken` is read aloud. Otherwise the amount in fen and the
+ * `outcome` are read aloud, and shown at the top of the screen.
  */
 export function tellEnding(
   { id, amount }: { id: string; amount: number },

@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import { Http } from '#shell/services/http.ts';
 
-/** Lets time pass under a played clock. The runner's own way waits for the browser after each timer. */
+/** Advances a fake clock by some seconds. Vitest's own function waits for the browser after each timer. */
 export async function seconds(count: number) {
   for (let step = 0; step < 2 * count; step++) {
     vi.advanceTimersByTime(500);
@@ -14,8 +14,8 @@ export const wait = (count: number) => new Promise((done) => setTimeout(done, co
 export type Answer = object | 'lost' | 'offline';
 
 /**
- * A platform that gives these answers, by the end of the request's path, or by that and the trade's number; the last one
- * again and again. Gives what it was asked.
+ * Simulates a platform that gives these answers. They are found by the end of the request's path, or by that and
+ * the trade's number. The last answer is repeated. Returns the list of requests.
  */
 export function script(answers: Record<string, Answer[]>) {
   const asked: string[] = [];

@@ -91,7 +91,7 @@ test.each<[string, Answer, object, object]>([
   expect(payment('P1')).toMatchObject(expected);
 });
 
-test('a code that was left can still be paid: the cashier hears of it, and the next buyer sees his own', async () => {
+test("a code can be paid after its page was left, and doesn't affect the next buyer", async () => {
   const answers = {
     pay: [created, { ...created, trade_no: 'H2' }],
     query: [waiting],
@@ -112,7 +112,7 @@ test('a code that was left can still be paid: the cashier hears of it, and the n
   expect(spoken).toEqual(['之前的1488元, 收款成功']);
 });
 
-test('after a restart the end of an open trade is told, once', async () => {
+test('after a restart the end of an open trade is announced once', async () => {
   const answers = { pay: [created], query: [waiting] };
   script(answers);
   const { store, pay } = openInstalments();

@@ -12,7 +12,7 @@ import { CashierAction, type CashierState, isOpen, type Payment } from './store/
 import { cashierPart } from './store/cashier_part';
 import type { CashierIdentity } from './store/signed_request';
 
-/** What the platform knows of a trade: `new` until the buyer is asked for the money. */
+/** A trade on the platform. It is `new` until the buyer is charged. */
 interface Trade {
   authCode: string;
   totalFee: number;
@@ -21,7 +21,7 @@ interface Trade {
   expires: number;
 }
 
-/** A payment platform behind a network that delays, reorders and loses requests and answers. */
+/** Simulates a payment platform and a network that delays, reorders and loses requests and answers. */
 function playPlatform(seed: string) {
   const luck = chance(seed);
   const isLucky = (share: number) => luck.next() < share;
@@ -73,7 +73,7 @@ function playPlatform(seed: string) {
     await wait(luck.next() * network.delay);
     if (isLucky(network.loss)) {
       const isOffline = isLucky(0.5);
-      // The phone may have sent it before, and then once more by itself.
+      // Phones may repeat a request by themselves, so it may have arrived before.
       if (isOffline && isLucky(0.3)) answers[path](body);
       await wait(isOffline ? 0 : 10);
       throw { message: '网络不给力', isUnknown: true, isOffline };
@@ -106,9 +106,9 @@ function openTill() {
     for (const key of amount) store.dispatch(CashierAction.typeKey('number', key));
   };
   const scan = (totalFee?: number) => store.dispatch(CashierAction.scanAuthCode(totalFee));
-  /** The payment that was started last. */
+  /** The latest payment. */
   const present = () => state().payments.at(-1)!;
-  /** Presses the button as often as an impatient finger, where the page offers it. */
+  /** Presses the cancel button several times, if the page has one. */
   const cancel = ({ id, canCancel, tradeNo, state }: Payment) => {
     if (!canCancel || !tradeNo || state === 'CANCELING') return;
     store.dispatch(CashierAction.cancel(id));
@@ -126,7 +126,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('whatever happens to requests, answers and presses, the till says what the platform says', async () => {
+test("the cashier shows the platform's result, whatever happens to requests, answers and presses", async () => {
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
   const { trades, luck, isLucky, network } = playPlatform('till');
   vi.spyOn(Notification, 'confirm').mockResolvedValue(true);
@@ -150,7 +150,7 @@ test('whatever happens to requests, answers and presses, the till says what the 
         CANCELING: true,
         SUCCESS: trade?.state === 'paid' && result?.total_fee === totalFee,
         CANCELED: trade?.state === 'cancelled',
-        // Without a trade number nothing was charged.
+        // Nothing was charged if the trade has no number.
         FAIL: !trade || trade.state === 'refused' || trade.state === 'cancelled',
       };
       const isOwnAmount = !trade || trade.totalFee === totalFee;
@@ -180,7 +180,7 @@ test('whatever happens to requests, answers and presses, the till says what the 
   expect(all.length).toBeGreaterThan(500);
   expect(all.filter(({ charges }) => charges > 1)).toEqual([]);
   expect(new Set(all.map(({ authCode }) => authCode)).size).toBe(all.length);
-  // Each payment that came was told, also those that the cashier had left.
+  // Every payment was announced, even if its page was left.
   const successes = spoken.mock.calls.filter(([text]) => /收款成功|收款, /.test(text));
   expect(successes.length).toBe(all.filter(({ state }) => state === 'paid').length);
 });
@@ -256,7 +256,7 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
   expect(lastSpoken()).toBe(spoken);
   expect(state().displayText).toBe('');
   expect(asked.filter((path) => path === 'pay').length).toBeLessThan(2);
-  // Nothing is asked any more.
+  // No more requests are sent.
   const count = asked.length;
   await seconds(10);
   expect(asked).toHaveLength(count);
@@ -287,29 +287,32 @@ test.each<[string, Answer, Answer, object, string]>([
   ['refused', busy, asking, { state: 'CONFIRMING', error: '系统繁忙' }, '取消交易失败'],
   ['lost', 'lost', asking, { state: 'CONFIRMING', error: '' }, '请扫描付款码'],
   ['lost, but it had arrived', 'lost', refused, { state: 'FAIL' }, '收款失败'],
-])('a cancel that has failed decides nothing: %s', async (_, answer, status, expected, spoken) => {
-  const answers = {
-    trade_no: [number],
-    pay: [asking],
-    status: [asking as Answer],
-    cancel: [answer],
-  };
-  script(answers);
-  const { present, cancel, lastSpoken } = await collect();
-  await seconds(30);
-  answers.status = [status];
-  cancel(present());
-  await seconds(4);
-  expect(present()).toMatchObject(expected);
-  expect(lastSpoken()).toBe(spoken);
-  if (present().state !== 'CONFIRMING') return;
-  answers.cancel = [cancelled];
-  cancel(present());
-  await seconds(1);
-  expect(present().state).toBe('CANCELED');
-});
+])(
+  'after a failed cancel the trade is still followed: %s',
+  async (_, answer, status, expected, spoken) => {
+    const answers = {
+      trade_no: [number],
+      pay: [asking],
+      status: [asking as Answer],
+      cancel: [answer],
+    };
+    script(answers);
+    const { present, cancel, lastSpoken } = await collect();
+    await seconds(30);
+    answers.status = [status];
+    cancel(present());
+    await seconds(4);
+    expect(present()).toMatchObject(expected);
+    expect(lastSpoken()).toBe(spoken);
+    if (present().state !== 'CONFIRMING') return;
+    answers.cancel = [cancelled];
+    cancel(present());
+    await seconds(1);
+    expect(present().state).toBe('CANCELED');
+  },
+);
 
-test('two buyers: each has a payment of his own, and the cashier hears of both', async () => {
+test('two buyers have separate payments, and both are announced', async () => {
   script({
     trade_no: [number, { code: 'SUCCESS', trade_no: 'T2' }],
     pay: [asking],
@@ -332,7 +335,7 @@ test('two buyers: each has a payment of his own, and the cashier hears of both',
   });
 });
 
-test('the same amount is collected again only by who knows that the first is still open', async () => {
+test('the same amount is collected again only after a warning that the first payment is open', async () => {
   const answers = { trade_no: [number], pay: [asking as Answer], status: [asking as Answer] };
   script(answers);
   const { scan, state, present } = await collect();
@@ -354,7 +357,7 @@ test('the same amount is collected again only by who knows that the first is sti
   expect(state().payments).toHaveLength(3);
 });
 
-test('after a restart the till goes on with the open payments and tells their end, once', async () => {
+test('after a restart open payments are followed, and their end is announced once', async () => {
   const answers = { trade_no: [number], pay: [asking], status: [asking as Answer] };
   script(answers);
   const { store, present, leave } = await collect();

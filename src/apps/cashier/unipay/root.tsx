@@ -18,7 +18,7 @@ import { instalmentSchemasPart } from './store/instalment_schemas';
 import { instalmentTradesPart } from './store/instalment_trades';
 import { trades } from './store/trades';
 
-/** The smart cashier: collects payments by scanning the buyer's code. */
+/** The cashier: collects payments by scanning the buyer's code. */
 export default miniApp({
   parts: [
     shops,

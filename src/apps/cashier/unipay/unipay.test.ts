@@ -15,14 +15,14 @@ import {
   seen,
 } from '#host/testing.tsx';
 
-/** A host whose scanner reads these codes, one after the other. */
+/** Simulates a host whose scanner returns these codes one after the other. */
 const playScanner = (...codes: string[]) =>
   playHost({ screen: { scan: async () => ({ cancelled: false, text: codes.shift()! }) } });
 
 const sent = (requests: { method: string; path: string }[], path: RegExp) =>
   requests.filter((request) => path.test(`${request.method} ${request.path}`));
 
-test('an amount is typed, the code scanned, and the money is there', async () => {
+test('an amount is typed, and collected by scanning a code', async () => {
   const { requests, backend } = playScanner('134567890123456783');
   await openMiniApp('UniPayApp');
   for (const key of ['1', '2', '.', '5']) await press(key);
@@ -32,12 +32,12 @@ test('an amount is typed, the code scanned, and the money is there', async () =>
   await press('返回');
   await press('交易历史');
   await seen('￥12.50');
-  // The answer to the payment got lost, and nothing was sent twice.
+  // The answer was lost, but nothing was sent twice.
   expect(sent(requests, /POST .*\/pay\.json/)).toHaveLength(1);
   expect(tradesOf(backend.db)[0]).toMatchObject({ amount: 1250, result_status: 'S' });
 });
 
-test('choosing a shop, looking at the history or closing the camera changes no digit', async () => {
+test('choosing a shop, opening the history or closing the camera keeps the typed amount', async () => {
   const scans = [{ cancelled: true, text: '' }];
   const { requests } = playHost({
     screen: { scan: async () => scans.shift() ?? { cancelled: false, text: '134567890123456783' } },
@@ -65,7 +65,7 @@ test('choosing a shop, looking at the history or closing the camera changes no d
   expect(sent(requests, /POST .*\/pay\.json/)).toMatchObject([{ body }]);
 });
 
-test('a refused payment is collected with another code, for the same amount', async () => {
+test('after a refused payment the same amount can be collected with another code', async () => {
   const { requests } = playScanner('134567890123456782', '134567890123456789');
   await openMiniApp('UniPayApp');
   await press('8');
@@ -77,7 +77,7 @@ test('a refused payment is collected with another code, for the same amount', as
   expect(charges).toEqual([800, 800]);
 });
 
-test('the page of a payment can be left after a minute, and opened again before the same is collected', async () => {
+test('the page of a payment can be left after a minute, and is offered before the same amount is collected again', async () => {
   const { backend, requests } = playScanner('134567890123456784');
   const endMinute = holdWaits(LATEST_BACK);
   await openMiniApp('UniPayApp');
@@ -101,7 +101,7 @@ test('the page of a payment can be left after a minute, and opened again before 
   await seen('之前的¥7.00收款成功');
 });
 
-test('a camera that opens slowly opens once, however often it is asked for', async () => {
+test('a slow camera opens only once, even after several presses', async () => {
   const cameras: ((text: string) => void)[] = [];
   const scan = () =>
     new Promise<{ cancelled: boolean; text: string }>((answer) =>
@@ -118,12 +118,12 @@ test('a camera that opens slowly opens once, however often it is asked for', asy
   expect(cameras).toHaveLength(2);
   cameras[1]!(other!.financial_order_no);
   await seen(other!.financial_order_no);
-  // One page was opened.
+  // Only one page was opened.
   pressBackKey();
   await seen('扫码支付');
 });
 
-test('a plan is chosen and paid by the code on the screen', async () => {
+test('a plan is chosen, and paid with the code on the screen', async () => {
   const { requests } = playScanner('no such code', '6901234500000');
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('花呗分期付');
@@ -138,7 +138,7 @@ test('a plan is chosen and paid by the code on the screen', async () => {
   expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { stage: 6, price: 1548 } }]);
 });
 
-test('a plan whose price was not told is no plan of 0 yuan', async () => {
+test('a plan without a price is not offered, and a product without one is refused', async () => {
   const { backend } = playScanner('6901234500000', '6901234500000');
   let untold = 'plan';
   changeAnswers(backend, /schemas\.json/, (schemas: any[]) => {
@@ -158,7 +158,7 @@ test('a plan whose price was not told is no plan of 0 yuan', async () => {
 test.each([
   ['交易历史', /trade\/details/],
   ['历史订单', /instalment\/pay\/details/],
-])('%s: a refresh that the server sends elsewhere shows the system page', async (history, list) => {
+])('%s: after a refresh with code 302 the system page shows', async (history, list) => {
   const { backend } = playHost();
   const answerNothing = answerWith(backend, list, () => ({
     status: 200,

@@ -15,7 +15,7 @@ import { receiptsPart } from './store/receipts';
 import { trades } from './store/summaries';
 import { tradeLogPart } from './store/trade_log';
 
-/** The report of what a shop collected through the wallets. */
+/** The report on the payments that a shop has received through wallets. */
 export default miniApp({
   parts: [shops, trades, receiptsPart, tradeLogPart, refundPart],
   scenes: ({ appInfo }: Launch) => {

@@ -17,7 +17,7 @@ import {
   seen,
 } from '#host/testing.tsx';
 
-/** Yesterday's payments, for today may not have any yet. */
+/** The payments of yesterday, because today may have none yet. */
 const paidYesterday = ({ db }: Backend) =>
   tradesBetween(db, 'S001', day(-1), day(-1)).filter(({ result_status }) => result_status === 'S');
 const sumOf = (trades: Trade[]) => trades.reduce((sum, { amount }) => sum + amount, 0);
@@ -27,7 +27,7 @@ const showsSum = (trades: Trade[]) =>
     .poll(() => Number(yesterday.element().textContent?.replace(/[¥,]|累计聚合收款/g, '')))
     .toBe(sumOf(trades) / 100);
 
-test('a sum is that of the payments behind it', async () => {
+test('a sum matches the payments in it', async () => {
   const { backend } = playHost();
   const paid = paidYesterday(backend);
   await openMiniApp('UnipayTradeApp');
@@ -39,7 +39,7 @@ test('a sum is that of the payments behind it', async () => {
   expect(amounts).toEqual(paid.map(({ amount }) => amount / 100));
 });
 
-test('at night the report counts what was collected since the phone was put away at noon', async () => {
+test('when the phone was put away at noon, the report shows the payments until now', async () => {
   const { backend } = playHost();
   const paid = paidYesterday(backend);
   await openMiniApp('UnipayTradeApp');
@@ -50,7 +50,7 @@ test('at night the report counts what was collected since the phone was put away
   await showsSum([...paid, late]);
 });
 
-/** From the report on. */
+/** Opens the refund from the report. */
 async function refundScanned() {
   await press('开始退款');
   await seen('退款说明');
@@ -59,7 +59,7 @@ async function refundScanned() {
   await press('确认退款');
 }
 
-test('a refund starts from the report, whose sum then falls', async () => {
+test('a refund started from the report lowers its sum', async () => {
   let scanned = '';
   const scan = async () => ({ cancelled: false, text: scanned });
   const { backend } = playHost({ screen: { scan } });
@@ -114,7 +114,7 @@ test.each<[outcome: string, refund: (trade: Trade) => unknown, told: string | nu
   await seen(shown);
 });
 
-test('a refund that was accepted still reads so when the network goes right after it', async () => {
+test('an accepted refund is still shown when the next request fails', async () => {
   let number = '';
   const { backend } = playHost({
     screen: { scan: async () => ({ cancelled: false, text: number }) },
@@ -131,7 +131,7 @@ test('a refund that was accepted still reads so when the network goes right afte
   await press('加载失败，点击重新加载');
   await seen('退款成功');
 
-  // Nothing is looked for without a number, and what shows stays.
+  // Without a number nothing is searched, and the order stays.
   await page.getByPlaceholder('请输入交易订单号或点击右侧扫一扫').fill('');
   await press('搜索');
   await seen('请输入交易订单号');
@@ -143,7 +143,7 @@ test.each<[status: string, answer: () => unknown, told?: string]>([
   ['确认中', () => ({ result_status: 'U' })],
   ['交易失败', () => refuse(503, '支付平台繁忙'), '支付平台繁忙'],
   ['交易失败', () => ({}), '没有收到结果，请核对后再试'],
-])('a failed trade gets the state that the platform tells: %s', async (status, answer, told) => {
+])('a failed trade gets the state reported by the platform: %s', async (status, answer, told) => {
   const answers: Area = { 'PUT /api/unipay_backend/trade_logs/refresh': answer };
   const { backend, requests } = playHost({ answers });
   const [trade, ...others] = tradesOf(backend.db).filter(({ shop_code }) => shop_code === 'S001');
@@ -167,7 +167,7 @@ test.each<[status: string, answer: () => unknown, told?: string]>([
 
 const receiptOf = ({ trade_no }: Trade) => `XS${trade_no.slice(2)}`;
 
-/** Opens the first of yesterday's payments, the only one without its receipt. */
+/** Opens the first payment of yesterday, the only one without a receipt. */
 async function openUnmatched({ db }: Backend) {
   const trades = tradesBetween(db, 'S001', day(-1), day(-1));
   for (const trade of trades) {
@@ -175,7 +175,7 @@ async function openUnmatched({ db }: Backend) {
     delete trade.refund_status;
   }
   await openMiniApp('UnipayTradeApp');
-  // The report links most payments when it is first asked for them.
+  // The report links most receipts when it is first loaded.
   await yesterday.click();
   await seen('没有更多了');
   for (const trade of trades) {
@@ -193,25 +193,25 @@ async function openUnmatched({ db }: Backend) {
 }
 const field = page.getByPlaceholder('请输入小票号或后4位进行搜索').last();
 
-test('a payment without a receipt is matched to the one that was looked for', async () => {
+test('a payment is linked to a receipt that was found by its number', async () => {
   const { backend, requests } = playHost();
   const [trade] = await openUnmatched(backend);
   await press('检查');
   await seen('请输入正确的小票号信息');
   const number = receiptOf(trade!);
-  // As it was copied.
+  // With a space, as in a copied number.
   await field.fill(`${number.slice(0, 4)} ${number.slice(4)}`);
   await press('检查');
   await seen('确定要与订单做匹配吗？');
   await field.fill('no/such?receipt');
   await press('检查');
   await seen('没有找到该小票');
-  // What was found before isn't offered for another number.
+  // A receipt found before isn't offered for another number.
   expect(page.getByText('确定要与订单做匹配吗？').elements()).toEqual([]);
   await field.fill(number);
   await press('检查');
   await seen('确定要与订单做匹配吗？');
-  // Nor while another one is only typed.
+  // Not even while the other number is being typed.
   await field.fill('0000');
   await expect.element(page.getByText('确定要与订单做匹配吗？')).not.toBeInTheDocument();
   await field.fill(number);
@@ -227,7 +227,7 @@ test('a payment without a receipt is matched to the one that was looked for', as
   await expect.poll(() => page.getByText('小票未找到').elements()).toEqual([]);
 });
 
-test('no second receipt is chosen while the first one is being sent', async () => {
+test('no second receipt can be chosen while the first one is being sent', async () => {
   const { backend } = playHost();
   await openUnmatched(backend);
   const answer = holdRequests(backend, /^POST/);
@@ -242,7 +242,7 @@ test('no second receipt is chosen while the first one is being sent', async () =
   await seen('匹配成功');
 });
 
-test('the bill of a period goes to a WeChat chat', async () => {
+test('the bill of a period is sent to a WeChat chat', async () => {
   const { calls } = playHost();
   await openMiniApp('UnipayTradeApp');
   await page.getByRole('button', { name: '下载账单' }).nth(1).click();
@@ -259,14 +259,14 @@ test('the bill of a period goes to a WeChat chat', async () => {
     });
 });
 
-test('shops that failed to load are not waited for any more', async () => {
+test("the report shows when its shops can't be loaded", async () => {
   playHost({ answers: { 'GET /shops.json': () => refuse(500, '') } });
   await openMiniApp('UnipayTradeApp');
   await seen('重新加载');
   await expect.element(page.getByText('加载中')).not.toBeInTheDocument();
 });
 
-test('a shop that has collected nothing yet reads how far back the report goes', async () => {
+test('a shop without payments shows how far back the report goes', async () => {
   playHost({
     answers: { 'GET /api/unipay_backend/shops/:code/trade/summary.json': () => [] },
   });

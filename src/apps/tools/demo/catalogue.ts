@@ -36,7 +36,7 @@ interface Demo {
   component: ComponentType<{ title: string }>;
 }
 
-/** One demo for each component of the kit, by group. */
+/** The demos of all components, by group. */
 export const DemoCatalogue: { title: string; items: Demo[] }[] = [
   {
     title: '基础组件',

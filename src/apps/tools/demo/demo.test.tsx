@@ -22,7 +22,7 @@ test.each(DemoCatalogue)(
   60_000,
 );
 
-test('a double press on the back button of a demo ends at the home', async () => {
+test('a double press on the back button of a demo leads to the home', async () => {
   const leave = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   draw(<DemoApp />);
   await page.getByRole('button', { name: 'Button 按钮' }).click();
@@ -33,7 +33,7 @@ test('a double press on the back button of a demo ends at the home', async () =>
   expect(leave).not.toHaveBeenCalled();
 });
 
-test('the home leaves the mini app', async () => {
+test('leaving the home closes the mini app', async () => {
   const leave = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   draw(<DemoApp />);
   await back().click();

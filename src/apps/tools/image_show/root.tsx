@@ -23,7 +23,7 @@ function picturesOf(props: LaunchProps): { pictures: ShownPicture[]; first: numb
   };
 }
 
-/** Shows pictures, one a page. A tap closes it. */
+/** Shows pictures on pages. A tap closes the mini app. */
 export default function ImageShowApp(props: LaunchProps) {
   const [{ pictures, first }] = useState(() => picturesOf(props));
   const [isClosed, close] = useClosing();

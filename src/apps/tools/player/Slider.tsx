@@ -9,12 +9,12 @@ import {
 import { Theme } from '#shell/common/theme.ts';
 
 interface SliderProps {
-  /** From 0 to 1. */
+  /** The position, from 0 to 1. */
   value: number;
   label: string;
-  /** Follows the finger. */
+  /** Called while the finger moves. */
   onMove: (value: number) => void;
-  /** The finger has let go. */
+  /** Called when the finger is lifted. */
   onRelease?: (value: number) => void;
   style?: StyleProp<ViewStyle>;
 }

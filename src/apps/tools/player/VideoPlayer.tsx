@@ -9,24 +9,24 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Slider } from './Slider';
 
-/** So long the controls stay after a touch. */
+/** Time until the controls are hidden after a touch, in milliseconds. */
 const CONTROLS_TIME = 15_000;
 
 interface VideoPlayerProps {
   address: string;
   isHeld: boolean;
-  /** The video is over, can't be played, or the user goes back. */
+  /** Called when the video has ended or can't be played, or when the user goes back. */
   onEnd: () => void;
 }
 
-/** A video that fills its place, with controls. */
+/** A video with controls that fills its parent. */
 export function VideoPlayer({ address, isHeld, onEnd }: VideoPlayerProps) {
   const video = useRef<VideoRef>(null);
   const [isPaused, setPaused] = useState(false);
   const [volume, setVolume] = useState(1);
   const [length, setLength] = useState(0);
   const [time, setTime] = useState(0);
-  // Where the finger holds the handle; the picture follows once it lets go.
+  // Position of the finger on the slider. The video jumps there when the finger is lifted.
   const [held, setHeld] = useState<number | null>(null);
   const [touchedAt, setTouchedAt] = useState<number | null>(0);
   useEffect(() => {

@@ -3,14 +3,14 @@ import type { LaunchProps } from '#shell/launch.ts';
 import { readParams, useClosing, Viewer } from '../viewer';
 import { VideoPlayer } from './VideoPlayer';
 
-/** Plays one video, and closes at its end. */
+/** Plays a video, and closes at its end. */
 export default function PlayerApp(props: LaunchProps) {
   const [{ video_url: address }] = useState(() => readParams(props));
   const [isClosed, close] = useClosing();
   const isMissing = !address;
   useEffect(() => {
     if (!isMissing) return;
-    // A host can't close what is still being drawn.
+    // Waits, because a host can't close a page that is still being drawn.
     const timer = setTimeout(close);
     return () => clearTimeout(timer);
   }, [isMissing, close]);

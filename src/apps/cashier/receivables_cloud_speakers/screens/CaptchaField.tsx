@@ -11,7 +11,7 @@ interface CaptchaFieldProps {
   onChange: (value: string) => void;
 }
 
-/** Four digits, each in a cell of its own. */
+/** An input for four digits, each in a cell of its own. */
 export function CaptchaField({ value, onChange }: CaptchaFieldProps) {
   const [isFocused, setFocused] = useState(false);
   return (
@@ -63,6 +63,6 @@ const local = StyleSheet.create({
   digit: { ...styles.number, fontSize: 18, color: Theme.TEXT_COLOR },
   cursor: { width: 2, height: 20 },
   lit: { backgroundColor: Theme.CORVAN_DEPUTY_COLOR },
-  // On iOS nothing can be pressed that is wholly transparent.
+  // On iOS a fully transparent input can't be pressed.
   input: { opacity: 0.02, padding: 0 },
 });

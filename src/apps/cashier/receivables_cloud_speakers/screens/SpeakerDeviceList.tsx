@@ -30,7 +30,7 @@ const allShops: Choice = { name: '全部门店' };
 
 const HANDED_OVER = 'currentShop';
 
-/** Keeps a shop that is chosen elsewhere for the next opening. */
+/** Stores a shop that is chosen in another mini app, for the next opening. */
 function useShopChanges() {
   useEffect(() => {
     const subscription = DeviceEventEmitter.addListener('changeShop', (shop) => {
@@ -40,7 +40,7 @@ function useShopChanges() {
   }, []);
 }
 
-/** Takes the shop that was kept; an empty one stands for the first. */
+/** Reads the stored shop and deletes it. An empty one stands for the first shop. */
 async function takeShop(first?: SpeakerShop): Promise<Choice | null> {
   try {
     const shop = JSON.parse((await AsyncStorage.getItem(HANDED_OVER)) || 'null');
@@ -52,7 +52,7 @@ async function takeShop(first?: SpeakerShop): Promise<Choice | null> {
   }
 }
 
-/** The speakers of one shop or of all. */
+/** The speakers of one shop, or of all shops. */
 function SpeakerDeviceList() {
   const { staff } = useLaunch();
   const shopStore = useSlice(shops);
@@ -60,10 +60,10 @@ function SpeakerDeviceList() {
   const router = useRouter();
   const picker = useRef<SearchPickerRef>(null);
   useShopChanges();
-  /** Null until it is known with which shop to start. */
+  /** Null until the first shop is known. */
   const [chosen, setChosen] = useState<Choice | null>(null);
 
-  // Until the list has a shop, each answer may be the one that it starts with.
+  // Until a shop is chosen, each loaded list may provide the first one.
   const start = useSteady(async ([first]: SpeakerShop[]) => {
     if (chosen) return;
     const shop = await takeShop(first);
@@ -75,7 +75,7 @@ function SpeakerDeviceList() {
   const count = shopStore.records.reduce((sum, { amount }) => sum + amount, 0);
   const query = { org_code: staff.retailer.code, shop_id: chosen?.id };
   const store = useLoaded(device, chosen && query);
-  // One may have been bound.
+  // A speaker may have been bound meanwhile.
   useSceneReturn(store.renew);
 
   const drawSpeakers = () => {

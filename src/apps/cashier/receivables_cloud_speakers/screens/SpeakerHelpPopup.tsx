@@ -43,7 +43,7 @@ const paymentCode = (
 );
 const topics: Record<HelpTopic, React.ReactNode> = { 1: steps, 2: silence, 3: paymentCode };
 
-/** Explains one step of the binding. */
+/** Explains a step of the binding. */
 export function SpeakerHelpPopup({ ref, type }: SpeakerHelpPopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!);

@@ -3,7 +3,7 @@ import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 interface SpeakerPictureProps {
   width: number;
   height: number;
-  /** The side that is drawn: with the payment code, with the power light, or the bottom with its bar code. */
+  /** The side to show: with the payment code, with the power light, or the bottom with the barcode. */
   side?: 'front' | 'light' | 'bottom';
 }
 
@@ -12,7 +12,7 @@ const squares = ['0,0', '14,0', '0,14', '8,2', '9,8', '15,15', '3,9', '18,9', '9
 const DARK = '#2B3A4A';
 const GREEN = '#22C55E';
 
-/** A payment speaker. */
+/** A drawing of a payment speaker. */
 export function SpeakerPicture({ width, height, side = 'front' }: SpeakerPictureProps) {
   return (
     <Svg width={width} height={height} viewBox="0 0 80 100" aria-hidden>

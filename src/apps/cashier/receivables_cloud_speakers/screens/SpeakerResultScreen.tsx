@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 
-/** A speaker is bound. Every way out leads to the list. */
+/** Shown after a speaker was bound. All buttons lead to the list. */
 function SpeakerResultScreen() {
   const router = useRouter();
   const leave = () => router.backTo('home');
@@ -34,7 +34,7 @@ export interface SpeakerResultSheetRef {
   setVisible(visible: boolean): void;
 }
 
-/** The same over the wizard. Only its button closes it. */
+/** The same result as a sheet above the wizard. Only its button closes it. */
 export function SpeakerResultSheet({ ref }: { ref?: Ref<SpeakerResultSheetRef> }) {
   const router = useRouter();
   const { width, height } = useWindowDimensions();

@@ -16,7 +16,7 @@ const picture = (id: string) => (
   />
 );
 
-/** How a speaker is set up: as a video, or else as a picture. */
+/** Shows how to set up a speaker, as a video or a picture. */
 export function SpeakerSample() {
   const { speakerVideo, speakerVideoPicture, speakerPicture } = Settings;
   if (!speakerVideo) {

@@ -3,7 +3,7 @@ import { Text } from '#components/text/Text.tsx';
 import { popup } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
 
-/** Where a speaker's number is found. */
+/** Explains where to find the number of a speaker. */
 export const SpeakerSteps = () => (
   <View style={popup.row}>
     <View style={popup.half}>

@@ -37,13 +37,13 @@ export type SpeakerValidationPopupRef = SubjectPopupRef<ValidationType>;
 
 interface SpeakerValidationPopupProps {
   ref?: Ref<SpeakerValidationPopupRef>;
-  /** The user wants to scan the refused code again. */
+  /** Called to scan the refused code again. */
   scanAgain: (type: ValidationType) => void;
-  /** The speaker is to stay with its present shop. */
+  /** Called when the speaker should stay with its current shop. */
   clearBarcode: () => void;
 }
 
-/** Says why a scanned code can't be taken, and what can be done about it. */
+/** Shows why a scanned code is refused, and what the user can do. */
 export function SpeakerValidationPopup({
   ref,
   scanAgain,

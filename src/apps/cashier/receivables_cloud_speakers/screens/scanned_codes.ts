@@ -4,10 +4,10 @@ import type { Id } from '#store/answer.ts';
 import { SpeakerApi, SpeakerDeviceApi } from '../store/binding';
 import type { ValidationType } from './SpeakerValidationPopup';
 
-/** The scanned text; empty where the scan was cancelled. */
+/** Scans a code. Resolves with an empty text if the user cancels. */
 export const scan = () => Scanner.scan().catch(() => '');
 
-/** Gives why a code is refused, or nothing. Any other failure is thrown. */
+/** Checks a code. Resolves with the reason if it is refused. Other failures reject. */
 async function refusalOf(
   check: Promise<unknown>,
   types: Record<string, ValidationType>,
@@ -33,14 +33,14 @@ export const checkSpeaker = (device_code: string) =>
 export interface PaymentCode {
   token: string;
   number: string;
-  /** The shop that the code belongs to: no other can be chosen. */
+  /** The shop that the code belongs to. No other one can be chosen then. */
   shop: { id: Id; name: string; code: string } | null;
 }
 
-/** Payment codes hold an address with the token in it. */
+/** Reads the token of a payment code, which is part of an address. */
 const tokenOf = (text: string) => text.split('token=').slice(1).join('token=') || text;
 
-/** Looks a scanned payment code up and checks it. Gives the code, or why it is refused. */
+/** Loads and checks a scanned payment code. Resolves with the code, or with the reason if it is refused. */
 export async function readPaymentCode(text: string): Promise<PaymentCode | ValidationType> {
   const token = tokenOf(text);
   const lookup = SpeakerApi.qrcode({ token });

@@ -14,7 +14,7 @@ interface StepProps {
   children: ReactNode;
 }
 
-/** A step of the wizard: what to do, above its row. */
+/** A step of the wizard, with its instructions above its row. */
 export const Step = ({ text, help, onHelp, warning, children }: StepProps) => (
   <View>
     <View style={local.explanation}>

@@ -61,7 +61,7 @@ test.each([
   },
 );
 
-test('only the first lookup of a payment code hands on its failure', async () => {
+test('only the first request for a payment code reports its failure', async () => {
   playHost({ answers: { [lookup]: () => refuse(422, '收款码无效') } });
   const store = createMiniAppStore(bindingPart);
   const callbackFn = vi.fn();

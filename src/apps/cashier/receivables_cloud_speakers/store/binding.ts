@@ -7,12 +7,12 @@ import { loadsRecord } from '#store/loads.ts';
 import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** What the back-end knows of a scanned payment code. */
+/** The data of a scanned payment code. */
 const paymentCode = record({
-  /** "error" for a code that isn't valid. */
+  /** "error" for an invalid code. */
   code: text,
   number: text,
-  /** The shop that the code belongs to, if any. */
+  /** The shop that the code belongs to. Empty without one. */
   shop_id: id,
   shop_name: text,
   shop_code: text,
@@ -27,11 +27,11 @@ interface Binding {
   payment_num: string;
   shop_id: Id;
 }
-/** The back-end is also told whether it is repeated. */
+/** The action's type is sent too: it tells the back-end whether the request is repeated. */
 type SentBinding = Binding & { type: string };
 
 const answered = (result: unknown) => ({ result });
-/** Gets the answer, or the error of a lookup. */
+/** `callbackFn` is called with the answer, or with the error of a lookup. */
 type Told<Request> = Request & { callbackFn?: (outcome: unknown) => void };
 const asked = <Request extends object>() => whole<Told<Request>>();
 const handOn = (answer: unknown, { callbackFn }: Told<object>) => callbackFn?.(answer);
@@ -65,7 +65,7 @@ export const SpeakerApi = {
   }),
 };
 
-/** The checks refuse what can't be bound, and say why in their message. */
+/** Requests for binding a speaker. The checks reject with a reason if something can't be bound. */
 export const SpeakerDeviceApi = {
   checkEquipmentCode: endpoint<{ device_code: string }>(
     UnipayBackendApiPath,
@@ -77,7 +77,7 @@ export const SpeakerDeviceApi = {
     'GET api/velora/device/payment',
     { query: ['payment_num', 'qr_code_token'] },
   ),
-  /** Frees a speaker from its payment code and shop. */
+  /** Removes the payment code and the shop of a speaker. */
   unbundleEquipment: endpoint<{ device_code: string }>(
     UnipayBackendApiPath,
     'PUT /api/velora/device/disable',
@@ -96,7 +96,7 @@ const ASK_OFFICE = '请联系后台管理人员处理';
 const captcha = { call: SpeakerApi.captcha, running: '加载中...', failure: ASK_OFFICE };
 const binding = { call: SpeakerApi.submit, running: '正在添加...', failure: ASK_OFFICE };
 
-/** What the wizard asks for and sends. Each may be repeated, and its slice keeps how it went. */
+/** The requests of the wizard. Each has a slice with its state, and can be repeated. */
 export const bindingPart: StorePart = {
   parts: [qrcode],
   reducers: {

@@ -5,19 +5,19 @@ import { type Answer, type Id, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
-/** A speaker that announces the payments to one payment code of a shop. */
+/** A speaker that announces the payments of one payment code. */
 const speakerDevice = record({
   shop_name: text,
   /** Number of the payment code. */
   payment_num: text,
-  /** The speaker's own number. */
+  /** Number of the speaker. */
   device_code: text,
 });
 export type SpeakerDevice = Answer<typeof speakerDevice>;
 
 interface DeviceQuery {
   org_code: string;
-  /** None stands for all shops. */
+  /** The shop. Empty for all shops. */
   shop_id?: Id | null;
 }
 

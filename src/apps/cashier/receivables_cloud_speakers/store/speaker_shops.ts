@@ -10,18 +10,18 @@ const speakerShop = record({
   code: text,
   nickname: text,
   boss_name: text,
-  /** Of its speakers. */
+  /** Number of its speakers. */
   amount: or(figure, 0),
   disabled: flag,
 });
 export interface SpeakerShop extends Answer<typeof speakerShop> {
-  /** The same as its nickname. */
+  /** The same as `nickname`. */
   name: string;
 }
 
 interface ShopsQuery {
   keywords?: string;
-  /** Gets the shops once they are there. */
+  /** Called with the shops when they are loaded. */
   getFirstShopFn?: (shops: SpeakerShop[]) => void;
 }
 

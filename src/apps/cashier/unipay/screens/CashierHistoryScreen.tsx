@@ -21,7 +21,7 @@ const statusLines: Record<string, [text: string, color: string]> = {
   F: ['收款失败', Theme.DANGER_COLOR],
 };
 
-/** What the current shop collected on one day. */
+/** The payments of the current shop on one day. */
 export function CashierHistoryScreen() {
   const { currentShop } = useSlice(shops);
   const { identity } = useSlice({ cashier });

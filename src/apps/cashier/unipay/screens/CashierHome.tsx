@@ -19,7 +19,7 @@ import { CashierAction, cashier } from '../store/cashier';
 import { CashierKeypad } from './CashierKeypad';
 import { instalmentFormScene } from './InstalmentFormScreen';
 
-/** The till: an amount is typed and collected by scanning the buyer's code. */
+/** The home of the cashier. An amount is typed, and collected by scanning the buyer's code. */
 export function CashierHome() {
   const { staff, params } = useLaunch();
   const { displayText } = useSlice({ cashier });

@@ -10,11 +10,11 @@ import type { KeyType } from '../store/keypad';
 
 interface CashierKeypadProps {
   onKeyPress: (keyType: KeyType, key: string) => void;
-  /** The key that collects the amount. */
+  /** Called by the key that collects the amount. */
   onDone: () => void;
-  /** There is an amount to collect. */
+  /** Whether there is an amount to collect. */
   valid?: boolean;
-  /** Nothing can be collected, whatever the amount. */
+  /** Disables the collect key for any amount. */
   disabled?: boolean;
 }
 
@@ -34,7 +34,7 @@ export function CashierKeypad({
   const isOff = disabled || !valid;
   const { width, height } = useWindowDimensions();
   const scan = usePressThrottle(1000);
-  // A small phone keeps room for the amount.
+  // Leaves space for the amount on a small phone.
   const rowHeight = Math.min(0.2373 * width, 0.125 * height);
   const size = 0.84 * rowHeight;
   const round = { width: size, height: size, borderRadius: size / 2 };

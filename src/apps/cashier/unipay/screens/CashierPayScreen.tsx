@@ -15,9 +15,9 @@ import { useLoad, useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier, isOpen, type Payment } from '../store/cashier';
 
 interface CashierPayProps {
-  /** What is collected: each opening of the page starts a payment. */
+  /** The scanned code and the amount. Each opening of the page starts a payment. */
   scanned?: { authCode: string; totalFee: number };
-  /** The id of an earlier payment, which the page shows instead. */
+  /** Id of an earlier payment to show, in place of starting a new one. */
   earlier?: string;
 }
 
@@ -43,7 +43,7 @@ function CashierPayScreen({ scanned, earlier }: CashierPayProps) {
   );
 }
 
-/** The payment that was started last. */
+/** Shows the payment that was started last. */
 function CashierPayResultScreen() {
   const { payments } = useSlice({ cashier });
   const router = useRouter();
@@ -56,13 +56,13 @@ function CashierPayResultScreen() {
   );
 }
 
-/** How a payment stands, and what can be done about it. */
+/** Shows the state of a payment, with the buttons for it. */
 function PayView({ payment, onBack }: { payment: Payment; onBack: () => void }) {
   const { id, state, timer, totalFee, tradeNo, canCancel, error } = payment;
   const dispatch = useDispatch();
   const router = useRouter();
   const cancel = {
-    // Without its number nobody can cancel it.
+    // Without a number the trade can't be cancelled.
     onCancel: canCancel && tradeNo ? () => dispatch(CashierAction.cancel(id)) : undefined,
     cancelText: '取消交易',
     cancelButtonType: 'primary',

@@ -24,7 +24,7 @@ import {
 import { instalmentPayScene } from './InstalmentPayScreen';
 import { instalmentTradeHistoryScene } from './InstalmentTradeHistoryScreen';
 
-/** Sells a product by instalments: its code is scanned, then a plan chosen. */
+/** Sells a product by instalments. Its code is scanned, and then a plan is chosen. */
 export function InstalmentFormScreen() {
   const { loading, error, product } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();

@@ -15,7 +15,7 @@ import { InstalmentPayAction, instalmentPay, tradeOf } from '../store/instalment
 import { instalmentSchemas } from '../store/instalment_schemas';
 import { InstalmentTradeView } from './InstalmentTradeView';
 
-/** The buyer scans the code and pays the chosen plan. Each opening of the page creates a trade. */
+/** Shows a code with which the buyer pays the chosen plan. Each opening of the page creates a trade. */
 function InstalmentPayScreen() {
   const { identity } = useSlice({ cashier });
   const { product, selectedSchemaItem, instalmentCode } = useSlice({ instalmentSchemas });
@@ -42,7 +42,7 @@ interface InstalmentPayViewProps {
   payment: ReturnType<typeof instalmentPay>[string];
 }
 
-/** How the payment stands, and what can be done about it. */
+/** Shows the state of the payment, with the buttons for it. */
 function InstalmentPayView({ id, payment }: InstalmentPayViewProps) {
   const { state, qrCode, trade, error } = payment;
   const dispatch = useDispatch();

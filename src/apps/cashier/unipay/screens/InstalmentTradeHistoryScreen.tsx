@@ -17,7 +17,7 @@ import { useLoaded, useSlice } from '#store/hooks.ts';
 import { instalmentTrades, type ListedTrade } from '../store/instalment_trades';
 import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
 
-/** The trades by instalments of one day. */
+/** The trades by instalments on one day. */
 export function InstalmentTradeHistoryScreen() {
   const { currentShop } = useSlice(shops);
   const [day, setDay] = useState(() => new Date());
@@ -53,7 +53,7 @@ export const instalmentTradeHistoryScene = scene({
   screen: InstalmentTradeHistoryScreen,
 });
 
-/** Other states aren't told. */
+/** Colours of the states. Other states aren't shown. */
 const colors: Record<string, string> = {
   TRADE_SUCCESS: Theme.SUCCESS_COLOR,
   WAIT_BUYER_PAY: Theme.WARNING_COLOR,

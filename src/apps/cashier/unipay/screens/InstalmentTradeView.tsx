@@ -17,11 +17,11 @@ const titles: Record<string, string> = {
 
 interface InstalmentTradeViewProps {
   trade: InstalmentTradeRecord;
-  /** Also what only the books need. */
+  /** Shows the details for accounting too. */
   full?: boolean;
 }
 
-/** One trade by instalments; its amounts are in yuan. */
+/** A trade by instalments. Its amounts are in yuan. */
 export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
   const { price, cash, stage } = trade;
   return (

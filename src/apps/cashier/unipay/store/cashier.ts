@@ -6,18 +6,18 @@ import type { TradeAnswer } from './cashier_api';
 import { type KeyType, processKey } from './keypad';
 import type { CashierIdentity } from './signed_request';
 
-/** A cancel is offered with so many seconds left. */
+/** A payment can be cancelled when this many seconds are left. */
 const PAY_CANCEL_THRESHOLD = 30;
 
-/** What is to be collected, by the id that the payment has from the moment its page opens. */
+/** A payment to collect. It has its id as soon as its page opens. */
 interface NewPayment {
   id: string;
-  /** In fen. */
+  /** The amount in fen. */
   totalFee: number;
   identity: CashierIdentity;
 }
 
-/** A payment that has its trade number. */
+/** A payment with a trade number. */
 export interface OpenPayment extends NewPayment {
   tradeNo: string;
 }
@@ -25,13 +25,13 @@ export interface OpenPayment extends NewPayment {
 export const CashierAction = actionGroup({
   signIn: (identity: Partial<CashierIdentity>) => ({ identity }),
   typeKey: (keyType: KeyType, keyValue: string) => ({ keyType, keyValue }),
-  /** Scans the buyer's code for the amount on the display, or for that of an earlier payment. */
+  /** Scans the buyer's code to collect the displayed amount, or that of an earlier payment. */
   scanAuthCode: (totalFee?: number) => ({ totalFee }),
   pay: (payment: NewPayment & { authCode: string }) => payment,
   getTradeNoDone: (id: string, tradeNo: string) => ({ id, tradeNo }),
-  /** The buyer has still to confirm, or nobody knows: the platform is asked. */
+  /** The buyer has to confirm the payment, or its result is unknown. The status is requested. */
   payConfirming: (id: string) => ({ id }),
-  /** Goes on with a payment that was open when the program ended. */
+  /** Follows a payment that was open when the program ended. */
   resumePay: (payment: OpenPayment) => ({ payment }),
   payDone: (id: string, result: TradeAnswer) => ({ id, result, tradeTime: new Date() }),
   payFail: (id: string, error: string) => ({ id, error }),
@@ -46,24 +46,24 @@ export type PayState = 'PAYING' | 'CONFIRMING' | 'SUCCESS' | 'FAIL' | 'CANCELING
 export interface Payment extends NewPayment {
   state: PayState;
   tradeNo: string | null;
-  /** Seconds left of the countdown. */
+  /** Remaining seconds of the countdown. */
   timer: number;
   canCancel: boolean;
-  /** Why the payment or its cancel was refused. */
+  /** Why the payment or its cancel has failed. */
   error: string;
   result: TradeAnswer | null;
-  /** When the phone heard of the success. */
+  /** When the phone received the successful result. */
   tradeTime: Date | null;
 }
 
-/** The platform hasn't said yet what became of it. */
+/** Whether the platform's result is still pending. */
 export const isOpen = ({ state }: Payment) =>
   state === 'PAYING' || state === 'CONFIRMING' || state === 'CANCELING';
 
 export interface CashierState {
-  /** The amount in yuan, as typed. */
+  /** The typed amount in yuan. */
   displayText: string;
-  /** The id of the payment that collects the amount on the display. The next digit begins a new amount. */
+  /** Id of the payment that collects the displayed amount. The next digit starts a new amount. */
   collectedBy: string | null;
   identity: CashierIdentity;
   payments: Payment[];
@@ -91,12 +91,12 @@ const begun = (
   ...changes,
 });
 
-/** Changes one payment and leaves the others as they are. */
+/** Changes one payment, and keeps the others. */
 const change = ({ payments }: CashierState, id: string, changes: Partial<Payment>) => ({
   payments: payments.map((one) => (one.id === id ? { ...one, ...changes } : one)),
 });
 
-/** The payment is over. Its amount leaves the display, unless another one was typed meanwhile. */
+/** Ends a payment. Its amount is cleared, unless another one was typed meanwhile. */
 const end = (state: CashierState, id: string, changes: Partial<Payment>) => ({
   ...change(state, id, { ...changes, canCancel: false }),
   ...(state.collectedBy === id && { displayText: '', collectedBy: null }),
@@ -131,7 +131,7 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
   PAY_FAIL: (state, { id, error }) => end(state, id, { state: 'FAIL', error }),
   CANCEL: (state, { id }) => change(state, id, { state: 'CANCELING', error: '' }),
   CANCEL_DONE: (state, { id }) => end(state, id, { state: 'CANCELED' }),
-  // The trade stands as before, and is asked for again.
+  // The trade is still open, so its status is requested again.
   CANCEL_FAIL: (state, { id, error }) => change(state, id, { state: 'CONFIRMING', error }),
   COUNTDOWN: (state, { id, secs }) =>
     change(state, id, { timer: secs, canCancel: secs <= PAY_CANCEL_THRESHOLD }),

@@ -5,19 +5,19 @@ import { type CashierIdentity, request } from './signed_request';
 const tradeAnswer = record({
   code: text,
   sub_code: text,
-  /** Why the payment was refused, for the cashier. */
+  /** A reason for the cashier, if the payment was refused. */
   msg: text,
   pay_type: text,
-  /** In fen. */
+  /** The amount in fen. */
   total_fee: figure,
-  /** The payment channel's own number. */
+  /** The number of the payment in the wallet. */
   transaction_id: text,
   trade_no: text,
 });
-/** What the payment platform says about a trade. */
+/** The platform's answer about a trade. */
 export type TradeAnswer = Answer<typeof tradeAnswer>;
 
-/** What the platform answers to a payment that it refuses. */
+/** Creates the platform's answer for a refused payment. */
 export const refusal = (msg: string): TradeAnswer => ({
   ...tradeAnswer.read({})!,
   ...{ code: 'FAILED', sub_code: 'REFUSED', msg },
@@ -30,7 +30,7 @@ interface Trade {
 
 interface Charge {
   authCode: string;
-  /** In fen. */
+  /** The amount in fen. */
   totalFee: number;
 }
 
@@ -42,7 +42,7 @@ async function post(path: string, body: object, identity: CashierIdentity): Prom
 }
 
 export const CashierApi = {
-  /** Nothing is charged yet. */
+  /** Creates a trade number. This doesn't charge the buyer. */
   async getTradeNo({ authCode, totalFee, identity }: Charge & Pick<Trade, 'identity'>) {
     const body = { auth_code: authCode, total_fee: totalFee };
     const answer = await post('/pay_terminals/trade_no.json', body, identity);
@@ -58,7 +58,7 @@ export const CashierApi = {
 
   async cancel({ tradeNo, identity }: Trade) {
     const { code, msg } = await post('/pay/cancel.json', { trade_no: tradeNo }, identity);
-    // An answer without a code doesn't say what has happened.
+    // Without a code in the answer, the result is unknown.
     if (code !== 'SUCCESS') throw { message: msg, isUnknown: !code };
   },
 };

@@ -4,7 +4,7 @@ import { resumePayments, watchPay } from './pay';
 import { watchPayResult } from './pay_result';
 import { watchScanAuthCode } from './scan_auth_code';
 
-/** The till: the amount on the display, and the payments that are collected by scanning a code. */
+/** The store part of the cashier: the displayed amount and its payments. */
 export const cashierPart: StorePart = {
   reducers: { cashier },
   listeners: [watchScanAuthCode, watchPay, resumePayments, ...watchPayResult],

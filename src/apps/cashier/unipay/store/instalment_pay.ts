@@ -16,7 +16,7 @@ import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
 import { InstalmentTradeApi, type InstalmentTradeRecord } from './instalment_trades';
 import type { CashierIdentity } from './signed_request';
 
-/** What the back-end needs for a trade of the chosen plan. */
+/** Creates the request for a trade with the chosen plan. */
 export const tradeOf = (
   identity: CashierIdentity,
   product: InstalmentProduct,
@@ -49,7 +49,7 @@ const InstalmentPayApi = {
   cancel: endpoint<{ tradeNo: string }>(UnipayApiPath, 'PUT /instalment/pay/{tradeNo}/cancel'),
 };
 
-/** Each payment has its `id` from the moment its page opens. */
+/** A payment has its `id` as soon as its page opens. */
 export const InstalmentPayAction = actionGroup({
   precreateInstalmentPay: (id: string, order: InstalmentOrder) => ({ id, order }),
   precreateInstalmentPayDone: (id: string, tradeNo: string, qrCode: string) => ({
@@ -58,18 +58,18 @@ export const InstalmentPayAction = actionGroup({
     qrCode,
   }),
   precreateInstalmentPayFail: (id: string, error: string) => ({ id, error }),
-  /** The platform has decided: the buyer has paid, or can't any more. */
+  /** The result is final: the buyer has paid, or can no longer pay. */
   instalmentPayDone: (id: string, trade: InstalmentTradeRecord) => ({ id, trade }),
   cancelInstalmentPay: (id: string) => ({ id }),
   cancelInstalmentPayDone: (id: string) => ({ id }),
-  /** The trade stands as before. */
+  /** The trade is still open. */
   cancelInstalmentPayFail: (id: string, error: string) => ({ id, error }),
 });
 
 interface InstalmentPayment {
-  /** After the end it is the trade's own. */
+  /** After the end, the state of the trade itself. */
   state: 'CREATING' | 'PRECREATE_FAIL' | 'WAIT_BUYER_PAY' | 'CANCELING' | string;
-  /** What the buyer scans. */
+  /** The code that the buyer scans. */
   qrCode: string;
   trade: InstalmentTradeRecord | null;
   error: string;
@@ -77,7 +77,7 @@ interface InstalmentPayment {
 
 type InstalmentPayments = Record<string, InstalmentPayment>;
 
-/** Changes one payment and leaves the others as they are. */
+/** Changes one payment, and keeps the others. */
 const change = (
   payments: InstalmentPayments,
   id: string,
@@ -105,13 +105,13 @@ export const instalmentPay = slice(InstalmentPayAction, {} as InstalmentPayments
 interface OpenPayment {
   id: string;
   tradeNo: string;
-  /** In fen. */
+  /** The amount in fen. */
   amount: number;
 }
 
 const keptPayments = openTrades<OpenPayment>('instalment');
 
-/** Creates the trade, shows its code to the buyer, and waits until he has paid. */
+/** Creates the trade, shows its code, and waits for the payment. */
 const watchPrecreateInstalmentPay = listener(
   InstalmentPayAction.precreateInstalmentPay,
   function* ({ id, order }) {
@@ -129,13 +129,13 @@ const watchPrecreateInstalmentPay = listener(
   },
 );
 
-/** Goes on with the payments that were open when the program ended. */
+/** Follows the payments that were open when the program ended. */
 function* resumePayments(): Steps {
   const payments: OpenPayment[] = yield call(keptPayments.list);
   for (const payment of payments) yield fork(follow, payment);
 }
 
-/** Asks for a trade until the platform has decided, or the cashier has cancelled it. */
+/** Requests the status of a trade until it is final or cancelled. */
 function* follow(payment: OpenPayment): Steps {
   const { id, tradeNo } = payment;
   const trade = yield* followTrade({
@@ -154,7 +154,7 @@ function* follow(payment: OpenPayment): Steps {
   yield call(keptPayments.forget, tradeNo);
 }
 
-/** What is told of a trade that the platform has decided, by its state. */
+/** The announcement for each final state of a trade. */
 const endings: Record<string, string> = {
   TRADE_SUCCESS: '收款成功',
   TRADE_CLOSED: '交易已取消',

@@ -8,7 +8,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 
-/** Prices are in yuan. */
+/** A product that can be paid by instalments. Prices are in yuan. */
 const instalmentProduct = record({
   id,
   code: ifTold,
@@ -20,13 +20,13 @@ export type InstalmentProduct = Answer<typeof instalmentProduct>;
 const schemaItem = record({
   id: needed(id),
   instalment_schema_id: id,
-  /** What is paid by instalments. The whole price would be paid on top of one that wasn't told. */
+  /** The part that is paid by instalments. Without a price, the buyer would pay the whole price on top. */
   price: needed(figure),
 });
 export interface InstalmentPlan extends Answer<typeof schemaItem> {
-  /** How many instalments; 0 for the whole price at once. */
+  /** Number of instalments. 0 to pay the whole price at once. */
   stage: number;
-  /** What the buyer pays on top. */
+  /** The part that the buyer pays in cash. */
   cash: number;
 }
 
@@ -37,7 +37,7 @@ const schema = record({
 });
 
 export const InstalmentSchemaAction = actionGroup({
-  /** `manual`: the code is typed. */
+  /** With `manual` the code is typed. */
   scanInstalmentCode: (manual: boolean) => ({ manual }),
   scanInstalmentCodeDone: (instalmentCode: string) => ({ instalmentCode }),
   scanInstalmentCodeFail: none,
@@ -67,12 +67,12 @@ const askSchemas = endpoint<{ instalmentCode: string }>(
 ).answers(rows(schema));
 
 export const InstalmentSchemaApi = {
-  /** The product of a code with its plans, most instalments first. */
+  /** Loads the product of a code with its plans. Those with the most instalments come first. */
   async query({ instalmentCode }: { instalmentCode: string }) {
     const schemas = await askSchemas({ instalmentCode });
     const product = schemas[0]?.instalment_product;
     if (!product) throw { message: '分期商品码无效，请重新扫码' };
-    // Without it the plans would have nothing to be paid on top.
+    // Without a price the cash part of the plans would be wrong.
     if (product.price == null) throw { message: '没有查到商品价格，请稍后再试' };
     const plans = [...schemas]
       .sort((one, other) => one.stage - other.stage)
@@ -119,7 +119,7 @@ const initial = {
   selectedSchemaItem: null as InstalmentPlan | null,
 };
 
-/** An answer to an earlier code, or one after the form was left, changes nothing. */
+/** Ignores answers for an earlier code, or after the form was left. */
 export const instalmentSchemas = slice(InstalmentSchemaAction, initial, {
   LOAD_INSTALMENT_SCHEMAS: (_, { instalmentCode }) => ({
     ...initial,

@@ -10,15 +10,15 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 const INSTALMENT_TRADES_PER_PAGE = 10;
 
 const told = {
-  /** The merchant's order number, by which the trade is asked for. */
+  /** The merchant's order number, with which a trade is requested. */
   unipay_order_no: text,
-  /** The wallet's own number. */
+  /** The number of the trade in the wallet. */
   trade_no: text,
   trade_status: text,
   product_name: text,
-  /** What is paid through the wallet: in yuan, in the list in fen. */
+  /** The part paid through the wallet. In yuan, but in the list in fen. */
   price: figure,
-  /** What the buyer pays on top: in yuan, in the list in fen. */
+  /** The part paid in cash. In yuan, but in the list in fen. */
   cash: figure,
   stage: or(figure, 0),
   trade_at: text,
@@ -36,9 +36,9 @@ const instalmentTradeRecord = record({
 export type InstalmentTradeRecord = Answer<typeof instalmentTradeRecord>;
 
 interface DayRequest {
-  /** As "2024-05-01". */
+  /** The day, as "2024-05-01". */
   date: string;
-  /** The list shows again for another shop, although the back-end lists them together. */
+  /** The list is loaded again for another shop, although it has the trades of all shops. */
   shopCode: string;
 }
 
@@ -62,7 +62,7 @@ export const InstalmentTradeApi = {
   query: endpoint<DayRequest & Paging>(UnipayApiPath, 'GET /instalment/pay/details.json', {
     query: ({ page, limit, date }) => ({ page, limit, beginDate: date, endDate: date }),
   }).answers(page(listedTrade)),
-  /** By the merchant's order number. */
+  /** Loads a trade by the merchant's order number. */
   get: endpoint<{ tradeNo: string }>(UnipayApiPath, 'GET /instalment/pay/{tradeNo}/query').answers(
     instalmentTradeRecord,
   ),

@@ -1,6 +1,6 @@
 export type KeyType = 'number' | 'action';
 
-/** The amount in yuan as typed, after a press of a key. */
+/** The typed amount in yuan after a press of a key. */
 export const processKey = (text: string, keyType: KeyType, key: string): string =>
   keyType === 'number' ? processNumberKey(text, key) : processActionKey(text, key);
 

@@ -10,7 +10,7 @@ import { CashierApi, refusal, type TradeAnswer } from './cashier_api';
 
 const keptPayments = openTrades<OpenPayment>('till');
 
-/** Collects one payment, while its seconds are counted down. */
+/** Collects one payment during its countdown. */
 export const watchPay = listener(CashierAction.pay, function* (payment) {
   const tick = (secs: number) => CashierAction.countdown(payment.id, secs);
   const counting: Task = yield fork(countDown, tick);
@@ -18,7 +18,7 @@ export const watchPay = listener(CashierAction.pay, function* (payment) {
   yield cancel(counting);
 });
 
-/** Gets the trade number, charges the buyer's code, and follows the trade to its end. */
+/** Creates the trade number, charges the buyer's code, and follows the trade until it ends. */
 function* collect({
   id,
   authCode,
@@ -29,7 +29,7 @@ function* collect({
   try {
     tradeNo = yield call(CashierApi.getTradeNo, { authCode, totalFee, identity });
   } catch (error) {
-    // Nothing was charged yet.
+    // The buyer wasn't charged yet.
     yield put(CashierAction.payFail(id, reasonOf(error)));
     return;
   }
@@ -39,7 +39,7 @@ function* collect({
   yield* follow(payment, () => charge(payment, authCode));
 }
 
-/** Goes on with the payments that were open when the program ended. */
+/** Follows the payments that were open when the program ended. */
 export function* resumePayments(): Steps {
   const payments: OpenPayment[] = yield call(keptPayments.list);
   for (const payment of payments) {
@@ -48,7 +48,7 @@ export function* resumePayments(): Steps {
   }
 }
 
-/** Asks for a payment until the platform has decided, or the cashier has cancelled it. */
+/** Requests the status of a payment until it is final or cancelled. */
 function* follow(payment: OpenPayment, charge?: () => Steps<TradeAnswer | undefined>): Steps {
   const { id, tradeNo, totalFee } = payment;
   const answer = yield* followTrade({
@@ -70,11 +70,11 @@ function* follow(payment: OpenPayment, charge?: () => Steps<TradeAnswer | undefi
   yield call(keptPayments.forget, tradeNo);
 }
 
-/** Without a `sub_code` it is the question that has failed, not the payment. */
+/** Without a `sub_code` the status request has failed, not the payment. */
 const isDecided = ({ code, sub_code }: TradeAnswer) =>
   code === 'SUCCESS' || (code === 'FAILED' && !!sub_code && sub_code !== 'PAYING');
 
-/** Charges the buyer's code, once. Gives the platform's answer, or nothing where the trade has to be asked for. */
+/** Charges the buyer's code once. Returns the platform's answer, or undefined if the status has to be requested. */
 function* charge(payment: OpenPayment, authCode: string): Steps<TradeAnswer | undefined> {
   let answer: TradeAnswer | undefined;
   try {
@@ -89,9 +89,9 @@ function* charge(payment: OpenPayment, authCode: string): Steps<TradeAnswer | un
 }
 
 /**
- * Cancels a trade whose charge was refused or got no connection, before another code can be scanned: phones repeat requests by
- * themselves, so the charge may have arrived all the same. Gives nothing where the cancel is refused, for then the buyer may
- * have paid.
+ * Cancels a trade whose charge was refused or had no connection, before another code can be scanned. Phones repeat
+ * requests by themselves, so the charge may still have arrived. Returns undefined if the cancel is refused, because
+ * the buyer may have paid.
  */
 function* giveUp(payment: OpenPayment, msg: string): Steps<TradeAnswer | undefined> {
   while (true) {

@@ -12,7 +12,7 @@ function* tell(id: string, outcome: string, spoken = outcome): Steps {
   tellEnding({ id, amount: totalFee }, outcome, spoken);
 }
 
-/** Says aloud how a payment or its cancel has ended. */
+/** Announces the end of a payment or its cancel. */
 export const watchPayResult = [
   listener(CashierAction.payDone, ({ id, result: { pay_type, total_fee } }) =>
     tell(id, '收款成功', `${channels[pay_type] ?? ''}收款, ${formatFenPlain(total_fee)}元`),

@@ -8,13 +8,13 @@ import { listener } from '#store/requests.ts';
 import type { payScene } from '../screens/CashierPayScreen';
 import { CashierAction, type CashierState, isOpen } from './cashier';
 
-/** Scans the buyer's code, and opens the page that collects by it. */
+/** Scans the buyer's code, and opens the page that collects the payment. */
 export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* (action) {
   const router = yield* storeContext('router');
   const { displayText, payments }: CashierState = yield select(({ cashier }) => cashier);
   const totalFee = action.totalFee ?? yuanToFen(displayText);
 
-  // It may be the same buyer, who would pay twice.
+  // The same buyer might pay twice.
   const earlier = payments.findLast((one) => isOpen(one) && one.totalFee === totalFee);
   if (earlier) {
     const isWanted: boolean = yield call(Notification.confirm, {
@@ -30,6 +30,6 @@ export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* 
     const authCode: string = yield call(Scanner.scan);
     router.open<typeof payScene>('pay', { scanned: { authCode, totalFee } });
   } catch {
-    // Nothing was scanned: the keypad stays as it is.
+    // Nothing was scanned, so the display stays unchanged.
   }
 });

@@ -5,7 +5,7 @@ import { request } from './signed_request';
 
 afterEach(() => vi.restoreAllMocks());
 
-test('the back-end can check a request by its signature', async () => {
+test('the signature matches the one expected by the back-end', async () => {
   Settings.cashierKey = 'KEY';
   vi.spyOn(crypto, 'getRandomValues').mockImplementation((values) => values);
   const send = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
@@ -28,7 +28,7 @@ test('the back-end can check a request by its signature', async () => {
   ]);
 });
 
-test('without a key nothing is sent', async () => {
+test('without a key no request is sent', async () => {
   Settings.cashierKey = '';
   const send = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
   await expect(request('/pay.json', 'POST')).rejects.toMatchObject({

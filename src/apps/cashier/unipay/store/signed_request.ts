@@ -3,7 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { Settings } from '#settings.ts';
 import { Http } from '#shell/services/http.ts';
 
-/** Who collects a payment, and for which shop. */
+/** The person who collects a payment, and the shop. */
 export interface CashierIdentity {
   device_no: string;
   device_name: string;
@@ -13,7 +13,7 @@ export interface CashierIdentity {
   shop_name: string;
 }
 
-/** Sends a request that the payment back-end knows to come from a cashier. */
+/** Sends a request with the signature of the cashier. */
 export async function request(
   address: string,
   method?: string,
@@ -29,7 +29,7 @@ export async function request(
   );
 }
 
-/** The record without its empty fields, and with its signature. */
+/** Removes the empty fields of a record, and adds the signature. */
 function signed(record: Record<string, unknown>, key: string): Record<string, unknown> {
   const fields = Object.entries(record).filter(([, value]) => value);
   const names = fields.map(([name]) => name).sort();
@@ -38,13 +38,13 @@ function signed(record: Record<string, unknown>, key: string): Record<string, un
   return { ...Object.fromEntries(fields), sign };
 }
 
-/** Without letters and digits that are easily taken for each other. */
+/** Letters and digits that are hard to confuse. */
 const ALPHABET = 'ABCDEFGHJKMNPQRSTWXYZabcdefhijkmnprstwxyz2345678';
 
 export const randomStr = (length = 32): string =>
   Array.from({ length }, () => ALPHABET[Math.floor(random() * ALPHABET.length)]).join('');
 
-/** Not every phone's runtime has the secure source. */
+/** A random number from 0 to 1. Some phones have no secure source. */
 function random(): number {
   const source = globalThis.crypto;
   if (!source?.getRandomValues) return Math.random();

@@ -12,7 +12,7 @@ const tradeRow = record({
   gmt_payment: text,
   created_at: text,
   shop_name: text,
-  /** In fen. */
+  /** The amount in fen. */
   amount: figure,
   result_status: text,
 });
@@ -21,7 +21,7 @@ const daySums = record({ total_volume: or(figure, 0), total_fee: or(figure, 0) }
 const dayOfTrades = record({ records: needed(rows(tradeRow)) });
 
 interface DayRequest {
-  /** As "20240501". */
+  /** The day, as "20240501". */
   date: string;
   identity: CashierIdentity;
 }
@@ -39,7 +39,7 @@ const answered = (answer: DayAnswer) => answer;
 export const TradeAction = actionGroup(recordActions('Trades', asked, answered, listFailure));
 
 export const TradeDetailsApi = {
-  /** All trades of a day at once; they come from a server of their own. */
+  /** Loads all trades of a day, from a server of its own. */
   async query({ date, identity }: DayRequest): Promise<Pick<DayAnswer, 'records' | 'total'>> {
     const server = requiredSetting('tradeDetailsAddress');
     if (!server.startsWith('https://')) throw { message: '交易明细地址必须使用 https' };

@@ -18,15 +18,15 @@ import { receiptListScene } from './ReceiptListScreen';
 interface PeriodSummaryTabProps {
   mode: 'day' | 'week' | 'month';
   shopCode: string;
-  /** Says how far back the figures go. */
+  /** A note about the first period in the list. */
   footer?: string;
-  /** The user wants the bill of a period. */
+  /** Called to get the bill of a period. */
   onBill: (summary: TradeSummary) => void;
 }
 
 export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSummaryTabProps) {
   const store = useLoaded(trades, { mode, shopCode });
-  // A refund or a verification may have changed the sums.
+  // A refund or a linked receipt may have changed the sums.
   useSceneReturn(store.renew);
   const openBill = useSteady(onBill);
   const drawPeriod = useCallback(

@@ -33,7 +33,7 @@ interface ReceiptListScreenProps {
   endDate: string;
 }
 
-/** The payments of some days: all of them, or those that failed. */
+/** The payments of some days: all, or only the failed ones. */
 export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptListScreenProps) {
   const { currentShop } = useSlice(shops);
   const [text, setText] = useState<string | null>('');

@@ -13,16 +13,16 @@ import { ReceiptView } from './ReceiptView';
 interface ReceiptSearchProps {
   shopCode: string;
   onChoose: (receipt: ShopReceipt) => void;
-  /** What was found stands below everything else. */
+  /** Called when a receipt was found, to scroll to it at the end of the page. */
   onFound: () => void;
 }
 
-/** Finds a receipt by its number, where none of those that were proposed is the right one. */
+/** Finds a receipt by its number, if none of the suggested ones is right. */
 export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProps) {
   const [text, setText] = useState('');
   const orderNo = Regex.formatCode(text);
   const [answer, setAnswer] = useState<{ orderNo: string; receipt: ShopReceipt } | null>(null);
-  // Nobody matches what was found for another number than the field shows.
+  // Hidden while the field has another number, so that the wrong receipt can't be linked.
   const found = answer?.orderNo === orderNo ? answer.receipt : null;
   const [search, isSearching] = useOnce(async () => {
     if (!orderNo) return Toast.info('请输入正确的小票号信息', 1);

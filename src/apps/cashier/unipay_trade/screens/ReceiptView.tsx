@@ -6,7 +6,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { ShopReceipt } from '../store/receipts';
 
-/** A shop's receipt, as it was printed. */
+/** A printed receipt of a shop. */
 export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
   const total = formatCollected(receipt.amount);
   return (

@@ -31,7 +31,7 @@ const footers: Partial<Record<Mode, string>> = {
   month: '本页仅显示近3个月数据',
 };
 
-/** What the current shop collected, by day, week and month. */
+/** The payments of the current shop by day, week and month. */
 export function ReceiptsHomeScreen() {
   const launch = useLaunch();
   const { loading, refreshing, error, currentShop, reload } = useLoaded(shops, {

@@ -13,7 +13,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { contentAddress } from '#shell/services/content.ts';
 
-/** Tells how to find the order number that a refund needs, on the customer's phone. */
+/** Explains where customers find the order number for a refund. */
 function RefundExplainScreen() {
   const router = useRouter();
   const [shown, setShown] = useState<number | null>(null);

@@ -25,7 +25,7 @@ import { ReceiptView } from './ReceiptView';
 import { HelpButton } from './TradeHelpScreen';
 import { isEqualMatch } from './trade_marks';
 
-/** A payment beside the shop's receipt that it paid, or those that it may have paid. */
+/** A payment with its receipt, or with receipts that may belong to it. */
 export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord }) {
   const { trade_no: tradeNo, retailer_order_no: orderNo, matched_mode: mode, amount } = trade;
   const shopCode = useSlice(shops).currentShop?.code ?? '';

@@ -4,7 +4,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import type { TradeLogRecord } from '../store/receipts';
 
-/** Text and colour of a payment's state. */
+/** Text and colour of each payment state. */
 export const statusTexts: Record<string, [text: string, color: string]> = {
   S: ['支付成功', Theme.PARAGRAPH_TEXT_COLOR],
   U: ['确认中', Theme.WARNING_COLOR],
@@ -18,7 +18,7 @@ export function StatusText({ status }: { status: string }) {
   return text ? <Text style={{ fontSize: Theme.FONT_SIZE_SM, color }}>{text}</Text> : null;
 }
 
-/** The wallet that a payment came from. */
+/** The icon of the wallet that was used. */
 export function ChannelMark({ channel }: { channel: string }) {
   if (channel === 'WX') return <TradeIcons.WechatPay size={19} />;
   if (channel === 'ALI') return <TradeIcons.AliPay size={19} />;
@@ -26,6 +26,6 @@ export function ChannelMark({ channel }: { channel: string }) {
   return <Glyph name="credit-card-outline" size={14} color={Theme.DANGER_COLOR} />;
 }
 
-/** The payment is linked to a receipt over the same amount. */
+/** Whether the payment and its linked receipt have the same amount. */
 export const isEqualMatch = ({ matched_mode }: Pick<TradeLogRecord, 'matched_mode'>) =>
   matched_mode === 'auto_equal' || matched_mode === 'manual_equal';

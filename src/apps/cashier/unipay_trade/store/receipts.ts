@@ -6,17 +6,17 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
-/** A payment as the report lists it. */
+/** A payment in the report. */
 const tradeLogRecord = record({
   trade_no: text,
-  /** In fen. */
+  /** The amount in fen. */
   amount: figure,
   result_status: text,
   channel_type: text,
   gmt_payment: text,
   created_at: text,
   shop_name: text,
-  /** How it is linked to a shop's receipt; empty when it isn't. */
+  /** How the payment was linked to a receipt. Empty without one. */
   matched_mode: text,
   retailer_order_no: text,
 });
@@ -28,11 +28,11 @@ const printed = {
   shop_name: text,
   member_mobile: text,
   member_name: text,
-  /** It is linked to a payment already. */
+  /** Whether the receipt is linked to a payment. */
   matched: flag,
-  /** In fen. */
+  /** The amount in fen. */
   amount: figure,
-  /** In fen. */
+  /** The discount in fen. */
   discount_amount: or(figure, 0),
   details: rows(
     record({
@@ -40,19 +40,19 @@ const printed = {
       barcode: text,
       product_count: figure,
       quantity: figure,
-      /** In yuan. */
+      /** The price in yuan. */
       price: figure,
     }),
   ),
 };
-/** What a shop's cash desk printed for a sale. */
+/** A receipt that a shop's cash desk has printed. */
 export const shopReceipt = record(printed);
 export type ShopReceipt = Answer<typeof shopReceipt>;
 
 export type ReceiptType = 'normal' | 'failed';
 
 interface TradesRequest {
-  /** Number of a shop's receipt, or its last four digits. */
+  /** Number of a receipt, or its last four digits. */
   keywords: string;
   shopCode: string;
   receiptType: ReceiptType;
@@ -61,7 +61,7 @@ interface TradesRequest {
 }
 
 interface ReceiptRequest {
-  /** A whole number, or its last four digits. */
+  /** Number of a receipt, or its last four digits. */
   orderNo: string;
   shopCode: string;
 }

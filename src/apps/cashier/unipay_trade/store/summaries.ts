@@ -4,11 +4,11 @@ import { type Answer, figure, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
-/** What a shop collected in one day, week or month. */
+/** The payments of a shop in one day, week or month. */
 const tradeSummary = record({
   begin_date: text,
   end_date: text,
-  /** In fen. */
+  /** The amount in fen. */
   amount: figure,
   order_num: figure,
   failed_num: figure,
@@ -25,7 +25,7 @@ const answered = ({ trades }: { trades: TradeSummary[] }) => ({ trades });
 
 export const TradeAction = actionGroup(recordActions('TradesSummary', asked, answered, failure));
 
-/** They come at once. */
+/** The periods. They aren't loaded page by page. */
 export const trades = loadsList(
   TradeAction,
   'TradesSummary',

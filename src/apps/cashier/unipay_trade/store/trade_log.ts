@@ -19,7 +19,7 @@ interface Trade {
   tradeNo: string;
 }
 interface Match extends Trade {
-  /** Of the receipt. */
+  /** Number of the receipt. */
   orderNo: string;
 }
 
@@ -35,7 +35,7 @@ export const TradeLogAction = actionGroup({
   saveMatchOrderFail: failure,
 });
 
-/** The receipts that a payment may belong to. */
+/** The receipts that may belong to a payment. */
 export const tradeLog = loadsRecord(
   TradeLogAction,
   'MatchOrders',
@@ -56,7 +56,7 @@ const askTrade = endpoint<Trade>(UnipayBackendApiPath, 'PUT /trade_logs/refresh'
   body: () => null,
 }).answers(record({ result_status: needed(text) }));
 
-/** Asks the payment platform once more how a trade ended. */
+/** Requests the result of a trade from the payment platform again. */
 const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
   call: askTrade,
   done: (result) => ({ result }),
@@ -77,7 +77,7 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
   success: '匹配成功',
   failure: '匹配失败,请稍后再试',
   tell: Notification.alert,
-  // The list names each payment's receipt.
+  // The payments in the list show their receipts, so the list is loaded again.
   after: () => renew(receipts),
 });
 

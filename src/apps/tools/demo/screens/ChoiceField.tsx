@@ -7,7 +7,7 @@ interface Picker {
 
 interface ChoiceFieldProps extends Pick<FieldProps, 'label' | 'placeholder' | 'value'> {
   picker: ReactElement<{ ref?: Ref<Picker> }>;
-  /** The screen itself opens the picker, in place of the field. */
+  /** Whether the screen opens the picker itself, in place of the field. */
   separate?: boolean;
 }
 

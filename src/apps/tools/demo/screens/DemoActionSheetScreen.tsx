@@ -48,7 +48,7 @@ export function DemoActionSheetScreen({ title }: { title: string }) {
   );
 }
 
-/** A cell and the action sheet that it opens. Unless that hides itself, a choice hides it and is named. */
+/** A cell that opens an action sheet. A choice is shown in a toast, and hides the sheet if it doesn't hide itself. */
 function SheetCell({ name, ...sheet }: Omit<ActionSheetProps, 'ref'> & { name: string }) {
   const ref = useRef<ActionSheetRef>(null);
   const answer = (action: { name: string }) => {

@@ -26,7 +26,7 @@ export function DemoCascaderScreen({ title }: { title: string }) {
 
 interface AreaFieldProps extends Pick<CascaderProps, 'options' | 'fieldNames'> {
   initial?: string[];
-  /** How the initial value reads. */
+  /** The text of the initial value. */
   shown?: string;
 }
 

@@ -8,7 +8,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { DemoBlock, DemoDesc, DemoScreen } from './DemoScreen';
 
-/** Reads "小店". */
+/** A QR code with the text "小店". */
 const qrCode =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAMgAAADIAQAAAACFI5MzAAAAqUlEQVR42u2YQQ7EIAwD/f9Pe7VADEu39w4qh6pkerEMTlT5buklzyDqy8tTIpMI23ZY0hR+JXvdHUB0FGnWnUASGeMLs0klRem8ZgiKJLp75U/Gs0iL73rZnIOScjDuGU5y9nqvNZlMaSrbhCY/d6pOJJlULZ7JYHJN9b0zwcjaaffwQ5JRSKJbOoJ004ZUPBn5t+Q6lThT95whwGROqkrugcn7T+jB5AORD2w9jBySpgAAAABJRU5ErkJggg==';
 

@@ -62,7 +62,7 @@ interface PopupCellProps extends Omit<PopupProps, 'ref' | 'children'> {
   children?: (close: () => void) => ReactNode;
 }
 
-/** A cell and the popup that it opens. */
+/** A cell that opens a popup. */
 function PopupCell({ name, children, ...popup }: PopupCellProps) {
   const ref = useRef<PopupRef>(null);
   return (

@@ -11,7 +11,7 @@ interface DemoScreenProps {
   children: ReactNode;
 }
 
-/** The frame of a demo: its bar, and its sections one under the other. */
+/** The page of a demo, with a title bar and its sections. */
 export function DemoScreen({ title, backgroundColor, children }: DemoScreenProps) {
   return (
     <View style={[styles.fullScreen, { backgroundColor }]}>
@@ -24,7 +24,7 @@ export function DemoScreen({ title, backgroundColor, children }: DemoScreenProps
 interface DemoBlockProps {
   title: string;
   desc?: string;
-  /** Insets the whole section; off for lists of cells. */
+  /** Adds a padding to the section. Off for lists of cells. */
   padding?: boolean;
   children?: ReactNode;
 }
@@ -41,7 +41,7 @@ export function DemoBlock({ title, desc, padding = false, children }: DemoBlockP
   );
 }
 
-/** A line of explanation. */
+/** A line that explains a demo. */
 export function DemoDesc({
   padding = false,
   children,

@@ -49,11 +49,11 @@ export function DemoStepsScreen({ title }: { title: string }) {
 interface StepsBlockProps extends StepsProps {
   title: string;
   desc?: string;
-  /** Of the first active step on. */
+  /** Index of the first active step. */
   active: number;
-  /** Under every step. */
+  /** Text below every step. */
   description?: string;
-  /** Under "买家提货" while it is the active step. */
+  /** Shown below "买家提货" while it is the active step. */
   details?: ReactNode;
 }
 

@@ -3,7 +3,7 @@ import { Field } from '#components/form/Field.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { DemoBlock } from './DemoScreen';
 
-/** The record of a form, and what binds a field to its entry. */
+/** The values of a form, and a function that returns the props for a field. */
 export function useForm<Form extends object>(initial: Form) {
   const [form, setForm] = useState(initial);
   const bind = <Name extends keyof Form>(name: Name) => ({

@@ -14,7 +14,7 @@ const open = (screen: ComponentType<{ title: string }>) =>
 
 const field = (text: string) => page.getByRole('button', { name: text });
 
-test('pickers open at their value or default, and the fields show what was confirmed', async () => {
+test('pickers open at their value or default, and fields show the confirmed value', async () => {
   open(DemoPickerScreen);
   await field('请选择时间').click();
   await page.getByText('确认').click();
@@ -31,11 +31,11 @@ test('two date fields share one value', async () => {
   await field('2022/3').first().click();
   turn('月', 1);
   await page.getByText('确认').click();
-  // One more field holds a day of that month.
+  // One more field shows a day of that month.
   await expect.poll(() => field('2022/4').elements().length).toBe(3);
 });
 
-test('the chosen area is shown level by level', async () => {
+test('the chosen region is shown level by level', async () => {
   open(DemoCascaderScreen);
   await field('请选择所在地区').first().click();
   await field('江苏省').last().click();
@@ -43,7 +43,7 @@ test('the chosen area is shown level by level', async () => {
   await expect.poll(() => field('江苏省/南京市').elements().length).toBe(2);
 });
 
-test('a popup that submits closes once it is answered', async () => {
+test('a popup with a request closes after the answer', async () => {
   open(DemoPopupScreen);
   await field('底部弹出').click();
   await page.getByRole('button', { name: '确定' }).click();

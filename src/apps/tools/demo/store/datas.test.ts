@@ -14,7 +14,7 @@ function open() {
   };
 }
 
-test('the pages of a selection follow one another until all rows are there', async () => {
+test('pages are loaded one after the other until the list is complete', async () => {
   const after = open();
   const counts = [(await after(DataActions.loadDatas({}))).records.length];
   for (const page of [2, 3, 4]) {
@@ -23,7 +23,7 @@ test('the pages of a selection follow one another until all rows are there', asy
   expect(counts).toEqual([20, 40, 50, 50]);
 });
 
-test('a refresh that succeeds after a failed load shows the rows', async () => {
+test('a successful refresh after a failed load shows the rows', async () => {
   const after = open();
   expect(await after(DataActions.loadDatas({ q: -1 }))).toMatchObject({
     error: '参数错误',

@@ -4,7 +4,7 @@ import { actionGroup, failure, fields, recordActions } from '#store/actions.ts';
 import { loadsList } from '#store/loads.ts';
 
 export interface DemoDataRow {
-  /** "MM-DD" */
+  /** The day as "MM-DD". */
   date: string;
   data1: number;
   data2: number;
@@ -33,11 +33,11 @@ const rows = Array.from(
 interface Query {
   page: number;
   limit: number;
-  /** The lowest `data3` to keep; below 0 the query fails. */
+  /** Keeps only rows with at least this `data3`. Below 0 the request fails. */
   q?: number;
 }
 
-/** Answers after a second, as a back-end would. */
+/** A sample API that answers after a second. */
 export const DataApi = {
   async query({ page, limit, q }: Query) {
     await Utils.delay(1000);

@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 export interface ActivityIndicatorProps extends NativeProps {
   text?: string;
-  /** On a dark box in the middle of its parent. */
+  /** Draws the spinner on a dark box in the middle of the parent. */
   toast?: boolean;
 }
 

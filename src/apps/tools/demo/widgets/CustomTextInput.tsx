@@ -3,13 +3,13 @@ import { TextInput } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
 export interface CustomTextInputProps {
-  /** The text to start with; later ones don't replace what the user typed. */
+  /** The initial text. Later changes are ignored. */
   value?: string;
   onChangeText?: (text: string) => void;
   placeholder?: string;
 }
 
-/** Takes a short free text of several lines. */
+/** An input for a short text with several lines. */
 export function CustomTextInput({
   value,
   onChangeText,

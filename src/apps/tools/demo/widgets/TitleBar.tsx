@@ -12,7 +12,7 @@ export interface TitleBarProps {
   navigator?: { pop(): void };
 }
 
-/** The older title bar. New screens take `NavBar`. */
+/** The older title bar. New screens use `NavBar`. */
 export function TitleBar({ titlename, isback, navigator }: TitleBarProps) {
   return (
     <View style={local.bar}>

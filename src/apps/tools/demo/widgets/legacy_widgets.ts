@@ -1,4 +1,4 @@
-/** The older widgets, as screens take them. */
+/** The older components, for screens that still use them. */
 
 export { LoadMore } from '#components/list/LoadMore.tsx';
 export { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
