@@ -90,8 +90,8 @@ interface Options<State, Answer, Q> {
   failed?: (error: RequestError, query: Q) => void;
   /** Gives what the slice keeps of a failure; otherwise the message. */
   fail?: (error: RequestError, asked: { page?: number }) => unknown;
-  /** Shown while it loads, not while it is renewed. */
-  toast?: string;
+  /** Shown while it loads. A text alone doesn't show while it is renewed. */
+  toast?: string | { load: string; refresh: string };
   /** Its answer also chooses or creates something, so it isn't loaded again after a long absence. */
   hasEffects?: boolean;
 }
@@ -198,7 +198,8 @@ function ownGroup(
   const actions = actionGroup({ ...recordActions(name, asked, done, failure), ...more });
   const follow = <Outcome>(then?: (outcome: Outcome, query: never) => void) =>
     then && ((outcome: Outcome, { query }: AnyAction) => then(outcome, query as never));
-  const followed = { toast: { load: toast }, after: follow(after), failed: follow(failed) };
+  const toasts = typeof toast === 'string' ? { load: toast } : toast;
+  const followed = { toast: toasts, after: follow(after), failed: follow(failed) };
   return ofGroup(slice, actions, name, call, { ...options, ...followed });
 }
 

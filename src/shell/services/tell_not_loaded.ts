@@ -5,3 +5,10 @@ import { Notification } from './notification';
  * }`.
  */
 export const tellNotLoaded = () => void Notification.alert({ message: '加载失败', okText: '确定' });
+
+/** For figures whose loading is told: a toast says that they load, and an alert why they haven't. */
+export const toldLoading = {
+  toast: { load: '加载中...', refresh: '刷新中...' },
+  failed: ({ message }: { message: string }) =>
+    void Notification.alert({ message: message || '请联系后台管理员', okText: '确认' }),
+};

@@ -41,7 +41,7 @@ test('an account number never shows under another name while the next account lo
     if (mood === 'late') {
       arrive();
       await expect.poll(() => page.getByText(numbers[1]!).elements().length).toBe(2);
-    } else await seen(/银行系统维护中/);
+    } else await press('确认');
     await back();
     await glance();
   }

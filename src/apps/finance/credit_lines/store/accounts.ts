@@ -3,6 +3,7 @@ import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/commo
 import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { asRequestError } from '#shell/services/http.ts';
+import { toldLoading } from '#shell/services/tell_not_loaded.ts';
 import { Toast } from '#shell/services/toast.ts';
 import {
   type Answer,
@@ -29,12 +30,16 @@ const getBalance = endpoint<OfOrg>(
 ).answers(record({ balance: needed(figure) }));
 
 /** The retailer's quota, and the balance of its platform account, which is below 0 while it is in arrears. */
-export const home = loadsRecord('Home', async (org: OfOrg) => {
-  const summary = await getSummary(org);
-  // The quota shows also when the balance can't be loaded.
-  const account = await getBalance(org).catch(noop);
-  return { ...summary, arrears_amount: account?.balance };
-});
+export const home = loadsRecord(
+  'Home',
+  async (org: OfOrg) => {
+    const summary = await getSummary(org);
+    // The quota shows also when the balance can't be loaded.
+    const account = await getBalance(org).catch(noop);
+    return { ...summary, arrears_amount: account?.balance };
+  },
+  toldLoading,
+);
 
 async function listQuotas(org: OfOrg) {
   try {

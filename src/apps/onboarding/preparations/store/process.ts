@@ -1,4 +1,4 @@
-import { Notification } from '#shell/services/notification.ts';
+import { toldLoading } from '#shell/services/tell_not_loaded.ts';
 import { actionGroup, fields, recordActions } from '#store/actions.ts';
 import { type Answer, figure, flag, id, needed, or, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -140,9 +140,7 @@ export const homeList = loadsRecord(
   {
     empty: firstProcess,
     keepOnLoad: true,
-    toast: { load: '加载中...', refresh: '刷新中...' },
-    failed: ({ message }) =>
-      void Notification.alert({ message: message || '请联系后台管理员', okText: '确认' }),
+    ...toldLoading,
   },
 );
 
