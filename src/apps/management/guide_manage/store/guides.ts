@@ -1,7 +1,7 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { scope } from '#features/own_shops/scope.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { asRequestError } from '#shell/services/http.ts';
+import { asRequestError, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import {
   type Answer,
@@ -59,7 +59,9 @@ export const allGuides = loadsRecord(
     (await queryGuides({ shopId, page: 1, limit: 9999 })).records,
   { toast: '数据加载中...' },
 );
-export const guide = loadsRecord('Guide', getGuide, { toast: '数据加载中...' });
+const failed = ({ message }: RequestError) =>
+  void Notification.alert({ message: message || '数据加载失败', okText: '确认' });
+export const guide = loadsRecord('Guide', getGuide, { toast: '数据加载中...', failed });
 export const guideTypes = loadsRecord(
   'GuideTypes',
   endpoint<object>(null, 'GET /guides/guide_types.json').answers(
@@ -73,10 +75,7 @@ export const targetShops = loadsRecord(
   endpoint<object>(null, 'GET /guides/shops.json').answers(
     rows(record({ id, code: ifTold, name: text, nickname: text })),
   ),
-  {
-    failed: ({ message }) =>
-      void Notification.alert({ message: message || '数据加载失败', okText: '确认' }),
-  },
+  { failed },
 );
 
 export type NewGuide = Omit<ManagedGuide, 'id' | 'avatar' | 'new_members' | 'old_members'>;
