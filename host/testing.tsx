@@ -85,9 +85,9 @@ export function answerWith(
   times = Infinity,
 ) {
   const { request } = backend;
-  let left = times;
+  let remaining = times;
   backend.request = async (wanted) =>
-    pattern.test(`${wanted.method} ${wanted.path}`) && left-- > 0
+    pattern.test(`${wanted.method} ${wanted.path}`) && remaining-- > 0
       ? answer((instead = wanted) => request(instead), wanted)
       : request(wanted);
   return () => {
@@ -148,15 +148,15 @@ export const glance = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS 
 
 /** Presses a button. Options and tabs have other roles: `page.getByRole('radio', { name: '王海燕' }).click()`. */
 export const press = vi.defineHelper(async (button: string | RegExp) => {
-  const place = page.getByRole('button', { name: button, exact: true });
-  if (place.elements().length > 1) {
+  const buttons = page.getByRole('button', { name: button, exact: true });
+  if (buttons.elements().length > 1) {
     // A question covers the screen, which may have a button with the same name.
     const answer = page.getByRole('alertdialog').getByRole('button', { name: button, exact: true });
     if (answer.elements().length === 1) return answer.click();
     // The scene that is closing may have one too.
-    await expect.poll(() => place.elements()).toHaveLength(1);
+    await expect.poll(() => buttons.elements()).toHaveLength(1);
   }
-  await place.click();
+  await buttons.click();
 });
 
 /** Presses a button that is covered by an invisible layer. */
@@ -182,12 +182,12 @@ export const seen = vi.defineHelper(async (text: string | RegExp, endWaits?: () 
   const says = (toast: string) =>
     text instanceof RegExp ? text.test(toast) : toast.includes(text);
   if (!endWaits && [...toasts].some(says)) return;
-  const place = page.getByText(text);
-  if (!endWaits) return expect.element(place).toBeVisible();
+  const match = page.getByText(text);
+  if (!endWaits) return expect.element(match).toBeVisible();
   return expect
     .poll(() => {
       endWaits();
-      return place.query();
+      return match.query();
     })
     .toBeVisible();
 });
@@ -234,15 +234,15 @@ export function putAway(hours: number) {
 
 /** Answers the phone's dialogs with the chosen button, or with the last one. Returns the texts of the dialogs. */
 export function answerAlerts(choose: (texts: (string | undefined)[]) => string | undefined) {
-  const told: string[] = [];
+  const messages: string[] = [];
   const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
-    told.push(message);
+    messages.push(message);
     const answer = choose(buttons.map(({ text }) => text));
     const button = buttons.find(({ text }) => text === answer) ?? buttons.at(-1);
     button?.onPress?.();
   });
   onTestFinished(() => alert.mockRestore());
-  return told;
+  return messages;
 }
 
 afterEach(async () => {

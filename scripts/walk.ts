@@ -52,7 +52,7 @@ if (unknown.length) throw new Error(`No mini app has the key ${unknown.join(', '
 const tasks = keys.flatMap((key) => programs.map((program) => ({ key, program })));
 console.log(`${keys.length} mini apps, --seed ${seed}\n`);
 
-const told = new Set<string>();
+const reported = new Set<string>();
 const followed = new Set<string>();
 let walks = 0;
 
@@ -66,7 +66,7 @@ async function follow(program: Program, from: string, link: string, way: string[
     ? await firstScreenFaults(program, key, 'ok', { link })
     : ['No mini app has this key'];
   for (const what of faults) {
-    told.add(kind + what);
+    reported.add(kind + what);
     console.log(`${from} leads to ${link}: ${['opened', ...way].join(' > ')}\n  ${what}\n`);
   }
 }
@@ -95,8 +95,8 @@ async function next(): Promise<void> {
       seed: seed + round,
     })) {
       const kind = key + what.replace(/\d+/g, '#');
-      if (told.has(kind)) continue;
-      told.add(kind);
+      if (reported.has(kind)) continue;
+      reported.add(kind);
       const { width } = size.frame;
       console.log(
         `${key} on ${platform}, ${width} wide: ${['opened', ...way].join(' > ')}\n  ${what}\n`,
@@ -108,5 +108,5 @@ async function next(): Promise<void> {
 }
 await Promise.all(Array.from({ length: sideBySide }, next));
 await album?.close();
-console.log(`${told.size} findings on ${walks} ways`);
+console.log(`${reported.size} findings on ${walks} ways`);
 process.exit(0);

@@ -124,9 +124,9 @@ export const isOpen = ({ buz_state }: ManagedShop) => ['opened', 'resting'].incl
 /** Makes a shop visible in other mini apps, once it is open and has staff. */
 export function publish(db: Db, shop: ManagedShop) {
   const { shops, guides } = db.world;
-  const known = shops.find(({ id }) => id === shop.id);
+  const published = shops.find(({ id }) => id === shop.id);
   const hasGuide = guides.some(({ shop_id }) => shop_id === shop.id);
-  if (known) Object.assign(known, worldFields(shop));
+  if (published) Object.assign(published, worldFields(shop));
   else if (isOpen(shop) && hasGuide) shops.push(worldFields(shop));
 }
 

@@ -27,15 +27,15 @@ function quietDays(id: number): number {
 /** Goods worth about an amount. */
 function basket(money: number, goods: Goods[], luck: ReturnType<typeof chance>) {
   const items: Purchase['items'] = [];
-  let left = money;
+  let rest = money;
   for (let tries = 0; tries < 6; tries++) {
     const one = luck.pick(goods);
-    const quantity = Math.min(luck.between(1, 3), Math.floor(left / one.price));
+    const quantity = Math.min(luck.between(1, 3), Math.floor(rest / one.price));
     if (quantity < 1 || items.some((item) => item.goods === one)) continue;
     items.push({ goods: one, quantity });
-    left -= one.price * quantity;
+    rest -= one.price * quantity;
   }
-  return { items, total: money - left };
+  return { items, total: money - rest };
 }
 
 /** The hour of a purchase. Today's are early, so that there are some. */

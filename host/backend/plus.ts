@@ -106,11 +106,13 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
       };
     }),
   );
-  let left = 0;
+  let balance = 0;
   const beans = bought.toReversed().map((order, index) => {
-    const spends = index % 4 === 3 && left > 20;
-    const amount = spends ? -luck.between(10, left) : Math.max(1, Math.round(order.total / 2000));
-    left += amount;
+    const spends = index % 4 === 3 && balance > 20;
+    const amount = spends
+      ? -luck.between(10, balance)
+      : Math.max(1, Math.round(order.total / 2000));
+    balance += amount;
     return { id: `${order.order_no}${index}`, amount, order_no: order.order_no, time: order.time };
   });
   // Friends have the same guide.
@@ -245,13 +247,13 @@ export const unsubscriptions = (db: Db) =>
 
 /** The benefits that were used. Unused ones are cancelled together with a term. */
 function usedOf({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefits {
-  let left = beans.reduce((sum, { amount }) => sum + amount, 0);
+  let balance = beans.reduce((sum, { amount }) => sum + amount, 0);
   return {
     ...others,
     coupons: coupons.filter(({ used }) => used),
     beans: beans.flatMap((record) => {
-      const taken = Math.min(left, Math.max(0, record.amount));
-      left -= taken;
+      const taken = Math.min(balance, Math.max(0, record.amount));
+      balance -= taken;
       return taken === record.amount ? [] : [{ ...record, amount: record.amount - taken }];
     }),
     groups: groups.filter(({ withdrawn }) => withdrawn),

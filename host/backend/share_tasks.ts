@@ -147,8 +147,8 @@ export const tasksOf = (db: Db) => db.table('share_tasks', makeTasks);
  */
 const ranBefore = (db: Db) =>
   db.table('share_tasks_before', (world) => {
-    const given = makeTasks(world).filter(({ state }) => state !== 'draft');
-    return new Set(given.map(({ id }) => id));
+    const started = makeTasks(world).filter(({ state }) => state !== 'draft');
+    return new Set(started.map(({ id }) => id));
   });
 
 export function stateOf({ state, begin_date, end_date }: SampleTask): State {

@@ -11,9 +11,9 @@ interface LauncherProps {
 
 /** The first screen of the phone: all mini apps, sorted by area. */
 export function Launcher({ host, keys, onOpen }: LauncherProps) {
-  const [wanted, setWanted] = useState('');
-  const words = wanted.trim().toLowerCase();
-  const found = Object.entries(host === 'corvan' ? distributorAreas : areas)
+  const [search, setSearch] = useState('');
+  const words = search.trim().toLowerCase();
+  const shownAreas = Object.entries(host === 'corvan' ? distributorAreas : areas)
     .map(([area, apps]) => {
       const shown = apps.filter(
         ([key, name]) =>
@@ -29,10 +29,10 @@ export function Launcher({ host, keys, onOpen }: LauncherProps) {
         type="search"
         aria-label="搜索应用"
         placeholder="搜索应用"
-        value={wanted}
-        onChange={(event) => setWanted(event.target.value)}
+        value={search}
+        onChange={(event) => setSearch(event.target.value)}
       />
-      {found.map(([area, apps]) => (
+      {shownAreas.map(([area, apps]) => (
         <section key={area} aria-label={area}>
           <h2>{area}</h2>
           <div className="launcher-apps">
@@ -50,7 +50,7 @@ export function Launcher({ host, keys, onOpen }: LauncherProps) {
           </div>
         </section>
       ))}
-      {!found.length && <p className="launcher-none">没有找到应用</p>}
+      {!shownAreas.length && <p className="launcher-none">没有找到应用</p>}
     </div>
   );
 }

@@ -23,18 +23,18 @@ interface Dialog {
 }
 
 /** Closes the open dialog on Android, where a page can have only one. */
-let dismissStanding = () => {};
+let dismissOpen = () => {};
 
 /** Closes Android's dialog together with its page. */
-export const dismissAlert = () => dismissStanding();
+export const dismissAlert = () => dismissOpen();
 
 /** The open dialogs. Each function presses the cancel button. */
-const standing = new Set<() => void>();
+const openDialogs = new Set<() => void>();
 
 /** Cancels a dialog. Returns false if none is open. */
 export function readAlert(): boolean {
-  const [press] = standing;
-  if (press) standing.delete(press);
+  const [press] = openDialogs;
+  if (press) openDialogs.delete(press);
   press?.();
   return !!press;
 }
@@ -43,7 +43,7 @@ async function show({ title, message, buttons, input, options }: Dialog) {
   // A dialog that is opened while another app is in front never appears.
   if (AppState.currentState === 'background') return;
   const isAndroid = Platform.OS === 'android';
-  if (isAndroid) dismissStanding();
+  if (isAndroid) dismissOpen();
   const offered = buttons?.length ? buttons : [{ text: 'OK' }];
   // Android has room for three buttons.
   const shown = isAndroid ? offered.slice(0, 3) : offered;
@@ -54,10 +54,10 @@ async function show({ title, message, buttons, input, options }: Dialog) {
     kind: 'alert',
     dismissed: cancelable ? { answer: options?.onDismiss } : undefined,
     draw(answer) {
-      if (isAndroid) dismissStanding = () => answer(options?.onDismiss);
+      if (isAndroid) dismissOpen = () => answer(options?.onDismiss);
       const least = offered.find(({ style }) => style === 'cancel') ?? offered[0];
       decline = () => answer(() => least?.onPress?.(input && ''));
-      standing.add(decline);
+      openDialogs.add(decline);
       return (
         <AlertBody
           {...{ title, message, input, buttons: shown }}
@@ -66,7 +66,7 @@ async function show({ title, message, buttons, input, options }: Dialog) {
       );
     },
   });
-  standing.delete(decline);
+  openDialogs.delete(decline);
   // On iPhones the handler runs after the dialog has closed.
   if (!isAndroid) await new Promise((gone) => setTimeout(gone, 400));
   react?.();

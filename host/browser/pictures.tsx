@@ -4,14 +4,14 @@ import { Image as WebImage, ImageBackground as WebImageBackground } from 'react-
 /** Finds the pictures of simulated servers. The simulated host sets this function. */
 export const Pictures = { find: (address: string) => address };
 
-const found = (source: any): any => {
+const withAddress = (source: any): any => {
   if (typeof source === 'string') return Pictures.find(source);
-  if (Array.isArray(source)) return found(source.at(-1));
+  if (Array.isArray(source)) return withAddress(source.at(-1));
   return source?.uri ? { ...source, uri: Pictures.find(source.uri) } : source;
 };
 
 function PhoneImage({ source, ...props }: ComponentProps<typeof WebImage>) {
-  return <WebImage {...props} source={found(source)} />;
+  return <WebImage {...props} source={withAddress(source)} />;
 }
 
 export const Image = Object.assign(PhoneImage, {
@@ -23,5 +23,5 @@ export const Image = Object.assign(PhoneImage, {
 });
 
 export function ImageBackground({ source, ...props }: ComponentProps<typeof WebImageBackground>) {
-  return <WebImageBackground {...props} source={found(source)} />;
+  return <WebImageBackground {...props} source={withAddress(source)} />;
 }

@@ -91,13 +91,13 @@ interface RefreshControlProps {
 
 /** Pull to refresh in a browser, by finger, mouse or wheel. */
 export function RefreshControl({ refreshing, onRefresh, enabled = true }: RefreshControlProps) {
-  const place = useRef<HTMLDivElement>(null);
+  const element = useRef<HTMLDivElement>(null);
   const [pulled, setPulled] = useState(0);
   const refresh = useRef<(() => void) | undefined>(undefined);
   refresh.current = refreshing ? undefined : onRefresh;
 
   useEffect(() => {
-    const list = place.current?.parentElement;
+    const list = element.current?.parentElement;
     if (!list || !enabled) return;
     const stop = new AbortController();
     const pull = pullOf(list, setPulled, () => refresh.current?.());
@@ -106,10 +106,10 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true }: Refres
   }, [enabled]);
 
   // Further down, the spinner would only move the text that the user reads.
-  const isSeen = !place.current?.parentElement?.scrollTop;
+  const isSeen = !element.current?.parentElement?.scrollTop;
   const height = refreshing && isSeen ? REST : pulled;
   return (
-    <div ref={place} className="host-refresh" style={{ height }} aria-hidden={!height}>
+    <div ref={element} className="host-refresh" style={{ height }} aria-hidden={!height}>
       {height > 0 && (
         <span className={refreshing ? 'host-spinner' : ''}>{refreshing ? '' : '↓'}</span>
       )}

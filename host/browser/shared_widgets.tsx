@@ -182,9 +182,9 @@ function useShops() {
   const find = (keyword = '') => shops.filter(({ name }) => name.includes(keyword));
   const first = (keyword?: string): Partial<PagedRows<Shop>> => {
     if (keyword === '错') return { loading: false, records: [], error: '网络不给力' };
-    const found = find(keyword);
+    const matches = find(keyword);
     const done = { loading: false, refreshing: false, loaded: true, error: null };
-    return { ...done, records: found.slice(0, 20), total: found.length };
+    return { ...done, records: matches.slice(0, 20), total: matches.length };
   };
   return {
     store: state,

@@ -86,12 +86,12 @@ export function closeSheets() {
 
 /** Shows a short message of the host, away from the toasts of mini apps and from its last message. */
 export function toast(text: string) {
-  const told = [...document.querySelectorAll<HTMLElement>('.host-toast')];
-  if (told.some(({ textContent }) => textContent === text)) return;
+  const toasts = [...document.querySelectorAll<HTMLElement>('.host-toast')];
+  if (toasts.some(({ textContent }) => textContent === text)) return;
   const element = layer('host-toast');
   element.role = 'status';
   element.textContent = text;
-  const last = told.at(-1);
+  const last = toasts.at(-1);
   if (last) element.style.top = `${last.offsetTop + last.offsetHeight + 8}px`;
   setTimeout(() => element.remove(), 2500);
 }

@@ -7,24 +7,24 @@ interface StatusBarProps {
 }
 
 /** The status bars of all mounted components. The one mounted last is used. */
-const asked = new Map<object, StatusBarProps>();
+const mounted = new Map<object, StatusBarProps>();
 let newest: StatusBarProps = {};
 const listeners = new Set<() => void>();
 
 function tell() {
-  newest = [...asked.values()].at(-1) ?? {};
+  newest = [...mounted.values()].at(-1) ?? {};
   for (const listener of listeners) listener();
 }
 
 export function StatusBar({ barStyle, backgroundColor, hidden }: StatusBarProps) {
-  const [place] = useState(() => ({}));
+  const [owner] = useState(() => ({}));
   useLayoutEffect(() => {
-    asked.set(place, { barStyle, backgroundColor, hidden });
+    mounted.set(owner, { barStyle, backgroundColor, hidden });
     tell();
   }, [barStyle, backgroundColor, hidden]);
   useLayoutEffect(
     () => () => {
-      asked.delete(place);
+      mounted.delete(owner);
       tell();
     },
     [],

@@ -5,18 +5,18 @@ import sample from './training.webm';
 type VideoProps = ReactVideoProps & { ref?: Ref<Pick<VideoRef, 'seek'>> };
 
 /** All videos of simulated servers are the same file. */
-const found = (address = '') =>
+const addressOf = (address = '') =>
   /^https:\/\/\w+\.sample\.test\/.*video/.test(address) ? sample : address;
 
 /** Plays a video in the browser. */
-export function Video({ ref, source, paused, volume = 1, ...told }: VideoProps) {
+export function Video({ ref, source, paused, volume = 1, ...handlers }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({
     seek(time) {
       element.current!.currentTime = time;
     },
   }));
-  const address = found((source as { uri?: string })?.uri);
+  const address = addressOf((source as { uri?: string })?.uri);
   // Starts in an effect, when the handlers of the component exist.
   useEffect(() => {
     element.current!.src = address;
@@ -36,7 +36,7 @@ export function Video({ ref, source, paused, volume = 1, ...told }: VideoProps) 
   }, [paused]);
   const tell = (event: 'onLoad' | 'onProgress') => () => {
     const { currentTime, duration } = element.current!;
-    told[event]?.({ currentTime, duration } as never);
+    handlers[event]?.({ currentTime, duration } as never);
   };
   return (
     // biome-ignore lint/a11y/useMediaCaption: the videos bring none
@@ -46,8 +46,8 @@ export function Video({ ref, source, paused, volume = 1, ...told }: VideoProps) 
       style={{ position: 'absolute', width: '100%', height: '100%' }}
       onDurationChange={tell('onLoad')}
       onTimeUpdate={tell('onProgress')}
-      onEnded={() => told.onEnd?.()}
-      onError={() => told.onError?.({ error: {} })}
+      onEnded={() => handlers.onEnd?.()}
+      onError={() => handlers.onError?.({ error: {} })}
     />
   );
 }

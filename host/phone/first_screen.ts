@@ -100,13 +100,13 @@ export async function firstScreenFaults(
 }
 
 export function missingContent({ views }: Pick<Phone, 'views'>): string[] {
-  const { texts, pictures } = standing(views);
+  const { texts, pictures } = lastingContent(views);
   const ready = texts.filter((text) => !text.startsWith('加载中'));
   return ready.length || (pictures && !texts.length) ? [] : ['The screen stays empty'];
 }
 
 function missingAfterFailure({ views, dialogs }: Phone): string[] {
-  const { texts, buttons } = standing(views);
+  const { texts, buttons } = lastingContent(views);
   const said = [...texts, ...dialogs.map(({ title, message }) => `${title} ${message}`)];
   return [
     ...(said.some((text) => /失败|错误|异常|断开|不给力|重试|重新/.test(text))
@@ -129,7 +129,7 @@ export const bareTexts = (views: ViewNode[]) =>
     );
 
 /** The lasting content of a screen, without its title, the back button and toasts. */
-function standing(views: ViewNode[]) {
+function lastingContent(views: ViewNode[]) {
   const texts: string[] = [];
   let pictures = 0;
   let buttons = 0;

@@ -10,12 +10,12 @@ import { OverlayHost } from './overlay/OverlayHost';
 /** Draws an element as in a mini app, over the whole test window, until the test ends. */
 export function draw(element: ReactNode) {
   // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
-  const place = document.body.appendChild(document.createElement('div'));
-  place.style.cssText = 'position: fixed; inset: 0; display: flex';
-  const root = createRoot(place);
+  const container = document.body.appendChild(document.createElement('div'));
+  container.style.cssText = 'position: fixed; inset: 0; display: flex';
+  const root = createRoot(container);
   onTestFinished(() => {
     root.unmount();
-    place.remove();
+    container.remove();
   });
   const redraw = (next: ReactNode) => root.render(<OverlayHost>{next}</OverlayHost>);
   redraw(element);
@@ -54,10 +54,10 @@ export function runAt(time: number, run: () => void) {
 export const pressAt = (clientX: number, clientY: number, time: number) =>
   runAt(time, () => {
     // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
-    const place = document.elementFromPoint(clientX, clientY)!;
+    const target = document.elementFromPoint(clientX, clientY)!;
     const at = { bubbles: true, clientX, clientY };
-    place.dispatchEvent(new PointerEvent('pointerdown', { ...at, pointerType: 'mouse' }));
-    place.dispatchEvent(new MouseEvent('click', at));
+    target.dispatchEvent(new PointerEvent('pointerdown', { ...at, pointerType: 'mouse' }));
+    target.dispatchEvent(new MouseEvent('click', at));
   });
 
 /** Touches a point at a given time. */

@@ -111,7 +111,7 @@ test('the mini app opens with the scene marked as `initial`', async () => {
 });
 
 test('a screen handles the back key only while it is shown', async () => {
-  const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   const taken = vi.fn();
   const router = drawScenes([
     {
@@ -126,13 +126,13 @@ test('a screen handles the back key only while it is shown', async () => {
   await seen('首页');
   await expect.poll(() => pressBackKey() && taken.mock.calls.length).toBe(1);
   // Until the screen was ready, the back key closed the mini app.
-  left.mockClear();
+  exitApp.mockClear();
   router.open('order', { id: 9 });
   await seen('订单9');
   pressBackKey();
   await seen('首页');
   expect(taken).toHaveBeenCalledOnce();
-  expect(left).not.toHaveBeenCalled();
+  expect(exitApp).not.toHaveBeenCalled();
 });
 
 test('an overlay is hidden and shown with its scene, and keeps its state', async () => {
@@ -163,7 +163,7 @@ test('an overlay is hidden and shown with its scene, and keeps its state', async
 });
 
 test('a double press on the back button closes one scene', async () => {
-  const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
   await seen('首页');
   await glance();
@@ -173,7 +173,7 @@ test('a double press on the back button closes one scene', async () => {
   button.click();
   button.click();
   clock.mockRestore();
-  expect(left).toHaveBeenCalledOnce();
+  expect(exitApp).toHaveBeenCalledOnce();
 });
 
 test("a scene can't be left while it sends a request", async () => {

@@ -147,13 +147,13 @@ function BarTitle({ open }: { open: OpenScene }) {
 
 function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) {
   const { bar } = useSyncExternalStore(open.subscribe, open.read);
-  const given = bar[side] !== undefined ? bar[side] : open.scene[side];
+  const button = bar[side] !== undefined ? bar[side] : open.scene[side];
   // The default back button handles a resting scene itself.
-  if (side === 'left' && given === undefined) return <BackButton />;
+  if (side === 'left' && button === undefined) return <BackButton />;
   if (side === 'left') {
     return (
       <>
-        {given}
+        {button}
         <RestGuard />
       </>
     );
@@ -163,7 +163,7 @@ function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) 
       style={local.right}
       onLayout={({ nativeEvent }) => open.measure(nativeEvent.layout.width)}
     >
-      {given}
+      {button}
       <RestGuard />
     </View>
   );

@@ -13,22 +13,22 @@ export function handleScriptErrors() {
   );
 }
 
-let isTold = false;
+let isShowing = false;
 
 export function answerScriptError(error: unknown, fatal?: boolean) {
   console.log(error);
   // One error often causes others. Each alert would close another page of the host.
-  if (!fatal || isTold) return;
-  isTold = true;
+  if (!fatal || isShowing) return;
+  isShowing = true;
   const message = String((error as Error | undefined)?.message ?? '');
   const unknownKey = message.includes('has not been registered');
-  const told = Notification.alert(
+  const closed = Notification.alert(
     unknownKey
       ? '无法打开应用, 请尝试杀掉应用后重新打开！'
       : '网络不给力, 请尝试杀掉应用后重新打开！！！！！',
   );
-  void told.then((isRead) => {
-    isTold = false;
+  void closed.then((isRead) => {
+    isShowing = false;
     if (isRead) Page.back();
   });
 }

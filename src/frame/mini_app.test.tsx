@@ -93,9 +93,9 @@ afterEach(() => {
 });
 
 function open(appType = 'velora', user: object = {}, code?: string) {
-  const place = document.body.appendChild(document.createElement('div'));
-  place.style.cssText = 'position: fixed; inset: 0; display: flex; background: white';
-  const root = createRoot(place);
+  const container = document.body.appendChild(document.createElement('div'));
+  container.style.cssText = 'position: fixed; inset: 0; display: flex; background: white';
+  const root = createRoot(container);
   root.render(
     <Root
       appType={appType}
@@ -107,7 +107,7 @@ function open(appType = 'velora', user: object = {}, code?: string) {
   );
   opened.push(() => {
     root.unmount();
-    place.remove();
+    container.remove();
   });
 }
 
@@ -132,15 +132,15 @@ test('scenes open above each other, and covered ones follow the store', async ()
 });
 
 test('a double press opens one scene, and back from the first one closes the mini app', async () => {
-  const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   open();
   await page.getByRole('button', { name: '打开' }).dblClick();
   await seen('编号1，备注无，母婴总店');
   await press('返回');
   await seen('第1次，工作台');
-  expect(left).not.toHaveBeenCalled();
+  expect(exitApp).not.toHaveBeenCalled();
   await press('返回');
-  expect(left).toHaveBeenCalledOnce();
+  expect(exitApp).toHaveBeenCalledOnce();
 });
 
 test('every mini app knows the servers of the launch', async () => {
@@ -202,15 +202,15 @@ test('a mini app opened over itself has its own state, and the next opening cont
 });
 
 test('only the mini app in front handles the back key', async () => {
-  const left = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
-  left.mockClear();
+  const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  exitApp.mockClear();
   open('velora', { id: 6 });
   await press('稍后问');
   open('velora', { id: 6 });
   // Its listener was added last, although it is covered, so Android would ask it first.
   await expect.element(page.getByText('在问')).toBeInTheDocument();
   pressBackKey();
-  expect(left).toHaveBeenCalledOnce();
+  expect(exitApp).toHaveBeenCalledOnce();
   expect(asked).not.toHaveBeenCalled();
   closeTop();
   pressBackKey();

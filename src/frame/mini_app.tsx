@@ -28,15 +28,15 @@ export function signIn(props: LaunchProps): Launch {
 export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   const part: StorePart = { ...options, reducers: { routes, ...options.reducers } };
   /** Stores that are not in use, all of the same owner. The one used last is at the end. */
-  const left: MiniAppStore[] = [];
+  const unused: MiniAppStore[] = [];
   let lastOwner: string | undefined;
   const takeStore = (owner: string) => {
-    if (owner !== lastOwner) for (const store of left.splice(0)) store.close();
+    if (owner !== lastOwner) for (const store of unused.splice(0)) store.close();
     lastOwner = owner;
-    return left.pop() ?? createMiniAppStore(part);
+    return unused.pop() ?? createMiniAppStore(part);
   };
   const leaveStore = (store: MiniAppStore, owner: string) => {
-    if (owner === lastOwner) left.push(store);
+    if (owner === lastOwner) unused.push(store);
     else store.close();
   };
   return function MiniApp(props) {

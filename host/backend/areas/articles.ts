@@ -118,7 +118,7 @@ const sorts: Record<string, (one: Seen, other: Seen) => number> = {
   latest: (one, other) => other.first_release_time.localeCompare(one.first_release_time),
 };
 
-function found(call: Call) {
+function findArticles(call: Call) {
   const { type, keywords = '' } = call.query;
   checkOrg(call.params.org, call.db);
   return seenBy(call).filter(
@@ -136,12 +136,12 @@ export const articles: Area = {
   'GET /gbj/api/global_backend/special_package/business/root.json': () => helpCategories,
   'GET /gbj/api/global_backend/:org/velora/documents.json': (call) => {
     if (call.query.type === 'use_help') return findHelp(call);
-    const online = found(call).filter(({ state }) => state === 'online');
+    const online = findArticles(call).filter(({ state }) => state === 'online');
     return paged(online.sort(sorts[call.query.sort_type ?? 'default']), call.query);
   },
   'GET /gbj/api/global_backend/:org/velora/documents/collection.json': (call) => {
     checkUser(call.query.user_id, call);
-    return { records: found(call).filter(({ appraise }) => appraise?.is_collect) };
+    return { records: findArticles(call).filter(({ appraise }) => appraise?.is_collect) };
   },
   'GET /gbj/api/global_backend/:org/velora/documents/:id.json': (call) => {
     checkOrg(call.params.org, call.db);
@@ -152,23 +152,23 @@ export const articles: Area = {
     const { params, query, db } = call;
     checkOrg(params.org, db);
     checkUser(query.user_id, call);
-    const known = documentsOf(db).find(({ id }) => String(id) === params.id);
-    if (!known) refuse(404, '文章不存在或已删除');
-    if (query.need_browse === 'true') known.master_browse_count++;
-    return seenBy(call).find(({ id }) => id === known.id);
+    const document = documentsOf(db).find(({ id }) => String(id) === params.id);
+    if (!document) refuse(404, '文章不存在或已删除');
+    if (query.need_browse === 'true') document.master_browse_count++;
+    return seenBy(call).find(({ id }) => id === document.id);
   },
   'POST /gbj/api/global_backend/:org/velora/documents/:id/create_appraise.json': (call) => {
     const { params, body, db, user } = call;
     checkOrg(params.org, db);
     checkUser(body?.operator, call);
-    const known = documentsOf(db).find(({ id }) => String(id) === params.id);
-    if (!known) refuse(404, '文章不存在或已删除');
+    const document = documentsOf(db).find(({ id }) => String(id) === params.id);
+    if (!document) refuse(404, '文章不存在或已删除');
     const change = changes[body.operate_type] ?? refuse(422, '不支持的操作');
     const all = appraisalsOf(db);
-    const mine = all.find((one) => one.user === user.staff.id && one.document === known.id);
+    const mine = all.find((one) => one.user === user.staff.id && one.document === document.id);
     const before = {
       user: user.staff.id,
-      document: known.id,
+      document: document.id,
       is_collect: false,
       operate_state: '',
     };

@@ -62,16 +62,16 @@ const stateOf = (loans: Loan[], month: string) =>
   owed(loans) === 0 ? 'repaid' : isOut(month) ? 'published' : 'draft';
 
 /** The remaining amount of loans with the same due date, and whether it is overdue. */
-function standing(loans: Loan[]) {
+function dueFields(loans: Loan[]) {
   const { due_on } = loans[0]!;
   const days = Math.round((Date.parse(day()) - Date.parse(due_on)) / 86_400_000);
-  const left = owed(loans);
-  const isLate = left > 0 && days > 0;
+  const rest = owed(loans);
+  const isLate = rest > 0 && days > 0;
   return {
     state: stateOf(loans, monthOf(loans[0]!)),
     total_ship_amount: sum(loans),
-    left_amount: left,
-    amount: left,
+    left_amount: rest,
+    amount: rest,
     overdue_state: isLate ? 'breaching' : '',
     overdue_days: isLate ? days : 0,
   };
@@ -92,14 +92,14 @@ function billOf(db: Db, month: string, owner?: Owner) {
       const due = loans.filter(({ due_on }) => due_on === repay_date);
       const persons = creditOf(db).owners.flatMap(({ id, name }) => {
         const own = due.filter(({ owner_id }) => owner_id === id);
-        return own.length ? [{ person_name: name, ...standing(own) }] : [];
+        return own.length ? [{ person_name: name, ...dueFields(own) }] : [];
       });
       return {
         id: Number(repay_date.replaceAll('-', '') + (owner?.id ?? '')),
         parent_id: billId(month, owner),
         repay_date,
         title: `${Number(repay_date.slice(-2))}日回款`,
-        ...standing(due),
+        ...dueFields(due),
         ...(owner
           ? { financial_credit_account_id: owner.id, person_name: owner.name }
           : { person_repay_plans: persons }),

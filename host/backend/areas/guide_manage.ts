@@ -24,13 +24,13 @@ interface Profile {
 const profiles = (db: Db) => db.table('guide_profiles', () => new Map<number, Profile>());
 
 function profileOf(db: Db, { id, no }: Staff): Profile {
-  const known = profiles(db).get(id) ?? {
+  const profile = profiles(db).get(id) ?? {
     user_name: no.toLowerCase(),
     type_codes: skills.filter((_, index) => !index || id % 4 === index).map(({ code }) => code),
     attention_member: true,
   };
-  profiles(db).set(id, known);
-  return known;
+  profiles(db).set(id, profile);
+  return profile;
 }
 
 const rowOf = (db: Db, guide: Staff) => ({

@@ -29,8 +29,8 @@ const remarks = [
 
 export const notesOf = (db: Db, member: Member): Notes => {
   const notes = db.table('member_notes', () => new Map<number, Notes>());
-  const known = notes.get(member.id);
-  if (known) return known;
+  const saved = notes.get(member.id);
+  if (saved) return saved;
   const luck = chance(`notes ${member.id}`);
   const brandOf = (category: string) => [
     ...new Set(

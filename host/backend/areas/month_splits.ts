@@ -81,8 +81,8 @@ function save(call: Call) {
   const { params, body, db } = call;
   const { shop_id, year_month, mode, guide_targets } = body?.record ?? {};
   const shop = checkShop(shop_id, call);
-  const known = splitOf(db, shop, year_month);
-  if (String(known?.id ?? '') !== (params.id ?? '')) refuse(422, '该门店的指标已被他人拆分');
+  const existing = splitOf(db, shop, year_month);
+  if (String(existing?.id ?? '') !== (params.id ?? '')) refuse(422, '该门店的指标已被他人拆分');
   const ids = guidesOf(db, shop).map(({ id }) => id);
   if (
     !guide_targets?.length ||
@@ -90,7 +90,7 @@ function save(call: Call) {
   ) {
     refuse(422, '导购不属于该门店');
   }
-  const id = known?.id ?? 7000 + shop.id;
+  const id = existing?.id ?? 7000 + shop.id;
   splits(db)[keyOf(shop, year_month)] = { id, mode, guide_targets };
   return { id };
 }

@@ -202,8 +202,8 @@ function putIntoCart(db: Db, productId: unknown, stockId: unknown, quantity: num
   if (!(quantity > 0)) refuse(422, '请填写数量');
   const cart = cartOf(db);
   const lines = cart.lines.get(partner!.code) ?? [];
-  const known = lines.find(({ stock_id }) => stock_id === stock.id);
-  if (known) setQuantity(known, known.quantity + quantity);
+  const line = lines.find(({ stock_id }) => stock_id === stock.id);
+  if (line) setQuantity(line, line.quantity + quantity);
   else cart.lines.set(partner!.code, [...lines, lineOf(product, stock, quantity, cart.nextId++)]);
   return {};
 }

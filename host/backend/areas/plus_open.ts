@@ -74,10 +74,10 @@ function open(order: OpenPlusRequest, call: Call) {
   const { db } = call;
   const { order_no, tl_id, referee, options } = order;
   if (!order_no) refuse(422, '缺少订单号');
-  const known = ordersOf(db).get(order_no);
+  const existing = ordersOf(db).get(order_no);
   const content = JSON.stringify(order);
-  if (known === content) return { success: true };
-  if (known) refuse(409, '该订单号已经使用，请核对会员的PLUS信息');
+  if (existing === content) return { success: true };
+  if (existing) refuse(409, '该订单号已经使用，请核对会员的PLUS信息');
 
   const { members, staff } = db.world;
   const find = (id: unknown) =>

@@ -22,7 +22,7 @@ function stateOf({ activity, isReached }: Row) {
   return isReached ? 'finished' : 'overdue';
 }
 
-const found = (call: Call): Row =>
+const findRecord = (call: Call): Row =>
   recordsOf(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '打卡活动不存在');
 
 /** In the order of a month's activities. */
@@ -117,11 +117,11 @@ export const productSharing: Area = {
     return { items: items.map((row) => asSent(row, call)), total };
   },
   'GET /api/group_buying/product_sharing_task_records/:id.json': (call) =>
-    asSent(found(call), call),
+    asSent(findRecord(call), call),
   'GET /api/group_buying/product_sharing_task_records/:id/visit_logs': (call) =>
-    visitorsOf(found(call), call),
+    visitorsOf(findRecord(call), call),
   'PUT /api/group_buying/product_sharing_task_records/:id/start.json': (call) => {
-    startedCheckIns(call.db).add(checkInKey(found(call).activity, call.user.staff));
+    startedCheckIns(call.db).add(checkInKey(findRecord(call).activity, call.user.staff));
     return { success: true };
   },
   'POST /api/group_buying/product_sharing_task_records/get_custom_img_url.json': ({ body, db }) => {

@@ -576,10 +576,10 @@ export const purchaseOrders: Area = {
 
   [`POST ${partner}/purchase_orders.json`]: ({ params, body, db }) => {
     const { code } = partnerOf(db, params.partner);
-    const given = placed(body?.purchase_order);
+    const sent = placed(body?.purchase_order);
     const orders = ordersOf(db);
-    const order = newOrder(db.world, 1 + orders.length, given.amount, day());
-    Object.assign(order, given, { id: order.id, state: 'auditing', tp_partner_code: code });
+    const order = newOrder(db.world, 1 + orders.length, sent.amount, day());
+    Object.assign(order, sent, { id: order.id, state: 'auditing', tp_partner_code: code });
     orders.unshift(order);
     return order;
   },

@@ -45,11 +45,11 @@ function comparedPeriods(time: string, config: CompareConfig) {
   const today = day(0, '');
   if (time === 'current_month') {
     const thisMonth = month();
-    const earlier = monthFrom(thisMonth, config.month_type === 'yearly' ? -12 : -1);
-    const last = earlier + today.slice(6);
+    const previous = monthFrom(thisMonth, config.month_type === 'yearly' ? -12 : -1);
+    const last = previous + today.slice(6);
     return {
       covers: within(thisMonth),
-      compared: (date: string) => date.startsWith(earlier) && date <= last,
+      compared: (date: string) => date.startsWith(previous) && date <= last,
       day_type: config.month_type,
     };
   }
@@ -57,12 +57,12 @@ function comparedPeriods(time: string, config: CompareConfig) {
   const shown = day(-ago, '');
   const isMemberDay =
     config.enable_member_day && Number(shown.slice(6)) === Number(config.member_day);
-  const earlier = isMemberDay
+  const previous = isMemberDay
     ? sameDayLastMonth(shown)
     : day(-ago - (config.day_type === 'weekly' ? 7 : 1), '');
   return {
     covers: within(shown),
-    compared: within(earlier),
+    compared: within(previous),
     day_type: isMemberDay ? 'member_day' : config.day_type,
   };
 }

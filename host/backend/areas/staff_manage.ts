@@ -201,12 +201,12 @@ export const staffManage: Area = {
       guider_code: `N${901 + index}`,
       shop_name: index === 3 ? undefined : shops[index * 2]!.nickname,
     }));
-    const known = guides.map(({ name, no, shop_id }) => ({
+    const employed = guides.map(({ name, no, shop_id }) => ({
       guider_name: name,
       guider_code: no,
       shop_name: shops.find(({ id }) => id === shop_id)?.nickname,
     }));
-    const found = [...waiting, ...known].filter(
+    const found = [...waiting, ...employed].filter(
       ({ guider_name, guider_code }) =>
         guider_name.includes(keywords) || guider_code.includes(keywords),
     );

@@ -95,8 +95,8 @@ export const WellPlaced = () => (
 /** Grows after it has received its position. */
 export function Measured() {
   const box = useRef<View>(null);
-  const [told, setTold] = useState<string[]>([]);
-  const tell = (...place: unknown[]) => setTold((before) => [...before, place.join(' ')]);
+  const [reports, setReports] = useState<string[]>([]);
+  const tell = (...place: unknown[]) => setReports((before) => [...before, place.join(' ')]);
   return (
     <View style={{ paddingTop: 20, paddingLeft: 30 }}>
       <View
@@ -105,9 +105,9 @@ export function Measured() {
           tell('layout', layout.x, layout.y, layout.width, layout.height);
           box.current?.measureInWindow((...place) => tell('window', ...place));
         }}
-        style={{ marginTop: 5, width: '50%', height: told.length < 2 ? 40 : 50 }}
+        style={{ marginTop: 5, width: '50%', height: reports.length < 2 ? 40 : 50 }}
       />
-      <Text>{told.join(', ')}</Text>
+      <Text>{reports.join(', ')}</Text>
     </View>
   );
 }
@@ -116,7 +116,7 @@ export function Measured() {
 export function Scrolled() {
   const list = useRef<ScrollView>(null);
   const row = useRef<View>(null);
-  const [told, tell] = useState('');
+  const [reports, tell] = useState('');
   return (
     <View>
       <ScrollView
@@ -130,7 +130,7 @@ export function Scrolled() {
         <View style={{ height: 150 }} />
         <View ref={row} style={{ height: 300 }} />
       </ScrollView>
-      <Text>{told}</Text>
+      <Text>{reports}</Text>
     </View>
   );
 }

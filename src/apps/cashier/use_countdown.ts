@@ -3,20 +3,20 @@ import { useEffect, useState } from 'react';
 const secondsUntil = (end: number) => Math.max(0, Math.ceil((end - Date.now()) / 1000));
 
 /** A countdown in seconds. At first it runs until `firstEnd`. `start` starts it again, and 0 ends it. */
-export function useCountdown(firstEnd = 0): [left: number, start: (seconds: number) => void] {
+export function useCountdown(firstEnd = 0): [seconds: number, start: (seconds: number) => void] {
   const [end, setEnd] = useState(firstEnd);
-  const [left, setLeft] = useState(() => secondsUntil(firstEnd));
-  const isRunning = left > 0;
+  const [seconds, setSeconds] = useState(() => secondsUntil(firstEnd));
+  const isRunning = seconds > 0;
   useEffect(() => {
     if (!isRunning) return;
     // Counts down each second even if the clock was set back, and catches up after the phone was put away.
-    const count = () => setLeft((last) => Math.min(Math.max(0, last - 1), secondsUntil(end)));
+    const count = () => setSeconds((last) => Math.min(Math.max(0, last - 1), secondsUntil(end)));
     const timer = setInterval(count, 1000);
     return () => clearInterval(timer);
   }, [isRunning, end]);
   const start = (seconds: number) => {
     setEnd(Date.now() + seconds * 1000);
-    setLeft(seconds);
+    setSeconds(seconds);
   };
-  return [left, start];
+  return [seconds, start];
 }

@@ -67,9 +67,9 @@ export function DateRangePicker({
   const clear = () => setRange({});
   useImperativeHandle(ref, () => ({
     open() {
-      const given = { first: readDay(startDate), last: readDay(untilDate) };
-      setRange(given);
-      window.current!.open(given.first);
+      const initial = { first: readDay(startDate), last: readDay(untilDate) };
+      setRange(initial);
+      window.current!.open(initial.first);
     },
     cancel: () => window.current!.cancel(),
     clear,

@@ -5,7 +5,7 @@ import { draw } from '../testing';
 import { AmountField } from './AmountField';
 
 function open(first: number | null = null) {
-  const given: (number | null)[] = [];
+  const reported: (number | null)[] = [];
   function Form() {
     const [fen, setFen] = useState(first);
     return (
@@ -13,14 +13,14 @@ function open(first: number | null = null) {
         label="金额"
         value={fen}
         onChange={(next) => {
-          given.push(next);
+          reported.push(next);
           setFen(next);
         }}
       />
     );
   }
   draw(<Form />);
-  return given;
+  return reported;
 }
 
 test.each([
@@ -31,14 +31,14 @@ test.each([
   ['012', '12', 1200],
   ['1a2', '12', 1200],
 ])('typed %s reads %s and is %d fen', async (keys, shown, fen) => {
-  const given = open();
+  const reported = open();
   await userEvent.type(page.getByRole('textbox'), keys);
   await expect.element(page.getByRole('textbox')).toHaveValue(shown);
-  expect(given.at(-1)).toBe(fen);
+  expect(reported.at(-1)).toBe(fen);
 });
 
 test('an emptied field has no amount, and pasted text must be an amount', async () => {
-  const given = open(123450);
+  const reported = open(123450);
   const field = page.getByRole('textbox');
   await expect.element(field).toHaveValue('1234.5');
   await field.fill('-5');
@@ -46,7 +46,7 @@ test('an emptied field has no amount, and pasted text must be an amount', async 
   await field.fill('1,5');
   await expect.element(field).toHaveValue('1234.5');
   await field.fill('');
-  expect(given).toEqual([null]);
+  expect(reported).toEqual([null]);
   for (const [copied, shown] of [
     ['3,000.00', '3000.00'],
     ['￥1,200.50', '1200.50'],
@@ -55,6 +55,6 @@ test('an emptied field has no amount, and pasted text must be an amount', async 
   ] as const) {
     await field.fill(copied);
     await expect.element(field).toHaveValue(shown);
-    expect(given.at(-1)).toBe(Number(shown) * 100);
+    expect(reported.at(-1)).toBe(Number(shown) * 100);
   }
 });

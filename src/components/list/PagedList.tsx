@@ -82,10 +82,10 @@ export function PagedList<Row>({
   }, [refreshing]);
   // Checked here instead of with `onEndReached`, because React Native uses that threshold to draw rows ahead as
   // well.
-  const place = useRef({ room: 0, rows: 0, offset: 0 });
+  const position = useRef({ room: 0, rows: 0, offset: 0 });
   const askedWith = useRef<PagedRows<Row>>(undefined);
   const askNearEnd = () => {
-    const { room, rows, offset } = place.current;
+    const { room, rows, offset } = position.current;
     const isNear = rows > 0 && rows - room - offset <= room * (onEndReachedThreshold ?? 1);
     const isBusy = loading || refreshing || loadingMore;
     if (!isNear || !hasEnd || isComplete(store) || isBusy || error) return;
@@ -133,16 +133,16 @@ export function PagedList<Row>({
         )
       }
       onScroll={(event) => {
-        place.current.offset = event.nativeEvent.contentOffset.y;
+        position.current.offset = event.nativeEvent.contentOffset.y;
         askNearEnd();
         list.onScroll?.(event);
       }}
       onLayout={({ nativeEvent }) => {
-        place.current.room = nativeEvent.layout.height;
+        position.current.room = nativeEvent.layout.height;
         askNearEnd();
       }}
       onContentSizeChange={(_, height) => {
-        place.current.rows = count && height;
+        position.current.rows = count && height;
         askNearEnd();
       }}
       ListFooterComponent={drawFoot()}

@@ -8,9 +8,9 @@ const box = (text: string) =>
   page.getByText(text, { exact: true }).element().getBoundingClientRect();
 
 function scrollerOf(text: string) {
-  let place = page.getByText(text).element().parentElement!;
-  while (place.scrollWidth <= place.clientWidth) place = place.parentElement!;
-  return place;
+  let element = page.getByText(text).element().parentElement!;
+  while (element.scrollWidth <= element.clientWidth) element = element.parentElement!;
+  return element;
 }
 
 const table = (width: number, isShort = false) => (

@@ -80,8 +80,8 @@ function Rows<Row>({
     [width, headerHeight, rowHeight, debug, children],
   );
   const pieces = (draw: DrawRow) =>
-    Array.from({ length: Math.ceil(count / PIECE) }, (_, place) => (
-      <Piece key={place} data={data} from={place * PIECE} draw={draw} />
+    Array.from({ length: Math.ceil(count / PIECE) }, (_, piece) => (
+      <Piece key={piece} data={data} from={piece * PIECE} draw={draw} />
     ));
   // Reserves the space of the rows that are not drawn yet.
   const minHeight = headerHeight + data.length * rowHeight;

@@ -42,9 +42,9 @@ interface StoreFields {
 
 /** The store's fields under their usual names. */
 export function readStore({ store, storeFields = {} }: DataViewProps): StoreFields {
-  const given: Record<string, unknown> = { ...store };
-  const renamed = Object.entries(storeFields).map(([field, name]) => [field, given[name]]);
-  return { ...given, ...Object.fromEntries(renamed) };
+  const fields: Record<string, unknown> = { ...store };
+  const renamed = Object.entries(storeFields).map(([field, name]) => [field, fields[name]]);
+  return { ...fields, ...Object.fromEntries(renamed) };
 }
 
 /** The rows of a list slice or of a list store's snapshot. */

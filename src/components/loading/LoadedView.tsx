@@ -43,17 +43,17 @@ export function LoadedView<Value>({
   empty = '暂无数据',
   style,
 }: LoadedViewProps<Value>) {
-  const place = [local.place, style ?? local.usual];
+  const fillStyle = [local.place, style ?? local.usual];
   if (!loaded) {
     return error && !loading ? (
-      <ErrorIndicator message={error} onRetry={reload} style={place} />
+      <ErrorIndicator message={error} onRetry={reload} style={fillStyle} />
     ) : (
       <LoadingView style={style} />
     );
   }
   const draw = () => (typeof children === 'function' ? children(result as Value) : children);
   const drawEmpty = () =>
-    typeof empty === 'string' ? <LoadEmptyView message={empty} style={place} /> : empty;
+    typeof empty === 'string' ? <LoadEmptyView message={empty} style={fillStyle} /> : empty;
   return (
     <>
       {isEmpty ? drawEmpty() : draw()}

@@ -30,9 +30,9 @@ class Layers {
 
   put(id: string, node: ReactNode, isShown = true) {
     const next: Layer = [id, node, isShown];
-    const known = this.nodes.some(([other]) => other === id);
+    const exists = this.nodes.some(([other]) => other === id);
     this.change(
-      known ? this.nodes.map((layer) => (layer[0] === id ? next : layer)) : [...this.nodes, next],
+      exists ? this.nodes.map((layer) => (layer[0] === id ? next : layer)) : [...this.nodes, next],
     );
   }
 

@@ -20,9 +20,9 @@ export function ChosenList<Row>({
   ...list
 }: ChosenListProps<Row>) {
   const rows = useRef<FlatList<Row>>(null);
-  const place = useRef(offset);
-  const note = (now: number) => {
-    place.current = now;
+  const lastOffset = useRef(offset);
+  const remember = (now: number) => {
+    lastOffset.current = now;
     onMove?.(now);
   };
   return (
@@ -32,10 +32,10 @@ export function ChosenList<Row>({
       getItemLayout={(_, index) => ({ index, length: rowHeight, offset: index * rowHeight })}
       // Scrolling works only once the list has a height.
       onLayout={() => {
-        note(place.current);
-        rows.current?.scrollToOffset({ offset: place.current, animated: false });
+        remember(lastOffset.current);
+        rows.current?.scrollToOffset({ offset: lastOffset.current, animated: false });
       }}
-      onScroll={({ nativeEvent }) => note(nativeEvent.contentOffset.y)}
+      onScroll={({ nativeEvent }) => remember(nativeEvent.contentOffset.y)}
     />
   );
 }

@@ -34,7 +34,7 @@ export function ShopSelect<Choice extends Shop>({
   style,
 }: ShopSelectProps<Choice>) {
   const router = useRouter();
-  const place = shop ? shops.findIndex(({ id }) => isSameId(id, shop.id)) : -1;
+  const index = shop ? shops.findIndex(({ id }) => isSameId(id, shop.id)) : -1;
   const several = shops.length > 1;
   const name = shop ? shop.name || shop.nickname : '加载中';
 
@@ -72,8 +72,8 @@ export function ShopSelect<Choice extends Shop>({
       </Press>
       {!isQuickToggleShow && (
         <>
-          {arrow('上一家门店', 'up', shop ? shops[place - 1] : undefined)}
-          {arrow('下一家门店', 'down', shop ? shops[place + 1] : undefined)}
+          {arrow('上一家门店', 'up', shop ? shops[index - 1] : undefined)}
+          {arrow('下一家门店', 'down', shop ? shops[index + 1] : undefined)}
         </>
       )}
       {renderButton?.()}

@@ -19,9 +19,9 @@ interface OptionFields<Option, Value> {
 export function optionReader<Value, Option extends object>(names: FieldNames = {}) {
   const { text = 'text', value = 'value', children = 'children' } = names;
   return (option: Option) => {
-    const given = option as Record<string, unknown>;
-    const named = { text: given[text], value: given[value], children: given[children] };
-    return { ...given, ...named } as OptionFields<Option, Value>;
+    const fields = option as Record<string, unknown>;
+    const named = { text: fields[text], value: fields[value], children: fields[children] };
+    return { ...fields, ...named } as OptionFields<Option, Value>;
   };
 }
 

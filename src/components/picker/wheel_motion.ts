@@ -73,8 +73,8 @@ export class WheelMotion<Value = unknown> {
     this.position.setValue(this.target);
   }
 
-  turnTo(place: number, duration = 200) {
-    this.target = this.within(place);
+  turnTo(row: number, duration = 200) {
+    this.target = this.within(row);
     this.turning = true;
     Animated.timing(this.position, {
       toValue: this.target,
@@ -96,36 +96,36 @@ export class WheelMotion<Value = unknown> {
     if (rows) this.turn(rows);
   }
 
-  private within(place: number): number {
-    return Math.max(0, Math.min(place, this.wheel.options.length - 1));
+  private within(row: number): number {
+    return Math.max(0, Math.min(row, this.wheel.options.length - 1));
   }
 
   private take() {
     this.turning = true;
     this.grip = undefined;
-    this.position.stopAnimation((place) => {
-      this.grip = place;
+    this.position.stopAnimation((row) => {
+      this.grip = row;
     });
   }
 
   private drag(distance: number) {
     this.movedAt = Date.now();
     if (this.grip === undefined) return;
-    const place = this.grip - distance / this.wheel.rowHeight;
+    const row = this.grip - distance / this.wheel.rowHeight;
     // Beyond its ends the wheel moves only a third of the distance.
-    this.position.setValue(this.within(place) + (place - this.within(place)) / 3);
+    this.position.setValue(this.within(row) + (row - this.within(row)) / 3);
   }
 
   private release(distance: number, speed: number) {
     const { rowHeight } = this.wheel;
-    const place = (this.grip ?? this.target) - distance / rowHeight;
+    const row = (this.grip ?? this.target) - distance / rowHeight;
     // Two moves at the same time give no valid speed.
     const flung = Date.now() - this.movedAt <= REST && Number.isFinite(speed);
     const rowsPerMs = flung ? -speed / rowHeight : 0;
-    const target = this.within(Math.round(place + rowsPerMs * RUN_ON));
+    const target = this.within(Math.round(row + rowsPerMs * RUN_ON));
     // The easing starts at three times its average speed. With this duration the wheel starts as fast as the finger
     // was.
-    const duration = rowsPerMs ? Math.abs((3 * (target - place)) / rowsPerMs) : 0;
+    const duration = rowsPerMs ? Math.abs((3 * (target - row)) / rowsPerMs) : 0;
     this.turnTo(target, Math.max(200, Math.min(duration, 1200)));
   }
 

@@ -69,7 +69,7 @@ export function Swiper({
   const [width, setWidth] = useState(0);
   const length = vertical ? (height ?? 0) : width;
   const [index, setIndex] = useState(() => Math.max(0, Math.min(first, count - 1)));
-  const place = useRef(index + offset);
+  const rowIndex = useRef(index + offset);
   const isHeld = useRef(false);
 
   const scrollTo = (next: number, animated: boolean) => {
@@ -78,13 +78,13 @@ export function Swiper({
     scroller.current?.scrollTo({ x, y, animated });
   };
   const turn = (step: number) => {
-    const next = place.current + step;
+    const next = rowIndex.current + step;
     if (next >= 0 && next < row.length) scrollTo(next, true);
   };
 
   function rest(before = offset, size = length) {
-    place.current = Math.min(index, count - 1) + before;
-    if (size > 0) scrollTo(place.current, false);
+    rowIndex.current = Math.min(index, count - 1) + before;
+    if (size > 0) scrollTo(rowIndex.current, false);
   }
   const restAnew = useEffectEvent(rest);
   useLayoutEffect(() => restAnew(offset, length), [offset, length]);
@@ -102,12 +102,12 @@ export function Swiper({
     if (length === 0 || count === 0) return;
     const { x, y } = nativeEvent.contentOffset;
     const position = (vertical ? y : x) / length;
-    place.current = Math.round(position);
-    setIndex((place.current - offset + count) % count);
-    const hasArrived = !isHeld.current && Math.abs(position - place.current) * length < 1;
+    rowIndex.current = Math.round(position);
+    setIndex((rowIndex.current - offset + count) % count);
+    const hasArrived = !isHeld.current && Math.abs(position - rowIndex.current) * length < 1;
     if (!isRound || !hasArrived) return;
-    if (place.current === 0) scrollTo(count, false);
-    if (place.current === count + 1) scrollTo(1, false);
+    if (rowIndex.current === 0) scrollTo(count, false);
+    if (rowIndex.current === count + 1) scrollTo(1, false);
   }
 
   return (

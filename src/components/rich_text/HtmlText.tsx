@@ -74,7 +74,7 @@ function Element({ style, content, inherit }: HtmlBlock & { inherit: boolean }) 
       {lines(content).map((line, index) =>
         Array.isArray(line) ? (
           <Text key={index} style={[local.line, { marginTop: style?.marginTop }]}>
-            {line.map((block, place) => words(block, style, inherit, place))}
+            {line.map((block, position) => words(block, style, inherit, position))}
           </Text>
         ) : (
           <Element key={index} {...line} inherit={inherit} />
@@ -108,7 +108,7 @@ function words(
 ): ReactNode {
   const look = inherit ? { ...outer, ...style } : style;
   if (typeof content !== 'string') {
-    return content.map((block, place) => words(block, look, inherit, place));
+    return content.map((block, position) => words(block, look, inherit, position));
   }
   return (
     <Text key={key} style={[outer, style]}>

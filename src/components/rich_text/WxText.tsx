@@ -38,9 +38,9 @@ function Editor({
   onChangeText,
 }: Pick<WxTextProps, 'placeholder' | 'onChangeText'> & { textContent: string }) {
   const [text, setText] = useState(textContent);
-  const [given, setGiven] = useState(textContent);
-  if (textContent !== given) {
-    setGiven(textContent);
+  const [lastContent, setLastContent] = useState(textContent);
+  if (textContent !== lastContent) {
+    setLastContent(textContent);
     setText(textContent);
   }
   const returnKey = usePressThrottle(RETURN_TIME);

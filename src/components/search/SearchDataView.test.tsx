@@ -6,7 +6,7 @@ import { Text } from '../text/Text';
 import { SearchDataView } from './SearchDataView';
 
 const field = page.getByRole('textbox');
-const earlier = page.getByText('搜索历史');
+const history = page.getByText('搜索历史');
 
 function Search(spies: { dispatch: (action: any) => void; onSearch: (keywords: string) => void }) {
   const [history, setHistory] = useState({ goods: ['奶粉', '尿不湿'] });
@@ -36,9 +36,9 @@ async function open() {
 test('a keyword is searched and saved without surrounding spaces', async () => {
   const { dispatch, onSearch } = await open();
   await field.fill('  奶瓶 ');
-  await expect.element(earlier).toBeVisible();
+  await expect.element(history).toBeVisible();
   await userEvent.keyboard('{Enter}');
-  await expect.element(earlier).not.toBeInTheDocument();
+  await expect.element(history).not.toBeInTheDocument();
   await expect.element(field).toHaveValue('奶瓶');
   expect(onSearch.mock.calls).toEqual([['奶瓶']]);
   await expect
@@ -63,7 +63,7 @@ test('an old keyword can be pressed, although the field loses the focus', async 
   const { onSearch } = await open();
   await field.click();
   await page.getByRole('button', { name: '尿不湿' }).click();
-  await expect.element(earlier).not.toBeInTheDocument();
+  await expect.element(history).not.toBeInTheDocument();
   await expect.element(field).toHaveValue('尿不湿');
   expect(onSearch.mock.calls).toEqual([['尿不湿']]);
 });
@@ -73,12 +73,12 @@ test('cancelling hides the history, also after it was edited', async () => {
   const cancel = page.getByRole('button', { name: '取消' });
   await field.click();
   await cancel.click();
-  await expect.element(earlier).not.toBeInTheDocument();
+  await expect.element(history).not.toBeInTheDocument();
   await field.click();
   await page.getByRole('button', { name: '编辑搜索历史' }).click();
   await expect.element(page.getByText('全部删除')).toBeVisible();
   await cancel.click();
-  await expect.element(earlier).not.toBeInTheDocument();
+  await expect.element(history).not.toBeInTheDocument();
 });
 
 test('cancelling hides it on phones too, where the field keeps the focus', async () => {
@@ -98,5 +98,5 @@ test('cancelling hides it on phones too, where the field keeps the focus', async
   });
   await page.getByRole('button', { name: '编辑搜索历史' }).click();
   await page.getByRole('button', { name: '取消' }).click();
-  await expect.element(earlier).not.toBeInTheDocument();
+  await expect.element(history).not.toBeInTheDocument();
 });

@@ -10,10 +10,10 @@ export function Highlighted({ title, text }: { title?: string | null; text: stri
   return (
     <>
       {title.slice(0, start)}
-      <Text style={found}>{title.slice(start, end)}</Text>
+      <Text style={highlight}>{title.slice(start, end)}</Text>
       {title.slice(end)}
     </>
   );
 }
 
-const found = { color: Theme.CORVAN_PRIMARY_COLOR };
+const highlight = { color: Theme.CORVAN_PRIMARY_COLOR };

@@ -175,8 +175,8 @@ export class SceneStack implements Router {
   /** The open scene of a route. */
   find(route: Route): OpenScene {
     const id = idOf(route);
-    const known = this.opened.get(id);
-    if (known) return known;
+    const existing = this.opened.get(id);
+    if (existing) return existing;
     const first = this.scenes.find((scene) => scene.initial) ?? this.scenes[0]!;
     const open = new OpenScene(first, {});
     this.opened.set(id, open);

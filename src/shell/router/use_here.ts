@@ -26,15 +26,15 @@ export function useHere(subject?: unknown): <Answer>(answer: Promise<Answer>) =>
   });
   return async (answer) => {
     const own = {};
-    const place = scene ?? now;
-    latest.set(place, own);
-    const given = await answer;
+    const owner = scene ?? now;
+    latest.set(owner, own);
+    const result = await answer;
     const isHere =
       now.current &&
-      latest.get(place) === own &&
+      latest.get(owner) === own &&
       sameButCallbacks(now.current.subject, subject) &&
       (!stack || stack.isInFront());
     if (!isHere) throw GONE;
-    return given;
+    return result;
   };
 }

@@ -23,8 +23,8 @@ export function script(answers: Record<string, Answer[]>) {
     const path = address.split('/').at(-1)!.replace('.json', '');
     asked.push(path);
     await wait(0.1);
-    const left = answers[`${path} ${(body as { trade_no?: string }).trade_no}`] ?? answers[path]!;
-    const answer = left.length > 1 ? left.shift()! : left[0]!;
+    const queue = answers[`${path} ${(body as { trade_no?: string }).trade_no}`] ?? answers[path]!;
+    const answer = queue.length > 1 ? queue.shift()! : queue[0]!;
     if (typeof answer === 'string') {
       throw { message: '网络不给力', isUnknown: true, isOffline: answer === 'offline' };
     }

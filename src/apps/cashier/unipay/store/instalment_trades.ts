@@ -9,7 +9,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 
 const INSTALMENT_TRADES_PER_PAGE = 10;
 
-const told = {
+const tradeFields = {
   /** The merchant's order number, with which a trade is requested. */
   unipay_order_no: text,
   /** The number of the trade in the wallet. */
@@ -26,10 +26,10 @@ const told = {
   guider_name: text,
   buyer_id: text,
 };
-const listedTrade = record(told);
+const listedTrade = record(tradeFields);
 export type ListedTrade = Answer<typeof listedTrade>;
 const instalmentTradeRecord = record({
-  ...told,
+  ...tradeFields,
   trade_status: needed(text),
   price: needed(figure),
 });

@@ -23,7 +23,7 @@ export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProp
   const orderNo = Regex.formatCode(text);
   const [answer, setAnswer] = useState<{ orderNo: string; receipt: ShopReceipt } | null>(null);
   // Hidden while the field has another number, so that the wrong receipt can't be linked.
-  const found = answer?.orderNo === orderNo ? answer.receipt : null;
+  const receipt = answer?.orderNo === orderNo ? answer.receipt : null;
   const [search, isSearching] = useOnce(async () => {
     if (!orderNo) return Toast.info('请输入正确的小票号信息', 1);
     setAnswer(null);
@@ -42,18 +42,18 @@ export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProp
         />
         <Button size="small" type="primary" text="检查" loading={isSearching} onPress={search} />
       </View>
-      {found && (
+      {receipt && (
         <>
           <View style={local.card}>
             <Text style={local.question}>确定要与订单做匹配吗？</Text>
-            <ReceiptView receipt={found} />
+            <ReceiptView receipt={receipt} />
           </View>
           <View onLayout={onFound}>
             <Button
               size="large"
               type="primary"
               text="确认上传并建立匹配关系"
-              onPress={() => onChoose(found)}
+              onPress={() => onChoose(receipt)}
             />
           </View>
         </>
