@@ -1,16 +1,15 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRememberedChoices } from '#shell/remembered_choice.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import { datesOf, firstFilter, flip, type Order, queryOf } from '../boss_home/leaderboard/filter';
 import { LeaderboardFilter } from '../boss_home/leaderboard/LeaderboardFilter';
 import { LeaderboardRowCard } from '../boss_home/leaderboard/LeaderboardRowCard';
 import { SalesTimeLine } from '../boss_home/leaderboard/SalesTimeLine';
+import { useLeaderboardFilter } from '../boss_home/leaderboard/use_leaderboard_filter';
 import { performance } from '../boss_home/performance';
 import { type LeaderboardRow, store } from '../boss_home/store_sales';
 import { DataScreen } from './DataScreen';
@@ -18,39 +17,26 @@ import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
 import { type Reaching, useScope } from './scope';
 import { twins } from './twins';
 
-/** The phone keeps the order of each period under these keys. */
-const remembered = { daySort: 'shopownerDaySort', monthSort: 'shopownerMonthSort' } as const;
+/** The phone keeps the order under these keys. */
+const orderKeys = {
+  daySort: 'shopownerDaySort',
+  monthSort: 'shopownerMonthSort',
+  monthType: 'shopownerMonthType',
+};
 
 /** Ranks the guides of a shop by their sales of a day or a month. */
 function GuideRankingScreen({ reach }: Reaching) {
   const router = useRouter();
-  const choices = useRememberedChoices();
   const scope = useScope(reach);
-  const [filter, setFilter] = useState(() => ({ ...firstFilter(), currentTab: 'staff' as const }));
-  const [isRecalled, setRecalled] = useState(false);
+  const { filter, query, choosePeriod, chooseDate, sort } = useLeaderboardFilter(
+    'staff',
+    orderKeys,
+  );
+  const asked = !!scope.asked && query && { ...query, shop_codes: scope.asked.shopCode ?? '' };
+  const board = useLoaded(performance, asked);
   const [showsAll, setShowsAll] = useState(false);
-  const { period } = filter;
-
-  useEffect(() => {
-    const recall = async () => {
-      const daySort = await choices.recall<Order>(remembered.daySort, 'asc', 'desc');
-      const monthSort = await choices.recall<Order>(remembered.monthSort, 'asc', 'desc');
-      setFilter((old) => ({ ...old, daySort, monthSort }));
-      setRecalled(true);
-    };
-    void recall();
-  }, []);
-
-  const query = { ...queryOf(filter), shop_codes: scope.asked?.shopCode ?? '' };
-  const board = useLoaded(performance, !!scope.asked && isRecalled && query);
   const { updated_at } = useSlice(store).result;
 
-  const sort = () => {
-    const name = period === 'month' ? 'monthSort' : 'daySort';
-    const order = flip(filter[name]);
-    setFilter({ ...filter, [name]: order });
-    choices.remember(remembered[name], order);
-  };
   const showAll = () => {
     setShowsAll(true);
     if (board.records.length < board.total) board.loadMore();
@@ -75,8 +61,8 @@ function GuideRankingScreen({ reach }: Reaching) {
         <>
           <LeaderboardFilter
             filter={filter}
-            choosePeriod={(next) => setFilter({ ...filter, period: next })}
-            chooseDate={(date) => setFilter({ ...filter, [datesOf(period).field]: date })}
+            choosePeriod={choosePeriod}
+            chooseDate={chooseDate}
             sort={sort}
           />
           <SalesTimeLine

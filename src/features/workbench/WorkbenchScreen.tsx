@@ -45,46 +45,14 @@ export function WorkbenchScreen({
   ...header
 }: WorkbenchScreenProps) {
   const dispatch = useDispatch();
-  const router = useRouter();
-  const { staff, partner } = useLaunch();
   const groups = useLoaded(adminworkbench, { params: { role: type } });
-  const accessible = useLoaded(shops, {});
-  const [lastShop, setLastShop] = useState<AccessibleShop>();
+  const { open, reloadShops } = useOpenApp(tellsUser);
 
   const retry = () => {
     groups.reload();
-    accessible.reload();
+    reloadShops();
     // Loads the posts again if that has failed before.
     if (header.superRole.error) dispatch(SuperRoleActions.loadSuperRole());
-  };
-
-  const jump = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) => {
-    const address = url.replace(':shopId', '');
-    const isTold = tellsUser && isOwnAddress(address);
-    const user = staff.org.code ? { retailer: staff } : { partner };
-    Page.jump(urlAppend(address, { id, ...(isTold && user), shop_id: shop?.id }));
-  };
-
-  const open = (app: WorkbenchApp) => {
-    const event = { source: '工作台', app_name: app.label, app_code: app.id };
-    Dudod.uploadDudodInfo('pelmor_access_application', event);
-    if (!app.url.includes(':shopId')) return jump(app);
-    if (!accessible.loaded) {
-      if (!accessible.loading) accessible.reload();
-      return Toast.info('正在获取门店，请稍后再试');
-    }
-    const [first, ...others] = accessible.shops;
-    if (first && !others.length) return jump(app, first);
-    router.open(shopPickerScene, {
-      params: {
-        currentShop: lastShop ?? first,
-        shops: accessible.shops,
-        onShopItemTap(shop: AccessibleShop) {
-          setLastShop(shop);
-          jump(app, shop);
-        },
-      },
-    });
   };
 
   const roleTitle = change ? header.currentRole.result.role_name : '超级管理员';
@@ -123,6 +91,44 @@ export function WorkbenchScreen({
       </LoadedView>
     </View>
   );
+}
+
+/** Opens an application. One that works on a shop gets the user's only shop, or asks which one. */
+function useOpenApp(tellsUser: boolean) {
+  const router = useRouter();
+  const { staff, partner } = useLaunch();
+  const accessible = useLoaded(shops, {});
+  const [lastShop, setLastShop] = useState<AccessibleShop>();
+
+  const jump = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) => {
+    const address = url.replace(':shopId', '');
+    const isTold = tellsUser && isOwnAddress(address);
+    const user = staff.org.code ? { retailer: staff } : { partner };
+    Page.jump(urlAppend(address, { id, ...(isTold && user), shop_id: shop?.id }));
+  };
+
+  const open = (app: WorkbenchApp) => {
+    const event = { source: '工作台', app_name: app.label, app_code: app.id };
+    Dudod.uploadDudodInfo('pelmor_access_application', event);
+    if (!app.url.includes(':shopId')) return jump(app);
+    if (!accessible.loaded) {
+      if (!accessible.loading) accessible.reload();
+      return Toast.info('正在获取门店，请稍后再试');
+    }
+    const [first, ...others] = accessible.shops;
+    if (first && !others.length) return jump(app, first);
+    router.open(shopPickerScene, {
+      params: {
+        currentShop: lastShop ?? first,
+        shops: accessible.shops,
+        onShopItemTap(shop: AccessibleShop) {
+          setLastShop(shop);
+          jump(app, shop);
+        },
+      },
+    });
+  };
+  return { open, reloadShops: accessible.reload };
 }
 
 function AppPicture({ app }: { app: WorkbenchApp }) {

@@ -6,10 +6,15 @@ import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { StoreAction } from '#features/boss_home/boss_groups.ts';
-import type { LeaderboardTab } from '#features/boss_home/leaderboard/filter.ts';
+import type {
+  LeaderboardFilter as Filter,
+  LeaderboardTab,
+  MonthType,
+} from '#features/boss_home/leaderboard/filter.ts';
 import { LeaderboardFilter } from '#features/boss_home/leaderboard/LeaderboardFilter.tsx';
 import { LeaderboardRowCard } from '#features/boss_home/leaderboard/LeaderboardRowCard.tsx';
 import { SalesTimeLine } from '#features/boss_home/leaderboard/SalesTimeLine.tsx';
+import { useLeaderboardFilter } from '#features/boss_home/leaderboard/use_leaderboard_filter.ts';
 import { performance } from '#features/boss_home/performance.ts';
 import { type LeaderboardRow, store } from '#features/boss_home/store_sales.ts';
 import { monthOperate } from '#features/month_target/month_target.ts';
@@ -24,7 +29,6 @@ import { Page } from '#shell/services/page.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { SalesReachPopup } from './SalesReachPopup';
 import { TargetComingSoonPopup } from './TargetComingSoonPopup';
-import { useLeaderboardFilter } from './use_leaderboard_filter';
 
 const tabs: { label: string; index: LeaderboardTab; report: string; page: string }[] = [
   {
@@ -41,11 +45,15 @@ const tabs: { label: string; index: LeaderboardTab; report: string; page: string
   },
 ];
 
+/** The phone keeps the order under these keys. */
+const orderKeys = { daySort: 'daySort', monthSort: 'monthSort', monthType: 'monthType' };
+
 /** Ranks the shops or the guides by their sales of a day or a month. */
 export function PerformanceMagnifier() {
   const dispatch = useDispatch();
-  const { filter, query, chooseTab, ...choices } = useLeaderboardFilter();
-  const board = useLoaded(performance, query);
+  const { filter, query, chooseTab, sort, ...choices } = useLeaderboardFilter('store', orderKeys);
+  // An empty code stands for all shops.
+  const board = useLoaded(performance, query && { ...query, shop_codes: '' });
   const [isLoadMore, setLoadMore] = useState(false);
   const [selectedItem, setSelectedItem] = useState<LeaderboardRow>();
   const reach = useRef<PopupRef>(null);
@@ -69,6 +77,11 @@ export function PerformanceMagnifier() {
     chooseTab(next);
     const to_tab = tabs.find(({ index }) => index === next)!.label;
     Dudod.uploadDudodInfo('switch_kpi_lens_tab', { to_tab });
+  };
+
+  const sortAndReport = (monthType: MonthType) => {
+    sort(monthType);
+    reportSort(filter, monthType);
   };
 
   const reportStep = (date: string) =>
@@ -106,7 +119,7 @@ export function PerformanceMagnifier() {
   return (
     <View style={styles.fullScreen}>
       <NavigationTabs tabs={tabs} currentTab={currentTab} toggleTab={toggleTab} />
-      <LeaderboardFilter {...choices} filter={filter} onStep={reportStep} />
+      <LeaderboardFilter {...choices} filter={filter} sort={sortAndReport} onStep={reportStep} />
       <SalesTimeLine time={sales.result.updated_at} onMore={getMoreIndicators} />
       <SimplePagedList
         store={board}
@@ -135,6 +148,18 @@ export function PerformanceMagnifier() {
       <TargetComingSoonPopup ref={comingSoon} />
     </View>
   );
+}
+
+/** Reports a press on an order, with the direction before it. */
+function reportSort(before: Filter, monthType: MonthType) {
+  const isMonth = before.period === 'month';
+  const isReach = monthType === 'sales_progress';
+  const direction = (isMonth ? before.monthSort : before.daySort) === 'asc' ? '升序' : '降序';
+  const who = before.currentTab === 'store' ? 'shop' : 'staff';
+  Dudod.uploadDudodInfo(`reorder_${who}_kpi_leaderboard`, {
+    mode: isReach ? '' : isMonth ? '月' : '日',
+    order_by: (isReach ? '销售达成' : '销售额') + direction,
+  });
 }
 
 /** Runs after each successful save of month targets. */
