@@ -76,7 +76,7 @@ export function CategoryScreen<Row>({
           </Bar>
         </>
       }
-      captions={isDistrict ? [] : [dailyCaption, `所选门店为: ${scope.shop?.nickname ?? ''}`]}
+      captions={isDistrict ? [] : [dailyCaption]}
     >
       <LoadedView
         store={isChosen ? goods : { ...category, loading: !category.error, reload: category.load }}

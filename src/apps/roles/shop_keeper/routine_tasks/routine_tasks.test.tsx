@@ -173,7 +173,6 @@ test('the goods to replenish are those of the shop whose task it is', async () =
   await press('下一步');
   await press('查看热销待补货');
   await seen('热销品待补货清单');
-  await seen('所选门店为: 文新店');
   const asked = () => requests.map(({ path }) => path).filter((path) => path.includes('replenish'));
   await expect.poll(asked).toEqual([expect.stringContaining('/S001/')]);
 });
