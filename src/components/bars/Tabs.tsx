@@ -8,7 +8,14 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  type LayoutRectangle,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Press } from '../buttons/Press';
 import { Badge, besideTitle } from '../layout/Badge';
@@ -70,27 +77,7 @@ export function Tabs<Value = unknown>({
   const selected = tabs.findIndex((tab) => tab.active ?? tab.value === value);
   const content = tabs[selected]?.children;
 
-  const row = useRef<ScrollView>(null);
-  const rowWidth = useRef(0);
-  const middles = useRef<number[]>([]);
-  const [line] = useState(() => new Animated.Value(-LINE_WIDTH));
-  const isPlaced = useRef(false);
-  /** Scrolls a tab into view and moves the line under it, once both the tab and the row are measured. */
-  function follow(index: number) {
-    const middle = middles.current[index];
-    if (middle === undefined || (row.current && !rowWidth.current)) return;
-    const animated = isPlaced.current;
-    isPlaced.current = true;
-    row.current?.scrollTo({ x: Math.max(0, middle - rowWidth.current / 2), animated });
-    Animated.timing(line, {
-      toValue: middle - LINE_WIDTH / 2,
-      duration: animated ? 200 : 0,
-      easing: Theme.EASING_OUT,
-      useNativeDriver: true,
-    }).start();
-  }
-  const followSelected = useEffectEvent(follow);
-  useEffect(() => followSelected(selected), [selected]);
+  const { row, line, measureRow, measureTab } = useUnderline(selected);
 
   const titles = tabs.map((tab, index) => (
     <Press
@@ -98,10 +85,7 @@ export function Tabs<Value = unknown>({
       accessibilityRole="tab"
       accessibilityState={{ selected: index === selected }}
       onPress={() => onChange?.({ value: tab.value as Value, index })}
-      onLayout={({ nativeEvent: { layout } }) => {
-        middles.current[index] = layout.x + layout.width / 2;
-        if (index === selected) follow(index);
-      }}
+      onLayout={({ nativeEvent }) => measureTab(index, nativeEvent.layout)}
       style={[local.tab, !shrink && local.share]}
     >
       <View style={local.carrier}>
@@ -129,10 +113,7 @@ export function Tabs<Value = unknown>({
           horizontal
           showsHorizontalScrollIndicator={false}
           accessibilityRole="tablist"
-          onLayout={({ nativeEvent }) => {
-            rowWidth.current = nativeEvent.layout.width;
-            follow(selected);
-          }}
+          onLayout={({ nativeEvent }) => measureRow(nativeEvent.layout)}
           style={[local.row, border && local.border]}
           contentContainerStyle={local.scrolled}
         >
@@ -152,6 +133,42 @@ export function Tabs<Value = unknown>({
       )}
     </View>
   );
+}
+
+/** Moves the line under the selected tab, and scrolls the tab into view. */
+function useUnderline(selected: number) {
+  const row = useRef<ScrollView>(null);
+  const rowWidth = useRef(0);
+  const middles = useRef<number[]>([]);
+  const [line] = useState(() => new Animated.Value(-LINE_WIDTH));
+  const isPlaced = useRef(false);
+
+  function follow(index: number) {
+    const middle = middles.current[index];
+    const isMeasured = middle !== undefined && (!row.current || rowWidth.current > 0);
+    if (!isMeasured) return;
+    const animated = isPlaced.current;
+    isPlaced.current = true;
+    row.current?.scrollTo({ x: Math.max(0, middle - rowWidth.current / 2), animated });
+    Animated.timing(line, {
+      toValue: middle - LINE_WIDTH / 2,
+      duration: animated ? 200 : 0,
+      easing: Theme.EASING_OUT,
+      useNativeDriver: true,
+    }).start();
+  }
+  const followSelected = useEffectEvent(follow);
+  useEffect(() => followSelected(selected), [selected]);
+
+  const measureRow = ({ width }: LayoutRectangle) => {
+    rowWidth.current = width;
+    follow(selected);
+  };
+  const measureTab = (index: number, { x, width }: LayoutRectangle) => {
+    middles.current[index] = x + width / 2;
+    if (index === selected) follow(index);
+  };
+  return { row, line, measureRow, measureTab };
 }
 
 const local = StyleSheet.create({

@@ -65,35 +65,14 @@ export function PagedList<Row>({
   ListFooterComponent = <LoadMore isLoadAll={isComplete(store)} />,
   ...list
 }: PagedListProps<Row>) {
-  const { records, loading, refreshing, loadingMore, error, failed } = store;
+  const { records, refreshing, loadingMore, error, failed } = store;
   const count = records?.length ?? 0;
   const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records, keyExtractor]);
   // Refreshes old rows when the user comes back after a while. `useLoaded` does so itself.
   useLateReturn(() => store.reload || refresh?.());
   const [hasEnd, setEnd] = useState(false);
-  const isPulled = useRef(false);
-  const endPull = useEffectEvent(() => {
-    // After pulling, the footer with the error is out of sight.
-    if (isPulled.current && error && count) Toast.fail(describeFailure(error));
-    isPulled.current = false;
-  });
-  useEffect(() => {
-    if (!refreshing) endPull();
-  }, [refreshing]);
-  // Checked here instead of with `onEndReached`, because React Native uses that threshold to draw rows ahead as
-  // well.
-  const position = useRef({ room: 0, rows: 0, offset: 0 });
-  const askedWith = useRef<PagedRows<Row>>(undefined);
-  const askNearEnd = () => {
-    const { room, rows, offset } = position.current;
-    const isNear = rows > 0 && rows - room - offset <= room * (onEndReachedThreshold ?? 1);
-    const isBusy = loading || refreshing || loadingMore;
-    if (!isNear || !hasEnd || isComplete(store) || isBusy || error) return;
-    // The new loading state shows only at the next render.
-    if (askedWith.current === store) return;
-    askedWith.current = store;
-    loadMore?.();
-  };
+  const notePull = usePullFailure(store);
+  const measure = useNextPage({ store, hasEnd, threshold: onEndReachedThreshold ?? 1, loadMore });
   const wanted = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];
   const isOwn = wanted === store.reload || wanted === store.refresh;
   // `renew` loads all rows so far again, so that a user at the footer stays there.
@@ -126,31 +105,67 @@ export function PagedList<Row>({
             refreshing={!!refreshing}
             isEmpty={!count}
             onRefresh={() => {
-              isPulled.current = true;
+              notePull();
               refresh();
             }}
           />
         )
       }
       onScroll={(event) => {
-        position.current.offset = event.nativeEvent.contentOffset.y;
-        askNearEnd();
+        measure({ offset: event.nativeEvent.contentOffset.y });
         list.onScroll?.(event);
       }}
-      onLayout={({ nativeEvent }) => {
-        position.current.room = nativeEvent.layout.height;
-        askNearEnd();
-      }}
-      onContentSizeChange={(_, height) => {
-        position.current.rows = count && height;
-        askNearEnd();
-      }}
+      onLayout={({ nativeEvent }) => measure({ height: nativeEvent.layout.height })}
+      onContentSizeChange={(_, height) => measure({ rowsHeight: count && height })}
       ListFooterComponent={drawFoot()}
     />
   );
 }
 
 const isComplete = ({ records, total }: PagedRows<unknown>) => (records?.length ?? 0) >= total;
+
+/** Shows the error of a refresh that was started by pulling: the footer with the error is out of sight then. */
+function usePullFailure({ records, refreshing, error }: PagedRows<unknown>): () => void {
+  const isPulled = useRef(false);
+  const endPull = useEffectEvent(() => {
+    if (isPulled.current && error && records?.length) Toast.fail(describeFailure(error));
+    isPulled.current = false;
+  });
+  useEffect(() => {
+    if (!refreshing) endPull();
+  }, [refreshing]);
+  return () => {
+    isPulled.current = true;
+  };
+}
+
+interface NextPageOptions {
+  store: PagedRows<unknown>;
+  /** Whether the last row is drawn. */
+  hasEnd: boolean;
+  /** How far from the end the next page is loaded, in heights of the list. */
+  threshold: number;
+  loadMore?: () => void;
+}
+
+/**
+ * Loads the next page near the end of the list. The returned function takes the latest measures. `onEndReached` isn't
+ * used, because React Native also draws rows ahead by its threshold.
+ */
+function useNextPage({ store, hasEnd, threshold, loadMore }: NextPageOptions) {
+  const measures = useRef({ height: 0, rowsHeight: 0, offset: 0 });
+  const askedWith = useRef<PagedRows<unknown>>(undefined);
+  return (changes: Partial<typeof measures.current>) => {
+    const { height, rowsHeight, offset } = Object.assign(measures.current, changes);
+    const isNearEnd = rowsHeight > 0 && rowsHeight - height - offset <= height * threshold;
+    const isBusy = store.loading || store.refreshing || store.loadingMore;
+    if (!isNearEnd || !hasEnd || isComplete(store) || isBusy || store.error) return;
+    // The new loading state shows only at the next render.
+    if (askedWith.current === store) return;
+    askedWith.current = store;
+    loadMore?.();
+  };
+}
 
 interface ListRowProps<Row> {
   item: Row;

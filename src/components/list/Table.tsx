@@ -1,6 +1,5 @@
 import {
   Children,
-  Fragment,
   isValidElement,
   memo,
   type ReactNode,
@@ -8,29 +7,21 @@ import {
   useMemo,
   useState,
 } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Helper } from '#shell/common/helper.ts';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { sameContent } from '#shell/common/same_content.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { drawPart, type Part } from '../part';
 import { Text } from '../text/Text';
 import { Sideways } from './Sideways';
-
-export interface TableColumnProps<Row = unknown> {
-  title?: string;
-  /** Width of the content, without the gutters. */
-  width: number;
-  align?: 'left' | 'center' | 'right';
-  renderItem?: (record: Row, column: number, row: number) => ReactNode;
-  renderText?: (record: Row, column: number) => string | number | null | undefined;
-  titleStyle?: StyleProp<TextStyle>;
-  headerStyle?: StyleProp<ViewStyle>;
-  cellStyle?: StyleProp<ViewStyle>;
-  /** Replaces the header cell, except in a fixed column. */
-  HeaderComponent?: Part<{ style?: StyleProp<ViewStyle> }>;
-  /** Fixes the column to that edge while the others scroll. */
-  sticky?: 'left' | 'right';
-}
+import {
+  type CellLayout,
+  type Column,
+  cellBorder,
+  drawCell,
+  drawHeaderCell,
+  GUTTER,
+  type TableColumnProps,
+} from './table_cells';
 
 export interface TableProps<Row = unknown> {
   /** Width of the table. Columns that don't fit scroll sideways. */
@@ -46,12 +37,6 @@ export interface TableProps<Row = unknown> {
   /** `Table.Column` elements. */
   children?: ReactNode;
 }
-
-interface Column extends TableColumnProps {
-  index: number;
-}
-
-const GUTTER = Theme.TABLE_CELL_GUTTER;
 
 /** A table of records. When it scrolls sideways, the first column stays. */
 function Grid<Row>(props: TableProps<Row>) {
@@ -75,48 +60,47 @@ function Rows<Row>({
   children,
 }: TableProps<Row> & { data: readonly Row[] }) {
   const count = useGrowing(data.length);
-  const { columns, scrolls, scrolling, headerCell, pieceOf } = useMemo(
+  const { columns, layout, scrollingWidths, ...draw } = useMemo(
     () => layOut({ width, headerHeight, rowHeight, debug, children }),
     [width, headerHeight, rowHeight, debug, children],
   );
-  const pieces = (draw: DrawRow) =>
+  const drawPieces = (drawRow: DrawRow) =>
     Array.from({ length: Math.ceil(count / PIECE) }, (_, piece) => (
-      <Piece key={piece} data={data} from={piece * PIECE} draw={draw} />
+      <Piece key={piece} data={data} from={piece * PIECE} draw={drawRow} />
     ));
   // Reserves the space of the rows that are not drawn yet.
   const minHeight = headerHeight + data.length * rowHeight;
 
-  if (!scrolls) {
+  if (!layout.scrolls) {
     return (
       <View style={[local.fitted, { width, minHeight }, style]}>
         <View style={[local.spread, local.border]}>
-          {columns.map((column) => headerCell(column, {}))}
+          {columns.map((column) => drawHeaderCell({ column, layout }))}
         </View>
-        {pieces(pieceOf.all)}
+        {drawPieces(draw.drawWholeRow)}
       </View>
     );
   }
-
-  const fixed = (column: Column) => (
+  const drawFixedColumn = (column: Column) => (
     <View key={column.index}>
-      {headerCell(column, { border: true, fixed: true })}
-      {pieces(pieceOf.fixed[column.index]!)}
+      {drawHeaderCell({ column, layout, border: true, fixed: true })}
+      {drawPieces(draw.drawFixedCell[column.index]!)}
     </View>
   );
   const [first, ...others] = columns;
   return (
     <View style={[local.row, { width, minHeight }, style]}>
-      {first && fixed(first)}
-      {others.filter(({ sticky }) => sticky === 'left').map(fixed)}
-      <Sideways headerHeight={headerHeight} columns={scrolling}>
+      {first && drawFixedColumn(first)}
+      {others.filter(({ sticky }) => sticky === 'left').map(drawFixedColumn)}
+      <Sideways headerHeight={headerHeight} columns={scrollingWidths}>
         <View style={local.row}>
           {others
             .filter(({ sticky }) => !sticky)
-            .map((column) => headerCell(column, { border: true }))}
+            .map((column) => drawHeaderCell({ column, layout, border: true }))}
         </View>
-        {pieces(pieceOf.scrolling)}
+        {drawPieces(draw.drawScrollingRow)}
       </Sideways>
-      {others.filter(({ sticky }) => sticky === 'right').map(fixed)}
+      {others.filter(({ sticky }) => sticky === 'right').map(drawFixedColumn)}
     </View>
   );
 }
@@ -151,109 +135,39 @@ const Piece = memo(
   (before, after) => before.draw === after.draw && sameContent(rowsOf(before), rowsOf(after)),
 );
 
-/** Works out the widths and cells of all columns. The result is kept until the columns change. */
-function layOut({
-  width,
-  headerHeight,
-  rowHeight,
-  debug,
-  children,
-}: Required<Pick<TableProps, 'width' | 'headerHeight' | 'rowHeight' | 'debug'>> & {
-  children: ReactNode;
-}) {
+type LayoutOptions = Omit<CellLayout, 'scrolls'> & Pick<TableProps, 'width' | 'children'>;
+
+/** Works out the columns, and the functions that draw their rows. The result is kept until the columns change. */
+function layOut({ width, children, ...sizes }: LayoutOptions) {
   const columns = Children.toArray(children)
     .filter((child) => isValidElement<TableColumnProps>(child))
     .map(({ props }, index): Column => ({ ...props, index }));
-
   const needed = columns.reduce((sum, column) => sum + column.width + GUTTER, GUTTER);
-  const scrolls = needed >= width;
+  const layout: CellLayout = { ...sizes, scrolls: needed >= width };
 
-  const box = (column: Column, height: number): ViewStyle => {
-    const { index, sticky, align = 'left' } = column;
-    // Space between the scrolling columns and a column fixed to the right edge.
-    const paddingLeft = index === 0 || (scrolls && sticky === 'right') ? GUTTER : 0;
-    return {
-      width: paddingLeft + column.width + GUTTER,
-      height,
-      paddingLeft,
-      justifyContent: Helper.align2justify(align),
-    };
-  };
-  const headerCell = (column: Column, { border = false, fixed = false }) => {
-    const { title, headerStyle, titleStyle, HeaderComponent, index } = column;
-    const cell = [
-      local.cell,
-      border && local.border,
-      box(column, headerHeight),
-      headerStyle,
-      debug && randomGround(),
-    ];
-    if (HeaderComponent && !fixed) {
-      const own = isValidElement(HeaderComponent) ? HeaderComponent.props.style : undefined;
-      return <Fragment key={index}>{drawPart(HeaderComponent, { style: [cell, own] })}</Fragment>;
-    }
-    return (
-      <View key={index} style={cell}>
-        <Text
-          numberOfLines={linesIn(headerHeight)}
-          style={[local.text, local.title, fixed && local.fixedTitle, titleStyle]}
-        >
-          {title}
-        </Text>
-      </View>
-    );
-  };
-  const cell = (column: Column, record: unknown, row: number, border = false) => {
-    const { index, renderItem, renderText, cellStyle } = column;
-    const text = renderText?.(record, index);
-    const isFigure = figurePattern.test(String(text));
-    return (
-      <View
-        key={`${row}:${index}`}
-        style={[
-          local.cell,
-          border && local.border,
-          box(column, rowHeight),
-          cellStyle,
-          debug && randomGround(),
-        ]}
-      >
-        {renderItem?.(record, index, row)}
-        {renderText && (
-          <Text
-            numberOfLines={isFigure ? 1 : linesIn(rowHeight)}
-            adjustsFontSizeToFit={isFigure}
-            style={local.text}
-          >
-            {text}
-          </Text>
-        )}
-      </View>
-    );
-  };
   const scrolling = columns.filter(({ sticky, index }) => index > 0 && !sticky);
-  const all: DrawRow = (record, row) => (
+  const drawWholeRow: DrawRow = (record, row) => (
     <View key={row} style={[local.spread, local.border]}>
-      {columns.map((column) => cell(column, record, row))}
+      {columns.map((column) => drawCell({ column, record, row, layout }))}
     </View>
   );
-  const moving: DrawRow = (record, row) => (
+  const drawScrollingRow: DrawRow = (record, row) => (
     <View key={row} style={local.row}>
-      {scrolling.map((column) => cell(column, record, row, true))}
+      {scrolling.map((column) => drawCell({ column, record, row, layout, border: true }))}
     </View>
   );
-  const fixed = columns.map(
+  const drawFixedCell = columns.map(
     (column): DrawRow =>
       (record, row) =>
-        cell(column, record, row, true),
+        drawCell({ column, record, row, layout, border: true }),
   );
-  const widths = scrolling.map((column) => column.width + GUTTER);
   return {
     columns,
-    scrolls,
-    scrolling: widths,
-    headerCell,
-    pieceOf: { all, scrolling: moving, fixed },
+    layout,
+    scrollingWidths: scrolling.map((column) => column.width + GUTTER),
+    drawWholeRow,
+    drawScrollingRow,
+    drawFixedCell,
   };
 }
 
@@ -264,31 +178,11 @@ function TableColumn<Row = unknown>(_: TableColumnProps<Row>) {
 
 export const Table = Object.assign(Grid, { Column: TableColumn });
 
-/** The number of lines that fit into a row. More would cover the next row. */
-const linesIn = (height: number) => Math.max(1, Math.floor(height / Theme.LINE_HEIGHT_XS));
-
-/** Matches numbers. They are shrunk to one line, because a cut number reads as another number. */
-const figurePattern = /^[¥+-]?[\d,.]+[%元]?$/;
-
-const debugColors = ['#ff0000', '#ffff00', '#ff00ff', '#ffaa00', '#aa00ff', '#00aaff', '#ff00aa'];
-const randomGround = () => ({
-  backgroundColor: debugColors[Math.floor(Math.random() * debugColors.length)],
-});
-
 const local = StyleSheet.create({
   row: { flexDirection: 'row' },
   spread: { flexDirection: 'row', justifyContent: 'space-between' },
   fitted: { flexGrow: 1 },
-  cell: { flexDirection: 'row', alignItems: 'center', paddingRight: GUTTER },
-  border: { borderBottomWidth: Theme.TABLE_BORDER_WIDTH, borderColor: Theme.TABLE_BORDER_COLOR },
-  text: {
-    flexShrink: 1,
-    fontSize: Theme.TABLE_FONT_SIZE,
-    lineHeight: Theme.LINE_HEIGHT_XS,
-    color: Theme.TEXT_COLOR,
-  },
-  title: { color: Theme.CAPTION_TEXT_COLOR },
-  fixedTitle: { fontSize: 13 },
+  border: cellBorder,
   empty: {
     flexGrow: 1,
     width: '100%',

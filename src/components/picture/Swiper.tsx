@@ -60,35 +60,19 @@ export function Swiper({
 }: SwiperProps) {
   const pages = Children.toArray(children);
   const count = pages.length;
-  const isRound = loop && count > 1;
+  const isLoop = loop && count > 1;
   // For a loop, copies of the last and the first page stand at both ends, so that it turns without a jump.
-  const row = isRound ? [pages[count - 1], ...pages, pages[0]] : pages;
-  const offset = isRound ? 1 : 0;
+  const row = isLoop ? [pages[count - 1], ...pages, pages[0]] : pages;
 
-  const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
   const length = vertical ? (height ?? 0) : width;
-  const [index, setIndex] = useState(() => Math.max(0, Math.min(first, count - 1)));
-  const rowIndex = useRef(index + offset);
-  const isHeld = useRef(false);
-
-  const scrollTo = (next: number, animated: boolean) => {
-    const distance = next * length;
-    const [x, y] = vertical ? [0, distance] : [distance, 0];
-    scroller.current?.scrollTo({ x, y, animated });
-  };
-  const turn = (step: number) => {
-    const next = rowIndex.current + step;
-    if (next >= 0 && next < row.length) scrollTo(next, true);
-  };
-
-  function rest(before = offset, size = length) {
-    rowIndex.current = Math.min(index, count - 1) + before;
-    if (size > 0) scrollTo(rowIndex.current, false);
-  }
-  const restAnew = useEffectEvent(rest);
-  useLayoutEffect(() => restAnew(offset, length), [offset, length]);
-
+  const { scroller, index, isHeld, turn, alignPage, handlers } = usePages({
+    count,
+    first,
+    length,
+    vertical,
+    isLoop,
+  });
   const play = useEffectEvent(() => {
     if (!isHeld.current) turn(1);
   });
@@ -97,18 +81,6 @@ export function Swiper({
     const timer = setInterval(() => play(), autoplayTimeout * 1000);
     return () => clearInterval(timer);
   }, [autoplay, autoplayTimeout, count]);
-
-  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    if (length === 0 || count === 0) return;
-    const { x, y } = nativeEvent.contentOffset;
-    const position = (vertical ? y : x) / length;
-    rowIndex.current = Math.round(position);
-    setIndex((rowIndex.current - offset + count) % count);
-    const hasArrived = !isHeld.current && Math.abs(position - rowIndex.current) * length < 1;
-    if (!isRound || !hasArrived) return;
-    if (rowIndex.current === 0) scrollTo(count, false);
-    if (rowIndex.current === count + 1) scrollTo(1, false);
-  }
 
   return (
     <View
@@ -124,15 +96,8 @@ export function Swiper({
         removeClippedSubviews={removeClippedSubviews}
         scrollEventThrottle={16}
         // Phones can scroll only once the pages are laid out.
-        onContentSizeChange={() => rest()}
-        onScroll={follow}
-        onMomentumScrollEnd={follow}
-        onScrollBeginDrag={() => {
-          isHeld.current = true;
-        }}
-        onScrollEndDrag={() => {
-          isHeld.current = false;
-        }}
+        onContentSizeChange={alignPage}
+        {...handlers}
       >
         {row.map((page, position) => (
           <View key={position} style={{ width, height }}>
@@ -163,6 +128,66 @@ export function Swiper({
       )}
     </View>
   );
+}
+
+interface PagesOptions {
+  count: number;
+  first: number;
+  /** Width of a page, or its height if the swiper is vertical. */
+  length: number;
+  vertical: boolean;
+  isLoop: boolean;
+}
+
+/** Scrolls the pages, and knows which one is shown. */
+function usePages({ count, first, length, vertical, isLoop }: PagesOptions) {
+  const scroller = useRef<ScrollView>(null);
+  const [index, setIndex] = useState(() => Math.max(0, Math.min(first, count - 1)));
+  /** Number of copies before the first page. */
+  const offset = isLoop ? 1 : 0;
+  const rowIndex = useRef(index + offset);
+  const isHeld = useRef(false);
+
+  const scrollTo = (next: number, animated: boolean) => {
+    const distance = next * length;
+    const [x, y] = vertical ? [0, distance] : [distance, 0];
+    scroller.current?.scrollTo({ x, y, animated });
+  };
+  const turn = (step: number) => {
+    const next = rowIndex.current + step;
+    const rowLength = count + 2 * offset;
+    if (next >= 0 && next < rowLength) scrollTo(next, true);
+  };
+  const alignPage = () => {
+    rowIndex.current = Math.min(index, count - 1) + offset;
+    if (length > 0) scrollTo(rowIndex.current, false);
+  };
+  const alignAgain = useEffectEvent((_offset: number, _length: number) => alignPage());
+  useLayoutEffect(() => alignAgain(offset, length), [offset, length]);
+
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    if (length === 0 || count === 0) return;
+    const { x, y } = nativeEvent.contentOffset;
+    const position = (vertical ? y : x) / length;
+    rowIndex.current = Math.round(position);
+    setIndex((rowIndex.current - offset + count) % count);
+    const hasArrived = !isHeld.current && Math.abs(position - rowIndex.current) * length < 1;
+    if (!isLoop || !hasArrived) return;
+    // From a copy, jump to its page.
+    if (rowIndex.current === 0) scrollTo(count, false);
+    if (rowIndex.current === count + 1) scrollTo(1, false);
+  }
+  const handlers = {
+    onScroll: follow,
+    onMomentumScrollEnd: follow,
+    onScrollBeginDrag: () => {
+      isHeld.current = true;
+    },
+    onScrollEndDrag: () => {
+      isHeld.current = false;
+    },
+  };
+  return { scroller, index, isHeld, turn, alignPage, handlers };
 }
 
 const Arrow = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) => (

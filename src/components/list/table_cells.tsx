@@ -1,0 +1,147 @@
+import { Fragment, isValidElement, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Helper } from '#shell/common/helper.ts';
+import { Theme } from '#shell/common/theme.ts';
+import { drawPart, type Part } from '../part';
+import { Text } from '../text/Text';
+
+export interface TableColumnProps<Row = unknown> {
+  title?: string;
+  /** Width of the content, without the gutters. */
+  width: number;
+  align?: 'left' | 'center' | 'right';
+  renderItem?: (record: Row, column: number, row: number) => ReactNode;
+  renderText?: (record: Row, column: number) => string | number | null | undefined;
+  titleStyle?: StyleProp<TextStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+  cellStyle?: StyleProp<ViewStyle>;
+  /** Replaces the header cell, except in a fixed column. */
+  HeaderComponent?: Part<{ style?: StyleProp<ViewStyle> }>;
+  /** Fixes the column to that edge while the others scroll. */
+  sticky?: 'left' | 'right';
+}
+
+export interface Column extends TableColumnProps {
+  index: number;
+}
+
+/** The settings that all cells of a table share. */
+export interface CellLayout {
+  headerHeight: number;
+  rowHeight: number;
+  /** Gives every cell a random background colour. */
+  debug: boolean;
+  /** Whether the table is too wide, and scrolls sideways. */
+  scrolls: boolean;
+}
+
+interface HeaderCell {
+  column: Column;
+  layout: CellLayout;
+  border?: boolean;
+  fixed?: boolean;
+}
+
+export function drawHeaderCell({ column, layout, border, fixed }: HeaderCell) {
+  const { title, headerStyle, titleStyle, HeaderComponent, index } = column;
+  const cell = [
+    local.cell,
+    border && cellBorder,
+    sizeOf(column, layout.headerHeight, layout.scrolls),
+    headerStyle,
+    layout.debug && randomGround(),
+  ];
+  if (HeaderComponent && !fixed) {
+    const own = isValidElement(HeaderComponent) ? HeaderComponent.props.style : undefined;
+    return <Fragment key={index}>{drawPart(HeaderComponent, { style: [cell, own] })}</Fragment>;
+  }
+  return (
+    <View key={index} style={cell}>
+      <Text
+        numberOfLines={linesIn(layout.headerHeight)}
+        style={[local.text, local.title, fixed && local.fixedTitle, titleStyle]}
+      >
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+interface RecordCell {
+  column: Column;
+  record: unknown;
+  row: number;
+  layout: CellLayout;
+  border?: boolean;
+}
+
+export function drawCell({ column, record, row, layout, border }: RecordCell) {
+  const { index, renderItem, renderText, cellStyle } = column;
+  const text = renderText?.(record, index);
+  const isNumber = numberPattern.test(String(text));
+  return (
+    <View
+      key={`${row}:${index}`}
+      style={[
+        local.cell,
+        border && cellBorder,
+        sizeOf(column, layout.rowHeight, layout.scrolls),
+        cellStyle,
+        layout.debug && randomGround(),
+      ]}
+    >
+      {renderItem?.(record, index, row)}
+      {renderText && (
+        <Text
+          numberOfLines={isNumber ? 1 : linesIn(layout.rowHeight)}
+          adjustsFontSizeToFit={isNumber}
+          style={local.text}
+        >
+          {text}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+export const GUTTER = Theme.TABLE_CELL_GUTTER;
+
+function sizeOf(column: Column, height: number, scrolls: boolean): ViewStyle {
+  const { index, sticky, align = 'left' } = column;
+  // Space between the scrolling columns and a column fixed to the right edge.
+  const paddingLeft = index === 0 || (scrolls && sticky === 'right') ? GUTTER : 0;
+  return {
+    width: paddingLeft + column.width + GUTTER,
+    height,
+    paddingLeft,
+    justifyContent: Helper.align2justify(align),
+  };
+}
+
+/** The number of lines that fit into a row. More would cover the next row. */
+const linesIn = (height: number) => Math.max(1, Math.floor(height / Theme.LINE_HEIGHT_XS));
+
+/** Matches numbers. They are shrunk to one line, because a cut number reads as another number. */
+const numberPattern = /^[¥+-]?[\d,.]+[%元]?$/;
+
+const debugColors = ['#ff0000', '#ffff00', '#ff00ff', '#ffaa00', '#aa00ff', '#00aaff', '#ff00aa'];
+const randomGround = () => ({
+  backgroundColor: debugColors[Math.floor(Math.random() * debugColors.length)],
+});
+
+export const cellBorder = {
+  borderBottomWidth: Theme.TABLE_BORDER_WIDTH,
+  borderColor: Theme.TABLE_BORDER_COLOR,
+};
+
+const local = StyleSheet.create({
+  cell: { flexDirection: 'row', alignItems: 'center', paddingRight: GUTTER },
+  text: {
+    flexShrink: 1,
+    fontSize: Theme.TABLE_FONT_SIZE,
+    lineHeight: Theme.LINE_HEIGHT_XS,
+    color: Theme.TEXT_COLOR,
+  },
+  title: { color: Theme.CAPTION_TEXT_COLOR },
+  fixedTitle: { fontSize: 13 },
+});
