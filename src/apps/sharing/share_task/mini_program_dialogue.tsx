@@ -10,7 +10,7 @@ import type { ShareTask } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useHere } from '#shell/router/use_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
-import { Toast } from '#shell/services/toast.ts';
+import { whileLoading } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
 /** Whether what a task shares leads into the mall's mini program. */
@@ -25,12 +25,12 @@ export function needsMiniProgram({
 interface MiniProgramUse {
   /** Runs once the mini program can be used. */
   run: () => unknown;
-  /** Runs before the dialogue opens, where the mini program can't be used yet. Gives whether it has saved the task as a draft. */
+  /** Saves the task as a draft before the dialogue opens. Gives whether it is saved. */
   before?: () => Promise<boolean>;
 }
 
 export interface MiniProgramDialogueRef {
-  /** Ends once the task runs or the dialogue is open. */
+  /** Runs the task, or opens the dialogue. */
   check(use: MiniProgramUse): Promise<void>;
 }
 
@@ -57,55 +57,41 @@ function openingOf({ type, release_status }: MiniProgramPermission): string {
     : '任务执行需开通微信小程序，请去电脑端完善小程序信息';
 }
 
-type Invitation = Pick<MiniProgramPermission, 'share_params'>;
-
 interface MiniProgramDialogueProps {
   ref: Ref<MiniProgramDialogueRef>;
   place: keyof typeof afterInvitation;
 }
 
-/** Leads to a mini program that can be used, before a task that needs it is given to the staff. */
+/**
+ * Leads to a mini program that can be used, before a task that needs one is given to the staff: `check` explains what is
+ * missing, the user invites the administrator to authorise it, and asks again once that is done.
+ */
 export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const { staff, mainHost } = useLaunch();
   const popup = useRef<AlertPopupRef>(null);
-  /** Runs once the mini program can be used; `lead` begins each explanation. */
-  const waiting = useRef({ run: (): unknown => undefined, lead: '' });
   const hide = () => popup.current?.hide();
+  /** The task that waits for the mini program. `lead` begins each explanation. */
+  const waiting = useRef({ run: (): unknown => undefined, lead: '' });
+  const invitation = useRef<MiniProgramPermission['share_params']>(undefined);
 
-  const ask = async (text: string) => {
-    const hideToast = Toast.waiting(text);
-    try {
-      return await checkPermission(staff);
-    } finally {
-      hideToast();
-    }
-  };
   const here = useHere();
-
-  const [copy] = useOnce(async (address?: string) => {
-    if (!address) throw new Error('没有访问链接');
-    await Clipboard.copy(mainHost + address);
-    hide();
-  }, '复制失败，请重试');
-
-  const [invite] = useOnce(async ({ share_params }: Invitation) => {
-    if (!share_params?.url) throw new Error('没有授权链接');
-    const { title, url, image } = share_params;
-    await WeChatShare.share('session', { type: 'Link', title, url, thumb_image: image });
-    showInvited({ share_params });
-  }, '分享失败，请重试');
-
-  const showInvited = (permission: Invitation) => {
-    const { title, content, cancel } = afterInvitation[place];
-    popup.current?.show({
-      title,
-      content: waiting.current.lead + content,
-      cancel,
-      cancelFn: () => invite(permission),
-      confirm: '已完成授权',
-      confirmFn: () => askAgain(permission),
-    });
+  const ask = async (text: string) => {
+    const permission = await here(whileLoading(() => checkPermission(staff), text));
+    invitation.current = permission.share_params ?? invitation.current;
+    return permission;
   };
+
+  const [check] = useOnce(async ({ run, before }: MiniProgramUse) => {
+    const permission = await ask('正在加载...');
+    if (isUsable(permission)) {
+      await run();
+      return;
+    }
+    waiting.current = { run, lead: (await before?.()) ? '任务已自动保存为草稿。' : '' };
+    // An authorised mini program is only waiting for its release: there is nothing to do.
+    if (!permission.auth_status) explain(permission);
+  }, '查询失败，请重试');
+  useImperativeHandle(ref, () => ({ check }), [check]);
 
   const explain = (permission: MiniProgramPermission) => {
     const { type, release_status, create_url } = permission;
@@ -115,7 +101,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
         title: CONSENT,
         content: `${lead}任务执行需要小程序授权`,
         confirm: '去微信分享给小程序管理员授权',
-        confirmFn: () => invite(permission),
+        confirmFn: invite,
       });
       return;
     }
@@ -130,22 +116,36 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     });
   };
 
-  const [askAgain] = useOnce(async (invited: Invitation) => {
+  const [copy] = useOnce(async (address?: string) => {
+    if (!address) throw new Error('没有访问链接');
+    await Clipboard.copy(mainHost + address);
     hide();
-    const permission = await here(
-      ask('正在查询授权结果...').catch((error) => {
-        // Nothing is known yet: the question stays.
-        showInvited(invited);
-        throw error;
-      }),
-    );
+  }, '复制失败，请重试');
+
+  const [invite] = useOnce(async () => {
+    const { title, url, image } = invitation.current ?? {};
+    if (!url) throw new Error('没有授权链接');
+    await WeChatShare.share('session', { type: 'Link', title, url, thumb_image: image });
+    const { content, ...texts } = afterInvitation[place];
+    popup.current?.show({
+      ...texts,
+      content: waiting.current.lead + content,
+      cancelFn: invite,
+      confirm: '已完成授权',
+      confirmFn: askAgain,
+    });
+  }, '分享失败，请重试');
+
+  const [askAgain] = useOnce(async () => {
+    hide();
+    const permission = await ask('正在查询授权结果...');
     const { auth_status, is_all_permission } = permission;
     if (isUsable(permission) && is_all_permission) {
       await waiting.current.run();
       return;
     }
-    // Consent was given, and the release is what is missing now.
     if (auth_status && is_all_permission) {
+      // Only the release is missing now.
       explain(permission);
       return;
     }
@@ -157,21 +157,9 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
       cancel: '取消',
       cancelFn: hide,
       confirm: '重新授权',
-      confirmFn: () => invite(permission.share_params ? permission : invited),
+      confirmFn: invite,
     });
   }, '查询失败，请重试');
 
-  const [check] = useOnce(async ({ run, before }: MiniProgramUse) => {
-    const permission = await here(ask('正在加载...'));
-    if (isUsable(permission)) {
-      await run();
-      return;
-    }
-    waiting.current = { run, lead: (await before?.()) ? '任务已自动保存为草稿。' : '' };
-    // Nothing is to be done about one that only waits for its release.
-    if (!permission.auth_status) explain(permission);
-  }, '查询失败，请重试');
-
-  useImperativeHandle(ref, () => ({ check }), [check]);
   return <AlertPopup ref={popup} />;
 }

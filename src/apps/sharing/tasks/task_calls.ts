@@ -42,7 +42,7 @@ const createRewarded = once({
     );
   },
   nameOf: ({ name, begin_date, end_date, reward_config }) =>
-    `分享任务“${name}”（${begin_date}至${end_date}，奖励${rewardYuan(reward_config?.amount)}元）`,
+    `已有分享任务“${name}”（${begin_date}至${end_date}，奖励${rewardYuan(reward_config?.amount)}元）`,
 });
 
 export const createTask = (request: OfTask): Promise<Partial<ShareTask>> =>

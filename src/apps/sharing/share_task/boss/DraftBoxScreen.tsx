@@ -3,44 +3,32 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ManageHomeAction } from '#apps/sharing/tasks/actions.ts';
 import { manageHome } from '#apps/sharing/tasks/managed_tasks.ts';
-import { toForm } from '#apps/sharing/tasks/saved_task.ts';
-import { getTask } from '#apps/sharing/tasks/task_calls.ts';
 import { countByState } from '#apps/sharing/tasks/task_counts.ts';
-import { useOnce } from '#components/buttons/use_once.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useHere } from '#shell/router/use_here.ts';
-import { Notification } from '#shell/services/notification.ts';
-import { Toast } from '#shell/services/toast.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
-import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
-import { faultOf } from '../form/task_form';
-import {
-  MiniProgramDialogue,
-  type MiniProgramDialogueRef,
-  needsMiniProgram,
-} from '../mini_program_dialogue';
+import { MiniProgramDialogue, type MiniProgramDialogueRef } from '../mini_program_dialogue';
 import { NoRows } from './NoTasks';
 import { ShareTaskManageCard } from './ShareTaskManageCard';
 import { useTaskChanges } from './task_changes';
 import { useConfirmed } from './task_operations';
+import { useDraftCheck } from './use_draft_check';
 
 interface Props {
-  /** The home's present tab, which a change here may affect. */
+  /** The home's current tab. It is loaded again after each change here. */
   listState: TaskState;
 }
 
-/** The tasks that the staff don't see yet: first those that can still run. */
+/** The boss's drafts. The back-end lists those that have ended last. */
 function DraftBoxScreen({ listState }: Props) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
-  const router = useRouter();
   const drafts = useSlice({ manageHome }).draft;
   const { draft_going_count: running } = useSlice(countByState).result;
   const { countsByState, del, delFinishedDrafts, online } = useTaskChanges('draft', listState);
@@ -63,46 +51,14 @@ function DraftBoxScreen({ listState }: Props) {
   });
   useSceneReturn(refresh);
 
-  const here = useHere();
-  const [checkDraft] = useOnce(async (draft: ManagedTask) => {
-    const hideToast = Toast.waiting('正在加载...');
-    const task = await here(getTask({ staff, id: draft.id }).finally(hideToast));
-    if (draft.state && task.state && task.state !== draft.state) {
-      refresh();
-      throw { message: '任务刚刚被他人取消或上线，请核对' };
-    }
-    // Drafts may be saved unfinished.
-    const fault = faultOf(toForm(task), true);
-    if (fault) {
-      const isEdited = await Notification.confirm({ message: fault.message, okText: '去编辑' });
-      if (isEdited)
-        router.open(shareTaskFormScene, { id: draft.id, action: 'edit', tabType: 'draft' });
-    } else if (needsMiniProgram(task)) {
-      await dialogue.current?.check({ run: () => online(draft) });
-    } else online(draft);
-  });
-
+  const checkDraft = useDraftCheck({ online, refresh, dialogue });
   const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
-    const delDraftFinishedAll = () => ask('你确定要删除这些任务吗?', delFinishedDrafts);
+    const deleteFinished = () => ask('你确定要删除这些任务吗?', delFinishedDrafts);
     return ({ item, index }: { item: ManagedTask; index: number }) => (
       <>
-        {index === 0 && !item.isFinished && (
-          <View style={local.heading}>
-            <Text style={local.title}>
-              您有<Text style={local.count}>{running}</Text>个草稿任务还未结束
-            </Text>
-            <Text style={local.note}>您可将其上线，让员工去分享</Text>
-          </View>
-        )}
-        {index === firstFinished && (
-          <View style={local.heading}>
-            <Text style={local.title}>以下任务已结束</Text>
-            <Text accessibilityRole="button" style={local.link} onPress={delDraftFinishedAll}>
-              全部删除
-            </Text>
-          </View>
-        )}
+        {index === 0 && !item.isFinished && <RunningHead count={running} />}
+        {index === firstFinished && <FinishedHead onDelete={deleteFinished} />}
         <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkDraft} />
       </>
     );
@@ -129,6 +85,26 @@ function DraftBoxScreen({ listState }: Props) {
     </View>
   );
 }
+
+/** Stands above the drafts that can still be shared. */
+const RunningHead = ({ count }: { count?: number }) => (
+  <View style={local.heading}>
+    <Text style={local.title}>
+      您有<Text style={local.count}>{count}</Text>个草稿任务还未结束
+    </Text>
+    <Text style={local.note}>您可将其上线，让员工去分享</Text>
+  </View>
+);
+
+/** Stands above the drafts whose last day has passed. */
+const FinishedHead = ({ onDelete }: { onDelete: () => void }) => (
+  <View style={local.heading}>
+    <Text style={local.title}>以下任务已结束</Text>
+    <Text accessibilityRole="button" style={local.link} onPress={onDelete}>
+      全部删除
+    </Text>
+  </View>
+);
 
 export const draftBoxScene = scene({
   key: 'draftData',

@@ -5,10 +5,16 @@ const staffRate =
 const visitors = '总访问人数：通过员工的分享进来看过的人数，各个任务相加。';
 const ordered = '线上销售额：这些访问顾客在线上商城下单的金额。';
 const shopped = '3天内返店销售额：这些访问顾客在访问后 3 天内回到门店消费的金额。';
-const month =
-  '“本月”和“上月”按任务的执行日期统计：任务只要有一天在这个月内，就计入这个月；跨月的任务两个月都会计入。';
+const sales = [ordered, shopped];
+const byMonth = {
+  title: '统计时间',
+  contents: [
+    '“本月”和“上月”按任务的执行日期统计：任务只要有一天在这个月内，就计入这个月；跨月的任务两个月都会计入。',
+  ],
+};
 const byRate =
   '点“员工执行率”旁的箭头可以切换排序：箭头向上时执行率低的排在前面，方便先提醒落后的；箭头向下时高的排在前面。';
+const byRateAndMonth = { title: '排序和统计时间', contents: [byRate, ...byMonth.contents] };
 
 const total = '总奖励金额：平台奖励金额 + 商户奖励金额。';
 const platform = '平台奖励金额：由平台出钱发给员工的奖励。';
@@ -16,6 +22,7 @@ const retailer =
   '商户奖励金额：由您出钱发给员工的奖励。员工带来的访问会员数达到任务要求后，得到任务中设置的奖励金。';
 const withdrawn =
   '已提金额是员工已经提走的部分，未提金额是还没有提走的部分，两者相加就是该项奖励的总额。';
+const rewards = [total, platform, retailer];
 const twoLines = '平台和商户两列各有两行：上面一行是奖励总额，下面一行是“已提/未提”。';
 
 /** What the figures of share tasks mean and how they are counted, for each place that asks. */
@@ -39,11 +46,10 @@ export const ShareTaskGlossary = {
           '可跟踪数据任务访问人数：上述任务的访问人数。',
           '会员购买转化人数：“/”前面是访问后买了东西的会员人数，后面是来访问的会员人数。',
           '会员购买转化率：买了东西的会员人数 ÷ 来访问的会员人数。达到 10% 为“转化很好”，达到 5% 为“转化尚可”，不到 5% 为“转化一般”。',
-          ordered,
-          shopped,
+          ...sales,
         ],
       },
-      { title: '统计时间', contents: [month] },
+      byMonth,
     ],
   },
   hint: {
@@ -83,15 +89,9 @@ export const ShareTaskGlossary = {
     sections: [
       {
         title: '每行是一家门店',
-        contents: [
-          staffRate,
-          visitors,
-          ordered,
-          shopped,
-          '点最后一列可以查看这家门店每位导购的数据。',
-        ],
+        contents: [staffRate, visitors, ...sales, '点最后一列可以查看这家门店每位导购的数据。'],
       },
-      { title: '排序和统计时间', contents: [byRate, month] },
+      byRateAndMonth,
     ],
   },
   performDetail: {
@@ -102,8 +102,7 @@ export const ShareTaskGlossary = {
         contents: [
           '分享状态：员工把任务分享出去过就是“已分享”，分享几次都一样。',
           '访问人数：通过这名员工的分享进来看过的人数。',
-          ordered,
-          shopped,
+          ...sales,
           '显示“-”表示员工还没有分享，所以没有数据；显示“0”表示已经分享，但还没有人访问或购买。',
         ],
       },
@@ -121,11 +120,10 @@ export const ShareTaskGlossary = {
         contents: [
           '员工执行率：这名导购已分享的任务数 ÷ 收到的任务数。例如收到 4 个任务，分享了 3 个，执行率就是 75%。',
           visitors,
-          ordered,
-          shopped,
+          ...sales,
         ],
       },
-      { title: '排序和统计时间', contents: [byRate, month] },
+      byRateAndMonth,
     ],
   },
   tableTask: {
@@ -136,36 +134,25 @@ export const ShareTaskGlossary = {
         contents: [
           '员工执行率：已分享这个任务的员工数 ÷ 应分享的员工数。',
           '访问人数：通过员工的分享进来看过的人数。',
-          ordered,
-          shopped,
+          ...sales,
           '查看全部门店时可以勾选“展开到门店”，每行就是一个任务在一家门店的数据。',
         ],
       },
-      { title: '排序和统计时间', contents: [byRate, month] },
+      byRateAndMonth,
     ],
   },
   rewardStatistics: {
     title: '奖励数据概览',
-    sections: [
-      { title: '奖励金额', contents: [total, platform, retailer, withdrawn] },
-      { title: '统计时间', contents: [month] },
-    ],
+    sections: [{ title: '奖励金额', contents: [...rewards, withdrawn] }, byMonth],
   },
   tableReward: {
     title: '门店奖励数据',
     sections: [
       {
         title: '每行是一家门店所有员工的奖励',
-        contents: [
-          total,
-          platform,
-          retailer,
-          twoLines,
-          withdrawn,
-          '点最后一列可以查看这家门店每位导购的奖励。',
-        ],
+        contents: [...rewards, twoLines, withdrawn, '点最后一列可以查看这家门店每位导购的奖励。'],
       },
-      { title: '统计时间', contents: [month] },
+      byMonth,
     ],
   },
   rewardDetail: {
@@ -175,14 +162,12 @@ export const ShareTaskGlossary = {
         title: '每行是一名导购的奖励',
         contents: [
           '获得奖励任务数：让这名导购得到奖励的任务有几个。',
-          total,
-          platform,
-          retailer,
+          ...rewards,
           twoLines,
           withdrawn,
         ],
       },
-      { title: '统计时间', contents: [month] },
+      byMonth,
     ],
   },
 } satisfies Record<string, HelpTopic>;

@@ -1,0 +1,44 @@
+import type { RefObject } from 'react';
+import { toForm } from '#apps/sharing/tasks/saved_task.ts';
+import { getTask } from '#apps/sharing/tasks/task_calls.ts';
+import { useOnce } from '#components/buttons/use_once.ts';
+import type { ManagedTask } from '#features/share_tasks/records.ts';
+import { useLaunch } from '#shell/launch.ts';
+import { useRouter } from '#shell/router/hooks.tsx';
+import { useHere } from '#shell/router/use_here.ts';
+import { Notification } from '#shell/services/notification.ts';
+import { whileLoading } from '#shell/services/toast.ts';
+import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
+import { faultOf } from '../form/task_form';
+import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
+
+interface DraftCheck {
+  online: (draft: ManagedTask) => void;
+  /** Loads the drafts again. */
+  refresh: () => void;
+  dialogue: RefObject<MiniProgramDialogueRef | null>;
+}
+
+/** Puts a draft online if it is still a draft, complete, and can be shared by the mini program where it needs that. */
+export function useDraftCheck({ online, refresh, dialogue }: DraftCheck) {
+  const { staff } = useLaunch();
+  const router = useRouter();
+  const here = useHere();
+  const [checkDraft] = useOnce(async (draft: ManagedTask) => {
+    const { id } = draft;
+    const task = await here(whileLoading(() => getTask({ staff, id }), '正在加载...'));
+    if (draft.state && task.state && task.state !== draft.state) {
+      refresh();
+      throw { message: '任务刚刚被他人取消或上线，请核对' };
+    }
+    const fault = faultOf(toForm(task), true);
+    if (fault) {
+      if (await Notification.confirm({ message: fault.message, okText: '去编辑' }))
+        router.open(shareTaskFormScene, { id, action: 'edit', tabType: 'draft' });
+      return;
+    }
+    if (needsMiniProgram(task)) await dialogue.current?.check({ run: () => online(draft) });
+    else online(draft);
+  });
+  return checkDraft;
+}
