@@ -102,7 +102,7 @@ test.each(['android', 'ios'] as const)(
   'on %s an application that is not there leads back to the workbench',
   async (platform) => {
     const apps = [{ id: 1, label: '新应用', url: '/rn.html?app=NotBuiltYet' }];
-    await open(
+    const { calls } = await open(
       { [groups]: () => [{ label: '门店', children: apps }] },
       { platform, screen: { jump: openLink } },
     );
@@ -111,6 +111,7 @@ test.each(['android', 'ios'] as const)(
     await press('知道了');
     await expect.element(page.getByRole('button', { name: '新应用' })).toBeVisible();
     await expect.element(page.getByText('无法打开应用')).not.toBeInTheDocument();
+    await expect.poll(() => calls.at(-1)).toEqual(['back']);
   },
 );
 
