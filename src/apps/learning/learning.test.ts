@@ -42,7 +42,7 @@ test('a search finds documents of every category, and leaves the chosen one as i
   await expect.element(page.getByText('怎样上传商户LOGO')).not.toBeInTheDocument();
 });
 
-test('a linked article tells where to go on, and every one of them leads back to the host', async () => {
+test('a linked article tells where its task is done, and its back button returns to the host', async () => {
   const { calls } = playHost();
   const link = { id: 1, from_app: 'dezovodari2', url: 'https://shop.sample.test/settings?step=1' };
   await openMiniApp('HelpCenterArticleApp', link);

@@ -2,11 +2,11 @@ import { Text, type TextProps } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
 interface MarkedProps extends TextProps {
-  /** What stands in braces is marked: "还差{3}人". */
+  /** The parts in braces are highlighted: "还差{3}人". */
   text: string;
 }
 
-/** A text in which some words or figures stand out. */
+/** A text with highlighted words or figures. */
 export const Marked = ({ text, ...props }: MarkedProps) => (
   <Text {...props}>
     {text.split(/\{(.*?)\}/).map((part, index) =>

@@ -17,7 +17,7 @@ interface ArticleBarProps {
   appraise: (kind: AppraisalKind, comment?: string) => void;
 }
 
-/** What a reader can do with an article. */
+/** The buttons to collect, praise and criticise an article, and to open its attachments. */
 export function ArticleBar({ document, appraise }: ArticleBarProps) {
   const { appraise: own, collect_count, praise_count, files } = document;
   const feedback = useRef<ArticleFeedbackPopupRef>(null);

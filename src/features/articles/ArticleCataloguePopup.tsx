@@ -18,13 +18,13 @@ const tabs = [
 interface ArticleCataloguePopupProps {
   ref?: Ref<PopupRef>;
   store: BusinessDocument;
-  /** The document's content as the detail lists it, so that both count the same positions. */
+  /** The document's blocks. Their positions are those of the detail's rows. */
   blocks: HtmlBlock[];
   propScrollToIndex: (position: number) => void;
   openRelated: OpenRelated;
 }
 
-/** The headings of an article, and what else there is to read. */
+/** The headings of an article, and the recommended documents. */
 export function ArticleCataloguePopup({
   ref,
   store,
@@ -75,7 +75,7 @@ export function ArticleCataloguePopup({
   );
 }
 
-/** Headings often hold bold or coloured parts. */
+/** The text of a heading, with that of its bold or coloured parts. */
 function textOf({ tag, content }: HtmlBlock): string {
   if (typeof content !== 'string') return content.map(textOf).join('');
   return tag === 'img' ? '' : content;
@@ -86,7 +86,7 @@ export function CatalogueTabItem<Value>({ itemStyle, ...tab }: ArticleTabItemPro
 }
 
 const local = StyleSheet.create({
-  /** The first label begins where the lines below do. */
+  /** Aligns the first label with the lines below. */
   tabs: { flexDirection: 'row', gap: 12, marginLeft: -20 },
   tab: { width: 70 },
 });

@@ -32,7 +32,7 @@ export function ArticleCollectionScreen() {
   const load = () => ask(search);
   const askAnew = useEffectEvent(ask);
   useLayoutEffect(() => askAnew(search), [search]);
-  // A refresh knows no keywords.
+  // The refresh action takes no keywords, so a search is loaded again instead.
   const refresh = () => {
     if (keywords) load();
     else dispatch(CollectionAction.refreshCollection({ user, tab }));

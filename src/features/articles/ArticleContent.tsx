@@ -16,7 +16,7 @@ import type { BusinessDocument } from './documents';
 import { LimitedOffer } from './LimitedOffer';
 import { Video } from './Video';
 
-/** The runtime's types leave it out. */
+/** Missing in the types of React Native. */
 interface Inner {
   getInnerViewRef: () => View;
 }
@@ -26,7 +26,7 @@ interface ArticleContentProps {
   openRelated: OpenRelated;
 }
 
-/** An article as one list, with its table of contents at hand. */
+/** An article's blocks, with the button for its table of contents. */
 export function ArticleContent({ document, openRelated }: ArticleContentProps) {
   const { state, content } = document;
   const text = state === 'online' ? content : '';
@@ -37,7 +37,7 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
   const catalogue = useRef<PopupRef>(null);
 
   const propScrollToIndex = (position: number) => {
-    // Pictures above may still be growing: where the row stands is known only now.
+    // Measured at each press, because pictures above may have loaded since.
     const list = page.current as (ScrollView & Inner) | null;
     if (!list) return;
     rows.current[position]?.measureLayout(list.getInnerViewRef(), (_x, y) => list.scrollTo({ y }));
@@ -45,7 +45,7 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
   return (
     <View style={local.page}>
       {(state === 'online' || state === 'offline') && (
-        // Every row stays drawn, for the table of contents; Android lets go of what is out of sight.
+        // No `FlatList`: the table of contents can only scroll to rows that are drawn.
         <ScrollView ref={page} removeClippedSubviews={Platform.OS === 'android'}>
           <Head {...document} />
           {state === 'offline' && <Offline />}

@@ -18,7 +18,7 @@ interface ArticleFeedbackPopupProps {
 
 const HINT = '留下您的宝贵意见吧~';
 
-/** Asks a reader who doesn't like an article what should be better. */
+/** Asks for a comment on what an article should do better. */
 export function ArticleFeedbackPopup({ ref, appraise }: ArticleFeedbackPopupProps) {
   const [visible, setVisible] = useState(false);
   const [description, setDescription] = useState('');
@@ -78,7 +78,7 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
     backgroundColor: Theme.GRAY_1,
   },
-  /** The buttons bring a margin of their own. */
+  /** The buttons have a left margin of their own. */
   buttons: { flexDirection: 'row', marginTop: Theme.PADDING_LG, marginLeft: -12 },
   cancel: { borderColor: Theme.TEXT_COLOR, backgroundColor: Theme.WHITE },
   cancelLabel: { color: Theme.TEXT_COLOR },

@@ -43,7 +43,7 @@ export function ArticleRow({ document, onPress }: ArticleRowProps) {
   );
 }
 
-/** The text in short. A press on its pictures opens the document like any other. */
+/** The beginning of the text. A press on a picture opens the document too. */
 function Beginning({ content }: { content?: string }) {
   const blocks = useMemo(() => html2json(content, true), [content]);
   return blocks.map((block, index) => <HtmlRow key={index} block={block} />);

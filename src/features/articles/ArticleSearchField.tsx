@@ -11,7 +11,7 @@ interface ArticleSearchFieldProps extends Omit<ArticleSearchPopupProps, 'ref'> {
   keywords: string;
 }
 
-/** Shows what a list is searched for, and opens the search. */
+/** Shows the keywords of a list, and opens the search. */
 export function ArticleSearchField({ keywords, ...search }: ArticleSearchFieldProps) {
   const popup = useRef<ArticleSearchPopupRef>(null);
   return (

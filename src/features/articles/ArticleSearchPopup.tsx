@@ -29,14 +29,14 @@ export interface ArticleSearchPopupRef {
 
 export interface ArticleSearchPopupProps {
   ref?: Ref<ArticleSearchPopupRef>;
-  /** The owner's slice: it is the search result. */
+  /** The slice with the search result. */
   store: {
     loading: boolean;
     loaded: boolean;
     error: Failure;
     sections: ArticleSection[];
   };
-  /** Reloads the owner's slice with the text, or without one. */
+  /** Loads the slice again, for the given text or for none. */
   changeKeyWords: (text?: string) => void;
   loadData: () => void;
 }
@@ -44,7 +44,7 @@ export interface ArticleSearchPopupProps {
 const HISTORY = 'searchHistory';
 const categories = ['微商城', '会员经营', '分销裂变', '门店提效'];
 
-/** The search over the whole screen. Its owner loads what it shows. */
+/** The full-screen search, with the history of searches. The screen that shows it loads the result. */
 export function ArticleSearchPopup({
   ref,
   store,
@@ -53,7 +53,7 @@ export function ArticleSearchPopup({
 }: ArticleSearchPopupProps) {
   const popup = useRef<PopupRef>(null);
   const [searchKeywords, setSearchKeywords] = useState('');
-  /** Oldest first; unknown until the phone has read it. */
+  /** The oldest first. Undefined until the phone has read it. */
   const [historySearch, setHistorySearch] = useState<string[]>();
 
   const show = () => {

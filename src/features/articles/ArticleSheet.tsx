@@ -8,12 +8,12 @@ import { Theme } from '#shell/common/theme.ts';
 interface ArticleSheetProps {
   ref?: Ref<PopupRef>;
   height: number;
-  /** Stands beside the button that closes the sheet. */
+  /** Drawn beside the close button. */
   head: ReactNode;
   children: ReactNode;
 }
 
-/** A list that rises over an article. */
+/** A sheet with a list, over an article. */
 export const ArticleSheet = ({ ref, height, head, children }: ArticleSheetProps) => (
   <Popup
     ref={ref}

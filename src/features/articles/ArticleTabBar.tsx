@@ -4,9 +4,9 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
 interface TabLook {
-  /** No line under the current tab. */
+  /** Hides the line under the current tab. */
   lineDisabled?: boolean;
-  /** Of the other tabs' labels. */
+  /** The style of the other tabs' labels. */
   defaultColor?: StyleProp<TextStyle>;
 }
 
@@ -34,7 +34,7 @@ export function ArticleTabBar<Value>({
 
 export interface ArticleTabItemProps<Value> extends TabLook {
   label: string;
-  /** The tab that it stands for. */
+  /** The tab's `index`. */
   state: Value;
   currentTab: Value;
   toggleTab: (state: Value) => void;

@@ -24,7 +24,7 @@ interface DocumentParams {
   id?: Id;
   /** The document's type. */
   currentTab?: string;
-  /** Where the reader came from. */
+  /** Records where the reader came from. */
   path?: string;
 }
 
@@ -84,14 +84,14 @@ export const articleScene: Scene<DocumentParams> = {
 
 const lightArticleScene: Scene<DocumentParams> = { ...articleScene, ...lightBar };
 
-/** For who opens an article: it has a white bar where the opener has one. */
+/** The scene that opens an article. It has a white bar where the present scene has one. */
 export function useArticleScene(): Scene<DocumentParams> {
   const opener = useContext(SceneContext)?.scene;
   const isLight = opener?.navBarStyle === lightBar.navBarStyle;
   return isLight ? lightArticleScene : articleScene;
 }
 
-/** A second press takes back what the first one did. */
+/** The operation of a button. A second press undoes the first. */
 function operateTypeOf(kind: AppraisalKind, { appraise }: BusinessDocument) {
   if (kind === 'collection') return appraise?.is_collect ? 'cancel_collect' : 'collect';
   const operation = kind === 'praise' ? 'praise' : 'criticize';

@@ -4,7 +4,7 @@ import { formatGiven } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { BusinessDocument } from './documents';
 
-/** The price that a document doesn't cost for now. */
+/** The crossed-out price of a document that is free for a limited time. */
 export function LimitedOffer({
   cost,
   free_date,

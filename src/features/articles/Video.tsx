@@ -3,7 +3,7 @@ import { playVideo } from '#shell/services/play_video.ts';
 import type { BusinessDocument } from './documents';
 import { VideoCover } from './VideoCover';
 
-/** A video in an article, which plays over the screen. */
+/** The cover of an article's video. A press plays the video in full screen. */
 export const Video = ({ source_url, snapshot_url }: NonNullable<BusinessDocument['video']>) => (
   <Press accessibilityLabel="播放视频" onPress={() => playVideo(source_url)}>
     <VideoCover address={snapshot_url} />

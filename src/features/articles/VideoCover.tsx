@@ -3,7 +3,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** A video's first picture, with the mark that it can be played. */
+/** A video's first picture, with a play sign. */
 export function VideoCover({ address }: { address: string }) {
   return (
     <View style={local.box}>

@@ -14,7 +14,7 @@ export interface Reader extends OfUser {
 }
 
 export interface ArticleQuery extends Reader {
-  /** Counts as read. */
+  /** Counts the article as read. */
   need_browse?: boolean;
 }
 
@@ -47,7 +47,7 @@ export const HomeAction = actionGroup({
   searchHomeFail: fields('error'),
 });
 
-/** Business articles: one of them, and that it was read. */
+/** Business articles: one of them, and the report that it was read. */
 export const ArticleAction = actionGroup({
   ...recordActions(
     'Article',

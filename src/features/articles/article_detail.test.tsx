@@ -54,7 +54,7 @@ test('criticism needs a comment, and a second press takes it back', async () => 
   const input = page.getByPlaceholder('留下您的宝贵意见吧~');
   await input.fill('字'.repeat(200));
   await input.click();
-  // At the end: pressed into the middle, the last one would be left out.
+  // Moves the cursor to the end, where the field refuses a 201st character.
   await userEvent.keyboard('{Control>}{End}{/Control}多');
   await press('取消');
   await press('提建议');

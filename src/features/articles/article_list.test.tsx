@@ -5,7 +5,7 @@ import type { BackendRequest } from '#host/backend/index.ts';
 import { press, seen } from '#host/testing.tsx';
 import { openArticles } from './testing';
 
-/** What the lists were asked for, such as `case 会 most 2`. */
+/** The type, keywords, order and page of each request for a list, such as `case 会 most 2`. */
 const asked = (requests: BackendRequest[]) =>
   requests
     .map(({ path }) => new URL(path, 'http://host').searchParams)

@@ -65,12 +65,12 @@ const told = {
   /** "online" or "offline". */
   state: text,
   first_release_time: text,
-  /** What the signed-in user thinks of it. */
+  /** Whether the user has collected, praised or criticised it. */
   appraise: record({ is_collect: flag, operate_state: text }),
   files: rows(attachment),
   document_associations: rows(relatedDocument),
 };
-/** A row may lack its id; opening it says so. */
+/** A row may come without an id. A press on it then shows an error. */
 const listed = record(told);
 const document = record({ ...told, id: needed(id) });
 export type BusinessDocument = Answer<typeof listed>;
@@ -139,7 +139,7 @@ export const BusinessDocumentApi = {
   }),
 };
 
-/** Editors leave ideographic commas behind, some with a bracket before them. */
+/** Replaces the ideographic commas that the back-end's editor inserts, some with a bracket before them. */
 const cleaned = (document: BusinessDocument) => ({
   ...document,
   content: document.content.replaceAll('&lt;、', ' ').replaceAll('、', ','),
@@ -200,7 +200,7 @@ function answered(_: unknown, { result }: { result: BusinessDocument }) {
   };
 }
 
-/** What the user thinks of the last document, and whether it was noted that he read it. */
+/** The user's opinion of the last document, and the progress of reporting that it was read. */
 interface Reading {
   isCollection: boolean;
   isPraise: boolean;

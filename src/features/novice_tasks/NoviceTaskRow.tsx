@@ -8,7 +8,7 @@ export interface NoviceTaskRowProps {
   /** The text of the badge, such as "去完成". */
   action: string;
   isLast?: boolean;
-  /** Changes the look only: a finished task opens too. */
+  /** Changes only the look: a finished task can be opened too. */
   disabled?: boolean;
   onPress?: () => void;
 }

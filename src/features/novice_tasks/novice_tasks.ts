@@ -70,7 +70,7 @@ const counted = ({ records }: { records: NoviceTask[] }) => ({
 
 export const noviceTasks = loadsList(NoviceTasksAction, 'NoviceTasks', NoviceTaskApi.query, {
   more: {
-    /** Of the rows loaded so far. */
+    /** The number of open tasks among the loaded rows. */
     uncompletedCount: 0,
     updating: false,
     updated: false,

@@ -11,7 +11,7 @@ import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { type DirectVisitorRecord, directVisitors } from './product_sharing_tasks';
 
 interface DirectVisitorListScreenProps {
-  /** Of the task. */
+  /** The task's id. */
   params: { id: Id };
 }
 

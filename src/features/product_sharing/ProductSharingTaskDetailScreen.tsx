@@ -49,7 +49,7 @@ export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDet
   const saving = useSlice({ productSharingResourcesCopy });
   const { processing, currentIndex, total } = saving;
 
-  // What is being saved ends on this screen, which tells how.
+  // The screen stays open while files are saved, to show the result.
   const back = () => {
     if (!processing) router.back();
   };
@@ -243,7 +243,7 @@ export const productSharingTaskDetailScene = scene({
   key: 'productSharingTaskDetail',
   title: '打卡活动详情',
   screen: ProductSharingTaskDetailScreen,
-  // It couldn't be held back while something is saved.
+  // A swipe would leave the screen while files are saved.
   swipeBack: false,
 });
 

@@ -35,7 +35,7 @@ const states: { value: ProductSharingTaskState; title: string }[] = [
 ];
 
 type DrawTask = (row: { item: ProductSharingTaskRecord }) => React.ReactElement;
-/** One function for each state, so that rows aren't drawn anew at each change of the list. */
+/** A constant function for each state: with a new one at each draw, all rows would be drawn again. */
 const drawTask = Object.fromEntries(
   states.map(({ value }) => [
     value,
@@ -43,7 +43,7 @@ const drawTask = Object.fromEntries(
   ]),
 ) as Record<ProductSharingTaskState, DrawTask>;
 
-/** What the guide is asked to share, by how it stands. */
+/** The guide's check-in tasks in three tabs: running, reached and missed. */
 export function ProductSharingTaskListScreen() {
   const [state, setState] = useState<ProductSharingTaskState>(ON_GOING);
   const { title } = states.find(({ value }) => value === state)!;

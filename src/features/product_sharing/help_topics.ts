@@ -2,7 +2,7 @@ import type { HelpTopic } from '#components/bars/HelpTopicPage.tsx';
 
 const periods = '左右滑动可以切换今日、昨日、本月和上月。';
 
-/** What the question marks of the guide's screens explain. */
+/** The texts behind the help buttons of the guide's screens. */
 export const HelpTopics = {
   SHOUYE11: {
     title: '会员旅程奖金',

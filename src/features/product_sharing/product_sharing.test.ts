@@ -71,7 +71,7 @@ async function open(
 const answer = (button: string) =>
   page.getByRole('alertdialog').getByRole('button', { name: button, exact: true }).click();
 
-/** The store outlives a test: a notice that stays open would lie over the next one's screen. */
+/** Closes a notice. The store is shared by the tests, so an open notice would cover the next test's screen. */
 async function read(notice: string) {
   await seen(notice);
   await press('知道了');
@@ -91,7 +91,7 @@ test.each([
   expect(starts()).toBe(1);
 });
 
-test('a video is saved from its source, and what has no data is left out', async () => {
+test('a video is saved from its source, and a picture without data is left out', async () => {
   const { starts, saved } = await open([video, plain('a'), plain('b')], {
     answers: { 'GET /a/file_base64.json': () => ({ data: '' }) },
   });
@@ -107,7 +107,7 @@ test('a picture without its address leaves the task readable', async () => {
   await seen('只复制分享文本');
 });
 
-test('a picture that is refused is told, and the check-in does not count', async () => {
+test('a picture that can not be saved is told, and the check-in does not count', async () => {
   let isDown = true;
   const { starts } = await open([product], {
     answers: {
@@ -135,7 +135,7 @@ test('a check-in that could not be counted is told', async () => {
   await read('推广文案已复制，图片已保存到手机相册');
 });
 
-test('nobody leaves while the album is being filled', async () => {
+test('the back button does nothing while files are saved', async () => {
   let answerPicture = (_: object) => {};
   await open([plain('a')], {
     answers: {
@@ -153,6 +153,6 @@ test('nobody leaves while the album is being filled', async () => {
   await read('推广文案已复制，图片已保存到手机相册');
   await page.getByRole('button', { name: '返回' }).last().click();
   await seen('剩余0天');
-  // The target was passed by two.
+  // Two visitors more than the target.
   await seen('还差0人');
 });

@@ -20,7 +20,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 const taskImage = record({
-  /** "product" and "custom" pictures are drawn for the guide, with his code; any other is plain. */
+  /** The back-end adds the guide's code to "product" and "custom" pictures. */
   img_type: text,
   url: text,
   /** Of a video; `duration` is in seconds. */
@@ -34,18 +34,18 @@ const taskImage = record({
 export type ProductSharingTaskImage = Answer<typeof taskImage>;
 
 const plan = record({ name: text, start_at: text, end_at: text });
-/** What the retailer asks for. Some records come without it. */
+/** The task as the retailer has set it. Some records come without it. */
 const task = record({
   speech: text,
   /** In yuan. */
   reward_amount: figure,
-  /** Direct visitors that it takes. */
+  /** The number of direct visitors that is needed. */
   target_visitor_count: figure,
   plan: always(plan),
   images: rows(taskImage),
 });
 
-/** What one guide has to share, and what it has brought; amounts are in yuan. */
+/** A guide's task and its results. Amounts are in yuan. */
 const taskRecord = record({
   id: needed(id),
   /** The guide's own link. */
@@ -68,7 +68,7 @@ const directVisitor = record({
   visitor_mobile: text,
   visit_time: text,
   visitor_role_name: text,
-  /** The visit counts for the guide. */
+  /** Whether the visit counts for the guide. */
   effective: flag,
 });
 export type DirectVisitorRecord = Answer<typeof directVisitor>;
@@ -145,7 +145,7 @@ export const productSharingTask = loadsRecord(
   { field: 'record', empty: null, done: (record) => ({ record }) },
 );
 
-/** The visitors of the guide's own share of a task, all in one answer. */
+/** The visitors of the guide's own share of a task. The answer isn't paged. */
 export const directVisitors = loadsList(
   ProductSharingTaskActionCreators,
   'DirectVisitors',

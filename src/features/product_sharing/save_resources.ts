@@ -24,17 +24,17 @@ export const SaveResourcesAction = actionGroup({
   saveProductSharingTaskResourcesProgress: fields<{ index: number }>('index'),
   saveProductSharingTaskResourcesDone: none,
   saveProductSharingTaskResourcesFail: fields<{ error: string }>('error'),
-  /** The user has read that it went well. */
+  /** The user has closed the notice of the success. */
   saveProductSharingTaskResourcesComplete: none,
 });
 
 interface ResourcesCopy {
   processing: boolean;
-  /** What is being saved, or was saved last; none once the user knows that it is. */
+  /** The task that is being saved or was saved last. Null once the user has closed the notice. */
   record: ProductSharingTaskRecord | null;
-  /** Pictures and videos of the task. */
+  /** The number of the task's pictures and videos. */
   total: number;
-  /** Of the one that is being saved, from 0. */
+  /** The index of the file that is being saved. */
   currentIndex: number;
   error: string | null;
 }
@@ -102,7 +102,7 @@ async function saveEntry(image: ProductSharingTaskImage, record: ProductSharingT
   }
   const data = await getImageBase64Code(image, record);
   if (data) await saveImage(data);
-  // Saving takes a while, in which the user may copy something else.
+  // Copied again after each file: the user may have copied something else meanwhile.
   await Clipboard.copy(shareText(record));
 }
 
@@ -137,7 +137,7 @@ function* saveResources(record: ProductSharingTaskRecord): Steps {
   yield put(SaveResourcesAction.saveProductSharingTaskResourcesDone());
 }
 
-/** Ignores further requests while it saves: the album would hold everything twice. */
+/** Saves one task at a time. A second press meanwhile is ignored, or the album would have every file twice. */
 function* watchSaveProductSharingTaskResources(): Steps {
   while (true) {
     const { record } = yield take(SaveResourcesAction.saveProductSharingTaskResources.type);
@@ -145,7 +145,7 @@ function* watchSaveProductSharingTaskResources(): Steps {
   }
 }
 
-/** Check-in tasks, with all that their screens need. */
+/** The store of the check-in tasks. */
 export const productSharingPart: StorePart = {
   parts: [productSharingTasksPart],
   reducers: { productSharingResourcesCopy },

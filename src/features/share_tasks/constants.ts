@@ -9,7 +9,7 @@ export interface Option<Value extends string = string> {
   tip?: string;
 }
 
-// Who is to share a task.
+// The staff who are to share a task.
 export const SHARE_TARGET_TYPE_ALL = 'all';
 export const SHARE_TARGET_TYPE_ALL_SHOP_STAFFS = 'all_shop_staffs';
 export const SHARE_TARGET_TYPE_SHOP_STAFFS = 'shop_staffs';
@@ -22,7 +22,7 @@ export const SHARE_TASK_TARGET_TYPES: readonly Option<TargetType>[] = [
   { label: '指定门店前台员工（店长+导购）', value: SHARE_TARGET_TYPE_SHOP_STAFFS },
 ];
 
-// What a task shares.
+// The kinds of content that a task can share.
 export const SHARE_PARAMS_TYPE_IMAGE = 'image';
 export const SHARE_PARAMS_TYPE_VIDEO = 'video';
 export const SHARE_PARAMS_TYPE_ACTIVITY = 'activity';
@@ -38,7 +38,7 @@ export const SHARE_TASK_PARAMS_TYPES: readonly Option<ShareParamsType>[] = [
   { label: '企业发布的微刊分享', value: SHARE_PARAMS_TYPE_MICRO },
 ];
 
-/** Also offers videos where the host app can pick one. */
+/** The kinds of content to choose from. Videos only where the host app can pick one. */
 export function offeredParamsTypes(hostVersion?: string): readonly Option<ShareParamsType>[] {
   const first = Platform.OS === 'ios' ? '3.20' : '2.32';
   const { getVersionNumber } = Utils;
@@ -111,7 +111,7 @@ export type AppletPageType = (typeof APPLET_PAGE_TYPES)[number]['value'];
 /** Kinds of which one page or thing is chosen. */
 export type MallItemType = Exclude<AppletPageType, 'applet_home' | 'live_rooms'>;
 
-/** Pages whose posters start with a background, in the order in which settings.json names these. */
+/** Pages whose posters begin with a background, in the order of the backgrounds in settings.json. */
 const withBackground: readonly AppletPageType[] = [
   APPLET_PAGE_TYPE_PROMOTION,
   APPLET_PAGE_TYPE_RUSH_TO_GET_COUPON,
@@ -127,10 +127,10 @@ const addressOf = (id?: string) => id && contentAddress(Settings.contentHost, id
 export const defaultBackground = (type: AppletPageType): string | undefined =>
   addressOf(Settings.posterBackgrounds.split(',')[withBackground.indexOf(type)]) || undefined;
 
-/** Stands for a product without pictures. */
+/** Replaces the picture of a product that has none. */
 export const noPicture = (): string => addressOf(Settings.noProductPicture) ?? '';
 
-/** Empty for a value that isn't offered. */
+/** The label of a value, or nothing for an unknown one. */
 export const getLabelByValue = (options: readonly Option[], value: unknown): string =>
   options.find((option) => option.value === value)?.label ?? '';
 

@@ -4,18 +4,18 @@ import { endpoint } from '#store/endpoint.ts';
 import type { AppletPageType } from './constants';
 import type { AppletPageLink, OfStaff, ShareTask, StaffShareTask } from './records';
 
-/** How far the organisation's mall is open in WeChat. */
+/** Whether the organisation has a mini program, and whether that is authorised and released. */
 const miniProgramPermission = record({
   /** Empty without a mini program. One of the organisation's own ("retailer") needs its administrator's consent. */
   type: text,
   auth_status: flag,
-  /** Empty once it is released, else "not_release" or "auditing". */
+  /** "not_release" or "auditing", and empty once it is released. */
   release_status: text,
-  /** The administrator gave every right that we ask for. */
+  /** Whether the administrator has granted all permissions. */
   is_all_permission: flag,
-  /** On the main host: where the mini program is opened, on a computer. */
+  /** The path on the main host where the mini program is set up, on a computer. */
   create_url: text,
-  /** The invitation to the administrator. */
+  /** The link that asks the administrator for authorisation. */
   share_params: record({ title: text, url: text, image: ifTold }),
 });
 export type MiniProgramPermission = Answer<typeof miniProgramPermission>;
@@ -36,7 +36,7 @@ const queryUserName = endpoint<OfStaff>(
   RetailerBackendJavaApiPath,
   `GET ${ofStaff}/mini_programs.json`,
 ).answers(record({ user_name: needed(text) }));
-/** Under `user_name` stands the name by which WeChat opens the mall. */
+/** Gives as `user_name` the name by which WeChat opens the mall. */
 export const getMiniProgramUserName = (staff: OfStaff['staff']) => queryUserName({ staff });
 
 const mallPage = (url: (id: string) => string, type: number) => (id: string) =>
@@ -61,8 +61,8 @@ const pages: Record<AppletPageType, (id: string) => string> = {
 };
 
 /**
- * The page's place in the mini program, which tells visits of this task apart. The mini program reads it as it
- * stands: nothing is encoded, and the channel comes twice.
+ * The page's path in the mini program. It carries the task's id, so that visits count for the task. The mini program
+ * expects it unencoded, and the channel twice.
  */
 export function jointMiniProgramPath(
   link: Partial<AppletPageLink> = {},
@@ -76,7 +76,7 @@ export function jointMiniProgramPath(
   return `/${page(id)}&channel=12&org_code=${orgCode}&c_code=${id}&channel=12&s_code=${taskId}`;
 }
 
-/** The text before the first such mark, and the text after it. */
+/** Cuts a text at the first `mark`. */
 export function cutAt(text: string, mark: string): [before: string, after: string] {
   const [before = '', ...after] = text.split(mark);
   return [before, after.join(mark)];
@@ -88,7 +88,7 @@ const queryLink = endpoint<{ orgCode: string; path: string; query: string }>(
   { body: ['path', 'query'] },
 ).answers(record({ url_link: needed(text) }));
 
-/** Under `url_link` stands a web address that opens the task's page of the mall. */
+/** Gives as `url_link` a web address that opens the task's page of the mall. */
 export async function getMiniProgramLink(
   orgCode: string,
   task: Pick<ShareTask | StaffShareTask, 'id' | 'share_params'>,

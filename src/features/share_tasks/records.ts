@@ -22,7 +22,7 @@ import type { AppletPageType, ImageType, ShareParamsType, TargetType } from './c
 /** The states by which tasks are listed; only a boss has drafts. */
 export type TaskState = 'draft' | 'will_begin' | 'going' | 'history' | 'cancel';
 
-/** The signed-in user, whose organisation every request of share tasks names. */
+/** The signed-in user. Every request of share tasks names his organisation. */
 export interface OfStaff {
   staff: StaffRecord;
 }
@@ -30,7 +30,7 @@ export interface OfStaff {
 /** A page of the mall's mini program, and the card that a link to it shows. */
 export interface AppletPageLink {
   model_type: AppletPageType;
-  /** Code of the page, product or activity; empty where the kind has but one page. */
+  /** The code of the page, product or activity. Empty where the kind has only one page. */
   model_id: string;
   weapp_url?: string;
   title?: string;
@@ -62,7 +62,7 @@ export interface ShareImageMaterial {
   name?: string;
   /** Of products. */
   product_code?: string;
-  /** Of posters: the places of the sharer's avatar and of the mini program's code, in the background's pixels. */
+  /** Of posters: the places of the sharer's avatar and of the code, in pixels of the background. */
   bg_image?: Picture;
   staff_photo?: Spot;
   applet_code?: Spot;
@@ -85,7 +85,7 @@ export interface MicroLink {
   image_url: string;
 }
 
-/** What a task shares; the member of the task's kind counts. */
+/** The content that a task shares. Only the field for the task's kind counts. */
 export interface ShareParams {
   images?: ShareImageMaterial[];
   video?: ShareVideo;
@@ -101,19 +101,19 @@ interface TaskContent {
   share_params_type: ShareParamsType;
   share_params: ShareParams;
   enable_reward?: boolean;
-  /** So many members have to visit before a staff member gets the amount. */
+  /** `condition` is the number of visiting members that earns a staff member the amount. */
   reward_config?: { condition?: number | string | null; amount?: number | string | null };
 }
 
 /** A task as its boss sees it. */
 export interface ShareTask extends TaskContent {
-  /** A task that was never saved has none. */
+  /** Missing until the task is saved. */
   id?: Id;
-  /** "online" once the staff are to share it. */
+  /** "online" once the task has gone to the staff. */
   state?: string;
   target_type: TargetType;
   targets: { shop_ids?: Id[] };
-  /** Staff who haven't shared it are reminded. */
+  /** Whether staff are reminded until they share it. */
   alert?: boolean;
   execute?: boolean;
 }
@@ -124,20 +124,20 @@ export interface ManagedTask extends ShareTask {
   shared_staffs_num?: number;
   total_staffs_num?: number;
   shared_num?: number;
-  /** Visitors of the task that it is compared with. */
+  /** The number of visitors of an earlier task, for comparison. */
   compare_visit_num?: number;
   shared_members_num?: number;
   total_shopped_member_num?: number;
-  /** Of drafts: their end has passed. */
+  /** Of drafts: whether their last day has passed. */
   isFinished?: boolean;
 }
 
-/** What a task shares, as it came. */
+/** The content that a task shares, as the back-end sends it. */
 const shareParams = asIs<ShareParams>({
   images: or(rows(asIs<ShareImageMaterial>()), undefined),
 });
 
-// The boss's form sends a task back whole, so nothing of it is changed here.
+// `asIs`, because the boss's form sends the whole task back.
 export const savedTask = asIs<Partial<ShareTask>>();
 export const shareTask = asIs<ShareTask>({
   id: needed(id),
@@ -157,7 +157,7 @@ export const staffShareTask = record({
   share_params: always(shareParams),
   /** A missing value counts as true. */
   enable_reward: or(flag, undefined),
-  /** So many members have to visit before a staff member gets the amount. */
+  /** `condition` is the number of visiting members that earns a staff member the amount. */
   reward_config: record({ condition: figure, amount: figure }),
   status: text,
   shared: flag,
@@ -169,7 +169,7 @@ export const staffShareTask = record({
   micro_share_url: ifTold,
 });
 export type StaffShareTask = Answer<typeof staffShareTask> & {
-  /** Of running tasks: the first of those to share, and the first of the shared ones. */
+  /** Set on the first unshared and on the first shared of the running tasks. */
   isUnSharedTips?: boolean;
   isSharedTips?: boolean;
   index?: number;
@@ -185,22 +185,22 @@ export type VisitLog = Answer<typeof visitLog>;
 export const taskCounts = record({
   will_begin_count: or(figure, 0),
   going_count: or(figure, 0),
-  /** Drafts whose end hasn't passed. */
+  /** The number of drafts whose last day hasn't passed. */
   draft_going_count: or(figure, 0),
 });
 export type TaskCounts = Answer<typeof taskCounts>;
 
-/** How a task or tasks were shared, and what that sold. */
+/** The results of one or more tasks. */
 const shareFigures = {
   shared_staffs_num: figure,
   total_staffs_num: figure,
   /** Visitors. */
   shared_num: figure,
-  /** Members among them, and those of these who bought. */
+  /** The members among the visitors, and the buyers among these. */
   shared_members_num: figure,
   total_shopped_member_num: figure,
   total_ordered_amount: figure,
-  /** What visitors bought in the shop within three days. */
+  /** The amount that visitors spent in a shop within three days. */
   three_days_total_shopped_amount: figure,
 };
 const ofShare = record(shareFigures);
@@ -274,7 +274,7 @@ export const staffReward = record({
 export type StaffReward = Answer<typeof staffReward>;
 
 const place = record({ index: needed(figure) });
-/** A shop's place among all shops of the organisation; 1 is the best. */
+/** A shop's rank among all shops of the organisation. 1 is the best. */
 export const shopRanking = record({
   current_month: place,
   current_month_top: record({ index: figure, ratio: or(figure, 0) }),
@@ -283,7 +283,7 @@ export const shopRanking = record({
 });
 export type ShopRanking = Answer<typeof shopRanking> & { notice?: string };
 
-/** What the pickers choose from. */
+/** An entry of the pickers. */
 export const choice = record({
   id: needed(id),
   name: text,
@@ -326,6 +326,6 @@ export const shareParamConfig = record({
 });
 export type ShareParamConfig = Answer<typeof shareParamConfig>;
 
-/** What an article says about itself. */
+/** The title and picture of an article. */
 export const articleInfo = record({ title: text, image: text });
 export type MicroInfo = Answer<typeof articleInfo>;

@@ -18,12 +18,12 @@ const transfer = endpoint<{ url: string }>(
 /** A picture's data, which WeChat takes in place of an address. */
 export const getBase64 = async (url: string) => (await transfer({ url })).data;
 
-/** In base64, 3 MB: WeChat takes no more. */
+/** WeChat takes pictures of up to 3 MB, which are 4 MB in base64. */
 const LARGEST_PICTURE = 4 * 1024 * 1024;
 
 /**
- * What WeChat is given to share a task; of a task's pictures one goes at a time. The text to paste beside it goes
- * to the clipboard.
+ * What WeChat gets to share a task. It takes only one picture at a time. The task's text is copied, for the user to
+ * paste.
  */
 export async function getShareParams(
   task: StaffShareTask,
@@ -63,7 +63,7 @@ const reportShare = endpoint<{ id: Id; orgCode: string; channel: string }>(
   'POST {orgCode}/share/staff_tasks/{id}/share.json',
   { body: ['channel'] },
 );
-/** Counts a share. */
+/** Reports a share, so that it counts. */
 export const postInfo = (id: Id, orgCode: string, channel = '') =>
   void reportShare({ id, orgCode, channel }).catch(() =>
     Notification.alert('您的分享没有登记成功，请重新分享'),

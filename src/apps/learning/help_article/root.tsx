@@ -15,7 +15,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { BackHandler } from '#shell/services/device.ts';
 
-/** The boss's checklist opens the article of what is still to be set up. */
+/** The app whose checklist opens the article on an unfinished task. */
 const BOSS_APP = 'dezovodari2';
 
 function LinkedArticleScreen(article: Partial<HelpArticleProps>) {

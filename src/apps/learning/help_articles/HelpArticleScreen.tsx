@@ -18,13 +18,13 @@ import { helpArticle, noteReading, type WholeArticle } from './help_articles';
 
 export interface HelpArticleProps {
   id: Id;
-  /** What kind of document it is, as its list says. */
+  /** The kind of the document, from its list. */
   resource_type?: string;
-  /** Leaves out what to read next. */
+  /** Hides the recommended documents. */
   disabledFooter?: boolean;
 }
 
-/** One help document, with what to read next. */
+/** A help document, with recommended ones at its end. */
 export function HelpArticleScreen({ id, resource_type, disabledFooter }: HelpArticleProps) {
   const { staff } = useLaunch();
   const org = staff.retailer.code;
@@ -70,7 +70,7 @@ function Article({
         <ArticleLine
           key={one.snapshot_id}
           title={one.title}
-          // The mini app's own scene: it knows where its back button leads.
+          // By its key, because each mini app has a back button of its own for this scene.
           onPress={() => router.open<typeof helpArticleScene>('article', { id: one.snapshot_id })}
         />
       ))}

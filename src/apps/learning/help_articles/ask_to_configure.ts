@@ -2,7 +2,7 @@ import { Settings } from '#settings.ts';
 import { copyText } from '#shell/services/copy_text.ts';
 import { Notification } from '#shell/services/notification.ts';
 
-/** Sends the user to the web site on which something is set up, for phones don't do it. */
+/** Tells the address of the web site where something is set up, and offers to copy it. */
 export async function askToConfigure(url?: string | null) {
   const address = url || Settings.staffWebSite;
   const isRead = await Notification.confirm({

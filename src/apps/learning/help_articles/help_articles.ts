@@ -14,7 +14,7 @@ import {
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
-/** In whose name documents are read. */
+/** The reader of the documents. */
 interface Reader {
   org: string;
   user_id: Id;
@@ -27,7 +27,7 @@ const wholeArticle = record({
   /** HTML. */
   content: text,
   video: record({ source_url: text, snapshot_url: text }),
-  /** Recommended after it. */
+  /** Documents to read next. */
   document_associations: rows(record({ snapshot_id: needed(id), title: text })),
 });
 export type WholeArticle = Answer<typeof wholeArticle>;
@@ -35,7 +35,7 @@ export type WholeArticle = Answer<typeof wholeArticle>;
 const listedArticle = record({
   id: needed(id),
   title: text,
-  /** The kind of the document, which is noted with its reader. */
+  /** The kind of the document. It is sent when a reader is noted. */
   type: ifTold,
   /** The part of the business that it belongs to. */
   business_codes: text,
@@ -52,7 +52,7 @@ const getArticle = endpoint<Reader & { id: Id }>(
   { query: ({ user_id }) => ({ user_id, type: 'use_help', need_browse: '1' }) },
 ).answers(wholeArticle);
 
-/** Notes that somebody has read a document. */
+/** Reports that the user has read a document. */
 export const noteReading = endpoint<Reader & { id: Id; resource_type?: string }>(
   GlobalBackendApiPath,
   'POST common/staff_browse_records.json',

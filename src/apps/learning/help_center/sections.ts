@@ -1,11 +1,11 @@
 import type { HelpArticle } from '#apps/learning/help_articles/help_articles.ts';
 
 export interface SectionRow extends HelpArticle {
-  /** Above the first row of a section. */
+  /** The heading above the first row of a section. */
   section?: string;
 }
 
-/** The rows by the part of the business that they belong to, in the order in which these come first. */
+/** Groups the documents by their part of the business. The groups stay in the order of their first documents. */
 export function inSections(articles: HelpArticle[]): SectionRow[] {
   const sections = new Map<unknown, SectionRow[]>();
   for (const article of articles) {

@@ -62,7 +62,7 @@ test('staff who never signed in keep their task open; a link without a task open
   await seen(/有\d+人未完成，无法执行该操作！/);
   await press('确定');
   expect(requests.some(({ method }) => method === 'PUT')).toBe(false);
-  // They sign in while the boss does other things.
+  // The staff sign in meanwhile.
   const asked = () => requests.filter(({ path }) => path.includes('login_state=init')).length;
   expect(asked()).toBe(1);
   putAway(1);

@@ -9,7 +9,7 @@ import { BackHandler } from '#shell/services/device.ts';
 import { NoviceTaskCourse } from './screens/NoviceTaskCourse';
 import { NoviceTaskHome } from './screens/NoviceTaskHome';
 
-/** The task that a link opens; it comes as JSON. */
+/** Reads the task that a link names as JSON. */
 function linkedTask(text?: string): Partial<NoviceTask> {
   try {
     return JSON.parse(text || '{}') ?? {};
@@ -32,7 +32,7 @@ export default miniApp({
         screen: NoviceTaskCourse,
         props: { task },
         initial: isLinked,
-        // A linked task has no list below it: back leaves the mini app.
+        // There is no list below a linked task, so its back button leaves the mini app.
         left: isLinked ? <BackButton onPress={BackHandler.exitApp} /> : undefined,
       },
       { key: 'article', title: '详情', screen: HelpArticleScreen },

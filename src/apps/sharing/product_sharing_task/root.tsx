@@ -5,11 +5,11 @@ import { productSharingPart } from '#features/product_sharing/save_resources.ts'
 import { miniApp } from '#frame/mini_app.tsx';
 import { noop } from '#shell/common/noop.ts';
 
-/** What guides are asked to share, outside their own app. */
+/** The check-in tasks of a guide. */
 export default miniApp({
   parts: [productSharingPart],
   scenes({ contentHost }) {
-    // For readers outside the mini apps.
+    // Code outside the mini apps reads this entry.
     AsyncStorage.setItem('contentHost', JSON.stringify(contentHost)).catch(noop);
     return [productSharingTaskListScene, helpTopicScene];
   },

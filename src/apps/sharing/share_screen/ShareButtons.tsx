@@ -37,7 +37,7 @@ const waysOf: Record<MaterialKind, (keyof typeof ways)[]> = {
 interface ShareButtonsProps {
   task: StaffShareTask;
   kind: MaterialKind;
-  /** Gives the pictures that carry the sharer's code: no other may be shared. */
+  /** Gives the pictures with the sharer's code. Only these may be shared. */
   compose: () => Promise<string[]>;
 }
 

@@ -19,7 +19,7 @@ interface ShareToWeChatDialogProps {
   type: ShareParamsType;
 }
 
-/** Leads on to WeChat once the material lies in the album. */
+/** Offers to open WeChat once the material is in the album. */
 export function ShareToWeChatDialog({ ref, type }: ShareToWeChatDialogProps) {
   const [visible, setVisible] = useState(false);
   useImperativeHandle(ref, () => ({ setVisible }), []);

@@ -19,14 +19,14 @@ import { ShareMaterial } from './ShareMaterial';
 import { useComposedPictures } from './use_composed_pictures';
 
 interface Props {
-  /** The row of the list that opened it; without one, the task that the page parameters name. */
+  /** The task from the list. Without it the task of the page parameters is loaded. */
   item?: StaffShareTask;
 }
 
 function StaffShareScreen({ item }: Props) {
   const { staff, params } = useLaunch();
   const asked = useLoaded(listDetail, !item && { staff, id: params.task_id });
-  // The task stays as it was opened: its pictures were composed for it.
+  // The task isn't loaded again: its pictures are already composed.
   useAsForm();
   if (item) return <Task task={item} />;
   return <LoadedView store={asked}>{(task) => <Task task={task} />}</LoadedView>;

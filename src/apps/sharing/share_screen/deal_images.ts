@@ -8,7 +8,7 @@ import type {
 import { type Id, needed, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
-/** A picture to share. Where the back-end couldn't compose it, `error` marks the plain one in its place. */
+/** A picture to share. With `error` it is the plain picture, because the back-end couldn't compose it. */
 export interface DealtImage {
   url: string;
   thumbnail: string;
@@ -19,7 +19,7 @@ export interface DealImageRequest {
   avatar_config?: Spot;
   qrcode_config?: Spot;
   bg_image?: Picture;
-  /** Where the code on the poster leads to. */
+  /** The page that the code on the poster opens. */
   channel_params: { path: string; weapp_params: Record<string, string> };
 }
 

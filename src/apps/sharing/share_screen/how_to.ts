@@ -1,9 +1,9 @@
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 
-/** What is shared decides how it can be shared. */
+/** The kind of the shared material. It decides the buttons and the instructions. */
 export type MaterialKind = 'single_image' | 'many_image' | 'video' | 'micro' | 'activity';
 
-/** None for a task of pictures that has none. */
+/** Null for a task that should share pictures but has none. */
 export function materialKind({
   share_params_type,
   share_params,
@@ -22,10 +22,10 @@ const byAlbum =
   '点击{保存图片}，图片将保存至您的相册，分享文案将自动复制到您的手机，打开微信，分享朋友圈、发送微信群或单独发给好友。';
 const secret = '”{123}“达标秘籍：分享{1}次朋友圈、转发{2}个群、单发{3}个微信好友';
 
-/** The steps of sharing, with what to look for in braces. */
+/** The instructions for sharing. Highlighted parts are in braces. */
 export function howToShare(kind: MaterialKind, task: StaffShareTask): string[] {
   const people = `{${task.reward_config?.condition || 0}}人即可获得奖励。`;
-  // A reward that was switched off leaves its condition behind.
+  // A reward that was switched off still has its condition.
   const reward = (promise: string) => (task.enable_reward === false ? [] : [promise, secret]);
   const steps: Record<MaterialKind, string[]> = {
     single_image: [

@@ -15,8 +15,8 @@ async function composePictures(task: StaffShareTask, orgCode: string): Promise<s
 }
 
 /**
- * The task's pictures with the code of who shares them: visits by any other picture count for nobody. `compose`
- * gives them once they are there, and tries anew after a failure.
+ * The task's pictures with the sharer's code, without which visits aren't counted. `compose` waits for them, and tries
+ * again after a failure.
  */
 export function useComposedPictures(task: StaffShareTask, orgCode: string) {
   const [pictures, setPictures] = useState<string[]>([]);

@@ -49,7 +49,7 @@ const afterInvitation = {
 
 const CONSENT = '微信小程序授权';
 
-/** What is still to be done on a computer. */
+/** Explains what is still to be done on a computer. */
 function openingOf({ type, release_status }: MiniProgramPermission): string {
   if (!type) return '任务执行需开通微信小程序，请去电脑端开通';
   return release_status === 'auditing'

@@ -6,6 +6,6 @@ const sources: Record<string, string> = {
   Popup: '首页弹框',
 };
 
-/** What the usage analytics call the place that the mini app was opened from: its page parameter `page`. */
+/** The name in the usage analytics of the place that opened the mini app, given in the page parameter `page`. */
 export const getSourceEventKey = (page?: string): string =>
   (page && Object.hasOwn(sources, page) && sources[page]) || '工作台';

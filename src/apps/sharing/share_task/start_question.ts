@@ -2,7 +2,7 @@ import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { questionAbout } from '#shell/common/question_about.ts';
 
-/** The question before a task goes to the staff. It names the reward, which is paid automatically. */
+/** The question before a task goes to the staff. It names the reward, because that is paid automatically. */
 export function startQuestion(
   question: string,
   {

@@ -27,7 +27,7 @@ import { actionGroup, failed, listActions, none, recordActions, whole } from '#s
 import type { Id } from '#store/answer.ts';
 import type { Place } from '#store/slices.ts';
 
-/** A failure of any kind ends in the load's. Where a slice keeps several lists, `Key` says which. */
+/** The actions of a list. Every failure ends in the one of the load. `Key` names the list where a slice has several. */
 const listOf = <const Name extends string, Asked extends object, Row, Key extends object = object>(
   name: Name,
 ) =>
@@ -47,7 +47,7 @@ export interface DateSpan {
   start_date: string;
   end_date: string;
 }
-/** One column's code with its direction. */
+/** The direction by the column's code: `{ share_ratio: 'asc' }`. */
 export type SortChoice = Record<string, 'asc' | 'desc'>;
 
 interface OfPeriod extends OfStaff {
@@ -56,7 +56,7 @@ interface OfPeriod extends OfStaff {
 interface Sorted {
   sort?: SortChoice;
 }
-// Without a value, a filter lets all through.
+// A filter without a value is not applied.
 interface OfShop {
   shop_id?: Id | null;
 }
@@ -77,7 +77,7 @@ interface OneTask extends OfState {
   id: Id;
 }
 
-/** The boss's tasks: a list for each state, and what is done with one of them. */
+/** The boss's tasks: a list for each state, and the changes of a task. */
 export const ManageHomeAction = actionGroup({
   ...listOf<
     'ManageHome',
@@ -124,7 +124,7 @@ export const StatisticsAction = actionGroup(
   recordOf<'Statistics', OfPeriod & OfShop, ShareStatistics>('Statistics'),
 );
 
-/** `with_ranking` asks for all shops by their place. */
+/** With `with_ranking` the shops come in the order of their rank. */
 export const StatisticsByShopAction = actionGroup(
   listOf<'StatisticsByShop', OfPeriod & OfShop & Sorted & { with_ranking?: boolean }, ShopFigures>(
     'StatisticsByShop',
@@ -149,14 +149,14 @@ export const StaffsAction = actionGroup(
   listOf<'Staffs', OfStaff & OfShop & OfTask & Search, Choice>('Staffs'),
 );
 
-/** The things of one kind that the mall has. */
+/** The mall's pages, products or activities of one kind. */
 export const ActivitiesAction = actionGroup(
   listOf<'Activities', OfStaff & Search & { pageType: AppletPageType }, MallItem>('Activities'),
 );
 
 interface SaveTask extends OfStaff {
   task: ShareTask;
-  /** Saves without a word, and stays on the form. */
+  /** Saves silently, and stays on the form. */
   check?: boolean;
 }
 
@@ -185,7 +185,7 @@ export const TaskStatisticsAction = actionGroup(
   ),
 );
 
-/** A shop's place in a month, "YYYY-MM". */
+/** A shop's rank in a month, "YYYY-MM". */
 export const OverviewAction = actionGroup(
   recordOf<'Overview', OfStaff & { shop_id: Id; month: string }, ShopRanking>('Overview'),
 );
@@ -200,14 +200,14 @@ export const CommonSpeechesAction = actionGroup(
   listOf<'CommonSpeeches', OfStaff, CommonSpeech>('CommonSpeeches'),
 );
 
-/** What the article behind an address says of itself. */
+/** Title and picture of the article at an address. */
 export const MicroInfoAction = actionGroup(
   recordOf<'MicroInfo', { url: string; successFn?: (info: Partial<MicroInfo>) => void }, MicroInfo>(
     'MicroInfo',
   ),
 );
 
-/** The figures of one task; a refresh by "click" shows that it runs. */
+/** The figures of one task. A refresh of the type "click" shows a loading toast. */
 export const ResultDataAction = actionGroup(
   recordOf<'ResultData', OfStaff & DateSpan & { task_id: Id; refreshType?: 'click' }, TaskFigures>(
     'ResultData',

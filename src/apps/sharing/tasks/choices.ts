@@ -9,9 +9,9 @@ import { loadsList } from '#store/loads.ts';
 import { CommonSpeechesAction, ShopsAction, StaffsAction, TasksAction } from './actions';
 import { shareCall } from './share_path';
 
-// What the pickers of share tasks choose from.
+// The lists for the pickers of share tasks.
 
-/** All come at once, and are searched here. */
+/** The back-end sends all shops at once, so the search runs on the phone. */
 async function findShops(keywords?: string | null): Promise<Choice[]> {
   const all = await queryOwnShops({ without_virtual: true, scenes: 'mall' });
   return all

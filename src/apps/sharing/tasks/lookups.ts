@@ -8,7 +8,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { AppletCodeAction, CheckMenuAction, MicroInfoAction } from './actions';
 
-/** What the article of the last looked-up address says; `request` holds the address. */
+/** Title and picture of the article at the last address, which is in `request`. */
 export const microInfo = loadsRecord(
   MicroInfoAction,
   'MicroInfo',

@@ -8,7 +8,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { ActivitiesAction, ShareParamConfigsAction } from './actions';
 import { shareCall } from './share_path';
 
-/** Where the mall's pages, products and activities of each kind lie. */
+/** The last part of the path for each kind of page, product and activity. */
 const folders: Record<MallItemType, string> = {
   page: 'pages',
   product: 'products',

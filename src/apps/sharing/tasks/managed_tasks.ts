@@ -10,12 +10,12 @@ import { ManageHomeAction } from './actions';
 import { deleteFinishedDrafts, deleteTask, operateTask, queryTasks } from './task_calls';
 
 const today = () => dayjs().format('YYYY-MM-DD');
-/** An ended task that gets such an end runs again. */
+/** Whether an ended task runs again with its new end. */
 const runsAgain = ({ state, delay_at }: { state: TaskState; delay_at: string }) =>
   state === 'history' && delay_at >= today();
 const withFinished = (draft: ManagedTask) => ({ ...draft, isFinished: draft.end_date < today() });
 
-/** Staff have shared the task: it can only be cancelled. */
+/** Whether a task wasn't deleted because staff have shared it. It can only be cancelled. */
 export const isShared = ({ status }: RequestError) => Number(status) === 450;
 
 const changes = [

@@ -23,7 +23,7 @@ export function toForm(task: ShareTask): ShareTask {
   };
 }
 
-/** The form's task as it is saved. */
+/** The form's task as the back-end saves it: its reward is in fen. */
 export function toRecord(task: ShareTask, execute: boolean): ShareTask {
   const { condition, amount } = task.reward_config ?? {};
   return {

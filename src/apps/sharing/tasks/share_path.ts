@@ -20,7 +20,7 @@ function shareQuery(query: Fields, { page, limit, sort }: Rows): Fields {
 
 const fileOf = (path: string) => (/\.(json|xls)$/.test(path) ? path : `${path}.json`);
 
-/** Where an organisation's share tasks lie, for links to its spreadsheets. */
+/** The address of an organisation's share tasks, for links to spreadsheets. */
 export const completeSharePath = (
   staff: Pick<StaffRecord, 'retailer'>,
   path: string,
@@ -37,7 +37,7 @@ export const completeSharePath = (
 interface ShareCallOptions<Asked> {
   query?: (asked: Asked) => object;
   body?: (asked: Asked) => object;
-  /** The answer comes page by page, in the asked order. */
+  /** Sends `page`, `limit` and `sort` too. */
   paged?: boolean;
 }
 

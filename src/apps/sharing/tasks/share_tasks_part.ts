@@ -8,7 +8,7 @@ import { statisticsPart } from './statistics';
 import { countByState } from './task_counts';
 import { taskRecordPart } from './task_record';
 
-/** All that the mini apps of share tasks keep. */
+/** The store of the mini apps for share tasks. */
 export const shareTasksPart: StorePart = {
   parts: [
     managedTasksPart,

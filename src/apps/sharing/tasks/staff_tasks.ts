@@ -27,7 +27,7 @@ const queryTask = endpoint<OfStaff & { id: Id }>(
   'GET {staff.retailer.code}/share/staff_tasks/{id}',
 ).answers(staffShareTask);
 
-/** Its text comes with markup, which no share can carry. */
+/** Removes the markup of the text, which can't be shared. */
 const shareable = (task: StaffShareTask): StaffShareTask => ({
   ...task,
   share_text: withoutTags(task.share_text),
@@ -40,7 +40,7 @@ const marked = (state: { records: StaffShareTask[]; request: object | null }) =>
     ? { records: markSharedGroups(state.records) }
     : {};
 
-/** Marks where the tasks that are still to share begin, and where the shared ones do. */
+/** Marks the first unshared and the first shared task, above which the list shows headings. */
 export function markSharedGroups(tasks: StaffShareTask[]): StaffShareTask[] {
   const firstShared = tasks.findIndex(({ shared }) => shared);
   const firstUnshared = tasks.findIndex(({ shared }) => !shared);

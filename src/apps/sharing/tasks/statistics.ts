@@ -52,7 +52,7 @@ const queryRanking = shareCall<{ shop_id: Id; month: string }>('GET staff_tasks/
   query: by('shop_id', 'month'),
 }).answers(shopRanking);
 
-/** What a shop's place means. A link to the other shops stands right behind it. */
+/** Explains a shop's rank. The screen adds a link to the other shops at the end. */
 export function rankingNotice(ranking: ShopRanking): string | undefined {
   const { current_month, current_month_top, current_month_bottom, last_month } = ranking;
   if (!current_month) return undefined;
@@ -74,7 +74,7 @@ function moved(place: number, before?: number): string {
   return places > 0 ? `（较上月上升${places}名）` : `（较上月下降${-places}名）`;
 }
 
-/** Of one task, in its only row. */
+/** The figures of one task, in a list with one row. */
 export const queryFigures = shareCall<DateSpan & { task_id: Id }>('GET tasks/statistics', {
   query: ({ start_date, end_date, task_id }) => ({
     start_date,

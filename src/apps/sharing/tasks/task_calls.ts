@@ -28,7 +28,7 @@ const answer = orEmpty(savedTask, {});
 export const updateTask = shareCall<OfTask>('PUT tasks/{task.id}', { body }).answers(answer);
 const create = shareCall<OfTask>('POST tasks', { body }).answers(answer);
 
-/** Promises a reward to the staff, and so must not run twice. */
+/** Creates a task that promises the staff a reward, and so must not be created twice. */
 const createRewarded = once({
   name: 'share-task',
   send: create,

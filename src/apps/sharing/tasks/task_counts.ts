@@ -31,7 +31,7 @@ const bottomBar: BottomEntry[] = [
   { label: '新建任务', value: 'new', num: 0, event: event('create_task') },
 ];
 
-/** How many tasks wait, with the tabs and buttons of the boss's home that show it. */
+/** The numbers of waiting tasks, with the tabs and buttons of the boss's home that show them. */
 export const countByState = loadsRecord(
   CountByStateAction,
   'CountByState',

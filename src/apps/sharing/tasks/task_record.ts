@@ -10,7 +10,7 @@ import { createTask, getTask, queryTasks, updateTask } from './task_calls';
 
 const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 
-/** The task of the form, and how saving it went. */
+/** The task that the form has loaded, and the progress of saving it. */
 export const shareTask = loadsRecord(
   ShareTasksAction,
   'ShareTask',
@@ -40,7 +40,7 @@ export const taskRecordPart: StorePart = {
       success: unless('添加成功'),
       failure: '添加失败',
       call: createTask,
-      // The home starts anew, with the new task in its lists.
+      // A new home loads its lists, with the new task in them.
       after: unlessChecked((router) => router.replace('home')),
     }),
     submitWorker(ShareTasksAction, 'updateShareTask', {

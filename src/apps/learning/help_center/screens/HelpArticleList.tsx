@@ -15,12 +15,12 @@ interface HelpArticleListProps {
   store: PagedRows<HelpArticle> & { reload: () => void };
   /** Highlighted in the titles. */
   keywords?: string;
-  /** In the order of the answer, without headings. */
+  /** Keeps the order of the answer, without headings. */
   isFlat?: boolean;
   onOpen: (article: HelpArticle) => void;
 }
 
-/** Titles of help documents under the parts of the business that they belong to. */
+/** The titles of help documents, grouped by their part of the business. */
 export function HelpArticleList({ store, keywords = '', isFlat, onOpen }: HelpArticleListProps) {
   const { records } = store;
   const rows = useMemo(() => (isFlat ? records : inSections(records)), [records, isFlat]);

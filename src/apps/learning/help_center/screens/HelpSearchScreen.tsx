@@ -38,7 +38,7 @@ function HelpSearchScreen() {
         <Button link text="取消" onPress={router.back} />
       </View>
       <HelpArticleList
-        // Before anything is typed nothing is on its way.
+        // Before the user types, nothing is loading.
         store={keywords === undefined ? { ...found, loaded: true } : found}
         keywords={keywords}
         isFlat={isFlat}

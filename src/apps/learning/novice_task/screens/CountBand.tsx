@@ -10,14 +10,14 @@ interface CountBandProps {
   count?: number;
   unit?: string;
   onCheck: () => void;
-  /** Has a picture, over whose lower part a card is drawn. */
+  /** Adds a picture, and room for the card that covers the lower part. */
   tall?: boolean;
 }
 
-/** So much of a tall band lies under the card. */
+/** The height of a tall band that the card covers. */
 export const COVERED = 60;
 
-/** How far something is, and a button to look again. */
+/** A count, and the button that loads it again. */
 export const CountBand = ({ label, count, unit, onCheck, tall }: CountBandProps) => (
   <View style={[local.band, tall && local.tall]}>
     <View>

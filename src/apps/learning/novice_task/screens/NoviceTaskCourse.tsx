@@ -21,7 +21,7 @@ import { StaffCheck } from './StaffCheck';
 import { StaffSignIn } from './StaffSignIn';
 import { TaskFoot } from './TaskFoot';
 
-/** The back-end's codes of the tasks that aren't done on its web site. */
+/** The codes of the tasks that are done in an app, not on the web site. */
 const Codes = {
   ARTICLE_PUBLISHED: 'wkfb',
   SMS_TOP_UP: 'dxcz',
@@ -30,7 +30,7 @@ const Codes = {
   GUIDE_LOGIN_VELORA: 'dgdlhpt',
 };
 
-/** Where a task shows how far the retailer is. */
+/** The progress screens of the tasks that have one. */
 const progress: Record<string, ComponentType<{ task: NoviceTask }>> = {
   [Codes.CHECK_SHOP]: ShopCheck,
   [Codes.CHECK_STAFF]: StaffCheck,
@@ -42,7 +42,7 @@ const tabs = [
   { label: '完成进度', index: 'progress' as const },
 ];
 
-/** Explains one task, and leads to where it is done. */
+/** Explains a task, and opens the place where it is done. */
 export function NoviceTaskCourse({ task }: { task: NoviceTask }) {
   const [tab, setTab] = useState<'explain' | 'progress'>('explain');
   useSceneBar({ title: task.name });

@@ -11,7 +11,7 @@ import { Dudod } from '#shell/services/device.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { COVERED, CountBand } from './CountBand';
 
-/** The checklist. */
+/** The list of tasks, with the number of open ones. */
 export function NoviceTaskHome() {
   const { staff } = useLaunch();
   const request = { orgCode: staff.org.code, staffId: staff.id };

@@ -23,7 +23,7 @@ import { TaskFoot } from './TaskFoot';
 
 const isSelling = ({ buz_state }: ListedShop) => ['opened', 'resting'].includes(buz_state);
 
-/** Every shop that sells online needs an address; the others are taken out. */
+/** The shops and their addresses. Each shop that sells online needs one before the task can be completed. */
 export function ShopCheck({ task }: { task: NoviceTask }) {
   const store = useLoaded(shops, { org_code: useLaunch().staff.retailer.code, isWhole: true });
   const complete = useCompletion(task);
@@ -38,7 +38,7 @@ export function ShopCheck({ task }: { task: NoviceTask }) {
     <>
       <Text style={local.hint}>请校验门店信息，不参与线上销售的门店可进行移除。</Text>
       <SimplePagedList
-        // A toast says that it loads.
+        // A toast shows the loading.
         store={{ ...store, records: rows, total: rows.length, loading: false }}
         itemView={ShopOrHeading}
         keyExtractor={(shop) => String(shop?.id)}

@@ -3,7 +3,7 @@ import { Text } from '#components/text/Text.tsx';
 import type { StaffListRow } from '#features/staff_records/staff_records.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** A staff member with a second line. */
+/** A staff member's name and number, with a second line. */
 export const StaffLine = ({ staff, note }: { staff: StaffListRow; note?: string }) => (
   <View style={local.row}>
     <Text style={local.name}>

@@ -9,7 +9,7 @@ interface TaskFootProps {
   onPress: () => void;
 }
 
-/** What is to be done next, while the task is open. */
+/** The button for the next step. It disappears once the task is completed. */
 export const TaskFoot = ({ task, label, ...button }: TaskFootProps) =>
   task.state === 'completed' ? null : (
     <ActionBar border>

@@ -20,7 +20,7 @@ const texts: Record<Exclude<TaskState, 'draft'>, [icon: GlyphName, state: string
   cancel: ['text-box-remove-outline', '已取消', '的分享任务'],
 };
 
-/** Stands in place of a tab's tasks. */
+/** Shown in a tab without tasks. */
 export function NoTasks({ tab }: { tab: keyof typeof texts }) {
   const router = useRouter();
   const [icon, state, rest] = texts[tab];
@@ -65,7 +65,7 @@ export function Introduction() {
   );
 }
 
-/** Points at the button that makes a task. */
+/** Points at the button 新建任务. */
 export function FirstTaskHint() {
   const [fall] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -106,7 +106,7 @@ const local = StyleSheet.create({
     left: 0,
     minHeight: 48,
     paddingLeft: Theme.PADDING_LG,
-    // The arrow stands above the last of the four buttons.
+    // Puts the arrow above the last of the four buttons.
     paddingRight: '9%',
     backgroundColor: 'rgba(16, 24, 40, 0.75)',
   },

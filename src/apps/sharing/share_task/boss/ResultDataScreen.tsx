@@ -25,11 +25,11 @@ interface Props {
   start_date: string;
   end_date: string;
   task_name: string;
-  /** The list that the task stands in, through which the screen steps. */
+  /** The list of the task. The buttons 上一个 and 下一个 step through it. */
   tabType: TaskState;
 }
 
-/** What came of one task over its whole time. */
+/** The results of one task over its whole time. */
 function ResultDataScreen({ tabType, ...opened }: Props) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
@@ -43,7 +43,7 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
   const data = useLoaded(resultData, { staff, ...asked });
 
   const step = (by: 1 | -1) => {
-    // The list may hold a task twice, or no longer.
+    // A task may be in the list twice, where two pages overlap, or no longer.
     const next = tasks.find(
       ({ id }, at) => !isSameId(id, asked.task_id) && isSameId(tasks[at - by]?.id, asked.task_id),
     );

@@ -22,7 +22,7 @@ const written = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
 
 interface ShareTaskDelayPopupProps {
   ref: Ref<TaskPopupRef>;
-  /** Gets the new last day. Gives whether it is saved. */
+  /** Saves the new last day. Gives whether it is saved. */
   save: (task: ManagedTask, date: string) => Promise<boolean>;
 }
 

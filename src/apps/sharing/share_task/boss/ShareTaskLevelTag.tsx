@@ -19,7 +19,7 @@ const levels: Record<'employees' | 'members', readonly [Level, Level, Level]> = 
   ],
 };
 
-/** In percent, with one decimal; nothing of nothing is 0. */
+/** `part` in percent of `whole`, rounded to one decimal. 0 of 0 is 0. */
 function rateOf(part: Figure, whole: Figure): number {
   if (Number(part) === 0 || Number(whole) === 0) return 0;
   const rate = (Number(part) / Number(whole)) * 100;
@@ -32,14 +32,14 @@ export function rateText(part: Figure, whole: Figure): string {
   return Formatter.formatNumberWithUnit(rate, rate === 0 ? 0 : 1, '%');
 }
 
-/** The level of the rate as it is shown, rounded. */
+/** The level of a rate. It follows the rounded rate, which the user sees. */
 export function levelOf(type: keyof typeof levels, part: Figure, whole: Figure): Level {
   const rate = rateOf(part, whole);
   return levels[type].find(([from]) => rate >= from) ?? levels[type][2];
 }
 
 interface ShareTaskLevelTagProps {
-  /** How well the staff carry a task out, or how many visitors buy. */
+  /** "employees" for how many staff have shared, "members" for how many visitors have bought. */
   type: keyof typeof levels;
   /** The level in words, or the percentage in its colour. */
   showType: 'txt' | 'num';

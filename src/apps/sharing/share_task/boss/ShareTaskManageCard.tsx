@@ -23,14 +23,14 @@ const buttons: Record<TaskState, TaskOperation[]> = {
 const withFigures: TaskState[] = ['going', 'history', 'cancel'];
 
 interface ShareTaskManageCardProps extends TaskHandlers {
-  /** The state of the list that the card stands in. */
+  /** The list that the card is in. */
   tabType: TaskState;
   item: ManagedTask;
   /** Explains the number of visitors. */
   visit?: (task: ManagedTask) => void;
 }
 
-/** A task as its boss sees it: how it goes, and what can be done with it. */
+/** A task in the boss's lists, with its results and operations. */
 export function ShareTaskManageCard({
   tabType,
   item,
@@ -123,7 +123,7 @@ function Figures({ task, visit }: FiguresProps) {
 interface FigureProps {
   label: string;
   value: string;
-  /** Stands behind the value. */
+  /** Drawn after the value. */
   rate?: string;
   onPress?: () => void;
   tag: ReactNode;

@@ -31,7 +31,7 @@ import { ShareTaskVisitCountPopup } from './ShareTaskVisitCountPopup';
 import { TaskBottomBar } from './TaskBottomBar';
 import { useTaskChanges } from './task_changes';
 
-/** Where a boss plans the tasks and follows how they go. */
+/** The boss's tasks in four tabs, with their results and operations. */
 export function ShareTaskManageHome() {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
@@ -85,7 +85,7 @@ export function ShareTaskManageHome() {
       <View style={local.body}>
         <SimplePagedList
           key={tab}
-          // Rows that were there before stay legible under the sign that newer ones are coming.
+          // Rows of the last visit stay visible while newer ones are loaded.
           store={{ ...tasks, loading: loading && !hasRows }}
           load={load}
           refresh={refresh}
@@ -159,7 +159,7 @@ const local = StyleSheet.create({
   tipsText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.ACCENT_COLOR },
   body: { flex: 1 },
   rows: { flexGrow: 1 },
-  /** Rows under it can be read and pressed. */
+  /** Lets presses through to the rows below. */
   veil: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',

@@ -18,7 +18,7 @@ interface ShareTaskMorePopupProps extends TaskHandlers {
   tabType: TaskState;
 }
 
-/** The operations that don't fit on a task's card. */
+/** Offers the operations that don't fit on a task's card. */
 export function ShareTaskMorePopup({ ref, tabType, ...handlers }: ShareTaskMorePopupProps) {
   const [task, sheet] = usePopupSubject(ref);
   const operate = useTaskOperations(tabType, handlers);

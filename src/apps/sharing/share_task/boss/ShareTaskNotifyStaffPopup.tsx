@@ -12,13 +12,13 @@ import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { dialog } from './dialog';
 import type { TaskPopupRef } from './ShareTaskMorePopup';
 
-/** A text that sends the staff to a task, ready to be pasted or shared to their chat. */
+/** Offers a text that asks the staff to share a task, to send to their chat. */
 export function ShareTaskNotifyStaffPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
   const popup = useRef<PopupRef>(null);
   const [text, setText] = useState('');
   const hide = () => popup.current?.hide();
   const here = useHere();
-  // The title says that it is copied.
+  // The text is copied before the popup opens, as its title says.
   const [show] = useOnce(async ({ name }: ManagedTask) => {
     const notice = `有个分享任务【${name}】很重要，快去“velora -> 分享任务”模块去分享。`;
     await here(Clipboard.copy(notice));

@@ -21,7 +21,7 @@ const places: Record<string, [icon: GlyphName, scene: Scene<object>]> = {
   new: ['plus-circle-outline', shareTaskFormScene],
 };
 
-/** Leads from the boss's home to the other places of the mini app. */
+/** The buttons that open the other screens from the boss's home. */
 export function TaskBottomBar() {
   const router = useRouter();
   const { bottomBar } = useSlice(countByState);

@@ -5,7 +5,7 @@ import type { ManagedTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** What a task is called, and when it runs. */
+/** A task's name and dates. */
 export const TaskHead = ({
   name,
   begin_date,

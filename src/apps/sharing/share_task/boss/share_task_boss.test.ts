@@ -50,7 +50,7 @@ test.each(['android', 'ios'] as const)(
       platform,
       answers: {
         [`DELETE ${share}/tasks/:id.json`]() {
-          // The status stands beside the record.
+          // The status is beside the record, not in it.
           throw new Refusal(450, { message: '已有员工分享过该任务' });
         },
       },
@@ -71,7 +71,7 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('a task that was deleted without an answer leaves the list', async () => {
+test('a task leaves the list when the answer to its deletion was lost', async () => {
   const { backend } = await openBoss();
   loseAnswers(backend, /^DELETE/);
   await choose(/^即将开始/);

@@ -11,8 +11,8 @@ import { useSaving } from '#store/use_saving.ts';
 const IS_SHARED = '此任务已有员工分享过，无法删除';
 
 /**
- * What changes the tasks of a state: the same functions while it is shown. `below` is the list of the screen below,
- * which such a change may touch.
+ * The functions that change the boss's tasks in the list `state`. They stay the same between draws. The list `below`, of
+ * the screen underneath, is loaded again too.
  */
 export function useTaskChanges(state: TaskState, below?: TaskState) {
   const { staff } = useLaunch();
@@ -29,7 +29,7 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
       if (below) dispatch(ManageHomeAction.loadManageHome(asFarAsRead(below)));
       dispatch(CountByStateAction.loadCountByState({ staff }));
     };
-    /** The lists are loaded again however it ends: the answer may be lost, or a colleague was faster. */
+    /** Sends a change and loads the lists again. After a failure too: the answer may be lost, or a colleague was faster. */
     const change = async (action: { type: string }) => {
       const ending = await send(action);
       dispatch(ManageHomeAction.refreshManageHome(asFarAsRead(state)));

@@ -35,7 +35,7 @@ export interface TaskHandlers {
   notice?: Handle;
 }
 
-/** Asks a question before it runs something, once however often the button is pressed. */
+/** Asks a question, and runs the given function if the user agrees. A double press asks once. */
 export function useConfirmed() {
   const [ask] = useOnce(async (message: string, run: () => void) => {
     if (await Notification.confirm({ message, okText: '确定' })) run();

@@ -8,10 +8,10 @@ import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { Toast } from '#shell/services/toast.ts';
 
 interface ExportLinkProps {
-  /** Of the file. */
+  /** The file's name. */
   name: string;
   path: `${string}.xls`;
-  /** What the figures on the screen are limited to, and their order. */
+  /** The filters and the order of the figures on the screen. */
   query: object;
   sort: SortChoice;
 }

@@ -4,7 +4,7 @@ import type { GlossaryTopic } from './share_task_glossary';
 
 interface HelpProps {
   topic: GlossaryTopic;
-  /** Where it stands, for the usage analytics. */
+  /** Names the place of the button in the usage analytics. */
   source: string;
   color?: string;
 }

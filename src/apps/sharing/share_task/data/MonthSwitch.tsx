@@ -10,7 +10,7 @@ const tabs = [
 
 interface MonthSwitchProps {
   setDate: (period: DateSpan) => void;
-  /** What the names of both tabs' analytics events begin with. */
+  /** The first part of both tabs' event names. */
   event: string;
   properties?: Record<string, unknown>;
 }

@@ -18,12 +18,12 @@ import { taskExecutionDetailScene } from './TaskExecutionDetailScreen';
 
 interface OverviewCardsProps {
   result: ShareStatistics;
-  /** Whose figures they are; without an id, those of all shops. */
+  /** The shop of the figures. Without an id they are those of all shops. */
   shop_id?: Id | null;
   shop_name?: string;
   /** The shop's place among the others. */
   overview?: ShopRanking;
-  /** What the screen is about, for the usage analytics. */
+  /** Names the screen in the usage analytics. */
   source: string;
 }
 
@@ -108,7 +108,7 @@ export function OverviewCards({
 interface OverviewCardProps {
   title: string;
   type: 'employees' | 'members';
-  /** Tells the level. */
+  /** Decides the level tag. */
   rate: number;
   source: string;
   children: ReactNode;

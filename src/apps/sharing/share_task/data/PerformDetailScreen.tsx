@@ -17,7 +17,7 @@ import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
 import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
 
-/** Staff who haven't shared the task have no figures: "0" would say that they sold nothing. */
+/** "-" for staff who haven't shared the task. "0" would mean that they shared it and sold nothing. */
 const figure = (value: number | undefined, { shared }: PerformRow, write: typeof salesYuan) =>
   Number(value) > 0 || shared ? write(value ?? 0) : '-';
 

@@ -43,7 +43,7 @@ function RetailerReward({ row, color }: { row: ShopReward; color: string }) {
       color={color}
       label={`${name}的导购奖励`}
       event="share_task_data_award_shop_data"
-      // Staff without a shop have no list of their own.
+      // There is no list of staff without a shop.
       onPress={
         shop_id === undefined ? undefined : () => router.open(staffRewardDetailScene, { shop_id })
       }

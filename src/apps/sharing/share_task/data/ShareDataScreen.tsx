@@ -14,16 +14,16 @@ import type { GlossaryTopic } from './share_task_glossary';
 interface ShareDataScreenProps<Row>
   extends Pick<ShareDataTableProps<Row>, 'tableHead' | 'choices' | 'below'> {
   monthSwitch?: ReactNode;
-  /** The screen waits for them. */
+  /** Nothing shows until these are loaded. */
   totals?: Figures;
-  /** Further figures above the table. They load, fail and are tried again on their own. */
+  /** Further figures above the table, each with its own loading and error view. */
   others?: Figures[];
   rows: ListSlice<Row> & Asking;
-  /** Stands above the table. */
+  /** Drawn above the table. */
   children: ReactNode;
 }
 
-/** The frame of the screens of share-task figures: of when they are, totals and filters, and a table. */
+/** The layout of all screens with share-task figures: the month, totals and filters, and a table. */
 export function ShareDataScreen<Row>({
   monthSwitch,
   totals,
@@ -81,7 +81,7 @@ interface FilterLineProps {
   centred?: boolean;
 }
 
-/** A line of filters, with something else at its right end. */
+/** Filters at the left, `right` at the other end. */
 export const FilterLine = ({ children, right, centred }: FilterLineProps) => (
   <View style={[local.filters, centred && styles.layoutRowCenterCenter]}>
     <View style={local.choices}>{children}</View>

@@ -17,26 +17,25 @@ type Direction = SortChoice[string];
 export interface DataColumn<Row> {
   /** A text of one or more lines. */
   title: string;
-  /** Texts stand at the left, figures at the right. */
+  /** Texts are aligned left, figures right. */
   type?: 'txt' | 'num';
-  /** Its part of the width that is left beyond what every column gets. */
+  /** The column's part of the remaining width. */
   flexGrow?: number;
-  /** What its cells need at least. */
   minWidth?: number;
-  /** The back-end sorts by this column; `sort` is the direction of the first press. */
+  /** The column's name for the back-end, which sorts the rows. `sort` is the direction of the first press. */
   code?: string;
   sort?: Direction;
   renderColumn: (row: Row, color: string) => string | ReactElement;
 }
 
-/** How a table is sorted and which row is marked, for as long as its screen is open. */
+/** The order of a table and its marked row. The screen keeps them while the table loads. */
 export function useTableChoices(first: SortChoice) {
   const [sort, setSort] = useState(first);
   const [directions, setDirections] = useState<SortChoice>({});
   const [marked, mark] = useState<number | null>(null);
   return {
     sort,
-    /** Of the columns that were pressed. */
+    /** The last direction of each column that was pressed. */
     directions,
     setSort: (choice: SortChoice) => {
       setSort(choice);
@@ -49,17 +48,17 @@ export function useTableChoices(first: SortChoice) {
 export type TableChoices = ReturnType<typeof useTableChoices>;
 
 export interface ShareDataTableProps<Row> {
-  /** The same list each time. */
+  /** A constant: a new list at each draw would draw all rows again. */
   tableHead: readonly DataColumn<Row>[];
   datas: ListSlice<Row> & Asking;
   choices: TableChoices;
-  /** Scrolls with the rows, above them. */
+  /** Drawn above the rows. It scrolls with them. */
   above?: ReactNode;
-  /** The same, below the last one. */
+  /** Drawn below the last row. */
   below?: ReactNode;
 }
 
-/** Figures that the back-end sorts and hands over page by page. */
+/** A table of figures, which the back-end sorts and sends page by page. */
 export function ShareDataTable<Row>({
   tableHead,
   datas,
@@ -155,19 +154,19 @@ export function ShareDataTable<Row>({
           </>
         }
       />
-      {/* The list can pin only all that stands above its rows. */}
+      {/* The list itself could pin only its whole header, with everything above the table. */}
       {isHeadAway && <View style={local.pinned}>{head}</View>}
     </View>
   );
 }
 
-/** Six columns leave a narrow phone no room for larger texts. */
+/** Smaller texts on narrow phones, where six columns must fit. */
 const sizes = () => (Screen.width < 380 ? { title: 11, text: 12 } : { title: 12, text: 14 });
 
-/** A name of three characters, and the sign that its number can be called. */
+/** The width of three characters and the phone icon. */
 const nameWidth = () => 3 * sizes().text + 16;
 
-/** No column is narrower than the lines of its title. */
+/** The style of a column's cells. No column is narrower than its title. */
 function boxOf({
   title,
   type,
@@ -189,7 +188,7 @@ interface FigureTextProps extends TextProps {
   children: string;
 }
 
-/** A figure that went on in a second line would read as another one. */
+/** Shrinks a figure that is too wide: broken into two lines it would read as two figures. */
 export const FigureText = (text: FigureTextProps) => (
   <CellText adjustsFontSizeToFit numberOfLines={text.children.split('\n').length} {...text} />
 );

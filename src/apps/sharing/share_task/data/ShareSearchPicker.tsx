@@ -12,7 +12,7 @@ import { useLaunch } from '#shell/launch.ts';
 import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 
-/** What a screen's figures are limited to; without an id, all. */
+/** The shop, staff member or task that a screen's figures are limited to. Without an `id` all count. */
 export type Chosen = Pick<Choice, 'name'> & Partial<Choice>;
 
 export const allOf = {
@@ -42,7 +42,7 @@ const kinds = {
   },
 };
 
-/** Staff without a shop are listed here. */
+/** The entry for staff without a shop. */
 export const backOffice: Choice = { id: -1, name: '商户后台' };
 
 interface ShareSearchPickerProps {
@@ -50,11 +50,11 @@ interface ShareSearchPickerProps {
   selectType: keyof typeof kinds;
   selectedData: Chosen;
   selected: (choice: Chosen) => void;
-  /** Whose staff there are to choose from. */
+  /** Limits the staff that can be chosen. */
   shop_id?: Id | null;
 }
 
-/** Searches a shop, one of the staff or a task. */
+/** Searches and chooses a shop, a staff member or a task. */
 export function ShareSearchPicker({
   ref,
   selectType,
@@ -91,7 +91,7 @@ export function ShareSearchPicker({
       store={{ ...store, records: entries, total: total + entries.length - records.length }}
       load={(keywords) => dispatch(load(asked(keywords)))}
       refresh={() => {
-        // Pulled down, it shows all again.
+        // Pulling down clears the search.
         modal.current?.setVisible(true);
         dispatch(refresh(asked()));
       }}

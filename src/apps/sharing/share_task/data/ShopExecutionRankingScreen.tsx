@@ -21,7 +21,7 @@ const columns: DataColumn<ShopFigures>[] = [
   { ...shoppedColumn, flexGrow: 1.5 },
 ];
 
-/** The shops by how their staff carried out a month's tasks. */
+/** Ranks the shops by how many of a month's tasks their staff have shared. */
 function ShopExecutionRankingScreen() {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());
@@ -34,7 +34,7 @@ function ShopExecutionRankingScreen() {
     with_ranking: true,
     sort: choices.sort,
   };
-  // All come at once.
+  // The answer isn't paged.
   const rows = useLoaded(shopData, asked);
   return (
     <ShareDataScreen

@@ -136,6 +136,6 @@ export const shopShareDataScene = scene({
 });
 
 const local = StyleSheet.create({
-  // What is below stays where it is while they load.
+  // Keeps the height while the cards load, so that nothing below jumps.
   cards: { minHeight: 300 },
 });

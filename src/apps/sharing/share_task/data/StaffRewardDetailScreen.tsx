@@ -35,7 +35,7 @@ const columns: DataColumn<StaffReward>[] = [
   { ...retailerColumn, flexGrow: 1.2 },
 ];
 
-/** What each guide of a shop earned by a month's tasks. */
+/** The rewards that each guide of a shop earned in a month. */
 function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());

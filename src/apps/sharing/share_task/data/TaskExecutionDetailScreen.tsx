@@ -48,7 +48,7 @@ interface TaskExecutionDetailScreenProps {
   shop_name?: string;
 }
 
-/** How each of a month's tasks was carried out: in one shop, or in all and on demand split by them. */
+/** How a month's tasks were carried out, in one shop or in all. Figures of all shops can be split by shop. */
 function TaskExecutionDetailScreen({
   shop_id: ownShop,
   shop_name = '',
@@ -73,7 +73,7 @@ function TaskExecutionDetailScreen({
 
   const { sort } = choices;
   const spread = !!ownShop || isSplit;
-  // The chosen shop waits while the figures aren't split.
+  // The chosen shop counts only while the figures are split by shop.
   const shop_id = ownShop || (isSplit && shop.id) || null;
   const filters = { shop_id, task_id: task.id ?? null, spread };
   const asked = { staff, date, ...filters, sort };

@@ -22,7 +22,7 @@ interface PersonLineProps {
   properties?: Record<string, unknown>;
 }
 
-/** A name, which calls its number if there is one. */
+/** A person's name. A press calls the phone number if there is one. */
 export const PersonLine = ({
   name = '',
   phone,
@@ -50,7 +50,7 @@ export const PersonLine = ({
   </TrackableTouchableOpacity>
 );
 
-/** The end of the name tells shops of one chain apart. */
+/** A shop's name, on up to three lines: names of one chain differ only at the end. */
 export const ShopName = ({ shop }: { shop?: { name?: string } | null }) => (
   <CellText numberOfLines={3} style={local.shop}>
     {(shop ?? backOffice).name}
@@ -59,11 +59,11 @@ export const ShopName = ({ shop }: { shop?: { name?: string } | null }) => (
 
 interface ShopManagerInfoProps {
   record: { shop?: ShopOfRow | null };
-  /** Reported when the manager is called. */
+  /** The event of a call to the manager. */
   callPhoneEvent: string;
 }
 
-/** A shop, and its manager to call. */
+/** A shop's name, and its manager, who can be called. */
 function ShopManagerInfo({ record: { shop }, callPhoneEvent }: ShopManagerInfoProps) {
   const manager = shop?.manager;
   const properties = { shop_id: shop?.id ?? null, shop_manager_user_id: manager?.id ?? null };
@@ -129,7 +129,7 @@ export const shoppedColumn: DataColumn<ShareFigures> = {
   renderColumn: ({ three_days_total_shopped_amount }) => salesYuan(three_days_total_shopped_amount),
 };
 
-/** A reward, and below it what of it was withdrawn and what wasn't. */
+/** A reward, and below it the withdrawn and the remaining part. */
 const withdrawable = (amount?: number, withdrawn?: number) =>
   `${rewardYuan(amount)}\n${rewardYuan(withdrawn)}/${rewardYuan(Number(amount) - Number(withdrawn))}`;
 
@@ -155,7 +155,7 @@ interface LinkCellProps {
   onPress?: () => void;
 }
 
-/** A figure that opens its details. */
+/** A figure. A press opens its details. */
 export const LinkCell = ({ text, color, label, ...press }: LinkCellProps) => (
   <TrackableTouchableOpacity
     {...press}

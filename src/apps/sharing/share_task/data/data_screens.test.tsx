@@ -25,7 +25,7 @@ const choose = async (present: string, next: string) => {
   await page.getByRole('radio', { name: next, exact: true }).click();
 };
 
-test('figures stand under their own shop and month, whatever other screens asked for', async () => {
+test('a screen shows the figures of its own shop and month, whatever other screens have loaded', async () => {
   const shops = [1, 2].map((id) => ({ shop: { id, name: `${id}号店` }, shared_num: id * 100 }));
   const monthOf = ({ query }: Call) => Number(query.start_date?.slice(5, 7));
   const thisMonth = `${7000 + dayjs().month() + 1}人`;
@@ -56,7 +56,7 @@ test('figures stand under their own shop and month, whatever other screens asked
   await seen(thisMonth);
 });
 
-test('a spreadsheet holds what the screen shows, and one that is not sent is told of', async () => {
+test('a spreadsheet has the filters of its screen, and a failure to send it is told', async () => {
   const { calls, asked } = await openHome({
     screen: { shareToWeChat: () => Promise.reject('微信未安装') },
   });
@@ -131,7 +131,7 @@ test('a row tells whose figures it holds, also without a phone or a shop', async
   await seen('70人');
   await seen('导0');
 
-  // Far down the columns still have their titles.
+  // The column titles stay visible far down in the list.
   const scrollDown = () => {
     const rows = page.getByText(/^导\d+$/).elements();
     rows.at(-1)?.scrollIntoView();

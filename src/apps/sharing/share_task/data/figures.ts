@@ -12,7 +12,7 @@ export function monthPeriod(monthsAgo = 0): DateSpan {
   };
 }
 
-/** A share of the whole; 0 where the whole is 0 or unknown. */
+/** `part` divided by `whole`, or 0 where `whole` is 0 or unknown. */
 export const ratio = (part?: number, whole?: number): number =>
   Number(whole) ? Number(part ?? 0) / Number(whole) : 0;
 

@@ -25,7 +25,7 @@ const withdrawn =
 const rewards = [total, platform, retailer];
 const twoLines = '平台和商户两列各有两行：上面一行是奖励总额，下面一行是“已提/未提”。';
 
-/** What the figures of share tasks mean and how they are counted, for each place that asks. */
+/** Explains the figures of share tasks, with a topic for each help button. */
 export const ShareTaskGlossary = {
   overview: {
     title: '执行与转化概览',

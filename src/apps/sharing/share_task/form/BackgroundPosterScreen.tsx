@@ -101,7 +101,7 @@ function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
 }
 
 const local = StyleSheet.create({
-  /** Its buttons bring their distance at the left. */
+  /** The buttons have a left margin of their own. */
   bar: { gap: 0, paddingLeft: 0 },
   open: { borderBottomWidth: 0 },
   adjust: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },

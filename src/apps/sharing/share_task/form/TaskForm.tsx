@@ -18,7 +18,7 @@ import { useTaskSaving } from './use_task_saving';
 
 interface TaskFormProps {
   opening: FormOpening;
-  /** As it was loaded. */
+  /** The task before any changes. */
   task: ShareTask;
   refreshing?: boolean;
   onRefresh?: () => void;
@@ -74,7 +74,7 @@ export function TaskForm({ opening, task: before, refreshing = false, onRefresh 
 }
 
 const local = StyleSheet.create({
-  /** Its buttons bring their distance at the left. */
+  /** The buttons have a left margin of their own. */
   bar: { gap: 0, paddingLeft: 0 },
   draft: { backgroundColor: Theme.WHITE },
   draftText: { color: Theme.CORVAN_DEPUTY_COLOR },

@@ -4,14 +4,14 @@ import { posterLayout } from './fields/poster';
 
 export const usualSize = { width: 750, height: 1334 };
 
-/** With an uploaded background; without one when it was removed. */
+/** Gives the poster an uploaded background, or takes a removed one away. */
 export function onUpload(poster: ShareImageMaterial, picture: Picture): ShareImageMaterial {
   const { url, width = 0, height = 0 } = picture;
   if (!url) return { ...poster, bg_image: undefined, image_url: undefined };
   return { ...poster, bg_image: picture, image_url: url, ...posterLayout({ width, height }) };
 }
 
-/** For a page of the mall, on the background that its kind has. */
+/** Makes the poster lead to a page of the mall, and gives it the background for pages of that kind. */
 export function forPage(poster: ShareImageMaterial, link: AppletPageLink): ShareImageMaterial {
   const url = defaultBackground(link.model_type);
   const { width, height } = poster.bg_image ?? {};
@@ -22,7 +22,7 @@ export function forPage(poster: ShareImageMaterial, link: AppletPageLink): Share
     title: link.title,
     image_url: url,
     bg_image: url ? { ...usualSize, url } : undefined,
-    // Places of a larger picture may lie outside this one.
+    // On a background of another size the avatar and the code may lie outside the picture.
     ...(!isSameSize && posterLayout(usualSize)),
   };
 }

@@ -3,7 +3,7 @@ import type { ShareTask, TaskState } from '#features/share_tasks/records.ts';
 import type { Id } from '#store/answer.ts';
 import type { FieldProps } from './fields/field';
 
-/** What the form is opened with; without a task's id it makes a new one. */
+/** What the form is opened with. Without an `id` it creates a new task. */
 export interface FormOpening {
   id?: Id;
   action?: 'view' | 'edit' | 'copy';
@@ -40,7 +40,7 @@ export function withValueAt<Source>(source: Source, place: string, value: unknow
   return { ...source, [name]: rest.length ? withValueAt(inner, rest.join('.'), value) : value };
 }
 
-/** A field of the form: its label, what it writes, its control, and when it shows and can't be changed. */
+/** Declares a field of the form: its label, the path that it writes, its control, and when it is shown or disabled. */
 export const row = <const Place extends string>(
   label: string,
   writes: Place,

@@ -68,7 +68,7 @@ async function fillInReward() {
   await type('奖励金额', '19.99');
 }
 
-test('a task saved as a draft until the mini program is authorised is the one that runs then', async () => {
+test('a task that was saved as a draft goes to the staff once the mini program is authorised', async () => {
   let answer: object = withoutConsent;
   const { saves, tasks, alerts } = await open({ [permission]: () => answer });
   const count = tasks.length;
@@ -116,14 +116,14 @@ test('leaving a new task asks first, unless it was saved as a draft', async () =
   expect(alerts).not.toContain(unsaved);
 });
 
-test('a new task outlives the program until it is saved, but not its reward', async () => {
+test('a new task is there again after a restart, but for the amount of its reward', async () => {
   const { tasks } = await open();
   await fillIn();
   await fillInReward();
   const kept = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('draft/'));
   const entries = await AsyncStorage.multiGet(kept);
   closeMiniApp();
-  // A program that is ended cleans up nothing.
+  // The phone ends the program without unmounting the form.
   await AsyncStorage.multiSet(entries as [string, string][]);
   await openMiniApp('ShareTaskApp');
   await press('新建任务');
@@ -200,7 +200,7 @@ test('a poster joins the pictures once it is saved, and only once', async () => 
   };
   await start();
   await press('返回');
-  // It is asked about, and nothing is pressed in the moment after a question.
+  // A question comes first, and no button works right after one.
   await glance();
   await start();
   await page.getByRole('button', { name: '保存', exact: true }).dblClick();

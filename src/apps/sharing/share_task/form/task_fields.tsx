@@ -24,7 +24,7 @@ const isRunning: Rules = {
   disabled: (opening) => isEdited(opening) && opening.tabType === 'going',
 };
 const isRewarded: Rules = { shown: ({ enable_reward }) => enable_reward };
-/** What staff have shared stays as it is. */
+/** The content can't be changed once staff have shared it. */
 const ofKind = (kind: ShareParamsType): Rules => ({
   shown: ({ share_params_type }) => share_params_type === kind,
   disabled: (opening) => isEdited(opening) && Number(opening.shared_staffs_num) > 0,
@@ -49,7 +49,7 @@ const local = StyleSheet.create({
   },
 });
 
-/** The form, from top to bottom. */
+/** The fields of the form, from top to bottom. */
 export const taskFields = [
   row('任务名称', 'name', (field) => <Input placeholder="20字以内" maxLength={20} {...field} />),
   row('开始日期', 'begin_date', (field) => <DatePicker {...field} />, isRunning),

@@ -19,7 +19,7 @@ export const newTask = (): ShareTask => ({
   share_params: { images: [] },
 });
 
-/** A new task with the same content. It starts today where the other has ended: staff would never see it. */
+/** A new task with the same content. The copy of an ended task begins today, or staff would never see it. */
 export function copyOf(task: ShareTask): ShareTask {
   const { begin_date, end_date } = newTask();
   return {
@@ -38,13 +38,13 @@ type Fault = [field: FieldName, message: string, isThere: (task: ShareTask) => u
 const isNumber = (text?: number | string | null) => !!text && Number(text) >= 0;
 const uncounted = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
 
-/** Checked for drafts as well, for the list of drafts shows the name and the dates. */
+/** Drafts are checked for these too: their list shows the name and the dates. */
 const faultsOfDrafts: Fault[] = [
   ['name', '请填写任务名称', ({ name }) => !name?.trim()],
   ['begin_date', '任务的结束时间不能小于任务的开始时间', (task) => task.end_date < task.begin_date],
 ];
 const faults: Fault[] = [
-  // What is left of it when it's saved.
+  // Emoji are removed when the text is saved.
   ['share_text', '请填写分享文本', ({ share_text }) => !shareable(share_text ?? '').trim()],
   [
     'targets.shop_ids',
@@ -103,7 +103,7 @@ const faultsOfKind: Record<ShareParamsType, Fault[]> = {
   ],
 };
 
-/** The first fault that keeps the form's task from being carried out, or saved as a draft. */
+/** The first fault that keeps the task from going to the staff (`execute`) or from being saved as a draft. */
 export function faultOf(task: ShareTask, execute: boolean) {
   const more = execute ? [...faults, ...faultsOfKind[task.share_params_type]] : [];
   const [field, message] =

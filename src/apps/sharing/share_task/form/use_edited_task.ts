@@ -3,12 +3,12 @@ import { useDraft } from '#components/form/use_draft.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { type FormOpening, withValueAt } from './field_row';
 
-/** What the user has changed, by its place in the task: `{ 'share_params.images': […] }`. */
+/** The changed fields by their path in the task: `{ 'share_params.images': […] }`. */
 type Edits = Record<string, unknown>;
 
 const AMOUNT = 'reward_config.amount';
 
-/** The form's task: `given` with what the user has changed. The phone keeps that, but not the amount, over a restart. */
+/** The task in the form: `given` with the user's changes. The phone keeps these over a restart, but for the amount. */
 export function useEditedTask(given: ShareTask, { action, id }: FormOpening) {
   const [edits, edit] = useDraft<Edits>('share-task', [action, id], {});
   const [amount, setAmount] = useState<Edits>({});

@@ -14,9 +14,9 @@ import { faultOf, isOnline } from './task_form';
 
 interface TaskSaving {
   task: ShareTask;
-  /** As the form has opened with it. */
+  /** The task before any changes. */
   before: ShareTask;
-  /** Brings the user to a field in which something is missing. */
+  /** Scrolls to a field. */
   lead: (field: FieldName) => void;
 }
 
@@ -26,11 +26,11 @@ const textsOf = ({ name, share_text }: ShareTask) => [name, share_text];
 export function useTaskSaving({ task, before, lead }: TaskSaving) {
   const { staff } = useLaunch();
   const dialogue = useRef<MiniProgramDialogueRef>(null);
-  /** The task as it was saved while it waits for the mini program. */
+  /** The draft that was saved because the mini program can't be used yet. */
   const [draft, setDraft] = useState<ShareTask>();
   useUnsaved(isLong(textsOf(task), textsOf(draft ?? before)));
 
-  // The store shows the home once a task is saved, but not with `check`.
+  // Without `check` the store opens the home after a success.
   const [send] = useSaving<[ShareTask, boolean], Partial<ShareTask>>(
     (record: ShareTask, check: boolean) => {
       const { createShareTask, updateShareTask } = ShareTasksAction;
@@ -47,7 +47,7 @@ export function useTaskSaving({ task, before, lead }: TaskSaving) {
     lead(fault.field);
     return false;
   };
-  // Also called from the dialogue, later: `useOnce` runs it with the task as it is by then.
+  // The dialogue calls this later. `useOnce` makes sure that it saves the latest changes.
   const [save] = useOnce(async (execute: boolean) => {
     const record = recordOf(execute);
     const message = execute
@@ -56,14 +56,14 @@ export function useTaskSaving({ task, before, lead }: TaskSaving) {
     if (await Notification.confirm({ message, okText: '确定' })) await send(record, false);
   });
 
-  /** Saves the task without a word, for the mini program can't be used yet. */
+  /** Saves the task silently, because the mini program can't be used yet. Gives whether it is saved. */
   const saveDraft = async () => {
-    // As a draft, a task that is online would be taken from the staff.
+    // Saved as a draft, an online task would disappear from the staff's lists.
     if (isOnline(task)) return false;
     const record = recordOf(false);
     const ending = await send(record, true);
     if (!ending?.answer) return false;
-    // Without an id the task is created anew once it can run.
+    // If the answer has no id, the task is created again when it goes to the staff.
     setDraft({ ...record, id: record.id ?? ending.answer.id });
     return true;
   };

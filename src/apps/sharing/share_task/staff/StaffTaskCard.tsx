@@ -17,7 +17,7 @@ import { visitLogsScene } from './VisitLogsScreen';
 
 interface StaffTaskCardProps {
   task: StaffShareTask;
-  /** The tab that the card stands in. */
+  /** The current tab. */
   state: StaffTaskState;
 }
 
@@ -114,7 +114,7 @@ function Figures({ id, ...task }: StaffShareTask) {
 }
 
 interface FigureProps extends TrackableProps {
-  /** Of the row's width, in percent: the figures of all cards stand in columns. */
+  /** The width in percent of the row. It is fixed, so that the figures of all cards form columns. */
   share: number;
   label: string;
   value: string | number;
@@ -157,12 +157,12 @@ const local = StyleSheet.create({
     backgroundColor: Theme.CORVAN_DEPUTY_COLOR,
   },
   titles: { flex: 1, gap: 2 },
-  // On narrow phones the tip takes a line of its own.
+  // On narrow phones the tip wraps to a second line.
   firstLine: { ...styles.layoutRowSpaceBetweenCenter, flexWrap: 'wrap', columnGap: 8 },
   name: {
     flexGrow: 1,
     flexShrink: 1,
-    // A phone overlooks the basis of the only one in a row that gives way.
+    // Yoga ignores `flexBasis` where only one child of a row can shrink, so `minWidth` repeats it.
     flexBasis: 110,
     minWidth: 110,
     fontSize: 15,
@@ -174,7 +174,7 @@ const local = StyleSheet.create({
   dates: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   content: { flexDirection: 'row', gap: 12, marginTop: 12 },
   picture: { width: 100, height: 100, borderRadius: 6, overflow: 'hidden' },
-  /** White on white pictures it couldn't be seen. */
+  /** The dark disc keeps the white sign visible on light pictures. */
   play: {
     position: 'absolute',
     left: 4,

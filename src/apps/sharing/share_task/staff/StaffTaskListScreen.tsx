@@ -54,11 +54,11 @@ export function StaffTaskListScreen() {
   useLoad(() => {
     Dudod.uploadDudodInfo('share_task_share_entrance', { source: getSourceEventKey(params.page) });
     Dudod.uploadDudodInfo('share_task_share_task_effective');
-    // A boss comes from his home, which has counted them.
+    // A boss comes from his home, which has loaded the counts.
     if (!staff.isBoss) count();
   });
   const isAsked = useLoad(() => {
-    // The same tasks from the last visit can be read until the newer ones are there.
+    // The tasks of the last visit stay while newer ones are loaded.
     const isThere = list.loaded && list.request?.state === state;
     if (isThere) dispatch(ListHomeAction.refreshListHome(asked));
     else load();
@@ -130,11 +130,11 @@ export function StaffTaskListScreen() {
 
 interface GroupHeadProps {
   task: StaffShareTask;
-  /** Explains why a shared task may stand among the unshared ones. */
+  /** Opens the explanation why a shared task may count as unshared. */
   onAsk: () => void;
 }
 
-/** Stands above the first of the tasks to share, and above the first of the shared ones. */
+/** The heading above the first unshared task, and above the first shared one. */
 function GroupHead({ task: { isUnSharedTips, isSharedTips }, onAsk }: GroupHeadProps) {
   const { going_count } = useSlice(countByState).result;
   if (isUnSharedTips) {

@@ -9,11 +9,11 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface TipBarProps {
   text: string;
-  /** Stands at the right. */
+  /** Drawn at the right. */
   children: ReactNode;
 }
 
-/** A hint over a list. */
+/** A hint above a list. */
 export const TipBar = ({ text, children }: TipBarProps) => (
   <View style={local.bar}>
     <View style={local.tip}>

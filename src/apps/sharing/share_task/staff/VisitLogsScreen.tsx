@@ -24,7 +24,7 @@ import { OrderedStatePicker } from './OrderedStatePicker';
 import { TipBar, TipLink } from './TipBar';
 
 interface Props {
-  /** Of the task. */
+  /** The task's id. */
   id: Id;
 }
 

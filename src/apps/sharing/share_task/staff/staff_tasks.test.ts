@@ -36,7 +36,7 @@ test.each<[string, StaffTaskState, Partial<StaffShareTask>, string]>([
   expect(taskTip(task, state, dayjs(`2026-${now}`))).toBe(tip);
 });
 
-test('running tasks stand first at each visit, whatever was read last', async () => {
+test('the list opens at the running tasks, whatever tab was shown last', async () => {
   playHost({ user: 'guide' });
   await openMiniApp('ShareTaskApp');
   await seen('已分享任务');

@@ -2,10 +2,9 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
 import type { StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
 
-/** The states of tasks that staff see. */
 export type StaffTaskState = Exclude<TaskState, 'draft'>;
 
-/** How long a task still runs or when it begins, and how far its reward is; figures stand in braces. */
+/** The time until a task ends or begins, and what is missing for its reward. Figures are in braces, for `Marked`. */
 export const taskTip = (task: StaffShareTask, state: StaffTaskState, now = dayjs()): string =>
   countdownText(task, state, now) + rewardText(task, state);
 
@@ -26,7 +25,7 @@ const units = [
   ['minute', '分钟'],
 ] as const;
 
-/** In the largest unit of which a whole one is left. */
+/** The time until a day begins, in the largest unit that gives at least 1. */
 function timeLeft(day: Dayjs, now: Dayjs, suffix: string): string {
   const counts = units.map(
     ([unit, name]) => [Math.max(0, day.startOf('day').diff(now, unit)), name] as const,
@@ -37,7 +36,7 @@ function timeLeft(day: Dayjs, now: Dayjs, suffix: string): string {
 
 function rewardText(task: StaffShareTask, state: StaffTaskState): string {
   const { condition, amount } = task.reward_config ?? {};
-  // A reward that was switched off leaves its figures behind.
+  // A reward that was switched off still has its amount.
   if (task.enable_reward === false || !condition || !amount) return '';
   const missing = condition - task.shared_members_num;
   const yuan = `{${rewardYuan(amount)}}元`;

@@ -12,7 +12,7 @@ import { PictureSourceSheet } from './PictureSourceSheet';
 import { measurePicture, type PictureSource, uploadPicture } from './upload';
 
 export interface AddImageRef {
-  /** Uploads a picture in place of the present one. */
+  /** Uploads a picture that replaces the present one. */
   add(source: PictureSource): void;
 }
 
@@ -33,7 +33,7 @@ export function AddImage({ ref, value, setValueFn, disabled, width, height }: Ad
   const [add] = useOnce(async (source: PictureSource) => {
     const picture = await uploadPicture(formCamera, contentHost, source);
     if (!picture) return;
-    // The form isn't sent before it has the picture.
+    // The loading toast blocks the form, so that it isn't sent without the picture.
     const size = await whileLoading(() => measurePicture(picture.url), '上传中...').catch(() => {
       throw { message: '图片无法读取，请重新选择' };
     });

@@ -41,7 +41,7 @@ export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareV
   );
 }
 
-/** The same as a field of the form. */
+/** `AddVideo` as a field of the form. */
 export const Video = ({ label, ...video }: FieldProps<ShareVideo>) => (
   <>
     <InputContainer label={label} style={local.open} />

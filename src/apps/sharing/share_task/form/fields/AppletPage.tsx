@@ -17,7 +17,7 @@ import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
 import { homePage, liveRooms, pageOf } from './mall_page';
 import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
 
-/** A page of the mall: first its kind, then, where there are several, which one. */
+/** Chooses a page of the mall: first its kind, then the page where the kind has several. */
 export function AppletPage({
   label,
   value,

@@ -16,13 +16,13 @@ import { Theme } from '#shell/common/theme.ts';
 interface ChoiceSheetProps {
   ref: Ref<PopupRef>;
   title?: string;
-  /** Of the sheet; content that is lower makes it so, unless it fills the room. */
+  /** The sheet's largest height. It is lower where its content is. */
   height: number;
   fills?: boolean;
   children: ReactNode;
 }
 
-/** The sheet from which the fields let choose. */
+/** The sheet in which a field offers its choices. */
 export function ChoiceSheet({ ref, title, height, fills, children }: ChoiceSheetProps) {
   const window = useWindowDimensions();
   const limit = Math.min(height, window.height * 0.85);

@@ -8,7 +8,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ChoiceLine, ChoiceSheet } from './ChoiceSheet';
 
-/** The organisation's ready-made texts; they are read anew at each opening. */
+/** Offers the organisation's ready-made texts. They are loaded again at each opening. */
 export function CommonSpeechesPopup({
   ref,
   selectFn,

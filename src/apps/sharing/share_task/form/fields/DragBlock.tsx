@@ -10,13 +10,13 @@ import { Theme } from '#shell/common/theme.ts';
 import { type Corner, movedBy, pulledBy } from './poster';
 
 interface DragBlockProps {
-  /** What it places, for screen readers. */
+  /** Read by screen readers. */
   label: string;
   spot: Spot;
   /** The square stays within an area of this size. */
   area: { width: number; height: number };
   onChange: (spot: Spot) => void;
-  /** Called when a finger takes hold, and when it lets go. */
+  /** Called with true when a drag begins, and with false when it ends. */
   onHold: (isHeld: boolean) => void;
   children: ReactNode;
 }
@@ -85,7 +85,7 @@ function Handle({
   );
 }
 
-/** Follows a finger: reports how far it has moved, and where the square stood at the start. */
+/** Reports how far the finger has moved, and where the square was when the drag began. */
 function useHeldPan({ spot, onHold }: Hold, drag: Drag) {
   const from = useRef(spot);
   return usePanGesture({
@@ -101,7 +101,7 @@ function useHeldPan({ spot, onHold }: Hold, drag: Drag) {
   });
 }
 
-/** The handles reach beyond the square, or a small one couldn't be moved between them. */
+/** The handles reach beyond the square. Otherwise they would cover a small one, and it couldn't be moved. */
 const REACH = 16;
 
 const local = StyleSheet.create({

@@ -18,19 +18,19 @@ import { DragBlock } from './DragBlock';
 import { aboveEdge, posterLayout, scaled } from './poster';
 
 export interface ImageCombineRef {
-  /** Opens a poster, whose background has its size in pixels. Its places start anew. */
+  /** Opens a poster. Avatar and code begin at their usual places. */
   show(poster: ShareImageMaterial): void;
 }
 
 interface ImageCombineProps {
   ref?: Ref<ImageCombineRef>;
-  /** Gets the poster with its new places once they are confirmed. */
+  /** Called with the changed poster once the user confirms. */
   setValueFn: (poster: ShareImageMaterial) => void;
 }
 
 type Places = Record<'staff_photo' | 'applet_code', Spot>;
 
-/** Places the sharer's avatar and code on a poster. */
+/** Lets the user place the sharer's avatar and code on a poster. */
 export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   const { staff, contentHost } = useLaunch();
   const { result: code } = useSlice(appletCode);
@@ -38,7 +38,7 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   const [visible, setVisible] = useState(false);
   const [isHeld, setHeld] = useState(false);
   const [poster, setPoster] = useState<ShareImageMaterial>();
-  // In the background's pixels.
+  // In pixels of the background.
   const [places, setPlaces] = useState<Places>();
   useImperativeHandle(ref, () => ({
     show(opened) {

@@ -29,7 +29,7 @@ import { type PictureSource, uploadPicture } from './upload';
 
 const MOST_IMAGES = 9;
 
-/** What the scene `backgroundPoster` is opened with; it hands the finished poster back. */
+/** What the scene `backgroundPoster` is opened with. It calls `addFn` or `editFn` with the finished poster. */
 export type PosterSceneProps = { id?: Id; item: ShareImageMaterial } & (
   | { method?: undefined; addFn: (poster: ShareImageMaterial) => void }
   | {
@@ -54,7 +54,7 @@ export function Images({
   const products = useRef<MallItemPickerRef>(null);
   const [shown, setShown] = useState<number | null>(null);
 
-  // A picture or poster comes back later: it joins the list as it is then.
+  // An upload or a poster may be finished after other changes: it is added to the latest list.
   const latest = useRef<ShareImageMaterial[]>([]);
   latest.current = value ?? [];
   const change = (images: ShareImageMaterial[]) => {

@@ -13,7 +13,7 @@ export interface InputContainerProps {
   children?: ReactNode;
 }
 
-/** A row of the form: what it is about, and its value or input. */
+/** A row of the form: its label, and its value or input. */
 export function InputContainer({ label, tip, style, children }: InputContainerProps) {
   return (
     <View style={[local.row, style]}>
@@ -35,7 +35,7 @@ interface ChoiceRowProps extends InputContainerProps {
   onPress: () => void;
 }
 
-/** A row whose value is chosen elsewhere. */
+/** A row that shows a choice and opens its picker. */
 export function ChoiceRow({
   text,
   disabled,

@@ -14,7 +14,7 @@ interface MallItemPickerProps {
   ref?: Ref<MallItemPickerRef>;
   /** Several can be chosen at once. */
   multiple?: boolean;
-  /** What was chosen before, when several can be. */
+  /** The products that the task already has. They can't be chosen again. */
   selectedData?: Pick<ShareImageMaterial, 'product_code'>[];
   selectFn: (pageType: MallItemType, items: MallItem[]) => void;
 }
@@ -28,7 +28,7 @@ export function MallItemPicker({
 }: MallItemPickerProps) {
   const { staff } = useLaunch();
   const picker = useRef<SearchPickerRef>(null);
-  // Each opening starts without the ticks of the last one.
+  // `count` is the picker's key: each opening starts without the ticks of the last one.
   const [opening, setOpening] = useState<{ pageType: MallItemType; count: number }>();
   useImperativeHandle(ref, () => ({
     show: (pageType) => setOpening((last) => ({ pageType, count: (last?.count ?? 0) + 1 })),

@@ -8,9 +8,9 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface MediaBoxProps {
   picture?: string;
-  /** Lets add something unless it is filled. A video may have no picture. */
+  /** Whether there is a picture or video already. A video may have no preview picture. */
   isFilled?: boolean;
-  /** What it holds: "图片", "视频". */
+  /** The kind of content: "图片" or "视频". */
   what: string;
   icon: GlyphName;
   width?: number;
@@ -19,7 +19,7 @@ interface MediaBoxProps {
   onAdd: () => void;
   onOpen: () => void;
   onRemove: () => void;
-  /** Lies over the picture. */
+  /** Drawn over the picture. */
   children?: ReactNode;
 }
 

@@ -19,7 +19,7 @@ import { InputContainer } from './InputContainer';
 
 const empty: MicroLink = { link: '', title: '', image_url: '' };
 
-/** Asks before a picture that is there gives way to another. */
+/** Asks before a picture is replaced. */
 async function replacing(present: string, go: () => void) {
   const message = '重新生成分享参数会覆盖您当前填写的参数，是否覆盖？ ';
   if (!present || (await Notification.confirm({ message, okText: '确定' }))) go();
@@ -38,7 +38,7 @@ export function Micro({
   const known = useSlice(microInfo);
   const picture = useRef<AddImageRef>(null);
   const micro = { ...empty, ...value };
-  // Answers and uploads come later, when more may have been typed.
+  // Answers and uploads are added to the latest value: the user may type meanwhile.
   const latest = useRef(micro);
   latest.current = micro;
   const change = (changes: Partial<MicroLink>) => {

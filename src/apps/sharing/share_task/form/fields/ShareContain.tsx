@@ -10,7 +10,7 @@ interface ShareContainProps<Value extends string | number>
   value?: string | number | null;
   options: readonly (Omit<Option, 'value'> & { value: Value })[];
   popTitle?: string;
-  /** The most that the options take. */
+  /** The sheet's largest height. */
   height?: number;
 }
 

@@ -8,7 +8,7 @@ interface ShareTaskOptionPopupProps<Option> {
   ref?: Ref<PopupRef>;
   data: readonly Option[];
   popTitle?: string;
-  /** The most that the options take. */
+  /** The sheet's largest height. */
   height?: number;
   titleStyle?: StyleProp<TextStyle>;
   selectFn?: (option: Option) => void;

@@ -15,7 +15,7 @@ const has = (ids: Id[], id: Id) => ids.some((one) => isSameId(one, id));
 const hasAll = (ids: Id[], shops: Choice[]) =>
   shops.length > 0 && shops.every(({ id }) => has(ids, id));
 
-/** Shops by their ids, in the order of choosing. Shops that no longer exist go with the next choice. */
+/** Chooses shops. The value lists their ids in the order of choosing. Closed shops are removed at the next choice. */
 export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id[]>) {
   const dispatch = useDispatch();
   const store = useSlice(shops);
@@ -23,7 +23,7 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useState<Id[]>([]);
 
-  // A search, also one of another picker, leaves only some of the shops in the slice.
+  // The slice holds only the shops of the last search, so the whole list is kept here.
   const [all, setAll] = useState<Choice[]>([]);
   const isWhole = store.loaded && !store.request?.keywords;
   if (isWhole && all !== store.records) setAll(store.records);

@@ -15,7 +15,7 @@ interface TextareaProps extends Omit<FieldProps<string>, 'disabled'>, OfTaskProp
   editable?: boolean;
 }
 
-/** The text that staff paste when they share, with ready-made ones to take. */
+/** The text that staff paste when they share. The user types it or picks a ready-made one. */
 export function Textarea({
   label,
   value,

@@ -1,6 +1,6 @@
 import type { Id } from '#store/answer.ts';
 
-/** What every field of the form takes. The form keeps the value. */
+/** The props of every field. The form keeps the value. */
 export interface FieldProps<Value> {
   label?: string;
   value?: Value | null;

@@ -22,7 +22,7 @@ import { ShopPicker } from './ShopPicker';
 
 afterEach(() => vi.restoreAllMocks());
 
-/** Draws a field in a form that keeps its value; `values` are all that it handed over. */
+/** Draws a field in a form that keeps its value. `values` lists every value that the field has set. */
 function open<Value>(
   field: (props: FieldProps<Value>) => ReactNode,
   start: Value,
@@ -81,7 +81,7 @@ test('a failed look-up of the article sets the logo, and leaves what was typed',
   expect(values).toEqual([{ ...typed, image_url }]);
 });
 
-test('an article is not described by the answer to another link', async () => {
+test('the answer for an earlier link does not change the article', async () => {
   let answer = (_: object) => {};
   const { values } = open((props) => <Micro {...props} />, typed, {
     [lookUp]: () => new Promise((resolve) => (answer = resolve)),

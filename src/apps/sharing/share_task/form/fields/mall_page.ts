@@ -30,7 +30,7 @@ export const liveRooms: AppletPageLink = {
 
 export const productPicture = ({ images }: MallItem) => images?.[0]?.url ?? noPicture();
 
-/** The page of the chosen thing, with what its share card shows. */
+/** The page of a chosen item, with its share card. */
 export function pageOf(type: MallItemType, item: MallItem, contentHost: string): AppletPageLink {
   const { code, name, label, share_params, config } = item;
   const page = { model_type: type, model_id: code, title: name };

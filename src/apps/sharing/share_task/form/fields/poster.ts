@@ -5,10 +5,10 @@ interface Size {
   height: number;
 }
 
-/** Posters are designed 750 wide. */
+/** The width in pixels for which posters are designed. */
 const DESIGN_WIDTH = 750;
 
-/** Where avatar and code stand on a new background: above and below at the left. */
+/** The places on a new background: the avatar at the top left, the code at the bottom left. */
 export function posterLayout({ width, height }: Size): { staff_photo: Spot; applet_code: Spot } {
   const unit = width / DESIGN_WIDTH;
   return {
@@ -17,7 +17,7 @@ export function posterLayout({ width, height }: Size): { staff_photo: Spot; appl
   };
 }
 
-/** The code keeps its size and its distance from the left; its height above the lower edge is fixed. */
+/** Puts the code at its fixed distance from the lower edge. Its size and its left side stay. */
 export const aboveEdge = (code: Spot, height: number): Spot => ({
   ...code,
   top: Math.max(0, height - code.width - 74),
@@ -32,7 +32,7 @@ export const scaled = ({ width, left, top }: Spot, ratio: number): Spot => ({
 const clamp = (value: number, least: number, most: number) =>
   Math.max(least, Math.min(value, Math.max(least, most)));
 
-/** The spot moved by so much, within the picture. */
+/** Moves a spot, but not beyond the picture. */
 export const movedBy = (spot: Spot, x: number, y: number, area: Size): Spot => ({
   ...spot,
   left: clamp(spot.left + x, 0, area.width - spot.width),
@@ -46,7 +46,7 @@ export interface Corner {
 
 const SMALLEST = 50;
 
-/** The spot with one corner pulled by so much. The opposite corner stays, and the picture's edges hold. */
+/** Resizes a spot by one of its corners. The opposite corner stays, and the spot stays within the picture. */
 export function pulledBy(spot: Spot, corner: Corner, x: number, y: number, area: Size): Spot {
   const right = spot.left + spot.width;
   const bottom = spot.top + spot.width;

@@ -6,7 +6,7 @@ import { contentAddress } from '#shell/services/content.ts';
 
 export type PictureSource = 'album' | 'camera';
 
-/** Takes or picks a picture in its full size and uploads it. Gives nothing when that came to no end. */
+/** Takes or picks a picture in its full size and uploads it. Gives nothing where the user cancels or the upload fails. */
 export async function uploadPicture(
   camera: typeof Camera,
   contentHost: string,
