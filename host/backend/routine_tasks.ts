@@ -230,3 +230,17 @@ export function progressOf({ db }: Pick<Call, 'db'>, { steps, ...task }: SampleT
     shop_manager: { name, phone },
   };
 }
+
+/** Today's tasks of a shop, with their progress. */
+export const tasksOfToday = (call: Pick<Call, 'db'>, shopId: number) =>
+  flows
+    .flatMap((flow) => tasksOn(call, day(), flow))
+    .filter(({ shop }) => shop.id === shopId)
+    .map((task) => progressOf(call, task))
+    .map(({ id, name, state, item_done, item_total }) => ({
+      id,
+      name,
+      state,
+      item_done,
+      item_total,
+    }));

@@ -1,10 +1,9 @@
 import type { Area, Call } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
-import { day } from '../chance.ts';
 import { between, now } from '../figures.ts';
 import { guideFigures } from '../guide_figures.ts';
 import { pictureAddress } from '../pictures.ts';
-import { flows, progressOf, tasksOn } from '../routine_tasks.ts';
+import { tasksOfToday } from '../routine_tasks.ts';
 import { membersBehind } from './members.ts';
 
 const shopOf = ({ user, db }: Call) =>
@@ -74,18 +73,7 @@ export const guideApp: Area = {
   },
 
   /** The tasks that the guide does in place of the shop's manager. */
-  'GET /normalization/tasks/replaced.json': (call) =>
-    flows
-      .flatMap((flow) => tasksOn(call, day(), flow))
-      .filter(({ shop }) => shop.id === call.user.staff.shop_id)
-      .map((task) => progressOf(call, task))
-      .map(({ id, name, state, item_done, item_total }) => ({
-        id,
-        name,
-        state,
-        item_done,
-        item_total,
-      })),
+  'GET /normalization/tasks/replaced.json': (call) => tasksOfToday(call, call.user.staff.shop_id),
   'GET /activity_fab_activities.json': ({ query }) =>
     query.activity_types === 'user_help'
       ? lessons.map((name, index) => ({ id: 401 + index, name }))

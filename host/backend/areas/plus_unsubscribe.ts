@@ -82,19 +82,24 @@ function infoOf({ id, member, back_level, terms, benefits }: PlusCard): PlusMemb
   };
 }
 
+/** The fields that the list and the record of a cancellation share. */
+const cancellationOf = ({ id, state, member, term, refund }: Unsubscription) => ({
+  id,
+  state,
+  member_no: memberNo(member),
+  member_name: member.name,
+  phone: member.phone,
+  recede_begin_date: term.from,
+  recede_end_date: term.to,
+  recede_time: refund.time,
+});
+
 function recordOf(unsubscription: Unsubscription) {
-  const { id, state, member, term, benefits, op, refund } = unsubscription;
+  const { term, benefits, op, refund } = unsubscription;
   const totals = totalsOf(benefits);
   const { coupons, tickets, beans, cashbacks, groups, specials } = totals;
   return {
-    id,
-    state,
-    member_no: memberNo(member),
-    member_name: member.name,
-    phone: member.phone,
-    recede_begin_date: term.from,
-    recede_end_date: term.to,
-    recede_time: refund.time,
+    ...cancellationOf(unsubscription),
     referrer: refereeText(term.referee),
     buy_total: term.paid / 100,
     op,
@@ -173,17 +178,7 @@ export const plusUnsubscribe: Area = {
     return {
       total,
       items: items.map(
-        ({ id, state, member, term, op, refund }): UnsubscribedListItem => ({
-          id,
-          state,
-          member_no: memberNo(member),
-          member_name: member.name,
-          phone: member.phone,
-          recede_begin_date: term.from,
-          recede_end_date: term.to,
-          recede_time: refund.time,
-          operator: op,
-        }),
+        (one): UnsubscribedListItem => ({ ...cancellationOf(one), operator: one.op }),
       ),
     };
   },

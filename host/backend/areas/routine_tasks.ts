@@ -3,7 +3,7 @@ import { paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
 import { now, shopsAsked } from '../figures.ts';
 import type { SampleItem, SampleTask } from '../routine_tasks.ts';
-import { flowOf, flows, progressOf, seesTask, taskOf, tasksOn } from '../routine_tasks.ts';
+import { flowOf, progressOf, seesTask, taskOf, tasksOfToday, tasksOn } from '../routine_tasks.ts';
 import { filledItem } from '../task_items.ts';
 import { face } from './shop_activities.ts';
 
@@ -85,17 +85,7 @@ function runsOf(call: Call) {
 export const routineTasks: Area = {
   'GET /normalization/tasks.json': (call) => {
     const [shop] = shopsAsked(call);
-    return flows
-      .flatMap((flow) => tasksOn(call, day(), flow))
-      .filter((task) => task.shop.id === shop!.id)
-      .map((task) => progressOf(call, task))
-      .map(({ id, name, state, item_done, item_total }) => ({
-        id,
-        name,
-        state,
-        item_done,
-        item_total,
-      }));
+    return tasksOfToday(call, shop!.id);
   },
   'GET /normalization/tasks/:id.json': (call) => recordOf(call, taskAsked(call)),
   'GET /normalization/tasks/:id/histories.json': (call) => paged(runsOf(call), call.query),

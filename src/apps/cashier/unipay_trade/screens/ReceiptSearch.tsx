@@ -9,6 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { ReceiptApi, type ShopReceipt } from '../store/receipts';
 import { ReceiptView } from './ReceiptView';
+import { receiptCards } from './receipt_cards';
 
 interface ReceiptSearchProps {
   shopCode: string;
@@ -31,8 +32,8 @@ export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProp
   }, '查找小票失败，请重试');
   return (
     <>
-      <Text style={local.heading}>以上订单都不是？</Text>
-      <View style={[local.card, local.search]}>
+      <Text style={receiptCards.heading}>以上订单都不是？</Text>
+      <View style={[receiptCards.card, local.search]}>
         <SearchBox
           value={text}
           placeholder="请输入小票号或后4位进行搜索"
@@ -44,7 +45,7 @@ export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProp
       </View>
       {receipt && (
         <>
-          <View style={local.card}>
+          <View style={receiptCards.card}>
             <Text style={local.question}>确定要与订单做匹配吗？</Text>
             <ReceiptView receipt={receipt} />
           </View>
@@ -63,18 +64,6 @@ export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProp
 }
 
 const local = StyleSheet.create({
-  card: {
-    gap: Theme.PADDING_MD,
-    padding: Theme.PADDING_LG,
-    borderRadius: 8,
-    backgroundColor: Theme.WHITE,
-  },
-  heading: {
-    marginTop: Theme.PADDING_SM,
-    fontSize: Theme.BASE_FONT_SIZE,
-    fontWeight: '500',
-    color: Theme.TEXT_COLOR,
-  },
   search: { flexDirection: 'row', alignItems: 'center', padding: Theme.PADDING_MD },
   question: { fontSize: Theme.FONT_SIZE_LG, textAlign: 'center', color: Theme.TEXT_COLOR },
 });

@@ -22,6 +22,7 @@ import { receipt, type ShopReceipt, type TradeLogRecord } from '../store/receipt
 import { TradeLogAction, tradeLog } from '../store/trade_log';
 import { ReceiptSearch } from './ReceiptSearch';
 import { ReceiptView } from './ReceiptView';
+import { receiptCards } from './receipt_cards';
 import { HelpButton } from './TradeHelpScreen';
 import { isEqualMatch } from './trade_marks';
 
@@ -66,7 +67,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
       contentContainerStyle={local.page}
       refreshControl={drawRefresh(linked, proposed)}
     >
-      <View style={local.card}>
+      <View style={receiptCards.card}>
         <TradeLines
           lines={[
             ['付款时间:', Formatter.formatMinute(trade.gmt_payment || trade.created_at)],
@@ -74,13 +75,15 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
           ]}
         />
       </View>
-      {hasReceipt && <View style={local.card}>{drawReceipt()}</View>}
+      {hasReceipt && <View style={receiptCards.card}>{drawReceipt()}</View>}
       {!isEqual && (
         <>
           {proposed.loading && <LoadingView height={160} />}
           {proposed.error && !proposed.refreshing && <LoadFailed onRetry={proposed.reload} />}
           {proposed.orders.length > 0 && (
-            <Text style={local.heading}>{orderNo ? '可更改关联匹配' : '匹配的可能是以下订单'}</Text>
+            <Text style={receiptCards.heading}>
+              {orderNo ? '可更改关联匹配' : '匹配的可能是以下订单'}
+            </Text>
           )}
           {proposed.orders.map((order) => (
             <Candidate key={order.order_no} order={order} onChoose={() => match(order)} />
@@ -107,7 +110,7 @@ export const tradeDetailScene = scene({
 
 function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => void }) {
   return (
-    <View style={local.card}>
+    <View style={receiptCards.card}>
       <View style={local.head}>
         <Text style={local.number}>小票号: {order.order_no}</Text>
         <Text style={[local.used, order.matched && local.red]}>
@@ -138,18 +141,6 @@ function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => vo
 
 const local = StyleSheet.create({
   page: { gap: Theme.PADDING_MD, padding: Theme.PADDING_MD, paddingBottom: 40 },
-  card: {
-    gap: Theme.PADDING_MD,
-    padding: Theme.PADDING_LG,
-    borderRadius: 8,
-    backgroundColor: Theme.WHITE,
-  },
-  heading: {
-    marginTop: Theme.PADDING_SM,
-    fontSize: Theme.BASE_FONT_SIZE,
-    fontWeight: '500',
-    color: Theme.TEXT_COLOR,
-  },
   head: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
   number: { flexShrink: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   used: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
@@ -160,6 +151,4 @@ const local = StyleSheet.create({
     fontSize: Theme.BASE_FONT_SIZE,
     color: Theme.TEXT_COLOR,
   },
-  search: { flexDirection: 'row', alignItems: 'center', padding: Theme.PADDING_MD },
-  question: { fontSize: Theme.FONT_SIZE_LG, textAlign: 'center', color: Theme.TEXT_COLOR },
 });
