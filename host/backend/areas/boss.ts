@@ -3,11 +3,11 @@ import type { Area, Call, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
 import { helpAbout } from '../help_texts.ts';
+import { finishedOrdersOf } from '../platform_orders.ts';
+import { ordersOf } from '../purchase_orders.ts';
 import { creditOf, owed } from './credit.ts';
 import { dueOf } from './cycle_bills.ts';
 import { contractsOf } from './legal_contracts.ts';
-import { finishedOrdersOf } from './ordering.ts';
-import { ordersOf } from './purchase_orders.ts';
 import { smsOf } from './sms.ts';
 
 const sum = <Row>(rows: Row[], amount: (row: Row) => number) =>

@@ -1,9 +1,9 @@
 import type { Area, Call, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { ordersOf } from '../purchase_orders.ts';
 import { creditOf, type Loan, type Owner, owed, sum } from './credit.ts';
 import { cardOf, depositsOf } from './cycle_bills.ts';
 import { preparationOf } from './preparation.ts';
-import { ordersOf } from './purchase_orders.ts';
 
 const loansOf = (db: Db, { id }: Owner) =>
   creditOf(db).loans.filter(({ owner_id }) => owner_id === id);

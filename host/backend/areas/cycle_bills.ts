@@ -1,8 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
+import { ordersOf } from '../purchase_orders.ts';
 import { creditOf, type Loan, type Owner, owed, sum } from './credit.ts';
-import { ordersOf } from './purchase_orders.ts';
 
 /**
  * Whether the bill of a month is out. Bills come out on the 16th, and are due on the 5th and 15th of the next

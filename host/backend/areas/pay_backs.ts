@@ -2,9 +2,9 @@ import type { Area, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
 import { now } from '../figures.ts';
+import { repay } from '../order_payments.ts';
 import { creditOf, type Owner } from './credit.ts';
 import { cardOf, dueOf } from './cycle_bills.ts';
-import { repay } from './purchase_orders.ts';
 
 const cardNo = ({ id }: Owner) => `33010619${String(800_101_0000 + id).slice(0, 10)}`;
 

@@ -1,10 +1,10 @@
 import type { Area, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
 import { now } from '../figures.ts';
+import { ordersOf } from '../purchase_orders.ts';
 import { companyOf } from '../world.ts';
 import { creditOf, sum } from './credit.ts';
 import { cardOf, depositsOf } from './cycle_bills.ts';
-import { ordersOf } from './purchase_orders.ts';
 import { paidInto } from './recharge.ts';
 
 type Tab = 'deposit' | 'paid' | 'surplus' | 'locked';

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { page } from 'vitest/browser';
-import type { EosOrder } from '#host/backend/areas/ordering.ts';
+import type { EosOrder } from '#host/backend/platform_orders.ts';
 import { glance, openMiniApp, type playHost, press, seen } from '#host/testing.tsx';
 
 export const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();

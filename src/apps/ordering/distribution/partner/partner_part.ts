@@ -10,7 +10,9 @@ const codes = attempts({
   CHECK_CAPTCHA: ['checking', 'checked', 'checkError', 'checkResult'],
 });
 
+const changes = codes.handlers.map(({ type, change }) => [type, change] as const);
+
 export const partnerPart: StorePart = {
   parts: [partner, partnerRetailers, partnerEmployees, getCaptcha, checkCaptcha],
-  reducers: { captcha: slice({}, codes.more, codes.handlers) },
+  reducers: { captcha: slice({}, codes.more, Object.fromEntries(changes)) },
 };

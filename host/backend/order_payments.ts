@@ -1,0 +1,169 @@
+import { type Db, refuse } from './area.ts';
+import { creditOf, dueAfter, type Loan, owed, sum } from './areas/credit.ts';
+import { contractsOf } from './areas/legal_contracts.ts';
+import { day } from './chance.ts';
+import { now } from './figures.ts';
+import {
+  log,
+  newOrder,
+  type Order,
+  ordersOf,
+  type Payment,
+  partnerOf,
+  payment,
+  sideOf,
+} from './purchase_orders.ts';
+
+/** The legal persons with their remaining credit, and their chosen parts of an order. */
+export function payersOf(db: Db, order: Order) {
+  const { owners, loans } = creditOf(db);
+  // A deposit is paid by the person whose credit it activates.
+  const own = owners.filter(({ name }) => name === order.person_names);
+  const payers = order.buz_type === 'quota_activation' && own.length > 0 ? own : owners;
+  const choose = payers.map((owner) => {
+    const debt = owed(loans.filter((loan) => loan.owner_id === owner.id));
+    const locked = order.payments.filter(
+      ({ user_id, state }) => user_id === owner.id && state === 'locked',
+    );
+    return {
+      financial_account_id: owner.id,
+      owner_name: owner.name,
+      amount: Math.max(0, sum(owner.grants) - debt),
+      lock_amount: order.has_chosen_payers ? sum(locked) : 0,
+    };
+  });
+  return { choose, total_amount: order.charge_retailer_amount!, pay_type: 'normal' };
+}
+
+type Payers = ReturnType<typeof payersOf>['choose'];
+
+/** Splits an amount among the payers, in their order. */
+export function split(payers: Payers, total: number) {
+  let rest = total;
+  const shares = payers.map((payer) => {
+    const lock_amount = Math.min(rest, payer.amount);
+    rest -= lock_amount;
+    return { ...payer, lock_amount };
+  });
+  if (rest > 0) refuse(422, '所选付款人的可用额度不足');
+  return shares.filter(({ lock_amount }) => lock_amount > 0);
+}
+
+export function setPayers(db: Db, order: Order, payers: Payers) {
+  order.payments = [];
+  for (const { financial_account_id, lock_amount } of split(
+    payers,
+    order.charge_retailer_amount!,
+  )) {
+    const owner = creditOf(db).owners.find(({ id }) => id === financial_account_id)!;
+    order.payments.push(payment(order, owner, lock_amount));
+  }
+}
+
+/** The payments of an order. Until the payers are chosen, they follow the proposal. */
+export function paymentsOf(db: Db, order: Order): Payment[] {
+  const isOpen =
+    order.buz_type === 'quota_activation' ||
+    (order.state === 'delivering' && !['gift', 'cash'].includes(order.type));
+  if (isOpen && order.payments.length === 0) setPayers(db, order, payersOf(db, order).choose);
+  return order.payments.map((one) => ({
+    ...one,
+    business_contract_state: contractsOf(db).some(
+      ({ type, state, owner_phone }) =>
+        type === 'business' && state === 1 && owner_phone === one.owner_phone,
+    ),
+  }));
+}
+
+type Instalment = Pick<Loan, 'amount' | 'due_on'>;
+
+/** Lends the amount of a payment. When all payments are made, the order is paid. */
+export function lend(
+  db: Db,
+  order: Order,
+  payment: Payment,
+  instalments: Instalment[] = [{ amount: payment.amount, due_on: dueAfter() }],
+) {
+  if (payment.state === 'succeed') refuse(422, '该笔付款已完成');
+  payment.state = 'succeed';
+  const { loans } = creditOf(db);
+  for (const instalment of instalments) {
+    loans.push({
+      id: 6001 + loans.length,
+      owner_id: payment.user_id,
+      order_id: order.id,
+      date: day(),
+      repayments: [],
+      ...instalment,
+    });
+  }
+  if (order.payments.every(({ state }) => state === 'succeed')) {
+    order.state = 'recycling';
+    order.pay_state = 'succeed';
+    order.person_names = order.payments.map(({ owner_name }) => owner_name).join('、');
+    order.pay_at = now();
+    order.confirm_receipt_at = order.pay_at;
+    log(order, '商户确认支付');
+  }
+  return payment;
+}
+
+/** Lends for goods that were ordered on the platform. */
+export function lendFor(
+  db: Db,
+  ownerId: number,
+  partnerCode: string,
+  goods: { name: string; price: number; qty: number }[],
+  instalments: Instalment[],
+): Loan[] {
+  const { world } = db;
+  const orders = ordersOf(db);
+  const { loans, owners } = creditOf(db);
+  const owner = owners.find(({ id }) => id === ownerId) ?? refuse(422, '付款法人不存在');
+  const order = newOrder(world, 1 + orders.length, sum(instalments), day());
+  const side = sideOf(partnerOf(db, partnerCode));
+  Object.assign(order, {
+    buz_type: 'partner_purchase',
+    real_partner: side,
+    tp_partner: side,
+    tp_partner_code: partnerCode,
+    qty: goods.reduce((total, { qty }) => total + qty, 0),
+    details: goods.map(({ name, price, qty }) => ({
+      product_code: world.goods.find((one) => one.name === name)?.code,
+      product_name: name,
+      price,
+      qty,
+      type: 'normal',
+      need_pay: 'need_pay',
+      shipped_qty: 0,
+      refunding_qty: 0,
+      refunded_qty: 0,
+    })),
+  });
+  order.payments = [payment(order, owner, order.amount)];
+  orders.unshift(order);
+  lend(db, order, order.payments[0]!, instalments);
+  return loans.slice(-instalments.length);
+}
+
+/** Uses a transfer of a legal person to repay the loans that are due first. */
+export function repay(db: Db, ownerId: number, amount: number) {
+  const { loans } = creditOf(db);
+  const open = loans
+    .filter((loan) => loan.owner_id === ownerId && owed([loan]) > 0)
+    .sort((one, other) => one.due_on.localeCompare(other.due_on));
+  let rest = amount;
+  for (const loan of open) {
+    const part = Math.min(rest, owed([loan]));
+    if (!part) return;
+    rest -= part;
+    const id = 8500 + loans.flatMap(({ repayments }) => repayments).length;
+    loan.repayments.push({ id, date: day(), amount: part, type: 'autonomy_repay' });
+    if (!owed([loan])) loan.repaid_on = day();
+    const order = ordersOf(db).find((one) => one.id === loan.order_id)!;
+    order.charged_retailer_amount! += part;
+    if (order.charged_retailer_amount! < order.amount) continue;
+    order.state = 'finished';
+    order.finished_at = now();
+  }
+}

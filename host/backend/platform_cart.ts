@@ -1,0 +1,100 @@
+import { type Call, type Db, refuse } from './area.ts';
+import { offeredBy, type Product, partnerOf, type Stock } from './platform_goods.ts';
+
+export type Line = ReturnType<typeof lineOf>;
+
+export function lineOf(product: Product, stock: Stock, quantity: number, id: number) {
+  return {
+    id,
+    product_id: product.id,
+    product_code: product.code,
+    stock_id: stock.id,
+    product_name: product.name,
+    spec_name: stock.options?.map(({ name }) => name).join(',') || null,
+    images: product.images,
+    unit: product.unit,
+    package_unit: product.package_unit,
+    sale_price: stock.price,
+    deal_price: stock.price,
+    quantity,
+    deal_amount: stock.price * quantity,
+    selected: true,
+    forbidden: false,
+    is_support_finance: product.is_support_finance,
+    period: product.period,
+    is_limit_minimum_quantity: product.is_limit_minimum_quantity,
+    minimum_quantity: product.minimum_quantity,
+    stock: Number(product.stock),
+  };
+}
+
+export const cartOf = (db: Db) =>
+  db.table('eos_cart', (world) => {
+    const lines = new Map<string, Line[]>();
+    world.partners.forEach(({ code }, seller) => {
+      const products = offeredBy(world, code);
+      const chosen = [0, 3, 5 + seller].map((index) => products[index]!);
+      lines.set(
+        code,
+        chosen.map((product, index) => ({
+          ...lineOf(
+            product,
+            product.stocks![0]!,
+            (product.minimum_quantity ?? 1) * (index + 2),
+            100 * (seller + 1) + index,
+          ),
+          selected: seller === 0,
+        })),
+      );
+    });
+    const [last] = lines.get(world.partners[2]!.code)!.slice(-1);
+    Object.assign(last!, { forbidden: true, noStock: true, selected: false, stock: 0 });
+    return { lines, nextId: 1000 };
+  });
+
+export const allLines = (db: Db) => [...cartOf(db).lines.values()].flat();
+
+export function shopCarts(db: Db) {
+  return [...cartOf(db).lines]
+    .filter(([, items]) => items.length > 0)
+    .map(([code, items]) => ({
+      partner_code: code,
+      partner_name: partnerOf(db.world, code).name,
+      selected: items.every(({ selected, forbidden }) => selected || forbidden),
+      forbidden: items.every(({ forbidden }) => forbidden),
+      items,
+    }));
+}
+
+export function putIntoCart(db: Db, productId: unknown, stockId: unknown, quantity: number) {
+  const partner = db.world.partners.find(({ id }) => String(productId).startsWith(String(id)));
+  const product = offeredBy(db.world, partner?.code).find(({ id }) => id === Number(productId));
+  const stock = product?.stocks?.find(({ id }) => id === Number(stockId));
+  if (!product || !stock) return refuse(422, '该商品已下架');
+  if (!(quantity > 0)) refuse(422, '请填写数量');
+  const cart = cartOf(db);
+  const lines = cart.lines.get(partner!.code) ?? [];
+  const line = lines.find(({ stock_id }) => stock_id === stock.id);
+  if (line) setQuantity(line, line.quantity + quantity);
+  else cart.lines.set(partner!.code, [...lines, lineOf(product, stock, quantity, cart.nextId++)]);
+  return {};
+}
+
+export function setQuantity(line: Line, quantity: number) {
+  if (quantity > Number(line.stock)) refuse(422, `库存不足，最多可订${line.stock}${line.unit}`);
+  line.quantity = quantity;
+  line.deal_amount = quantity * line.sale_price;
+}
+
+export function removeFromCart(db: Db, ids: unknown[]) {
+  const { lines } = cartOf(db);
+  const isGone = ({ id }: Line) => ids.map(Number).includes(id);
+  for (const [code, items] of lines)
+    lines.set(
+      code,
+      items.filter((line) => !isGone(line)),
+    );
+}
+
+export const lineWith = ({ params, db }: Call) =>
+  allLines(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '购物车中没有该商品');

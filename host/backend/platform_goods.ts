@@ -1,0 +1,82 @@
+import { type Call, refuse } from './area.ts';
+import type { Goods, World } from './world.ts';
+
+export type Partner = World['partners'][number];
+export interface Stock {
+  id: number;
+  price: number;
+  option_ids: string;
+  options?: { name: string }[];
+}
+export type Product = ReturnType<typeof productOf>;
+/** The brands of each distributor, in the order of the distributors. */
+const supplied = [
+  ['安朵', '小羽'],
+  ['晨芽', '贝舒'],
+  ['安朵', '晨芽', '贝舒'],
+];
+/** Number of items in a box, for categories that are sold only in boxes. */
+export const boxes: Record<string, number> = { 奶粉: 6, 纸尿裤: 4 };
+const sizes: Record<string, string[]> = {
+  纸尿裤: ['标准装', '量贩装', '试用装'],
+  洗护: ['无香', '洋甘菊'],
+};
+
+function productOf(partner: Partner, goods: Goods) {
+  const id = partner.id * 10_000 + goods.id;
+  const box = boxes[goods.category];
+  const options = (sizes[goods.category] ?? []).map((name, index) => ({ id: index + 1, name }));
+  const price = (index: number) => Math.round(goods.cost * [1, 1.8, 0.4][index]!);
+  const stocks: Stock[] = options.length
+    ? options.map(({ id: option, name }, index) => ({
+        id: id * 10 + option,
+        price: price(index),
+        option_ids: String(option),
+        options: [{ name }],
+      }))
+    : [{ id: id * 10, price: goods.cost, option_ids: '' }];
+  const prices = stocks.map((stock) => stock.price);
+  return {
+    id,
+    code: goods.code,
+    name: goods.name,
+    category: goods.category,
+    brand: goods.brand,
+    images: [{ image: goods.picture }, { image: `${goods.picture}0` }],
+    min_price: Math.min(...prices),
+    max_price: Math.max(...prices),
+    unit: goods.unit,
+    package_unit: '箱',
+    serial_name: `${goods.brand}系列`,
+    is_support_finance: goods.category !== '玩具',
+    period: goods.category === '奶粉' ? 6 : 3,
+    partner: {
+      code: partner.code,
+      real_name: partner.name,
+      city_full_names: '浙江省杭州市,浙江省嘉兴市',
+    },
+    partner_code: partner.code,
+    price_policy: options.length ? 'mixed' : 'unified',
+    is_limit_minimum_quantity: !!box,
+    minimum_quantity: box ?? null,
+    stock: 1200,
+    specs: options.length ? [{ id: 1, name: '规格', options }] : [],
+    stocks,
+  };
+}
+
+export const partnerOf = ({ partners }: World, code?: string) =>
+  partners.find((partner) => partner.code === code) ?? refuse(404, '经销商不存在');
+
+/** The goods of a distributor, or of all. Goods that are out of stock everywhere are still listed. */
+export function offeredBy(world: World, code?: string) {
+  const partner = partnerOf(world, code);
+  const brands = supplied[world.partners.indexOf(partner)]!;
+  return world.goods
+    .filter(({ brand }) => brands.includes(brand))
+    .map((goods) => productOf(partner, goods));
+}
+
+/** The distributor whose goods are requested. Distributors see their own. */
+export const sellerOf = ({ params, query, user }: Call) =>
+  user.hostApp === 'corvan' ? params.org : (query.partner_code ?? params.partner);

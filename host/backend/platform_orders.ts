@@ -1,0 +1,268 @@
+import { type Call, type Db, refuse } from './area.ts';
+import { creditOf, dueAfter, type Loan, sum } from './areas/credit.ts';
+import { isOut } from './areas/cycle_bills.ts';
+import { isPaidFor } from './areas/recharge.ts';
+import { chance, day } from './chance.ts';
+import { now } from './figures.ts';
+import { lendFor } from './order_payments.ts';
+import { type Line, lineOf } from './platform_cart.ts';
+import { offeredBy, type Partner } from './platform_goods.ts';
+import type { World } from './world.ts';
+
+interface Plan {
+  amount: number;
+  last_repay_date: string;
+  state: string;
+  billed: boolean;
+  expired: boolean;
+}
+
+/** An order of the platform; amounts are in fen. */
+export interface EosOrder {
+  id: number;
+  order_state: string;
+  payment_type: string;
+  payments: { amount: number; order_no: string; period: number; state?: string }[];
+  partner_code: string;
+  partner_name: string;
+  retailer_name: string;
+  tp_partner_code?: string;
+  tp_partner_name?: string;
+  order_time: string;
+  real_amount: number;
+  defer_amount: number;
+  is_defer_order: boolean;
+  credit_account_id?: number;
+  last_error?: string;
+  check_result?: object;
+  consignee: object;
+  items: ReturnType<typeof asItem>[];
+  payment_summary?: object;
+  repayment_plans?: (Plan & { id: number })[];
+  goods: { product_id: number; stock_id: number }[];
+  /** Time at which the retailer has placed the order, if it was after the start. */
+  placed_at?: number;
+  /** Time at which a loan was requested. */
+  asked_at?: number;
+  /** The loans of the bank, one for each instalment. */
+  loans?: Loan[];
+}
+
+const asItem = (line: Line) => ({
+  id: line.id,
+  product_name: line.product_name,
+  product_snapshot: {
+    images: line.images,
+    spec_name: line.spec_name,
+    package_size: line.minimum_quantity,
+    package_unit: line.package_unit,
+    unit: line.unit,
+  },
+  quantity: line.quantity,
+  sale_price: line.sale_price,
+  deal_amount: line.deal_amount,
+  period: line.period,
+});
+
+export function orderOf(
+  db: Db,
+  partner: Partner,
+  lines: Line[],
+  id: number,
+  more: Partial<EosOrder>,
+): EosOrder {
+  const { world } = db;
+  const amount = lines.reduce((total, { deal_amount }) => total + deal_amount, 0);
+  const [shop] = world.shops;
+  return {
+    id,
+    order_state: 'TBD',
+    payment_type: 'unipay',
+    payments: [{ amount, order_no: `CH${id}`, period: 1 }],
+    partner_code: partner.code,
+    partner_name: partner.name,
+    retailer_name: world.org.name,
+    order_time: now(),
+    real_amount: amount,
+    defer_amount: 0,
+    is_defer_order: false,
+    check_result: {
+      service_fee_enough: id % 3 !== 0,
+      service_fee_text: '平台服务费余额不足，还差 126.50 元',
+      deposit_enough: true,
+    },
+    consignee: { name: world.staff[0]!.name, phone: shop!.phone, address: shop!.address },
+    items: lines.map(asItem),
+    goods: lines.map(({ product_id, stock_id }) => ({
+      product_id: Number(product_id),
+      stock_id: Number(stock_id),
+    })),
+    ...more,
+  };
+}
+
+/** Goods worth about the amount. */
+function linesFor(world: World, partner: Partner, amount: number, seed: string): Line[] {
+  const luck = chance(seed);
+  const products = offeredBy(world, partner.code).filter((one) => one.is_support_finance);
+  return [0, 1].map((index) => {
+    const product = luck.pick(products.slice(index * 8, index * 8 + 8));
+    const stock = product.stocks![0]!;
+    const box = product.minimum_quantity ?? 1;
+    const boxes = Math.max(1, Math.round(amount / 2 / stock.price / box));
+    return lineOf(product, stock, boxes * box, index + 1);
+  });
+}
+
+/** The instalments: one each month, for as many months as the goods are free of interest. */
+export function instalmentsOf(total: number, goods: { period?: number }[]) {
+  const count = Math.max(1, ...goods.map(({ period = 1 }) => period));
+  const part = Math.floor(total / count);
+  return Array.from({ length: count }, (_, index) => ({
+    amount: index + 1 === count ? total - part * index : part,
+    due_on: dueAfter(30 * (index - 1)),
+  }));
+}
+
+function loanFields(db: Db, loans: Loan[]): Partial<EosOrder> {
+  const [{ owner_id, date }] = loans as [Loan];
+  const owner = creditOf(db).owners.find(({ id }) => id === owner_id)!;
+  const plans = loans.flatMap((loan): Plan[] => {
+    // The amount repaid early is one instalment, the rest the other.
+    const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
+    const rest = loan.amount - sum(early);
+    const isLate = !loan.repaid_on && loan.due_on < day();
+    const isBilled = isOut(loan.due_on.slice(0, 7));
+    const state = loan.repaid_on ? 'repaid' : isLate ? 'expired' : isBilled ? 'billed' : 'draft';
+    const plan = (amount: number, last_repay_date: string, state: string) => ({
+      amount,
+      last_repay_date,
+      state,
+      billed: state !== 'draft',
+      expired: state === 'expired',
+    });
+    return [
+      ...early.map((one) => plan(one.amount, one.date, 'repaid')),
+      ...(rest ? [plan(rest, loan.due_on, state)] : []),
+    ];
+  });
+  const current = plans.find(({ state }) => state !== 'repaid') ?? plans.at(-1)!;
+  return {
+    order_state: loans.every(({ repaid_on }) => repaid_on) ? 'FO' : 'RECYCLING',
+    payments: plans.map(({ amount }, index) => ({
+      amount,
+      order_no: `CH${loans[0]!.id}-${index + 1}`,
+      state: 'succeed',
+      period: index + 1,
+    })),
+    payment_summary: {
+      credit_account_name: owner.name,
+      pay_at: date,
+      last_repay_date: loans.at(-1)!.due_on,
+      amount: sum(loans),
+      period: plans.length,
+      billed: current.billed,
+      current_repayment_amount: current.amount,
+      current_repaid_amount: current.state === 'repaid' ? current.amount : 0,
+      current_repay_date: current.last_repay_date,
+      legacy_repayment_amount: 0,
+      periods: plans.map((_, index) => index + 1),
+    },
+    repayment_plans: plans.map((plan, index) => ({ id: index + 1, ...plan })),
+  };
+}
+
+/** Open orders in different states, newest first. */
+const waiting: Partial<EosOrder>[] = [
+  { order_state: 'TBA', last_error: '发货地址与门店登记地址不一致' },
+  { order_state: 'TBD', payment_type: 'finance' },
+  { order_state: 'TBD', payment_type: 'finance', is_defer_order: true, defer_amount: 200_000 },
+  { order_state: 'TBP' },
+  { order_state: 'TBP', payment_type: 'offline' },
+  { order_state: 'TBP', payment_type: 'finance' },
+  { order_state: 'TBR' },
+  { order_state: 'CO' },
+];
+
+/** The distributor that receives the part of a loan that repays earlier ones. */
+export const collectorIn = ({ partners }: World) => ({
+  tp_partner_code: partners[2]!.code,
+  tp_partner_name: partners[2]!.name,
+});
+
+export function ordersOf(db: Db) {
+  const orders = storedOrders(db);
+  for (const order of orders) goOn(db, order);
+  return orders;
+}
+
+const storedOrders = (db: Db) =>
+  db.table('eos_orders', (world): EosOrder[] => {
+    const { partners } = world;
+    const { owners, loans } = creditOf(db);
+    const open = waiting.map((more, index) => {
+      const partner = partners[index % 4 === 3 ? 1 : 0]!;
+      const lines = linesFor(world, partner, 420_000 + index * 36_500, `eos ${index}`);
+      const order = orderOf(db, partner, lines, 9100 - index, more);
+      order.order_time = `${day(-index)} 10:${String(12 + index * 5)}:00`;
+      if (order.payment_type === 'finance') order.credit_account_id = owners[0]!.id;
+      if (order.is_defer_order) Object.assign(order, collectorIn(world));
+      return order;
+    });
+    // The loans of every third purchase have paid for goods of this platform.
+    const paid = loans
+      .filter((_, index) => index % 3 === 1)
+      .map((loan) => {
+        const partner = partners[loan.id % partners.length]!;
+        const lines = linesFor(world, partner, loan.amount, `loan ${loan.id}`);
+        // The distributor has rounded the price to the amount of the loan.
+        lines[1]!.deal_amount = loan.amount - lines[0]!.deal_amount;
+        return orderOf(db, partner, lines, loan.id + 2000, {
+          order_state: 'RECYCLING',
+          payment_type: 'finance',
+          credit_account_id: loan.owner_id,
+          order_time: `${loan.date} 15:20:00`,
+          loans: [loan],
+        });
+      });
+    return [...open, ...paid.reverse()];
+  });
+
+/** The orders that the shop has received and paid. */
+export const finishedOrdersOf = (db: Db) =>
+  ordersOf(db).filter(({ order_state }) => ['FO', 'RECYCLING'].includes(order_state));
+
+/** Time that the distributor and the bank need for a decision, in milliseconds. */
+const DECIDING = 15_000;
+const isDecided = (since?: number) => !!since && Date.now() > since + DECIDING;
+
+/** Moves a new order on, once it is confirmed and paid. Its loans tell how far it is. */
+function goOn(db: Db, order: EosOrder) {
+  const [first] = order.payments ?? [];
+  if (order.order_state === 'TBD' && isDecided(order.placed_at)) order.order_state = 'TBP';
+  if (order.order_state === 'TBP' && first) {
+    if (isDecided(order.asked_at)) {
+      const goods = order.items.map(({ product_name: name, quantity, deal_amount }) => ({
+        name,
+        price: Math.round(deal_amount / quantity),
+        qty: quantity,
+      }));
+      const { credit_account_id, partner_code = '' } = order;
+      const instalments = instalmentsOf(order.real_amount, order.items);
+      order.loans = lendFor(db, Number(credit_account_id), partner_code, goods, instalments);
+    } else if (!isPaidFor(db, first.order_no)) return;
+    order.order_state = 'TBR';
+    first.state = 'succeed';
+  }
+  if (!order.loans) return;
+  const isReceived = order.order_state !== 'TBR';
+  Object.assign(order, loanFields(db, order.loans), !isReceived && { order_state: 'TBR' });
+}
+
+/** The orders that the signed-in user can see. */
+export const ownOrders = ({ params, user, db }: Call): EosOrder[] =>
+  ordersOf(db).filter(
+    ({ partner_code }) => user.hostApp !== 'corvan' || partner_code === params.org,
+  );
+export const orderWith = (call: Call) =>
+  ownOrders(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '订单不存在');
