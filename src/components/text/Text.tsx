@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import {
   Text as NativeText,
   TextInput as NativeTextInput,
@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { changedPart } from '#shell/common/changed_part.ts';
 import { Regex } from '#shell/common/regex.ts';
-import { SceneContext, ShownContext, useIsResting } from '#shell/router/hooks.tsx';
+import { useIsResting } from '#shell/router/hooks.tsx';
 import { cutText } from './cut_text';
 
 export type { TextInputProps, TextProps } from 'react-native';
@@ -38,10 +38,12 @@ export function TextInput({
   style,
   ...props
 }: TextInputProps & { ref?: React.Ref<NativeTextInput> }) {
+  const isResting = useIsResting();
   return (
     <NativeTextInput
       allowFontScaling={false}
-      {...useLimit(useStill(props))}
+      {...useLimit(props)}
+      editable={isResting ? false : props.editable}
       style={[local.input, style, bolder(style)]}
     />
   );
@@ -91,34 +93,6 @@ function useLimit(input: TextInputProps): TextInputProps {
     onBlur(event) {
       change(shown, true);
       onBlur?.(event);
-    },
-  };
-}
-
-/**
- * Keeps the text unchanged while the form is sent. Text that a keyboard finishes composing meanwhile is added
- * afterwards.
- */
-function useStill(input: TextInputProps): TextInputProps {
-  const { editable, onChangeText } = input;
-  const scene = useContext(SceneContext);
-  const isShown = useContext(ShownContext);
-  const isResting = useIsResting();
-  const late = useRef<string | null>(null);
-  const catchUp = useEffectEvent(() => {
-    // A form that was saved is closing, and needs no more text.
-    if (isShown && late.current !== null) onChangeText?.(late.current);
-    late.current = null;
-  });
-  useEffect(() => {
-    if (!isResting) catchUp();
-  }, [isResting]);
-  return {
-    ...input,
-    editable: isResting ? false : editable,
-    onChangeText(text) {
-      if (scene?.isResting()) late.current = text;
-      else onChangeText?.(text);
     },
   };
 }
